@@ -1,0 +1,39 @@
+import { fileURLToPath } from 'node:url'
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright'
+import { serveSandbox } from 'sandbox/serve.ts'
+
+/** The built app with its own local backend, and a browser to use it with. */
+export interface RunningApp {
+  readonly address: string
+  readonly browser: Browser
+  /** Opens the app as a new visitor of its own. */
+  open(path: string, options?: BrowserContextOptions): Promise<Page>
+  close(): Promise<void>
+}
+
+export async function startApp(): Promise<RunningApp> {
+  const appFolder = fileURLToPath(new URL('../material_app/dist', import.meta.url))
+  const served = await serveSandbox({ port: 0, appFolder })
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
+  return {
+    address: served.address,
+    browser,
+    async open(path, options) {
+      const context = await browser.newContext({ baseURL: served.address, locale: 'fa-IR', ...options })
+      const page = await context.newPage()
+      await page.goto(path)
+      return page
+    },
+    async close() {
+      await browser.close()
+      await served.close()
+    },
+  }
+}
+
+/** Makes the local backend answer these requests with trouble: see `sandbox/faults.ts`. An empty wish ends it. */
+export async function order(page: Page, requests: string, wish: string): Promise<void> {
+  await page.unroute(requests)
+  if (!wish) return
+  await page.route(requests, route => route.continue({ headers: { ...route.request().headers(), 'X-Sandbox': wish } }))
+}

@@ -1,0 +1,154 @@
+import { type Served, serveSandbox } from 'sandbox/serve.ts'
+import { Boot } from 'shared/models/Boot.ts'
+import { ErrorModel } from 'shared/models/ErrorModel.ts'
+import { dataOf, nothing } from 'shared/models/ResponseEntity.ts'
+import { ApiClientProvider, type CallOptions } from 'shared/resources/ApiClientProvider.ts'
+import type { ApiHost } from 'shared/resources/ApiHost.ts'
+import type { CallFailure } from 'shared/resources/CallFailure.ts'
+import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
+import { environmentOf } from 'shared/utils/Environment.ts'
+import { afterAll, beforeAll, expect, it, vi } from 'vitest'
+
+let backend: Served
+beforeAll(async () => {
+  backend = await serveSandbox({ port: 0 })
+})
+afterAll(() => backend.close())
+
+/** A client of its own, so that the cases can run side by side. */
+function client(token?: string) {
+  const environment = environmentOf({}, backend.address)
+  const host = {
+    environment: () => environment,
+    session: { token, end: vi.fn() },
+    language: () => 'fa',
+    waitingCalls: new WaitingCalls(),
+    onMaintenance: vi.fn(),
+    reportException: vi.fn(),
+  } satisfies ApiHost
+  const api = new ApiClientProvider(host)
+  const boot = (wish = '', options: CallOptions = {}) =>
+    api.send('GET', 'v1/basic/boot', dataOf(Boot), { ...options, headers: { 'X-Sandbox': wish } })
+  return { host, api, boot }
+}
+
+const failureOf = (call: Promise<unknown>) =>
+  call.then(
+    () => expect.fail('the call should have failed'),
+    (failure: CallFailure) => failure,
+  )
+
+it.concurrent('decodes the answer into the record of the call', async () => {
+  const answer = await client().boot()
+  expect(answer).toMatchObject({ status: true, data: { force_update: false, version: '1.0.0' } })
+})
+
+it.concurrent('tries a broken line again, and gives the answer that came in the end', async () => {
+  const { boot, host } = client()
+  const start = Date.now()
+  expect((await boot('drop,times=1,case=again')).status).toBe(true)
+  expect(Date.now() - start).toBeGreaterThanOrEqual(1990)
+  expect(host.reportException).not.toHaveBeenCalled()
+})
+
+it.concurrent('tries again what broke off in the middle of the answer', async () => {
+  expect((await client().boot('cut=20,times=1')).data).toMatchObject({ version: '1.0.0' })
+})
+
+it.concurrent('keeps a call whose connection is gone until the user decides', { timeout: 20_000 }, async () => {
+  const { boot, host } = client()
+  host.waitingCalls.ask = vi.fn(() => true)
+  const calls = [boot('drop,times=4,case=decide'), boot('drop,case=for ever')] as const
+  const lost = failureOf(calls[1])
+  await vi.waitFor(() => expect(host.waitingCalls.ask).toHaveBeenCalled(), 9000)
+  await vi.waitFor(() => expect(host.waitingCalls.size).toBe(2))
+  expect(await host.waitingCalls.retry()).toBe(false)
+  expect(await host.waitingCalls.retry()).toBe(false)
+  expect((await calls[0]).status).toBe(true)
+  host.waitingCalls.giveUp()
+  expect(await lost).toMatchObject({ kind: 'connection', message: 'offline_mode_error_text' })
+  expect(host.waitingCalls.ask).toHaveBeenCalledTimes(1)
+})
+
+it.concurrent('never repeats a POST by itself, unless its line says that it may', async () => {
+  const { api } = client()
+  const post = (wish: string, repeatable = false) =>
+    api.send('POST', 'v1/auth/sign-in/mobile', nothing, {
+      body: { mobile: '912' },
+      headers: { 'X-Sandbox': wish },
+      repeatable,
+    })
+  expect(await failureOf(post('drop,times=1,case=once'))).toMatchObject({ kind: 'connection' })
+  expect((await post('drop,times=1,case=twice', true)).status).toBe(true)
+})
+
+it.concurrent('gives up on a silent line, not on a slow one', { timeout: 20_000 }, async () => {
+  const { api, boot } = client()
+  expect((await boot('delay=300', { patience: 1000 })).status).toBe(true)
+  const silent = api.send('POST', 'v1/auth/sign-in/mobile', nothing, {
+    body: {},
+    headers: { 'X-Sandbox': 'delay=1500' },
+    patience: 200,
+  })
+  expect(await failureOf(silent)).toMatchObject({ kind: 'timeout', message: 'timeout_error_text' })
+})
+
+it.concurrent('cancels a call, also while it waits for its next try', async () => {
+  const { boot, host } = client()
+  const running = boot('delay=5000')
+  const waiting = boot('drop,case=cancel')
+  setTimeout(() => {
+    running.cancel()
+    waiting.cancel()
+  }, 300)
+  expect(await failureOf(running)).toMatchObject({ kind: 'cancelled' })
+  expect(await failureOf(waiting)).toMatchObject({ kind: 'cancelled' })
+  expect(host.waitingCalls.size).toBe(0)
+})
+
+it.concurrent('passes on what the backend refuses, and reports an envelope that says no', async () => {
+  const { boot, host } = client()
+  const failure = await failureOf(boot('status=404'))
+  expect(failure).toMatchObject({ kind: 'status', status: 404 })
+  expect(ErrorModel.fromJson(failure.body)).toMatchObject({ status: false, message: 'Trouble as ordered: 404' })
+  expect(host.reportException).toHaveBeenCalledWith(
+    expect.objectContaining({ message: expect.stringContaining('HTTP status 404') }),
+    expect.objectContaining({ 'api.request_path': '/api/v1/basic/boot', 'api.http_method': 'GET' }),
+  )
+})
+
+it.concurrent('says when the backend is closed for maintenance', async () => {
+  const { boot, host } = client()
+  expect(await failureOf(boot('status=503'))).toMatchObject({ status: 503 })
+  expect(host.onMaintenance).toHaveBeenCalledTimes(1)
+})
+
+it.concurrent('ends the session only when the token that is held now was refused', async () => {
+  const expired = client('expired')
+  expect(await failureOf(expired.api.send('GET', 'v1/user/profile', nothing))).toMatchObject({ status: 401 })
+  expect(expired.host.session.end).toHaveBeenCalledTimes(1)
+
+  const renewed = client('old')
+  const late = renewed.api.send('GET', 'v1/user/profile', nothing, { headers: { 'X-Sandbox': 'delay=200' } })
+  setTimeout(() => Object.assign(renewed.host.session, { token: 'new' }), 50)
+  expect(await failureOf(late)).toMatchObject({ status: 401 })
+  expect(renewed.host.session.end).not.toHaveBeenCalled()
+})
+
+it.concurrent('takes the token and our headers only to our own backend', async () => {
+  const other = await serveSandbox({ port: 0 })
+  const { api } = client('secret')
+  const echo = (address: string) => failureOf(api.send('GET', `${address}/api/v1/echo`, nothing))
+  const [own, foreign] = await Promise.all([echo(backend.address), echo(other.address)])
+  await other.close()
+  const sent = (failure: CallFailure) => (failure.cause as { config: { headers: object } }).config.headers
+  expect(sent(own)).toMatchObject({ Authorization: 'Bearer secret', 'X-STORE-TYPE': 'web', 'ACCEPT-LANGUAGE': 'fa' })
+  expect(sent(foreign)).not.toHaveProperty('Authorization')
+  expect(sent(foreign)).not.toHaveProperty('X-STORE-TYPE')
+})
+
+it.concurrent('says what it could not read', async () => {
+  const { api } = client()
+  const broken = api.send('GET', 'v1/basic/boot', { name: 'Unheard', fromAnswer: () => 1 })
+  expect(await failureOf(broken)).toMatchObject({ kind: 'unreadable', message: 'no decoder for Unheard' })
+})

@@ -1,0 +1,46 @@
+import { createContext, use } from 'react'
+import type en from '../assets/Locale/en.json'
+import type fa from '../assets/Locale/fa.json'
+
+export type Language = 'fa' | 'en'
+
+/** A key that one of the two languages lacks is no key. For plurals, leave out the "_one" or "_other" at its end. */
+export type TextKey = WithoutPlural<keyof typeof fa & keyof typeof en>
+type WithoutPlural<Key> = Key extends `${infer Start}_one` ? Start : Key extends `${infer Start}_other` ? Start : Key
+
+type Texts = Readonly<Record<string, string>>
+const files: Record<Language, () => Promise<{ default: Texts }>> = {
+  fa: () => import('../assets/Locale/fa.json'),
+  en: () => import('../assets/Locale/en.json'),
+}
+
+let current: { language: Language; texts: Texts; plurals: Intl.PluralRules } | undefined
+
+export async function loadTexts(language: Language): Promise<void> {
+  const { default: texts } = await files[language]()
+  current = { language, texts, plurals: new Intl.PluralRules(language) }
+}
+
+/** The text of a key, with `{name}` replaced by the value of that name. Views use `useText`. */
+export function translate(key: TextKey, values: Readonly<Record<string, string | number>> = {}): string {
+  if (!current) return key
+  const { language, texts, plurals } = current
+  const plural = typeof values.count === 'number' ? texts[`${key}_${plurals.select(values.count)}`] : undefined
+  const text = plural ?? texts[key] ?? texts[`${key}_other`] ?? key
+  return text.replace(/\{(\w+)\}/g, (_, name) => {
+    const value = values[name] ?? ''
+    return typeof value === 'number' ? digits(value, language) : value
+  })
+}
+
+/** Persian texts carry Persian digits. */
+export const digits = (value: string | number, language: Language): string =>
+  language === 'fa' ? String(value).replace(/\d/g, digit => String.fromCharCode(0x06f0 + Number(digit))) : String(value)
+
+export const LanguageContext = createContext<Language>('fa')
+
+/** `translate` for views: they follow a change of the language. */
+export function useText(): typeof translate {
+  use(LanguageContext)
+  return translate
+}

@@ -1,0 +1,16 @@
+import { fileURLToPath } from 'node:url'
+import { serveSandbox } from './serve.ts'
+
+const port = Number(process.env.PORT) || 4173
+const appFolder = process.argv.includes('--with-app')
+  ? fileURLToPath(new URL('../material_app/dist', import.meta.url))
+  : undefined
+
+try {
+  const { address } = await serveSandbox({ port, appFolder })
+  console.log(`Tavik runs at ${address}`)
+} catch (error) {
+  const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE'
+  console.error(isTaken ? `Port ${port} is taken. Choose another one: PORT=5000 npm start` : error)
+  process.exitCode = 1
+}

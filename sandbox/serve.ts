@@ -1,0 +1,30 @@
+import type { AddressInfo } from 'node:net'
+import { relative } from 'node:path'
+import { serve } from '@hono/node-server'
+import { serveStatic } from '@hono/node-server/serve-static'
+import { createSandbox } from './app.ts'
+
+export interface Served {
+  readonly address: string
+  close(): Promise<void>
+}
+
+/** Serves the local backend and, when a folder is given, the built app, at one address of this machine. */
+export function serveSandbox({ port, appFolder }: { port: number; appFolder?: string }): Promise<Served> {
+  const app = createSandbox()
+  if (appFolder) {
+    const root = relative(process.cwd(), appFolder) || '.'
+    app.get('*', serveStatic({ root }))
+    // Every page of the app has an address of its own, and all of them are answered by the same document.
+    app.get('*', serveStatic({ root, path: 'index.html' }))
+  }
+  return new Promise((resolve, reject) => {
+    const server = serve({ fetch: app.fetch, port, hostname: '127.0.0.1' }, (info: AddressInfo) =>
+      resolve({
+        address: `http://localhost:${info.port}`,
+        close: () => new Promise(done => server.close(() => done())),
+      }),
+    )
+    server.on('error', reject)
+  })
+}

@@ -1,0 +1,5 @@
+import { build, install, runTool } from './tools.mjs'
+
+install()
+build()
+runTool('tsx', 'sandbox/main.ts', '--with-app')

@@ -1,0 +1,59 @@
+// Runs before anything is installed: only what Node itself brings.
+import { spawn, spawnSync } from 'node:child_process'
+import { existsSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+export const root = fileURLToPath(new URL('..', import.meta.url))
+const isWindows = process.platform === 'win32'
+
+/** Runs a command to its end; the script ends with it when it fails. */
+export function run(command, args, options = {}) {
+  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: isWindows, ...options })
+  if (error) console.error(`${command}: ${error.message}`)
+  if (status !== 0) process.exit(status ?? 1)
+}
+
+export const runTool = (name, ...args) => run(join(root, 'node_modules', '.bin', name), args)
+
+/** Starts a command that goes on until the script ends. */
+export const startTool = (name, ...args) =>
+  spawn(join(root, 'node_modules', '.bin', name), args, { cwd: root, stdio: 'inherit', shell: isWindows })
+
+/** Installs the packages unless exactly these are there already. */
+export function install() {
+  const lock = readFileSync(join(root, 'package-lock.json'), 'utf8')
+  const mark = join(root, 'node_modules', '.installed-lock')
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return
+  run('npm', ['ci', '--no-audit', '--no-fund'])
+  writeFileSync(mark, lock)
+}
+
+export const build = () => runTool('vite', 'build', 'material_app', '--logLevel', 'warn')
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
+
+/** The full path of a Chromium: the one in CHROMIUM, the one on the PATH, or on Debian a new one. */
+export function chromium() {
+  const found = process.env.CHROMIUM || onPath()
+  if (found) return found
+  if (existsSync('/etc/debian_version') && process.getuid?.() === 0) {
+    console.log('Installing Chromium from the distribution’s packages')
+    run('apt-get', ['update', '-qq'])
+    run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    })
+    return onPath()
+  }
+  console.error('The tests need Chromium: install it, or put the path of its program into CHROMIUM.')
+  process.exit(1)
+}
+
+function onPath() {
+  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
+    for (const name of names) {
+      const path = join(folder, isWindows ? `${name}.exe` : name)
+      if (existsSync(path) && statSync(path).isFile()) return path
+    }
+  }
+}

@@ -1,0 +1,9 @@
+import { int, text } from './fields.ts'
+import { type RecordOf, record } from './record.ts'
+
+export const Genre = record(
+  'Genre',
+  { id: int.required(), title: text, description: text },
+  { prints: 'Ganre(id, title, description)' },
+)
+export type Genre = RecordOf<typeof Genre>

@@ -1,0 +1,63 @@
+import { type Field, int, isAbsent, isJson, list, ReadError, readingAt, text } from './fields.ts'
+import type { DataType } from './ResponseEntity.ts'
+import { type RecordOf, record } from './record.ts'
+
+export const PaginateMeta = record('PaginateMeta', {
+  current_page: int,
+  last_page: int,
+  path: text,
+  per_page: int,
+  total: int,
+})
+export type PaginateMeta = RecordOf<typeof PaginateMeta>
+
+export const PaginateLinks = record('PaginateLinks', { first: text, last: text, prev: text, next: text })
+export type PaginateLinks = RecordOf<typeof PaginateLinks>
+
+/** One page of a list, or several merged ones. The empty page is the start of every list. */
+export interface PageAbleContent<T> {
+  readonly result?: readonly T[]
+  readonly links?: PaginateLinks
+  readonly meta?: PaginateMeta
+}
+
+/** A page whose answer says nothing of pages is the only one. */
+export function isLastPage({ meta }: PageAbleContent<unknown>): boolean {
+  if (!meta) return false
+  const { current_page, last_page } = meta
+  if (current_page === undefined || last_page === undefined) return current_page === last_page
+  return current_page >= last_page
+}
+
+/** What to ask for to get the page after the held one. */
+export const nextPageQuery = ({ meta }: PageAbleContent<unknown>) => ({
+  page: (meta?.current_page ?? 0) + 1,
+  per_page: meta?.per_page ?? 20,
+})
+
+/** Page 1 replaces the held items, later pages are appended. */
+export function mergePageAbleContent<T>(held: PageAbleContent<T>, fetched: PageAbleContent<T>): PageAbleContent<T> {
+  const items = fetched.result ?? []
+  const result = fetched.meta?.current_page === 1 ? items : [...(held.result ?? []), ...items]
+  return { ...fetched, result }
+}
+
+type ItemType<T> = Field<T, unknown> & { readonly name: string }
+
+/** A page of these items: `pageOf(Movie)`. */
+export const pageOf = <T>(type: ItemType<T>): DataType<PageAbleContent<T>> => ({
+  name: `PageAbleContent<${type.name}>`,
+  fromAnswer: ({ data }) => (isAbsent(data) ? undefined : readPage(type, data)),
+})
+
+export function readPage<T>(type: ItemType<T>, page: unknown): PageAbleContent<T> {
+  return readingAt(`PageAbleContent<${type.name}>.`, () => {
+    if (!isJson(page)) throw new ReadError('a page', page)
+    const items = page.result ?? page.data
+    return {
+      result: Array.isArray(items) ? readingAt('result', () => list(type).codec.read(items)) : undefined,
+      links: PaginateLinks.fromJson(page.links ?? {}),
+      meta: PaginateMeta.fromJson(page.meta ?? {}),
+    }
+  })
+}

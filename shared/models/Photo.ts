@@ -1,0 +1,15 @@
+import { enumeration, int, list, type MemberOf, text } from './fields.ts'
+import { type RecordOf, record } from './record.ts'
+
+export const RatioType = enumeration('RatioType', { horizontal: '16:9', vertical: '3:4', square: '1:1' })
+export type RatioType = MemberOf<typeof RatioType>
+
+export const ResponsiveType = enumeration('ResponsiveType', ['mobile', 'tablet', 'desktop', 'tv'])
+export type ResponsiveType = MemberOf<typeof ResponsiveType>
+
+/** The same picture in the size of one kind of screen. */
+export const ResponsivePhoto = record('ResponsivePhoto', { width: text, height: text, url: text, type: ResponsiveType })
+export type ResponsivePhoto = RecordOf<typeof ResponsivePhoto>
+
+export const Photo = record('Photo', { url: text, ratio: RatioType, index: int, sizes: list(ResponsivePhoto) })
+export type Photo = RecordOf<typeof Photo>

@@ -1,0 +1,45 @@
+import { type Field, flag, isAbsent, isJson, type Json, list, ReadError, readingAt, text } from './fields.ts'
+
+/** The envelope of every backend answer. Only a status of exactly true counts as success. */
+export interface ResponseEntity<T> {
+  readonly status?: boolean
+  readonly message?: string
+  readonly data?: T
+}
+
+/** What the payload of an answer is read as. The name finds it again inside the decoding worker. */
+export interface DataType<T> {
+  readonly name: string
+  /** Gets the whole answer, since a few payloads need what stands beside them. */
+  fromAnswer(answer: Json): T | undefined
+}
+
+export function readResponse<T>(type: DataType<T>, answer: unknown): ResponseEntity<T> {
+  if (!isJson(answer)) throw new ReadError('an answer object', answer)
+  const member = <V>(key: string, field: Field<V>) => {
+    const value = answer[key]
+    return isAbsent(value) ? undefined : readingAt(`answer.${key}`, () => field.codec.read(value))
+  }
+  return { status: member('status', flag), data: type.fromAnswer(answer), message: member('message', text) }
+}
+
+/** The payload is one record. */
+export const dataOf = <T>(type: { readonly name: string; fromJson(value: unknown): T }): DataType<T> => ({
+  name: type.name,
+  fromAnswer: answer => (isAbsent(answer.data) ? undefined : type.fromJson(answer.data)),
+})
+
+/** The payload is an object that holds the list under this key; under "data" it is the list itself. */
+export function listOf<T>(type: Field<T, unknown> & { readonly name: string }, key: string): DataType<readonly T[]> {
+  const name = `List<${type.name}>`
+  return {
+    name,
+    fromAnswer: ({ data }) =>
+      isAbsent(data)
+        ? undefined
+        : readingAt(`${name}.${key}`, () => list(type).codec.read(key === 'data' || !isJson(data) ? data : data[key])),
+  }
+}
+
+/** For calls whose payload nobody reads. */
+export const nothing: DataType<undefined> = { name: 'void', fromAnswer: () => undefined }

@@ -1,0 +1,198 @@
+/** A value that could not be read: where it stood, what was expected, what was found. */
+export class ReadError extends Error {
+  override name = 'ReadError'
+  private path = ''
+  private readonly problem: string
+
+  constructor(expected: string, found: unknown) {
+    super()
+    this.problem = `expected ${expected}, found ${excerpt(found)}`
+    this.message = this.problem
+  }
+
+  /** Called by each record and list on the way out, so that the message names the whole road. */
+  within(step: string): this {
+    this.path = step + this.path
+    this.message = `${this.path}: ${this.problem}`
+    return this
+  }
+}
+
+/** Runs a read whose failures should say that they happened at this step. */
+export function readingAt<T>(step: string, read: () => T): T {
+  try {
+    return read()
+  } catch (error) {
+    throw error instanceof ReadError ? error.within(step) : error
+  }
+}
+
+function excerpt(value: unknown): string {
+  const text = JSON.stringify(value) ?? String(value)
+  return text.length > 80 ? `${text.slice(0, 80)}…` : text
+}
+
+export type Json = { readonly [key: string]: unknown }
+
+export const isJson = (value: unknown): value is Json =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+export const isAbsent = (value: unknown): value is null | undefined => value === null || value === undefined
+
+/** How one kind of value travels between JSON and memory. `read` may give undefined: nothing usable, no failure. */
+export interface Codec<T> {
+  read(value: unknown): T | undefined
+  write(value: T): unknown
+  equals?(a: T, b: T): boolean
+  print?(value: T): string
+  /** Records and lists: some writers leave them out instead of writing null. */
+  readonly nested?: boolean
+}
+
+interface Wiring<T> {
+  readonly keys?: readonly string[]
+  readonly writtenAs?: string | false
+  readonly fallback?: T
+  readonly required?: boolean
+}
+
+/** A codec together with its place in a record: keys, default, whether it must be there. */
+export class Field<T, Out = T | undefined> {
+  declare readonly out: Out
+  readonly codec: Codec<T>
+  readonly wiring: Wiring<T>
+
+  constructor(codec: Codec<T>, wiring: Wiring<T> = {}) {
+    this.codec = codec
+    this.wiring = wiring
+  }
+
+  /** The value that stands where the key is missing, null or of no use. */
+  or(fallback: T): Field<T, T> {
+    return new Field<T, T>(this.codec, { ...this.wiring, fallback })
+  }
+
+  /** Reading fails without a value. */
+  required(): Field<T, T> {
+    return new Field<T, T>(this.codec, { ...this.wiring, required: true })
+  }
+
+  /** The keys to look under, in this order; the field's own name counts only when it is listed. */
+  from(...keys: string[]): Field<T, Out> {
+    return new Field<T, Out>(this.codec, { ...this.wiring, keys })
+  }
+
+  /** Another key to write under, or `false` for a field that is never written. */
+  writtenAs(key: string | false): Field<T, Out> {
+    return new Field<T, Out>(this.codec, { ...this.wiring, writtenAs: key })
+  }
+}
+
+function value<T>(expected: string, accepts: (value: unknown) => boolean): Field<T> {
+  return new Field<T>({
+    read: found => {
+      if (!accepts(found)) throw new ReadError(expected, found)
+      return found as T
+    },
+    write: own => own,
+  })
+}
+
+export const int = value<number>('a whole number', Number.isInteger)
+export const text = value<string>('a text', found => typeof found === 'string')
+export const flag = value<boolean>('true or false', found => typeof found === 'boolean')
+export const json = value<Json>('an object', isJson)
+
+export const real = new Field<number>({
+  ...value<number>('a number', Number.isFinite).codec,
+  print: own => (Number.isInteger(own) ? own.toFixed(1) : String(own)),
+})
+
+const dateForm = /^\d{4}-\d\d-\d\d(?:[T ]\d\d:\d\d(?::\d\d(?:[.,]\d+)?)?(?:Z|[+-]\d\d(?::?\d\d)?)?)?$/i
+
+/** Stays the text that came; `toDate` turns it into a point in time where one is needed. */
+export const dateTime = value<string>(
+  'a date',
+  found => typeof found === 'string' && dateForm.test(found) && !Number.isNaN(toDate(found).getTime()),
+)
+
+/** Without a zone the text is local time, also where it is a date alone. */
+export function toDate(dateTimeText: string): Date {
+  const [day = '', time = '00:00'] = dateTimeText.trim().split(/[T ]/i)
+  const zoned = time
+    .replace(',', '.')
+    .replace(/([+-]\d\d)(\d\d)?$/, (_, hours, minutes = '00') => `${hours}:${minutes}`)
+  return new Date(`${day}T${zoned.toUpperCase()}`)
+}
+
+/** A field that never travels: it only tells records of a union apart. */
+export const constant = <const T extends string>(own: T): Field<T, T> =>
+  new Field<T, T>({ read: () => own, write: () => own }, { keys: [], writtenAs: false, fallback: own })
+
+export interface Enumeration<Member extends string> extends Field<Member> {
+  readonly members: readonly Member[]
+  wireText(member: Member): string
+  fromText(wireText: unknown): Member | undefined
+}
+
+export type MemberOf<E extends Enumeration<string>> = E['members'][number]
+
+/** Members travel as their names, or as the texts given beside them. A text that names no member is no failure. */
+export function enumeration<const Member extends string>(
+  name: string,
+  wireTexts: readonly Member[] | { readonly [member in Member]: string },
+): Enumeration<Member> {
+  const entries = Array.isArray(wireTexts)
+    ? (wireTexts as readonly Member[]).map(member => [member, member as string] as const)
+    : (Object.entries(wireTexts) as [Member, string][])
+  const byText = new Map(entries.map(([member, wire]) => [wire, member]))
+  const texts = new Map(entries)
+  const fromText = (found: unknown) => byText.get(found as string)
+  const wireText = (member: Member) => texts.get(member) as string
+  const field = new Field<Member>({ read: fromText, write: wireText, print: member => `${name}.${member}` })
+  return Object.assign(field, { members: entries.map(([member]) => member), wireText, fromText })
+}
+
+export function list<T>(element: Field<T, unknown>): Field<readonly T[]> {
+  const item = element.codec
+  return new Field<readonly T[]>({
+    nested: true,
+    read: found => {
+      if (!Array.isArray(found)) throw new ReadError('a list', found)
+      const read: T[] = []
+      for (let index = 0; index < found.length; index++) {
+        try {
+          const own = item.read(found[index])
+          if (own !== undefined) read.push(own)
+        } catch (error) {
+          throw error instanceof ReadError ? error.within(`[${index}]`) : error
+        }
+      }
+      return read
+    },
+    write: own => own.map(item.write),
+    equals: (a, b) => a.length === b.length && a.every((left, index) => sameValue(item, left, b[index] as T)),
+    print: own => `[${own.map(each => printValue(item, each)).join(', ')}]`,
+  })
+}
+
+export function sameValue<T>(codec: Codec<T>, a: T | undefined, b: T | undefined): boolean {
+  if (a === b) return true
+  if (a === undefined || b === undefined) return false
+  return codec.equals ? codec.equals(a, b) : sameJson(a, b)
+}
+
+function sameJson(a: unknown, b: unknown): boolean {
+  if (a === b) return true
+  if (Array.isArray(a) && Array.isArray(b)) {
+    return a.length === b.length && a.every((item, index) => sameJson(item, b[index]))
+  }
+  if (!isJson(a) || !isJson(b)) return false
+  const keys = Object.keys(a)
+  return keys.length === Object.keys(b).length && keys.every(key => key in b && sameJson(a[key], b[key]))
+}
+
+export function printValue<T>(codec: Codec<T>, own: T | undefined): string {
+  if (own === undefined) return 'null'
+  return codec.print ? codec.print(own) : typeof own === 'object' ? JSON.stringify(own) : String(own)
+}

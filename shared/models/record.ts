@@ -1,0 +1,190 @@
+import {
+  type Codec,
+  Field,
+  isAbsent,
+  isJson,
+  type Json,
+  printValue,
+  ReadError,
+  readingAt,
+  sameValue,
+} from './fields.ts'
+
+// `any`, because a record may hold itself: a tighter bound would make its type circular.
+// biome-ignore lint/suspicious/noExplicitAny: see above
+type Shape = Record<string, any>
+
+export type DataOf<S extends Shape> = { readonly [Name in keyof S]: S[Name]['out'] }
+type Changes<S extends Shape> = { readonly [Name in keyof S]?: S[Name]['out'] | null }
+
+export type RecordOf<R extends { readonly data: unknown }> = R['data']
+
+interface Options<S extends Shape> {
+  /** Values that stand in odd places, under the keys where the fields look; undefined hides what stands there. */
+  read?(json: Json): Json | undefined
+  /** Rearranges the JSON after the fields were written. */
+  write?(record: DataOf<S>, json: Record<string, unknown>): Record<string, unknown>
+  /** Fields that do not count when two records are compared. */
+  notCompared?: readonly (keyof S)[]
+  /** What a writer leaves out: every absent field, or only absent records and lists. By default null is written. */
+  leavesOut?: 'absent' | 'absent nested'
+  /** The text form, for example "Ganre(id, title)"; "label:field" where the two differ. */
+  prints?: string
+}
+
+interface Row {
+  readonly name: string
+  readonly codec: Codec<unknown>
+  readonly keys: readonly string[]
+  readonly writeKey: string | false
+  readonly fallback: unknown
+  readonly required: boolean
+}
+
+interface Plan {
+  readonly rows: readonly Row[]
+  /** A record without any value but the defaults. */
+  readonly empty: Record<string, unknown>
+  readonly byKey: ReadonlyMap<string, Row>
+  /** Fields with several keys, and those that must be there. */
+  readonly special: readonly Row[]
+}
+
+const nothingMoved: Json = {}
+
+function readField(row: Row, found: unknown, record: Record<string, unknown>): void {
+  if (isAbsent(found)) return
+  try {
+    const own = row.codec.read(found)
+    if (own !== undefined) record[row.name] = own
+  } catch (error) {
+    throw error instanceof ReadError ? error.within(`.${row.name}`) : error
+  }
+}
+
+function planOf(shape: Shape): Plan {
+  const rows = Object.keys(shape).map((name): Row => {
+    const { codec, wiring } = shape[name] as Field<unknown>
+    const { keys = [name], writtenAs = name, fallback, required = false } = wiring
+    return { name, codec, keys, writeKey: writtenAs, fallback, required }
+  })
+  const isPlain = (row: Row) => row.keys.length === 1 && !row.required
+  return {
+    rows,
+    empty: Object.fromEntries(rows.map(row => [row.name, row.fallback])),
+    byKey: new Map(rows.filter(isPlain).map(row => [row.keys[0] as string, row])),
+    special: rows.filter(row => !isPlain(row) && row.keys.length > 0),
+  }
+}
+
+/** One kind of record: everything that can be done with its plain, read-only data. */
+export class RecordType<S extends Shape> extends Field<DataOf<S>> {
+  declare readonly data: DataOf<S>
+  readonly name: string
+  private readonly shape: S
+  private readonly options: Options<S>
+  private cachedPlan: Plan | undefined
+
+  constructor(name: string, shape: S, options: Options<S>) {
+    super({
+      nested: true,
+      read: value => this.read(value),
+      write: record => this.toJson(record),
+      equals: (a, b) => this.equals(a, b),
+      print: record => this.toText(record),
+    })
+    this.name = name
+    this.shape = shape
+    this.options = options
+  }
+
+  /** Made at first use: by then records that hold each other are both defined. */
+  private get plan(): Plan {
+    this.cachedPlan ??= planOf(this.shape)
+    return this.cachedPlan
+  }
+
+  fromJson(value: unknown): DataOf<S> {
+    return readingAt(this.name, () => this.read(value))
+  }
+
+  /** Walks over the keys that came, not over all fields: most answers fill a small part of a record. */
+  private read(value: unknown): DataOf<S> {
+    if (!isJson(value)) throw new ReadError('an object', value)
+    const moved = this.options.read?.(value) ?? nothingMoved
+    const { empty, byKey, special } = this.plan
+    const record: Record<string, unknown> = { ...empty }
+    for (const key in value) {
+      const row = byKey.get(key)
+      if (row && !(key in moved)) readField(row, value[key], record)
+    }
+    for (const key in moved) {
+      const row = byKey.get(key)
+      if (row) readField(row, moved[key], record)
+    }
+    for (const row of special) {
+      for (const key of row.keys) {
+        const found = key in moved ? moved[key] : value[key]
+        if (isAbsent(found)) continue
+        readField(row, found, record)
+        break
+      }
+      if (row.required && record[row.name] === undefined)
+        throw new ReadError('a value', undefined).within(`.${row.name}`)
+    }
+    return record as DataOf<S>
+  }
+
+  toJson(record: DataOf<S>): Record<string, unknown> {
+    const { leavesOut, write } = this.options
+    const json: Record<string, unknown> = {}
+    for (const { name, codec, writeKey } of this.plan.rows) {
+      if (writeKey === false) continue
+      const own = record[name]
+      if (own !== undefined) json[writeKey] = codec.write(own)
+      else if (leavesOut !== 'absent' && !(leavesOut === 'absent nested' && codec.nested)) json[writeKey] = null
+    }
+    return write ? write(record, json) : json
+  }
+
+  /** A record of these fields; the others are absent or have their defaults. */
+  create(fields: Changes<S> = {}): DataOf<S> {
+    return this.copyWith(this.plan.empty as DataOf<S>, fields)
+  }
+
+  /** A field that is not given keeps its value; null takes it away. */
+  copyWith(record: DataOf<S>, changes: Changes<S>): DataOf<S> {
+    const copy: Record<string, unknown> = { ...record }
+    for (const [name, change] of Object.entries(changes)) {
+      if (change !== undefined) copy[name] = change === null ? undefined : change
+    }
+    return copy as DataOf<S>
+  }
+
+  equals(a: DataOf<S> | undefined, b: DataOf<S> | undefined): boolean {
+    if (a === b) return true
+    if (!a || !b) return false
+    const { notCompared } = this.options
+    return this.plan.rows.every(
+      ({ name, codec }) => notCompared?.includes(name) || sameValue(codec, a[name] as unknown, b[name] as unknown),
+    )
+  }
+
+  toText(record: DataOf<S>): string {
+    const [, header = this.name, labels] = /^(.*?)\((.*)\)$/.exec(this.options.prints ?? '') ?? []
+    const shown = labels?.split(', ') ?? this.plan.rows.map(row => row.name)
+    const values = shown.map(label => {
+      const [title = '', name = title] = label.split(':')
+      const row = this.plan.rows.find(each => each.name === name)
+      return `${title}: ${row ? printValue(row.codec, record[name] as unknown) : 'null'}`
+    })
+    return `${header}(${values.join(', ')})`
+  }
+}
+
+/**
+ * Defines a record once: `record('Genre', { id: int, title: text })`. A field that holds the record itself, or one
+ * defined further down, is written as a getter: `get parts() { return list(Genre) }`.
+ */
+export const record = <S extends Shape>(name: string, shape: S, options: Options<S> = {}): RecordType<S> =>
+  new RecordType(name, shape, options)

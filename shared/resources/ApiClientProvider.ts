@@ -1,0 +1,147 @@
+import axios, { type AxiosError, type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios'
+import type { DataType, ResponseEntity } from '../models/ResponseEntity.ts'
+import type { ApiHost } from './ApiHost.ts'
+import { addressOf, type Query } from './address.ts'
+import { CallFailure } from './CallFailure.ts'
+import { decode } from './decode.ts'
+import { authInterceptor, bearer, localizationInterceptor } from './interceptors/headers.ts'
+import { logAnswer, logFailure, logRequest } from './interceptors/logging.ts'
+
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
+
+export interface CallOptions {
+  readonly query?: Query
+  readonly body?: Readonly<Record<string, unknown>> | FormData
+  readonly headers?: Readonly<Record<string, string>>
+  /** A POST that may be sent twice without harm. */
+  readonly repeatable?: boolean
+  /** How long, in milliseconds, a call may go without a byte moving. */
+  readonly patience?: number
+  readonly onProgress?: (sent: number, total: number) => void
+}
+
+/** A running call. Cancelling it rejects it with a `CallFailure` of the kind "cancelled". */
+export type Operation<T> = Promise<T> & { cancel(): void }
+
+const attempts = 3
+
+/** The one way to the backend: headers, token, log, time-outs, repeated attempts and decoding. */
+export class ApiClientProvider {
+  private readonly host: ApiHost
+  private readonly http: AxiosInstance
+
+  constructor(host: ApiHost) {
+    this.host = host
+    this.http = axios.create({
+      headers: { Accept: 'application/json' },
+      responseType: 'text',
+      transformResponse: text => text,
+    })
+    const { request, response } = this.http.interceptors
+    // The library runs request interceptors last in, first out.
+    for (const each of [logRequest, authInterceptor(host), localizationInterceptor(host)]) request.use(each)
+    response.use(logAnswer, logFailure(host))
+  }
+
+  /** `path` begins with the version, such as "v1/video-box/movies", or is a whole address that the backend gave. */
+  send<T>(method: Method, path: string, type: DataType<T>, options: CallOptions = {}): Operation<ResponseEntity<T>> {
+    const cancelling = new AbortController()
+    const request = () => {
+      const address = addressOf(this.host.environment().apiBaseUrl, path, options.query)
+      return this.attempt(
+        { method, url: address, headers: options.headers, data: options.body },
+        options,
+        cancelling.signal,
+      )
+    }
+    const isRepeatable = method !== 'POST' || options.repeatable === true
+    const answer = this.persist(request, isRepeatable ? attempts : 1, cancelling.signal).then(text => read(text, type))
+    return Object.assign(answer, { cancel: () => cancelling.abort() })
+  }
+
+  /** Tries again what a bad line broke, then lets the user decide. */
+  private async persist(request: () => Promise<string>, tries: number, cancelled: AbortSignal): Promise<string> {
+    for (let attempt = 1; ; attempt++) {
+      try {
+        return await request()
+      } catch (error) {
+        const failure = error as CallFailure
+        if (failure.kind === 'status' && failure.status === 503) this.host.onMaintenance(failure)
+        if (failure.kind !== 'connection' && failure.kind !== 'timeout') throw failure
+        if (attempt < tries) await pause((attempt + 1) * 1000, cancelled)
+        else if (failure.kind === 'timeout') throw failure
+        else return this.host.waitingCalls.join(failure, request)
+      }
+    }
+  }
+
+  private async attempt(config: AxiosRequestConfig, options: CallOptions, cancelled: AbortSignal): Promise<string> {
+    const { patience = 20_000, onProgress } = options
+    const stopping = new AbortController()
+    const stop = () => stopping.abort()
+    if (cancelled.aborted) throw new CallFailure('cancelled', 'cancelled')
+    cancelled.addEventListener('abort', stop)
+    let timer = setTimeout(stop, patience)
+    const moved = () => {
+      clearTimeout(timer)
+      timer = setTimeout(stop, patience)
+    }
+    try {
+      const answer: AxiosResponse<string> = await this.http.request({
+        ...config,
+        signal: stopping.signal,
+        onDownloadProgress: moved,
+        onUploadProgress: ({ loaded, total = 0 }) => {
+          moved()
+          onProgress?.(loaded, total)
+        },
+      })
+      return answer.data
+    } catch (error) {
+      if (cancelled.aborted) throw new CallFailure('cancelled', 'cancelled', undefined, error)
+      if (stopping.signal.aborted) throw new CallFailure('timeout', 'timeout_error_text', undefined, error)
+      await this.endExpiredSession(error as AxiosError)
+      throw failureOf(error as AxiosError)
+    } finally {
+      clearTimeout(timer)
+      cancelled.removeEventListener('abort', stop)
+    }
+  }
+
+  /** Only a refusal of the token that is held now ends the session: a late answer to an older one must not. */
+  private async endExpiredSession({ response, config }: AxiosError): Promise<void> {
+    const { session } = this.host
+    if (response?.status !== 401 || !session.token) return
+    if (config?.headers.get('Authorization') === bearer(session.token)) await session.end()
+  }
+}
+
+function failureOf(error: AxiosError): CallFailure {
+  const { response, message } = error
+  // An answer that broke off in the middle has a good status and still is a lost connection.
+  if (response && response.status >= 300)
+    return new CallFailure('status', message, { status: response.status, text: response.data }, error)
+  return new CallFailure('connection', 'offline_mode_error_text', undefined, error)
+}
+
+async function read<T>(text: string, type: DataType<T>): Promise<ResponseEntity<T>> {
+  try {
+    return await decode(text, type)
+  } catch (error) {
+    throw new CallFailure('unreadable', (error as Error).message, undefined, error)
+  }
+}
+
+function pause(milliseconds: number, cancelled: AbortSignal): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const stop = () => {
+      clearTimeout(timer)
+      reject(new CallFailure('cancelled', 'cancelled'))
+    }
+    const timer = setTimeout(() => {
+      cancelled.removeEventListener('abort', stop)
+      resolve()
+    }, milliseconds)
+    cancelled.addEventListener('abort', stop, { once: true })
+  })
+}

@@ -1,0 +1,28 @@
+import { isJson, type Json } from '../models/fields.ts'
+
+export type FailureKind = 'connection' | 'timeout' | 'status' | 'cancelled' | 'unreadable'
+
+/** The one error with which a backend call fails. */
+export class CallFailure extends Error {
+  override name = 'CallFailure'
+  readonly kind: FailureKind
+  readonly status: number | undefined
+  /** The JSON object that came with an error status. */
+  readonly body: Json | undefined
+
+  constructor(kind: FailureKind, message: string, answer?: { status: number; text: unknown }, cause?: unknown) {
+    super(message, { cause })
+    this.kind = kind
+    this.status = answer?.status
+    this.body = bodyOf(answer?.text)
+  }
+}
+
+export function bodyOf(text: unknown): Json | undefined {
+  try {
+    const value: unknown = typeof text === 'string' ? JSON.parse(text) : text
+    return isJson(value) ? value : undefined
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,51 @@
+import type { CallFailure } from './CallFailure.ts'
+
+interface WaitingCall {
+  failure: CallFailure
+  send(): Promise<unknown>
+  resolve(value: unknown): void
+  reject(failure: unknown): void
+}
+
+/** Calls whose connection failed stay here while the user is asked: try again, or go on without. */
+export class WaitingCalls {
+  /** Shows the question, when nobody is being asked yet. False: nobody can be asked now. */
+  ask: (failure: CallFailure) => boolean = () => false
+  private readonly calls = new Set<WaitingCall>()
+
+  get size(): number {
+    return this.calls.size
+  }
+
+  join<T>(failure: CallFailure, send: () => Promise<T>): Promise<T> {
+    if (this.calls.size === 0 && !this.ask(failure)) return Promise.reject(failure)
+    return new Promise<T>((resolve, reject) => {
+      this.calls.add({ failure, send, resolve: resolve as (value: unknown) => void, reject })
+    })
+  }
+
+  /** Sends all of them again. True when none has to go on waiting. */
+  async retry(): Promise<boolean> {
+    await Promise.all([...this.calls].map(call => this.resend(call)))
+    return this.calls.size === 0
+  }
+
+  giveUp(): void {
+    for (const call of this.calls) call.reject(call.failure)
+    this.calls.clear()
+  }
+
+  private async resend(call: WaitingCall): Promise<void> {
+    try {
+      call.resolve(await call.send())
+    } catch (error) {
+      const failure = error as CallFailure
+      if (failure.kind === 'connection') {
+        call.failure = failure
+        return
+      }
+      call.reject(failure)
+    }
+    this.calls.delete(call)
+  }
+}

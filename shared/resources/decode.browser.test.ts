@@ -1,0 +1,21 @@
+import { expect, it, vi } from 'vitest'
+import { pageOf } from '../models/PageAbleContent.ts'
+import { Series } from '../models/Series.ts'
+import { decode } from './decode.ts'
+
+const answer = (series: object[]) => JSON.stringify({ status: true, data: { result: series } })
+const long = 'x'.repeat(1000)
+
+it('reads large answers in the worker, small ones on the page, with the same outcome', async () => {
+  const jobs = vi.spyOn(Worker.prototype, 'postMessage')
+  const series = (count: number) => Array.from({ length: count }, (_, id) => ({ id, description: long }))
+  const [large, larger, small] = await Promise.all(
+    [300, 600, 3].map(count => decode(answer(series(count)), pageOf(Series))),
+  )
+  expect(jobs).toHaveBeenCalledTimes(2)
+  expect([large, larger, small].map(each => each?.data?.result?.length)).toEqual([300, 600, 3])
+  expect(small?.data?.result?.[1]).toEqual(large?.data?.result?.[1])
+
+  const broken = decode(answer([...series(300), { id: 'x' }]), pageOf(Series))
+  await expect(broken).rejects.toThrow('PageAbleContent<Series>.result[300].id: expected a whole number, found "x"')
+})

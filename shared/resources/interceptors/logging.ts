@@ -1,0 +1,73 @@
+import type { AxiosError, AxiosResponse, InternalAxiosRequestConfig } from 'axios'
+import { ErrorModel } from '../../models/ErrorModel.ts'
+import { logger } from '../../utils/logger.ts'
+import type { ApiHost } from '../ApiHost.ts'
+import { bodyOf } from '../CallFailure.ts'
+
+const startTimes = new WeakMap<object, number>()
+
+export function logRequest(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
+  startTimes.set(request, Date.now())
+  const headers = { ...request.headers.toJSON(), ...(request.headers.has('Authorization') && { Authorization: '***' }) }
+  logger.info(`${request.method}\t${request.url}`, { data: request.data, headers })
+  return request
+}
+
+export function logAnswer(answer: AxiosResponse): AxiosResponse {
+  logSummary(answer.config, answer.status)
+  return answer
+}
+
+export const logFailure = (host: ApiHost) => (error: AxiosError) => {
+  if (error.response) reportEnvelope(host, error.response)
+  if (error.config) logSummary(error.config, error.response?.status)
+  return Promise.reject(error)
+}
+
+function logSummary(request: InternalAxiosRequestConfig, status: number | undefined): void {
+  const seconds = Math.trunc((Date.now() - (startTimes.get(request) ?? Date.now())) / 1000)
+  logger.info(`${request.method}\tpath:${request.url}\tduration:${seconds}\tstatusCode:${status ?? ''}`)
+}
+
+/** The backend refused a call and said why: its owners want to hear of it. */
+function reportEnvelope(host: ApiHost, { config, status, data }: AxiosResponse): void {
+  const body = bodyOf(data)
+  if (!body || host.environment().environmentType === 'develop') return
+  const { message, status: envelopeStatus } = readErrorModel(body)
+  if (envelopeStatus !== false || !message?.trim()) return
+  const reportedAt = new Date().toISOString()
+  const path = new URL(config.url ?? '').pathname
+  const error = new BackendApiEnvelopeException(message, status, reportedAt)
+  logger.error(error.message)
+  host.reportException(error, {
+    'issue.category': 'backend_api_envelope',
+    'issue.owner': 'backend',
+    'routing.team': 'backend_api',
+    'backend.envelope': 'status_false',
+    'api.request_path': path,
+    'api.http_method': String(config.method).toUpperCase(),
+    'api.http_status': String(status),
+    'api.response_http_status': String(status),
+    'api.reported_at_utc': reportedAt,
+    storeType: host.environment().storeType,
+    platform: 'Web',
+  })
+}
+
+function readErrorModel(body: unknown): Partial<ErrorModel> {
+  try {
+    return ErrorModel.fromJson(body)
+  } catch {
+    return {}
+  }
+}
+
+class BackendApiEnvelopeException extends Error {
+  override name = 'BackendApiEnvelopeException'
+
+  constructor(message: string, status: number, reportedAt: string) {
+    super(
+      `[TAVIK_BACKEND_ENVELOPE | HTTP status ${status} | ${reportedAt} UTC | body.status:false | issue.category=backend_api_envelope] ${message}`,
+    )
+  }
+}

@@ -1,0 +1,64 @@
+import { enumeration, type MemberOf } from '../models/fields.ts'
+
+export type EnvironmentType = 'develop' | 'staging'
+
+/** The store for which a build was made, with the text that it sends. */
+export const StoreType = enumeration('StoreType', {
+  bazar: 'bazar',
+  myket: 'myket',
+  googlePlay: 'google_play',
+  appleAppStore: 'apple_app_store',
+  sibApp: 'sib_app',
+  directInstall: 'direct_install',
+  web: 'web',
+  none: 'none',
+})
+export type StoreType = MemberOf<typeof StoreType>
+
+/** The configuration of the build. What each setting means stands in `.env`. */
+export interface Environment {
+  readonly environmentType: EnvironmentType
+  readonly storeType: StoreType
+  /** Ends in "/". */
+  readonly apiBaseUrl: string
+  readonly webAppHost: string
+  readonly analyticsEnabled: boolean
+  readonly feedbackEnabled: boolean
+  readonly shareImageEnabled: boolean
+  readonly viewCountsShown: boolean
+  /** The backend may turn it on while the app runs. */
+  affiliateEnabled: boolean
+  readonly googleServerClientId: string
+  readonly googleCodeExchangeClientId: string
+  readonly googleTokenUrl: string
+  readonly facebookId: string
+  readonly surveyUrl: string
+  readonly shareWithFriendsUrl: string
+  readonly webPushPublicKey: string
+}
+
+export type Settings = Readonly<Record<string, unknown>>
+
+/** Reads the build's settings; `origin` is where the app itself was loaded from. */
+export function environmentOf(settings: Settings, origin: string): Environment {
+  const text = (key: string, fallback = '') => String(settings[`VITE_${key}`] || fallback)
+  const isOn = (key: string) => text(key) === 'true'
+  return {
+    environmentType: text('ENVIRONMENT') === 'develop' ? 'develop' : 'staging',
+    storeType: StoreType.fromText(text('STORE')) ?? 'web',
+    apiBaseUrl: new URL(`${text('API_BASE_URL', '/api').replace(/\/+$/, '')}/`, origin).href,
+    webAppHost: text('WEB_APP_HOST', new URL(origin).host),
+    analyticsEnabled: isOn('ANALYTICS'),
+    feedbackEnabled: isOn('FEEDBACK'),
+    shareImageEnabled: isOn('SHARE_IMAGE'),
+    viewCountsShown: isOn('VIEW_COUNTS'),
+    affiliateEnabled: isOn('AFFILIATE'),
+    googleServerClientId: text('GOOGLE_SERVER_CLIENT_ID'),
+    googleCodeExchangeClientId: text('GOOGLE_CODE_EXCHANGE_CLIENT_ID'),
+    googleTokenUrl: text('GOOGLE_TOKEN_URL'),
+    facebookId: text('FACEBOOK_ID'),
+    surveyUrl: text('SURVEY_URL'),
+    shareWithFriendsUrl: text('SHARE_WITH_FRIENDS_URL'),
+    webPushPublicKey: text('WEB_PUSH_PUBLIC_KEY'),
+  }
+}

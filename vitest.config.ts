@@ -1,0 +1,32 @@
+import react from '@vitejs/plugin-react'
+import { playwright } from '@vitest/browser-playwright'
+import { defineConfig } from 'vitest/config'
+
+const browserTests = ['**/*.test.tsx', '**/*.browser.test.ts']
+const left = ['**/node_modules/**', '**/dist/**']
+
+// Three kinds, told apart by their names and places: fast ones in Node, those that need a real browser, and journeys
+// through the built app.
+export default defineConfig({
+  test: {
+    projects: [
+      { test: { name: 'fast', include: ['**/*.test.ts'], exclude: [...left, ...browserTests, 'e2e/**'] } },
+      {
+        plugins: [react()],
+        test: {
+          name: 'browser',
+          include: browserTests,
+          exclude: left,
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            provider: playwright({ launchOptions: { executablePath: process.env.CHROMIUM } }),
+            instances: [{ browser: 'chromium' }],
+          },
+        },
+      },
+      { test: { name: 'journeys', include: ['e2e/**/*.test.ts'], exclude: left, testTimeout: 60_000 } },
+    ],
+  },
+})
