@@ -7,3 +7,10 @@ export const Genre = record(
   { prints: 'Ganre(id, title, description)' },
 )
 export type Genre = RecordOf<typeof Genre>
+
+/** The first two genres. */
+export const genresText = (genres: readonly Genre[] = []): string =>
+  genres
+    .slice(0, 2)
+    .flatMap(({ title }) => title || [])
+    .join(', ')

@@ -13,3 +13,19 @@ export type ResponsivePhoto = RecordOf<typeof ResponsivePhoto>
 
 export const Photo = record('Photo', { url: text, ratio: RatioType, index: int, sizes: list(ResponsivePhoto) })
 export type Photo = RecordOf<typeof Photo>
+
+/** Where a screen loads the photo from: desktops have a size of their own, the others take the plain picture. */
+export function photoUrl({ url, sizes }: Photo, screen: ResponsiveType): string | undefined {
+  const own = screen === 'desktop' ? sizes?.find(({ type }) => type === 'desktop') : undefined
+  return own?.url ?? url
+}
+
+/** The address of the photo in this ratio, or else of any photo that has one. */
+export function photoUrlForRatio(
+  photos: readonly Photo[] | undefined,
+  ratio: RatioType,
+  screen: ResponsiveType,
+): string | undefined {
+  const chosen = photos?.find(photo => photo.ratio === ratio) ?? photos?.[0]
+  return (chosen && photoUrl(chosen, screen)) || photos?.find(({ url }) => url)?.url
+}

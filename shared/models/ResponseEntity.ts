@@ -29,7 +29,7 @@ export const dataOf = <T>(type: { readonly name: string; fromJson(value: unknown
   fromAnswer: answer => (isAbsent(answer.data) ? undefined : type.fromJson(answer.data)),
 })
 
-/** The payload is an object that holds the list under this key; under "data" it is the list itself. */
+/** The payload is a list, or an object that holds it under this key. */
 export function listOf<T>(type: Field<T, unknown> & { readonly name: string }, key: string): DataType<readonly T[]> {
   const name = `List<${type.name}>`
   return {
@@ -37,7 +37,7 @@ export function listOf<T>(type: Field<T, unknown> & { readonly name: string }, k
     fromAnswer: ({ data }) =>
       isAbsent(data)
         ? undefined
-        : readingAt(`${name}.${key}`, () => list(type).codec.read(key === 'data' || !isJson(data) ? data : data[key])),
+        : readingAt(`${name}.${key}`, () => list(type).codec.read(isJson(data) ? data[key] : data)),
   }
 }
 

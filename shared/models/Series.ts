@@ -128,6 +128,12 @@ export const Series = record(
 )
 export type Series = RecordOf<typeof Series>
 
+export const SeasonsEpisodesList = record('SeasonsEpisodesList', { seasons: list(Season).or([]) })
+export type SeasonsEpisodesList = RecordOf<typeof SeasonsEpisodesList>
+
+export const SimilarSeriesResponse = record('SimilarSeriesResponse', { similar_series: list(Series).or([]) })
+export type SimilarSeriesResponse = RecordOf<typeof SimilarSeriesResponse>
+
 function ofNestedSeries({ series, series_photos, series_title }: Json): Json | undefined {
   if (!isJson(series)) return undefined
   const nestedTitle = typeof series.title === 'string' && series.title ? series.title : undefined

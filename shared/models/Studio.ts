@@ -4,6 +4,6 @@ import { type RecordOf, record } from './record.ts'
 export const Studio = record(
   'Studio',
   { id: int.required(), title: text, description: text },
-  { prints: 'MovieStudio(id, title, description)' },
+  { prints: 'MovieStudio(id, title, description, photos)' },
 )
 export type Studio = RecordOf<typeof Studio>

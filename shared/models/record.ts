@@ -26,6 +26,8 @@ interface Options<S extends Shape> {
   write?(record: DataOf<S>, json: Record<string, unknown>): Record<string, unknown>
   /** Fields that do not count when two records are compared. */
   notCompared?: readonly (keyof S)[]
+  /** The other way round: only these fields count. */
+  compared?: readonly (keyof S)[]
   /** What a writer leaves out: every absent field, or only absent records and lists. By default null is written. */
   leavesOut?: 'absent' | 'absent nested'
   /** The text form, for example "Ganre(id, title)"; "label:field" where the two differ. */
@@ -164,9 +166,10 @@ export class RecordType<S extends Shape> extends Field<DataOf<S>> {
   equals(a: DataOf<S> | undefined, b: DataOf<S> | undefined): boolean {
     if (a === b) return true
     if (!a || !b) return false
-    const { notCompared } = this.options
+    const { notCompared = [], compared } = this.options
+    const counts = (name: string) => (compared ? compared.includes(name) : !notCompared.includes(name))
     return this.plan.rows.every(
-      ({ name, codec }) => notCompared?.includes(name) || sameValue(codec, a[name] as unknown, b[name] as unknown),
+      ({ name, codec }) => !counts(name) || sameValue(codec, a[name] as unknown, b[name] as unknown),
     )
   }
 
@@ -188,3 +191,6 @@ export class RecordType<S extends Shape> extends Field<DataOf<S>> {
  */
 export const record = <S extends Shape>(name: string, shape: S, options: Options<S> = {}): RecordType<S> =>
   new RecordType(name, shape, options)
+
+/** For a record whose `type` decides what its other fields hold: a union says more than the table of its fields. */
+export type UnionType<Member> = Field<Member> & { readonly name: string; fromJson(value: unknown): Member }

@@ -1,4 +1,5 @@
-import { Field, ReadError } from './fields.ts'
+import { logger } from '../utils/logger.ts'
+import { dateTime, Field, isAbsent, isJson, list, ReadError } from './fields.ts'
 
 /** Numbers and texts of digits; anything else gives nothing. */
 export function parseJsonInt(value: unknown): number | undefined {
@@ -24,7 +25,85 @@ export function parseAspectRatio(value: unknown): number | undefined {
 
 export const truncateText = (text: string): string => (text.length > 120 ? `${text.slice(0, 120)}...` : text)
 
-const own = (value: number) => value
+/** A number, also one with a fraction, or a text that holds one. */
+export function parseNumber(value: unknown): number | undefined {
+  const number = typeof value === 'string' && value.trim() ? Number(value) : value
+  return typeof number === 'number' && Number.isFinite(number) ? number : undefined
+}
 
-export const looseInt = new Field<number>({ read: parseJsonInt, write: own })
-export const aspectRatio = new Field<number>({ read: parseAspectRatio, write: own })
+/** A number that comes in more than one shape. */
+export const numberFrom = (read: (value: unknown) => number | undefined): Field<number> =>
+  new Field<number>({ read, write: own => own })
+
+export const looseInt = numberFrom(parseJsonInt)
+export const aspectRatio = numberFrom(parseAspectRatio)
+
+/** Any value as its text. */
+export const anyText = new Field<string>({
+  read: found => (isAbsent(found) ? undefined : typeof found === 'object' ? JSON.stringify(found) : String(found)),
+  write: text => text,
+})
+
+/** An object, or nothing where something else came. A list of these leaves out what is no object. */
+export const ifObject = <T>(type: Field<T>): Field<T> =>
+  new Field<T>({
+    ...type.codec,
+    read: found => {
+      if (isJson(found)) return type.codec.read(found)
+      logger.warning('Skipped, since it is no object:', found)
+      return undefined
+    },
+  })
+
+/** A list; whatever else comes counts as an empty one. */
+export function looseList<T>(element: Field<T>): Field<readonly T[]> {
+  const { codec } = list(element)
+  return new Field<readonly T[]>({ ...codec, read: found => (Array.isArray(found) ? codec.read(found) : []) })
+}
+
+/** An object that travels as a JSON text inside the JSON. */
+export const inText = <T>(type: Field<T>): Field<T> =>
+  new Field<T>({
+    ...type.codec,
+    read: found => {
+      if (typeof found !== 'string') throw new ReadError('a JSON text', found)
+      return type.codec.read(parsed(found))
+    },
+    write: value => JSON.stringify(type.codec.write(value)),
+  })
+
+function parsed(json: string): unknown {
+  try {
+    return JSON.parse(json)
+  } catch {
+    throw new ReadError('a JSON text', json)
+  }
+}
+
+/** For a value that the record's own `read` has made. */
+export const ready = <T>(): Field<T> => new Field<T>({ read: found => found as T, write: value => value })
+
+/** A value that can't be read is logged and left out. A list of these keeps its other items. */
+export const orLogged = <T>(what: string, type: Field<T>): Field<T> =>
+  new Field<T>({
+    ...type.codec,
+    read: found => {
+      try {
+        return type.codec.read(found)
+      } catch (error) {
+        logger.error(`Error parsing ${what}: ${error}`)
+        return undefined
+      }
+    },
+  })
+
+export const dateIfAny = new Field<string>({
+  ...dateTime.codec,
+  read: found => {
+    try {
+      return dateTime.codec.read(found)
+    } catch {
+      return undefined
+    }
+  },
+})

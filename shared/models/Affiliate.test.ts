@@ -1,0 +1,46 @@
+import { expect, it } from 'vitest'
+import {
+  AffiliateChest,
+  AffiliateReward,
+  AffiliateStageTracker,
+  guideVideoMedia,
+  RewardChestRequest,
+  UserAffiliateStats,
+} from './Affiliate.ts'
+
+const silver = { type: 'silver', title: 'Silver chest', qualification_count: 10, reward: 500 }
+const friend = { status: 'active', progress: 40, user: { id: 3, username: 'omid' } }
+
+it('follows the user through the stages', () => {
+  const tracker = AffiliateStageTracker.fromJson({
+    active_friends_count: 11,
+    chests: [silver, { type: 'GOLD' }, {}],
+    latest_chest: { id: 1, type: 'silver', chest: silver, friends: [friend] },
+    affiliate_marketing_guide_video_url: 'guide.m3u8',
+  })
+  expect(tracker.chests.map(({ type }) => type)).toEqual(['silver', 'gold', 'gold'])
+  expect(tracker).toMatchObject({ total_chests: 0, latest_chest: { payment_date: '', friends: [{ media_score: 0 }] } })
+  expect(guideVideoMedia(tracker)).toMatchObject({ url: 'guide.m3u8', ratio: 0.5625, actions: false })
+  expect(guideVideoMedia(AffiliateStageTracker.fromJson({})).url).toBe('')
+  expect(() => AffiliateReward.fromJson({ chest: silver })).toThrow('AffiliateReward.friends: expected a value')
+})
+
+it('finds chests and friends inside JSON texts', () => {
+  const request = {
+    id: 9,
+    type: 'silver',
+    status: 'requested',
+    payment_amount: 500,
+    chest: JSON.stringify(silver),
+    friends: [JSON.stringify(friend)],
+    friends_count: 1,
+  }
+  const read = RewardChestRequest.fromJson(request)
+  expect(read).toMatchObject({ chest: { type: 'silver' }, friends: [{ user: { id: '3' } }] })
+  expect(RewardChestRequest.fromJson(RewardChestRequest.toJson(read))).toEqual(read)
+  for (const chest of [silver, '{', '[]']) {
+    expect(() => RewardChestRequest.fromJson({ ...request, chest })).toThrow('RewardChestRequest.chest: expected')
+  }
+  const news = { items: { new_chest: { next_chest: JSON.stringify(silver) } } }
+  expect(UserAffiliateStats.fromJson(news).items?.new_chest?.next_chest).toEqual(AffiliateChest.fromJson(silver))
+})

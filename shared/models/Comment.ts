@@ -1,0 +1,56 @@
+import { dateTime, Field, flag, int, list, real, text } from './fields.ts'
+import { type RecordOf, record } from './record.ts'
+import { User } from './User.ts'
+
+/**
+ * A comment or a reply. Written, it is the body that posts one: there `id` is that of the commented media, and
+ * `parent_id` that of the comment that it answers.
+ */
+export const Comment = record(
+  'Comment',
+  {
+    id: int,
+    comment: text,
+    user_id: int,
+    user: User,
+    parent_id: int,
+    /** The kind of the commented media. */
+    type: text,
+    published_at: text,
+    is_published: flag,
+    replies_count: int.writtenAs(false),
+    like_count: int.writtenAs(false),
+    dislike_count: int.writtenAs(false),
+    /** "liked", "disliked", or any other text. */
+    like_status: text.writtenAs(false),
+    created_at: dateTime.writtenAs(false),
+    get children() {
+      return list(Comment).writtenAs(false)
+    },
+  },
+  { leavesOut: 'absent' },
+)
+export type Comment = RecordOf<typeof Comment>
+
+/** How the user voted on a comment. */
+export interface CommentState {
+  readonly commentId: number
+  readonly isLiked: boolean
+  readonly isDisliked: boolean
+}
+
+export const commentState = ({ id = 0, like_status }: Comment): CommentState => ({
+  commentId: id,
+  isLiked: like_status === 'liked',
+  isDisliked: like_status === 'disliked',
+})
+
+/** The outcome of rating a word box. */
+export const Rate = record('Rate', {
+  average_rating: real.required(),
+  times_rated: new Field<number>({
+    ...real.codec,
+    read: found => Math.trunc(real.codec.read(found) ?? 0),
+  }).required(),
+})
+export type Rate = RecordOf<typeof Rate>

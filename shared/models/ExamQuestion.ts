@@ -1,0 +1,148 @@
+import { enumeration, Field, int, isAbsent, isJson, json, list, type MemberOf, text } from './fields.ts'
+import { Photo } from './Photo.ts'
+import { type RecordOf, record } from './record.ts'
+import { anyText } from './values.ts'
+
+export const ExamType = enumeration('ExamType', {
+  fillInBlankTypeWord: 'fill_in_the_blank_word',
+  fillInBlankTypeImage: 'fill_in_the_blank_image',
+  fillInBlankTypeAudio: 'fill_in_the_blank_audio',
+  fillInBlankTypeSentence: 'fill_in_the_blank_sentence',
+  matchingWords: 'matching_words',
+  matchingVisual: 'matching_visual',
+  imaginationCard: 'imagination_card',
+  quickRecallSentence: 'quick_recall_sentence',
+  quickRecallImage: 'quick_recall_image',
+  quickRecallAudio: 'quick_recall_audio',
+  multipleChoiceAudio: 'multiple_choice_audio',
+  multipleChoiceImage: 'multiple_choice_image',
+  multipleChoiceSentence: 'multiple_choice_sentence',
+  writeTheWord: 'write_the_word',
+  writeTheTranslation: 'write_the_translation',
+  writeWhatYouHear: 'write_what_you_hear',
+})
+export type ExamType = MemberOf<typeof ExamType>
+
+/** Left out for a learner who cannot listen now. */
+export const listeningTypes: ReadonlySet<ExamType> = new Set([
+  'fillInBlankTypeAudio',
+  'fillInBlankTypeSentence',
+  'quickRecallAudio',
+  'multipleChoiceAudio',
+])
+
+/** An answer travels inside an object of its own. */
+export const answerOf = <T>({ codec, wiring }: Field<T, unknown>): Field<T> =>
+  new Field<T>({
+    ...codec,
+    read: found => {
+      const answer = json.codec.read(found)?.answer
+      return isAbsent(answer) && !wiring.required ? undefined : codec.read(answer)
+    },
+    write: own => ({ answer: codec.write(own) }),
+  })
+
+/** Some questions have their id as a text. */
+const looseId = new Field<number>({
+  read: found => {
+    const id = Number(String(found).trim() || Number.NaN)
+    return Number.isInteger(id) ? id : undefined
+  },
+  write: own => own,
+}).or(0)
+
+/** Some questions have their text one level deeper. */
+const nestedText = new Field<string>({
+  read: found => (isJson(found) ? anyText.codec.read(found.question) : typeof found === 'string' ? found : undefined),
+  write: own => own,
+})
+
+export const MultipleChoiceText = record(
+  'MultipleChoiceText',
+  { id: int, question: text, choices: list(text).or([]) },
+  { notCompared: ['id'], prints: 'MultipleChioceText(question, choices)' },
+)
+export type MultipleChoiceText = RecordOf<typeof MultipleChoiceText>
+
+export const MultipleChoiceAudio = record(
+  'MultipleChoiceAudio',
+  { id: int, question: text, choices: list(text).or([]) },
+  { notCompared: ['id'], prints: 'MultipleChoiceAudio(question, choices)' },
+)
+export type MultipleChoiceAudio = RecordOf<typeof MultipleChoiceAudio>
+
+export const MultipleChoiceImage = record(
+  'MultipleChoiceImage',
+  { id: int, question: text, choices: list(text).required(), image: list(Photo).or([]) },
+  { notCompared: ['id'], prints: 'MultipleChoiceImage(question, choices, image)' },
+)
+export type MultipleChoiceImage = RecordOf<typeof MultipleChoiceImage>
+
+export const WriteTheWord = record('WriteTheWord', { id: int, question: text }, { prints: 'WriteTheWord(question)' })
+export type WriteTheWord = RecordOf<typeof WriteTheWord>
+
+/** A sentence to be put together from its words. */
+export const FillinBlankSentenceQuestion = record('FillinBlankSentenceQuestion', {
+  question: text,
+  choices: list(text).or([]),
+  answer: answerOf(list(text).required()),
+})
+export type FillinBlankSentenceQuestion = RecordOf<typeof FillinBlankSentenceQuestion>
+
+/** Words on one side, their partners on the other. */
+export const MatchingWordsModel = record(
+  'MatchingWordsModel',
+  { id: looseId, question: list(text), choices: list(text) },
+  {
+    read: ({ question, choices }) => {
+      const { read } = list(text).codec
+      if (isJson(question)) return { question: read(question.question), choices: read(question.choices) }
+      return { question: listOrNothing(question), choices: listOrNothing(choices) }
+    },
+    prints: 'MatchingWordsModel(questionId:id, question, choices)',
+  },
+)
+export type MatchingWordsModel = RecordOf<typeof MatchingWordsModel>
+
+const listOrNothing = (value: unknown) => (Array.isArray(value) ? value : undefined)
+
+/** Do picture and word belong together? */
+export const MatchingVisualModel = record(
+  'MatchingVisualModel',
+  { id: looseId, question: nestedText, choices: list(anyText), image: list(Photo), translation: text },
+  { prints: 'MatchingVisualModel(questionId:id, question, choices, image, translation)' },
+)
+export type MatchingVisualModel = RecordOf<typeof MatchingVisualModel>
+
+export const QuickRecallSentenceModel = record(
+  'QuickRecallSentenceModel',
+  { id: looseId, question: nestedText, choices: list(text) },
+  { prints: 'QuickRecallSentenceModel(questionId:id, question, choices)' },
+)
+export type QuickRecallSentenceModel = RecordOf<typeof QuickRecallSentenceModel>
+
+export const QuickRecallImageModel = record(
+  'QuickRecallImageModel',
+  { id: looseId, question: nestedText, image: list(Photo).or([]) },
+  { notCompared: ['image'] },
+)
+export type QuickRecallImageModel = RecordOf<typeof QuickRecallImageModel>
+
+export const QuickRecallAudioModel = record(
+  'QuickRecallAudioModel',
+  { id: looseId, question: nestedText },
+  { prints: 'QuickRecallAudioModel(questionId:id, question)' },
+)
+export type QuickRecallAudioModel = RecordOf<typeof QuickRecallAudioModel>
+
+export const trimmedChoices = ({ choices }: { readonly choices?: readonly string[] }) =>
+  choices?.map(choice => choice.trim())
+
+/** The letters to be typed; a space is an empty one. */
+export const questionLetters = ({ question = '' }: { readonly question?: string }): readonly string[] =>
+  [...question].map(letter => letter.trim().toUpperCase())
+
+export function shuffledChoices({ choices }: FillinBlankSentenceQuestion): readonly string[] {
+  const drawn = choices.map(choice => ({ choice, place: Math.random() }))
+  return drawn.sort((a, b) => a.place - b.place).map(({ choice }) => choice)
+}

@@ -1,0 +1,116 @@
+import { dateTime, Field, int, isJson, list, real, text } from './fields.ts'
+import { LastActivityItemType } from './LastActivityItem.ts'
+import { MediaType } from './MediaType.ts'
+import { Movie } from './Movie.ts'
+import { Photo } from './Photo.ts'
+import { type RecordOf, record } from './record.ts'
+import { SimpleSliderItem } from './SimpleSliderItem.ts'
+import { anyText, dateIfAny, ready } from './values.ts'
+
+/** A title of a genre row. */
+export const GenreMedia = record('GenreMedia', {
+  id: int,
+  title: text,
+  level: text,
+  duration: int,
+  imdb_rate: real,
+  release_date: dateTime,
+  total_vocabs: int,
+  country: text,
+  company: text,
+  photos: list(Photo).or([]),
+  transcode_url: text,
+  trailer_transcode_url: anyText,
+  watchers_count: int,
+  created_at: dateTime,
+  updated_at: dateTime,
+})
+export type GenreMedia = RecordOf<typeof GenreMedia>
+
+export const sliderItemFromGenreMedia = (media: GenreMedia, genre = ''): SimpleSliderItem =>
+  SimpleSliderItem.create({
+    id: media.id,
+    photos: media.photos,
+    title: media.title,
+    duration: media.duration,
+    level: media.level,
+    country: media.country,
+    company: media.company,
+    transcode_url: media.transcode_url,
+    trailer_transcode_url: media.trailer_transcode_url,
+    watchers_count: media.watchers_count,
+    imdb_rate: media.imdb_rate && Math.round(media.imdb_rate),
+    release_date: media.release_date,
+    created_at: media.created_at,
+    updated_at: media.updated_at,
+    genre,
+    type: 'movie',
+  })
+
+const isEmptyObject = (found: unknown) => isJson(found) && !Object.keys(found).length
+
+export const GenresItem = record(
+  'GenresItem',
+  { id: int, title: text, icon: list(Photo).or([]), items: list(GenreMedia).required(), more_url: text },
+  {
+    /** A row of one title carries it as "item". */
+    read: ({ icon, items, item }) => ({
+      icon: isEmptyObject(icon) ? undefined : icon,
+      items: Array.isArray(items) && items.length ? items : isJson(item) ? [item] : undefined,
+    }),
+    prints: 'GenresItem(id, title, icon, items, moreUrl:more_url)',
+  },
+)
+export type GenresItem = RecordOf<typeof GenresItem>
+
+export const WatchTodayItemModel = record(
+  'WatchTodayItemModel',
+  {
+    id: int,
+    title: text,
+    level: text,
+    release_date: dateTime,
+    photos: list(Photo).or([]),
+    trailer_url: text,
+    trailer_subtitles: list(ready<unknown>()).or([]),
+    watchers_count: int,
+    seasons_count: int,
+    created_at: dateTime,
+    updated_at: dateTime,
+    type: LastActivityItemType,
+    /** The same as it came: the page opens items by it whose type is not known. */
+    typeText: text.writtenAs(false),
+  },
+  { read: ({ type }) => ({ typeText: type }) },
+)
+export type WatchTodayItemModel = RecordOf<typeof WatchTodayItemModel>
+
+const arrivalType = new Field<MediaType>({
+  ...MediaType.codec,
+  read: found => MediaType.fromText(String(found).replace('_channel', '')),
+})
+
+export const TopNewMedia = record(
+  'TopNewMedia',
+  {
+    id: int,
+    title: text,
+    level: text,
+    photos: list(Photo).or([]),
+    watchers_count: int,
+    subscribers_count: int,
+    release_date: dateTime,
+    updated_at: dateIfAny,
+    type: arrivalType,
+    series_id: int,
+    season_id: int,
+    channel_id: int,
+    playlist_id: int,
+  },
+  { compared: ['id', 'title'] },
+)
+export type TopNewMedia = RecordOf<typeof TopNewMedia>
+
+/** A movie for a mood. */
+export const MoodItem = record('MoodItem', { genre: text.required(), movie: Movie.required() })
+export type MoodItem = RecordOf<typeof MoodItem>

@@ -1,0 +1,90 @@
+import { type Color, color } from './color.ts'
+import { enumeration, Field, flag, int, list, type MemberOf, ReadError, real, text } from './fields.ts'
+import { Photo } from './Photo.ts'
+import { type RecordOf, record } from './record.ts'
+import { Vocab } from './Vocab.ts'
+
+/** Ready-made boxes, the user's own, and those that others shared. */
+export const LeitnerType = enumeration('LeitnerType', ['admin', 'user', 'shared'])
+export type LeitnerType = MemberOf<typeof LeitnerType>
+
+export const LeitnerState = enumeration('LeitnerState', ['starting', 'learning'])
+export type LeitnerState = MemberOf<typeof LeitnerState>
+
+export const EnglishLevel = enumeration('EnglishLevel', ['beginner', 'intermediate', 'advanced'])
+export type EnglishLevel = MemberOf<typeof EnglishLevel>
+
+const state = new Field<LeitnerState>({
+  ...LeitnerState.codec,
+  read: found => {
+    const member = LeitnerState.fromText(found)
+    if (!member && found !== '') throw new ReadError('"starting" or "learning"', found)
+    return member
+  },
+})
+
+/** A box of words that are learned on a schedule. */
+export const Leitner = record(
+  'Leitner',
+  {
+    id: int,
+    creator_id: int,
+    name: text,
+    image: list(Photo),
+    type: LeitnerType,
+    online: int,
+    lessons_count: int,
+    rating: real,
+    /** The same for every box, whatever the backend says. */
+    word_limit: int.from().or(30),
+    categories_count: int,
+    state: state.or('starting'),
+    /** The player shows the box's words in its colour. */
+    added_to_player: flag,
+    is_default: flag,
+    created_at: text,
+    updated_at: text,
+    last_activity: text,
+    knowledge_box: Vocab,
+    color,
+    difficult_words_count: int,
+    review_status: text,
+    level: EnglishLevel,
+  },
+  {
+    notCompared: ['type', 'state'],
+    prints:
+      'Leitner(id, creatorId:creator_id, name, photos:image, online, lessonsCount:lessons_count, rating, wordLimit:word_limit, categoriesCount:categories_count, addedToPlayer:added_to_player, isDefault:is_default, createdAt:created_at, updatedAt:updated_at, lastActivity:last_activity, vocab:knowledge_box, color, difficultWordsCount:difficult_words_count, reviewStatus:review_status, level)',
+  },
+)
+export type Leitner = RecordOf<typeof Leitner>
+
+/** The boxes connected to a media. */
+export const ConnectedLeitnersResponse = record('ConnectedLeitnersResponse', {
+  connected_leitners: list(Leitner).or([]),
+})
+export type ConnectedLeitnersResponse = RecordOf<typeof ConnectedLeitnersResponse>
+
+/** A cover picture offered for a new box. */
+export const LeitnerCover = record('LeitnerCover', { name: text.or(''), url: text.or('') })
+export type LeitnerCover = RecordOf<typeof LeitnerCover>
+
+/** A box as the list of boxes for the player shows it. */
+export interface AddLeitnerToPlayerItem {
+  readonly id?: number
+  readonly title?: string
+  readonly lessons_count?: number
+  readonly photos?: readonly Photo[]
+  readonly description?: string
+  readonly added_to_player?: boolean
+  readonly color?: Color
+}
+
+export const addLeitnerToPlayerItem = (leitner: Leitner): AddLeitnerToPlayerItem => ({
+  id: leitner.id,
+  title: leitner.name,
+  lessons_count: leitner.lessons_count ?? leitner.categories_count,
+  photos: leitner.image,
+  added_to_player: leitner.added_to_player,
+  color: leitner.color,
+})

@@ -1,0 +1,29 @@
+import { int, list, text } from './fields.ts'
+import { Photo } from './Photo.ts'
+import { type RecordOf, record } from './record.ts'
+import { parseJsonInt, ready } from './values.ts'
+
+/** One item of the help page. */
+export const NeedAHand = record(
+  'NeedAHand',
+  {
+    id: int,
+    title: text,
+    level: text,
+    url: text,
+    status: text,
+    description: text,
+    photo: list(Photo).or([]),
+    meta_data: list(ready<unknown>()),
+    last_time: int.or(0),
+    duration: int.or(0),
+  },
+  { prints: 'NeedAHand(id, title, url, status, description, photo, metaData:meta_data, lastTime:last_time, duration)' },
+)
+export type NeedAHand = RecordOf<typeof NeedAHand>
+
+/** The video that explains the item stands in its address: "channels/12/playlists/34/videos/56". */
+export function helpVideoIds({ url = '' }: Pick<NeedAHand, 'url'>) {
+  const [, channelId = 0, , playlistId = 0, , videoId = 0] = url.split('/').map(parseJsonInt)
+  return { channelId, playlistId, videoId }
+}

@@ -1,0 +1,62 @@
+import { expect, it } from 'vitest'
+import { FileMedia, fileMediaFromDownloadTask } from './FileMedia.ts'
+import { mediaInfo } from './mediaInfo.ts'
+import { PlayQueueItem, toUrlMedia } from './PlayQueueItem.ts'
+
+it('turns an item of the queue into what the player plays', () => {
+  const item = PlayQueueItem.fromJson({
+    type: 'series',
+    id: 9,
+    title: 'The Letter',
+    url: 'video-box/series/4',
+    transcode_url: 'https://cdn.example/9/master.m3u8',
+    duration: '1500',
+    photos: [{ url: 'a' }, { url: 'b' }],
+    episodeNumber: 3,
+    episode: { episode_number: 5, season: { number: 2 }, last_time: 40.0 },
+    meta: { season_number: 8 },
+  })
+  expect(item).toMatchObject({ season_number: 2, episode_number: 3, last_time: 40 })
+  const media = toUrlMedia(item)
+  expect(media && mediaInfo(media)).toMatchObject({
+    type: 'series',
+    mediaTitle: 'The Letter',
+    sourceUrl: 'https://cdn.example/9/master.m3u8',
+    duration: 1500,
+    photos: [{ url: 'a' }],
+    seasonNumber: 2,
+  })
+  expect(toUrlMedia(PlayQueueItem.fromJson({ transcode_url: 'x' }))).toBeUndefined()
+})
+
+it('reads kinds, numbers and codes only in their shapes', () => {
+  expect(PlayQueueItem.fromJson({ type: 'episode', duration: 'long', meta: { episode_number: 6 } })).toMatchObject({
+    type: undefined,
+    duration: undefined,
+    episode_number: 6,
+  })
+  expect(() => PlayQueueItem.fromJson({ episode: 7 })).toThrow('expected an object, found 7')
+  expect(() => PlayQueueItem.fromJson({ episode: { episode_code: 7 } })).toThrow('episode_code')
+})
+
+it.each([
+  [{}, { path: '', actions: true, playlist_item_type: undefined }, ''],
+  [{ path: '/data/v/clip.mp4', playlist_item_type: 'podcast' }, { playlist_item_type: 'movie' }, 'clip.mp4'],
+  [{ path: 'clip', title: 'Own' }, { name: 'Own' }, 'Own'],
+])('reads the file media %j', (json, expected, title) => {
+  const file = FileMedia.fromJson(json)
+  expect(file).toMatchObject(expected)
+  expect(mediaInfo(file).mediaTitle).toBe(title)
+  expect(FileMedia.toJson(file)).toMatchObject({ name: file.name ?? null, title: file.name ?? null })
+})
+
+it('plays a download from its file, or from its address where the browser keeps no file', () => {
+  const task = { savedPath: 'web-download/9', transcodeUrl: 'https://cdn.example/9', videoId: '12', channelId: 'x' }
+  expect(fileMediaFromDownloadTask(task)).toMatchObject({
+    path: task.transcodeUrl,
+    video_id: 12,
+    channel_id: undefined,
+  })
+  expect(fileMediaFromDownloadTask({ ...task, transcodeUrl: '' }).path).toBe('web-download/9')
+  expect(fileMediaFromDownloadTask({ ...task, savedPath: '/9/videos/' }).path).toBe('/9/videos/')
+})

@@ -1,0 +1,56 @@
+import { Field, flag, list, text } from './fields.ts'
+import { Genre } from './Genre.ts'
+import { MediaType } from './MediaType.ts'
+import { Photo } from './Photo.ts'
+import { RottenTomatoRate } from './RottenTomatoRate.ts'
+import { type RecordOf, record } from './record.ts'
+import { Subtitle } from './Subtitle.ts'
+import { aspectRatio, dateIfAny, ifObject, looseInt, numberFrom, parseNumber } from './values.ts'
+
+const mediaType = new Field<MediaType>({
+  ...MediaType.codec,
+  read: found => MediaType.fromText(String(found).toLowerCase()),
+})
+
+/** What the user watched lately. */
+export const RecentlyPlayed = record(
+  'RecentlyPlayed',
+  {
+    id: looseInt,
+    channel_id: looseInt,
+    playlist_id: looseInt,
+    series_id: looseInt,
+    series_season_id: looseInt,
+    title: text,
+    order: looseInt.from('order', 'number'),
+    number: looseInt,
+    season_number: looseInt,
+    duration: looseInt,
+    watchers_count: looseInt,
+    photos: list(Photo).or([]),
+    transcode_url: text,
+    updated_at: dateIfAny,
+    created_at: dateIfAny,
+    type: mediaType,
+    last_time: looseInt,
+    ratio: aspectRatio,
+    imdb_rate: numberFrom(parseNumber),
+    rotten_tomato_rate: ifObject(RottenTomatoRate),
+    release_date: dateIfAny,
+    level: text,
+    need_change_ip: flag,
+    is_watched: flag,
+    subtitles: list(Subtitle),
+    description: text,
+    genres: list(Genre),
+    country: text,
+    company: text,
+    trailer_transcode_url: text,
+    genre: ifObject(Genre),
+  },
+  {
+    prints:
+      'RecentlyPlayed(id, channel_id, playlist_id, title, order, number, season_number, duration, watchers_count, photos, transcode_url, type, last_time, subtitles)',
+  },
+)
+export type RecentlyPlayed = RecordOf<typeof RecentlyPlayed>

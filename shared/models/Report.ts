@@ -1,0 +1,37 @@
+import { enumeration, type MemberOf } from './fields.ts'
+import type { Media } from './Media.ts'
+import { mediaInfo } from './mediaInfo.ts'
+import { type RecordOf, record } from './record.ts'
+import { anyText, looseList } from './values.ts'
+
+export const ReportItemType = enumeration('ReportItemType', [
+  'app',
+  'category',
+  'comment',
+  'episode',
+  'leitner',
+  'movie',
+  'question',
+  'stream',
+  'word',
+])
+export type ReportItemType = MemberOf<typeof ReportItemType>
+
+/** What a report is about, and what the user says of it. */
+export interface ReportedItem {
+  readonly type?: ReportItemType
+  readonly id: string
+  readonly reasons?: readonly string[]
+  readonly description?: string
+  readonly photo?: Blob
+}
+
+/** Seasons, series and channels as such have no kind of report. */
+export function reportedItemFromMedia(media: Media): ReportedItem {
+  const { type, mediaId } = mediaInfo(media)
+  return { type: ReportItemType.fromText(type), id: String(mediaId) }
+}
+
+/** The reasons to choose from. */
+export const ReportReasonItemsData = record('ReportReasonItemsData', { items: looseList(anyText).or([]) })
+export type ReportReasonItemsData = RecordOf<typeof ReportReasonItemsData>

@@ -1,0 +1,97 @@
+import { flag, int, list } from './fields.ts'
+import { Genre } from './Genre.ts'
+import { MediaType } from './MediaType.ts'
+import { Photo } from './Photo.ts'
+import { RottenTomatoRate } from './RottenTomatoRate.ts'
+import { type RecordOf, record } from './record.ts'
+import { channelRoutePath, movieRoutePath, seriesEpisodeRoutePath } from './routePaths.ts'
+import { SimpleSliderItem, sliderItemKey } from './SimpleSliderItem.ts'
+import { anyText, aspectRatio, numberFrom, orLogged } from './values.ts'
+
+/** Numbers in texts don't count here. */
+const count = numberFrom(found => (typeof found === 'number' ? Math.trunc(found) : undefined))
+const rate = numberFrom(found => (typeof found === 'number' ? found : undefined))
+
+/** A result of the search, of any kind. */
+export const SearchItem = record('SearchItem', {
+  id: int.required(),
+  original_title: anyText.or(''),
+  watchers_count: count,
+  seasons_count: count,
+  episodes_count: count,
+  videos_count: count,
+  photos: list(Photo).or([]),
+  type: anyText.or(''),
+  series_id: count,
+  series_season_id: count,
+  channel_id: count,
+  playlist_id: count,
+  description: anyText,
+  is_live: flag,
+  updated_at: anyText,
+  release_date: anyText,
+  duration: count,
+  imdb_rate: rate,
+  ratio: aspectRatio,
+  country: anyText,
+  rotten_tomato_rate: RottenTomatoRate,
+  transcode_url: anyText,
+  last_time: count,
+  need_change_ip: flag,
+  created_at: anyText,
+  genres: orLogged('genres', list(Genre)),
+  company: anyText,
+  trailer_transcode_url: anyText,
+  playlists_count: count,
+  subscribers_count: count,
+  series_title: anyText,
+  episode_code: anyText,
+  channel_title: anyText,
+  playlist_title: anyText,
+  title: anyText,
+  level: anyText,
+})
+export type SearchItem = RecordOf<typeof SearchItem>
+
+const playlistPath = ({ id, channel_id, playlist_id }: SearchItem) =>
+  channelRoutePath(channel_id, playlist_id ?? id) ?? `playlists/${id}`
+
+/** The types that can be opened, and where. */
+const paths: { readonly [Type in MediaType]?: (item: SearchItem) => string | undefined } = {
+  movie: ({ id }) => movieRoutePath(id),
+  series: ({ id }) => seriesEpisodeRoutePath(id),
+  season: ({ id, series_id }) => seriesEpisodeRoutePath(series_id, id),
+  episode: ({ id, series_id, series_season_id }) => seriesEpisodeRoutePath(series_id, series_season_id, id),
+  stream: ({ id, channel_id, playlist_id }) => channelRoutePath(channel_id, playlist_id, id),
+  channel: ({ id, channel_id }) => channelRoutePath(channel_id ?? id),
+  playlist: playlistPath,
+  user_playlist: playlistPath,
+  youtube: ({ id }) => `youtube/${id}`,
+}
+
+export function searchItemMediaType({ type }: SearchItem): MediaType | undefined {
+  const mediaType = MediaType.fromText(type.toLowerCase())
+  return mediaType && paths[mediaType] && mediaType
+}
+
+/** Below the tab that shows the result. */
+export function searchItemRoutePath(item: SearchItem): string | undefined {
+  const type = searchItemMediaType(item)
+  return type && paths[type]?.(item)
+}
+
+/** The key of the result among the recent searches. */
+export const searchItemKey = (item: SearchItem): string =>
+  sliderItemKey({ id: item.id, type: searchItemMediaType(item), shareLink: searchItemRoutePath(item) })
+
+export const sliderItemFromSearchItem = (item: SearchItem): SimpleSliderItem =>
+  SimpleSliderItem.create({
+    id: item.id,
+    photos: item.photos,
+    title: item.original_title,
+    shareLink: searchItemRoutePath(item),
+    type: searchItemMediaType(item),
+    level: item.level,
+    series_title: item.series_title,
+    playlist_title: item.playlist_title,
+  })

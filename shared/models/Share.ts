@@ -1,0 +1,76 @@
+import { enumeration, flag, int, type MemberOf, text } from './fields.ts'
+import { type RecordOf, record } from './record.ts'
+
+/** What is shared. Written, it is the body that asks for a link. */
+export const ShareItem = record(
+  'ShareItem',
+  {
+    type: text,
+    title: text,
+    movie_id: int,
+    series_id: int,
+    season_id: int,
+    episode_id: int,
+    channel_id: int,
+    playlist_id: int,
+    video_id: int,
+    leitner_id: int,
+  },
+  { leavesOut: 'absent' },
+)
+export type ShareItem = RecordOf<typeof ShareItem>
+
+/** Nothing in particular: the app itself is shared, and needs no link of the backend. */
+export function isAppShare({ type, title, ...ids }: ShareItem): boolean {
+  return type !== 'affiliate' && Object.values(ids).every(id => id === undefined)
+}
+
+export const ShareModel = record('ShareModel', { link: text.required(), text: text.required() })
+export type ShareModel = RecordOf<typeof ShareModel>
+
+/** Which apps to share with are there. */
+export const SocialStatus = record('SocialStatus', {
+  sms: flag,
+  instagram: flag,
+  facebook: flag,
+  twitter: flag,
+  whatsapp: flag,
+  telegram: flag,
+})
+export type SocialStatus = RecordOf<typeof SocialStatus>
+
+export const SocialMediaType = enumeration('SocialMediaType', [
+  'email',
+  'website',
+  'linkedin',
+  'instagram',
+  'telegram',
+  'none',
+])
+export type SocialMediaType = MemberOf<typeof SocialMediaType>
+
+const persianTitles = new Map<string, SocialMediaType>([
+  ['ایمیل', 'email'],
+  ['وبسایت', 'website'],
+  ['لینکدین', 'linkedin'],
+  ['اینستاگرام', 'instagram'],
+  ['تلگرام', 'telegram'],
+])
+
+/** The backend names a link only by its title, in one of the two languages. */
+export function socialMediaType(title: unknown): SocialMediaType {
+  const name = String(title).toLowerCase()
+  return SocialMediaType.fromText(name) ?? persianTitles.get(name) ?? 'none'
+}
+
+/** A link to the app's own page elsewhere. */
+export const SocialMedia = record(
+  'SocialMedia',
+  { title: text, svg_url: text, url: text, colorized_svg_url: text, type: SocialMediaType.or('none') },
+  {
+    read: ({ title }) => ({ type: socialMediaType(title) }),
+    notCompared: ['colorized_svg_url', 'type'],
+    prints: 'SocialMedia(title, svg_url, url, colorizedSvgUrl:colorized_svg_url, type)',
+  },
+)
+export type SocialMedia = RecordOf<typeof SocialMedia>

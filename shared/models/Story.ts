@@ -1,0 +1,99 @@
+import { enumeration, Field, flag, isAbsent, isJson, type Json, type MemberOf, text } from './fields.ts'
+import { type RecordOf, record } from './record.ts'
+import { anyText, ifObject, looseList, parseJsonIntOrNull } from './values.ts'
+
+export const StoryMediaType = enumeration('StoryMediaType', ['image', 'video'])
+export type StoryMediaType = MemberOf<typeof StoryMediaType>
+
+/** A picture's address comes as a text, as an object with a "url", or as a list of these, where "index" 0 wins. */
+export function parseStoryMediaUrl(value: unknown): string {
+  if (typeof value === 'string') return value
+  if (isJson(value)) return isAbsent(value.url) ? '' : (text.codec.read(value.url) ?? '')
+  if (!Array.isArray(value)) return ''
+  const objects = value.filter(isJson)
+  return parseStoryMediaUrl(objects.find(({ index }) => index === 0) ?? objects[0])
+}
+
+const textIn = (...values: unknown[]) => values.find(value => value && typeof value === 'string')
+
+const seconds = new Field<number>({
+  read: found => {
+    const read = typeof found === 'number' ? Math.round(found) : parseJsonIntOrNull(found)
+    return read && read > 0 ? read : undefined
+  },
+  write: own => own,
+})
+
+/** The panel at the foot of a story, with a button that leads somewhere. */
+export const StoryAction = record('StoryAction', {
+  title: text.or(''),
+  description: text.or(''),
+  button_title: text.from('button_title', 'button_text').or(''),
+  /** A web address or a path inside the app. */
+  navigation_path: text.from('navigation_path', 'path').or(''),
+})
+export type StoryAction = RecordOf<typeof StoryAction>
+
+/** A picture for a while, or a video. */
+export const StoryItem = record(
+  'StoryItem',
+  {
+    id: anyText.or(''),
+    title: text.or(''),
+    image_url: text.or(''),
+    media_type: StoryMediaType.or('image'),
+    video_transcode_url: text,
+    is_watched: flag.or(false),
+    duration_seconds: seconds.or(5),
+    bottom_panel: ifObject(StoryAction).from('bottom_panel', 'action'),
+  },
+  {
+    read: ({ photo, image_url, image, video_transcode_url, video_url }) => ({
+      image_url: parseStoryMediaUrl(photo) || textIn(image_url, image),
+      video_transcode_url: [video_transcode_url, video_url].find(url => typeof url === 'string'),
+    }),
+  },
+)
+export type StoryItem = RecordOf<typeof StoryItem>
+
+/** Stories that play one after the other. */
+export const StoryGroup = record(
+  'StoryGroup',
+  {
+    id: anyText.or(''),
+    title: text.or(''),
+    thumbnail_url: text.or(''),
+    stories: looseList(ifObject(StoryItem)).or([]),
+  },
+  {
+    read: json => ({
+      thumbnail_url: parseStoryMediaUrl(json.thumbnail) || textIn(json.thumbnail_url),
+      stories: storiesOf(json),
+    }),
+  },
+)
+export type StoryGroup = RecordOf<typeof StoryGroup>
+
+/** A watched group has only watched stories. */
+function storiesOf({ stories, items, is_watched }: Json): unknown {
+  const found = stories ?? items
+  const areWatched = !isAbsent(is_watched) && flag.codec.read(is_watched)
+  return areWatched && Array.isArray(found)
+    ? found.map(story => (isJson(story) ? { ...story, is_watched: true } : story))
+    : found
+}
+
+export const isGroupWatched = ({ stories }: StoryGroup): boolean =>
+  stories.length > 0 && stories.every(story => story.is_watched)
+
+const volume = new Field<number>({
+  read: found => {
+    const own = typeof found === 'string' && found.trim() ? Number(found) : found
+    return typeof own === 'number' && Number.isFinite(own) ? Math.min(1, Math.max(0, own)) : undefined
+  },
+  write: own => own,
+})
+
+/** The volume of the story viewer, kept on the device. */
+export const StoryAudioSettings = record('StoryAudioSettings', { volume: volume.or(1), is_muted: flag.or(false) })
+export type StoryAudioSettings = RecordOf<typeof StoryAudioSettings>

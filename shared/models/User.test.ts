@@ -1,0 +1,67 @@
+import { describe, expect, it } from 'vitest'
+import { AuthToken, CodeResponse } from './AuthToken.ts'
+import { IncomeShareData } from './IncomeShareData.ts'
+import { toIdentityMap, User } from './User.ts'
+
+const sara = {
+  id: 12,
+  username: 'sara',
+  mobile: '9120000000',
+  region: '+98',
+  goal: ['travel', 'work'],
+  is_complete: true,
+  avatar: [{ url: 'sara.svg', ratio: '1:1' }, { url: 'old.svg' }],
+  bank_info: { iban: 'IR00', name: null },
+  birthdate: '',
+}
+
+describe('an account', () => {
+  it('is read from its own odd shapes', () => {
+    expect(User.fromJson(sara)).toMatchObject({ id: '12', avatar: { url: 'sara.svg' }, bank_info: { iban: 'IR00' } })
+    expect(User.fromJson({ bank_info: { iban: '' }, avatar: [] })).toMatchObject({ id: undefined, avatar: undefined })
+    expect(User.fromJson({ bank_info: { iban: '' } }).bank_info).toBeUndefined()
+    expect(() => User.fromJson({ avatar: { url: 'one' } })).toThrow('User.avatar: expected a list')
+  })
+
+  it('is sent with what is set, and nothing else', () => {
+    expect(User.toJson(User.create({ region: '+98', mobile: '9120000000' }))).toEqual({
+      region: '+98',
+      mobile: '9120000000',
+    })
+    expect(User.toJson(User.fromJson(sara))).toEqual({
+      id: '12',
+      username: 'sara',
+      mobile: '9120000000',
+      region: '+98',
+      goal: ['travel', 'work'],
+      is_complete: true,
+      avatar: { url: 'sara.svg', ratio: '1:1', index: null, sizes: null },
+      bank_info: '{"iban":"IR00","name":null}',
+    })
+  })
+
+  it('signs reports with its identity alone', () => {
+    expect(toIdentityMap(User.fromJson({ ...sara, password: 'secret' }))).toEqual({
+      id: '12',
+      username: 'sara',
+      mobile: '9120000000',
+    })
+    expect(toIdentityMap(undefined)).toEqual({})
+  })
+})
+
+it('needs token and user to sign in', () => {
+  expect(AuthToken.fromJson({ token: 't', user: sara }).user.id).toBe('12')
+  expect(() => AuthToken.fromJson({ token: 't' })).toThrow('AuthToken.user: expected a value')
+})
+
+it('takes an empty list for a code without news', () => {
+  expect(CodeResponse.fromAnswer({ data: [] })).toBeUndefined()
+  expect(CodeResponse.fromAnswer({ data: { code: 12345, expire_time: 90 } })).toMatchObject({ expire_time: 90 })
+})
+
+it('previews a shared box', () => {
+  const shared = { updated_at: '2026-03-01T10:00:00Z', shared_by: sara }
+  expect(IncomeShareData.fromJson(shared)).toMatchObject({ id: 0, name: '', word_count: 0, shared_by: { id: '12' } })
+  expect(() => IncomeShareData.fromJson({ ...shared, updated_at: 'today' })).toThrow('updated_at: expected a date')
+})

@@ -1,0 +1,57 @@
+import { Field, flag, list, text } from './fields.ts'
+import { Photo } from './Photo.ts'
+import { type RecordOf, record } from './record.ts'
+import { anyText, inText } from './values.ts'
+
+/** The bank account to which rewards are paid. */
+export const BankInfo = record('BankInfo', { iban: text, name: text })
+export type BankInfo = RecordOf<typeof BankInfo>
+
+/** Comes as an object, is sent as a JSON text. An account without number and name is none. */
+const bankInfo = new Field<BankInfo>({
+  ...inText(BankInfo).codec,
+  read: found => {
+    const own = BankInfo.codec.read(found)
+    return own?.iban || own?.name ? own : undefined
+  },
+})
+
+/** Comes as a list of photos, is sent as one. */
+const avatar = new Field<Photo>({ ...Photo.codec, read: found => list(Photo).codec.read(found)?.[0] })
+
+/** The account. Written, it is a request body that holds only what is set. */
+export const User = record(
+  'User',
+  {
+    username: text,
+    id: anyText,
+    email: text,
+    mobile: text,
+    /** The dialling code of the number, such as "+98". */
+    region: text,
+    password: text,
+    email_verified_at: text,
+    fullname: text,
+    gender: text,
+    birthdate: text,
+    level: text,
+    goal: list(text),
+    is_complete: flag,
+    is_set_password: flag,
+    avatar,
+    bank_info: bankInfo,
+    language: text,
+  },
+  {
+    leavesOut: 'absent',
+    write: ({ birthdate }, json) => {
+      if (!birthdate) delete json.birthdate
+      return json
+    },
+  },
+)
+export type User = RecordOf<typeof User>
+
+/** Who a report comes from: never the whole account. */
+export const toIdentityMap = ({ id, username, email, mobile }: Partial<User> = {}) =>
+  Object.fromEntries(Object.entries({ id, username, email, mobile }).filter(([, value]) => value !== undefined))

@@ -1,0 +1,72 @@
+import { describe, expect, it } from 'vitest'
+import { addWordStatus, Translate, WordCheckResponse } from './Translate.ts'
+import { AddedWord, categoryIds, Word } from './Word.ts'
+
+const umbrella = {
+  id: 81,
+  leitner_id: 7,
+  word: 'umbrella',
+  translation: 'چتر',
+  synonyms: 'a thing that keeps the rain off you',
+  type: 'noun',
+  knowledge_status: 'learning',
+  learning_level: 2,
+  is_difficult: true,
+  categories: [{ id: 4, name: 'Weather', image: [{ url: 'rain.svg' }] }, 12, {}],
+}
+
+describe('a word of a box', () => {
+  it('is read with its categories, less what is none', () => {
+    const word = Word.fromJson(umbrella)
+    expect(word).toMatchObject({ translation: 'چتر', knowledge_status: 'learning', learning_level: 2, image: [] })
+    expect(word.categories[0]).toMatchObject({ name: 'Weather', images: [{ url: 'rain.svg' }] })
+    expect(categoryIds(word)).toEqual([4, 0])
+    expect(Word.fromJson({ categories: { id: 4 } }).categories).toEqual([])
+  })
+
+  it.each([
+    [undefined, 'none'],
+    ['', 'none'],
+    ['skipped', 'skipped'],
+    ['forgotten', undefined],
+  ])('with the status %j is known as %s', (knowledge_status, expected) => {
+    expect(Word.fromJson({ knowledge_status }).knowledge_status).toBe(expected)
+  })
+
+  it('keeps the colour of its new box to itself', () => {
+    const coloured = Word.copyWith(Word.fromJson(umbrella), { color: 0xff41d0b6 })
+    expect(Word.equals(coloured, Word.fromJson(umbrella))).toBe(true)
+    expect(Word.toJson(coloured)).not.toHaveProperty('color')
+  })
+})
+
+it('tells the added word from the box that already holds it', () => {
+  const added = (status: boolean | null, data: unknown) => AddedWord.fromAnswer({ status, data })
+  expect(added(true, umbrella)).toMatchObject({ id: 81, word: 'umbrella' })
+  expect(added(false, { id: 5, name: 'Travel' })).toMatchObject({ id: 5, name: 'Travel', state: 'starting' })
+  expect(added(null, { id: 5 })).not.toHaveProperty('word')
+  expect(added(true, [])).toBeUndefined()
+})
+
+it('reads a translation whole or not at all', () => {
+  const answer = {
+    word: 'umbrella',
+    translations: ['چتر'],
+    pronunciation: '/ʌmˈbrelə/',
+    type: 'noun',
+    synonyms: ['parasol'],
+    antonyms: [],
+    types: [{ type: 'plural', word: 'umbrellas' }],
+    examples: [{ example: 'Take your umbrella.', translate: 'چترت را ببر.' }],
+  }
+  expect(Translate.fromJson(answer)).toMatchObject({ from_ai: false, types: [{ pronunciation: '' }] })
+  expect(() => Translate.fromJson({ ...answer, examples: undefined })).toThrow('Translate.examples: expected a value')
+})
+
+it.each([
+  ['valid', 'valid'],
+  ['invalid_spell', 'invalid_spell'],
+  ['too_long', 'invalid_word'],
+])('takes the verdict %s on a typed word as %s', (status, expected) => {
+  expect(addWordStatus(WordCheckResponse.fromJson({ word: 'umbrela', status }))).toBe(expected)
+})

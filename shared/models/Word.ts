@@ -1,0 +1,91 @@
+import { color } from './color.ts'
+import { enumeration, flag, int, isJson, list, type MemberOf, text } from './fields.ts'
+import { Leitner } from './Leitner.ts'
+import { LeitnerCategory } from './LeitnerCategory.ts'
+import { Photo } from './Photo.ts'
+import type { DataType } from './ResponseEntity.ts'
+import { type RecordOf, record } from './record.ts'
+import { TranslationMetadata } from './Translate.ts'
+import { ifObject, looseList } from './values.ts'
+
+export const KnowledgeStatus = enumeration('KnowledgeStatus', [
+  'knew',
+  'difficult',
+  'none',
+  'learning',
+  'skipped',
+  'initial',
+])
+export type KnowledgeStatus = MemberOf<typeof KnowledgeStatus>
+
+/** The texts that name a status: `title` on its own, `name` above a list of such words. */
+export const knowledgeStatusTexts = {
+  knew: { title: 'already_knew', name: 'learned_word' },
+  difficult: { title: 'difficult', name: 'difficult_word' },
+  none: { title: 'none', name: 'none' },
+  learning: { title: 'should_learn', name: 'should_learn' },
+  skipped: { title: 'skipped', name: 'skipped_word' },
+  initial: { title: 'initial', name: 'initial' },
+} as const satisfies Record<KnowledgeStatus, { title: string; name: string }>
+
+/** A word in a box. */
+export const Word = record(
+  'Word',
+  {
+    id: int,
+    leitner_id: int,
+    word: text,
+    /** The Persian meaning. */
+    translation: text,
+    /** The English meaning. */
+    synonyms: text,
+    image: list(Photo).or([]),
+    video: text,
+    /** The part of speech. */
+    type: text,
+    leitner_name: text,
+    lesson_id: int,
+    incorrect_answers_count: int,
+    is_marked_as_known: flag,
+    started_to_learn: flag,
+    knowledge_status: KnowledgeStatus,
+    learning_level: int,
+    respite: int,
+    is_difficult: flag,
+    created_at: text,
+    updated_at: text,
+    /** The colour of the box to which the word was just added. */
+    color: color.from().writtenAs(false),
+    translation_metadata: TranslationMetadata.writtenAs(false),
+    categories: looseList(ifObject(LeitnerCategory)).or([]),
+  },
+  {
+    // Only a missing status means "none"; one that nobody knows is no status.
+    read: ({ knowledge_status }) => ({ knowledge_status: knowledge_status || 'none' }),
+    notCompared: ['leitner_id', 'incorrect_answers_count', 'categories', 'color'],
+    prints:
+      'Word(id, word, persianMeaning:translation, englishMeaning:synonyms, respite, image, video, type, lesson_id, is_marked_as_known, started_to_learn, knowledge_status, learning_level, is_difficult, created_at, updated_at)',
+  },
+)
+export type Word = RecordOf<typeof Word>
+
+export const categoryIds = ({ categories }: Word): readonly number[] => categories.map(({ id = 0 }) => id)
+
+/** The word that was added last: its addition can be undone. */
+export interface LastAddedWord {
+  readonly word: Word
+  /** Absent for the default box. */
+  readonly leitnerId?: number
+  readonly isDefault: boolean
+  /** In milliseconds. */
+  readonly timestamp: number
+}
+
+/** The answer of adding a word: the word, or with a false status the box that already holds it. */
+export const AddedWord: DataType<Word | Leitner> = {
+  name: 'AddedWord',
+  fromAnswer: ({ status, data }) => {
+    if (!isJson(data)) return undefined
+    return status === true ? Word.fromJson(data) : Leitner.fromJson(data)
+  },
+}

@@ -1,0 +1,114 @@
+import { describe, expect, it } from 'vitest'
+import { genresText } from './Genre.ts'
+import { difficultyLabel, parseMediaLevel } from './MediaLevel.ts'
+import { Episode, Season, Series } from './Series.ts'
+import { displayTitle, playlistEpisodeTitle, StreamPlayList } from './StreamChannel.ts'
+import {
+  episodeLabel,
+  seasonEpisodeLabel,
+  seasonEpisodeTitle,
+  seriesProgressLabel,
+  seriesSubtitleLine,
+} from './seriesTexts.ts'
+import {
+  durationText,
+  formatDurationLabel,
+  formatDurationText,
+  localizedReleaseYear,
+  releaseYearText,
+} from './timeTexts.ts'
+
+/** Shows the key and the values that a text was asked for with. */
+const text = (key: string, values: object = {}) => [key, ...Object.values(values)].join(' ')
+
+it.each([
+  [undefined, undefined, '', '', ''],
+  [45, '45 min', '', '', ''],
+  [60, '1 min', '1minutes', '1 minutes', '۱ minutes'],
+  [3600, '1 h', '1h', '1 hour', '۱ hour'],
+  [7260, '2 h 1 min', '2h 1minutes', '2 hours 1 minutes', '۲ hour ۱ minutes'],
+])('writes a duration of %s in every form', (duration, label, short, long, persian) => {
+  expect([
+    formatDurationLabel(duration, text, 'en'),
+    formatDurationText(duration, text, 'en'),
+    durationText(duration, text, 'en'),
+    formatDurationText(duration, text, 'fa'),
+  ]).toEqual([label, short, long, persian])
+})
+
+it.each([
+  ['2020-03-21', '2020', '۱۳۹۹'],
+  ['2020-03-19 10:00', '2020', '۱۳۹۸'],
+  ['2020-xx', '2020', '2020'],
+  ['', '', ''],
+])('gives the year of %s in the calendar of the reader', (date, english, persian) => {
+  expect([releaseYearText(date), localizedReleaseYear(date, 'en'), localizedReleaseYear(date, 'fa')]).toEqual([
+    english,
+    english,
+    persian,
+  ])
+})
+
+describe('a series tells how far it has come', () => {
+  it.each([
+    ['by the code of its newest episode', { episode: { number: 1, episode_code: ' s3e7 ' } }, 'S03E07', '3 7'],
+    ['by the numbers around it', { season: { number: 2 }, episode: { number: 12 } }, 'S02E12', '2 12'],
+    ['by its last numbers', { last_season_number: 1, last_episode_number: 8 }, 'S01E08', '1 8'],
+  ])('%s', (_, json, code, numbers) => {
+    const series = Series.fromJson(json)
+    expect(seriesProgressLabel(series, text, 'en')).toBe(code)
+    expect(seriesProgressLabel(series, text, 'fa')).toBe(`home_more_season_episode ${numbers}`)
+  })
+
+  it('by its counts, where nothing else is known', () => {
+    const counted = Series.fromJson({ last_season_number: 2, episodes_count: 8 })
+    expect(seasonEpisodeLabel(counted, text, 'en')).toBe('home_more_season_only 2')
+    expect(seriesProgressLabel(counted, text, 'en')).toBe('S02E08')
+    const specials = Series.fromJson({ last_season_number: 0, last_episode_number: 5, seasons_count: 3 })
+    expect(seriesProgressLabel(specials, text, 'en')).toBe('home_more_season_only 3')
+    expect(seriesProgressLabel(Series.create(), text, 'fa')).toBeUndefined()
+  })
+
+  it('with year and length beside it', () => {
+    const series = Series.fromJson({ release_date: '2019-05-01', episode: { duration: 2700 } })
+    expect(seriesSubtitleLine(series, text, 'en')).toBe('2019  45 min')
+    expect(seriesSubtitleLine(series, text, 'fa')).toBe('۲۰۱۹  ۴۵ minutes')
+    expect(seriesSubtitleLine(Series.create({ release_date: '2019' }), text, 'en')).toBe('2019')
+  })
+})
+
+it('names the place of an episode and of a video', () => {
+  expect(episodeLabel(Episode.create({ number: 4 }), text, 'en')).toBe('home_more_episode_only 4')
+  const seasons = [Season.fromJson({ id: 5, number: 2, episodes: [{ id: 9, number: 4 }] })]
+  expect(seasonEpisodeTitle(seasons, { id: 9, season_id: 5 }, text)).toBe('season_x_episode_x 2 4')
+  expect(seasonEpisodeTitle(seasons, { id: 9, season_id: 6 }, text)).toBe('')
+  const playlists = [StreamPlayList.fromJson({ id: 3, number: 1, videos: [{ id: 7 }] })]
+  expect(playlistEpisodeTitle(playlists, { id: 7, playlist_id: 3 }, text)).toBe('playlist_x_episode_x 1 0')
+  expect(playlistEpisodeTitle(playlists, undefined, text)).toBe('')
+})
+
+it('names the lists of the library', () => {
+  expect(displayTitle({ type: 'favorite', title: 'Mine' }, text)).toBe('favorites')
+  expect(displayTitle({ type: 'playlist', title: 'Mine' }, text)).toBe('Mine')
+  expect(displayTitle({ type: 'playlist', title: undefined }, text)).toBe('saved_video')
+})
+
+it('shows the first two genres', () => {
+  const genres = [{ title: undefined }, { title: 'Drama' }, { title: 'Crime' }]
+  expect(genresText(genres.map(genre => ({ id: 1, description: undefined, ...genre })))).toBe('Drama')
+})
+
+it.each([
+  ['B1', 'intermediate'],
+  ['A1-C2', 'advanced'],
+  ['A1-A2', 'easy'],
+  ['C1-A2', undefined],
+  ['B1-B1', undefined],
+  ['A1-B2-C1', undefined],
+  ['a1', undefined],
+  ['A1-', undefined],
+  ['', undefined],
+])('takes the level "%s" for %s', (level, difficulty) => {
+  const parsed = parseMediaLevel(level)
+  expect(parsed && difficultyLabel(parsed)).toBe(difficulty)
+})

@@ -1,0 +1,24 @@
+import type { LeitnerType } from './Leitner.ts'
+
+/** Paths below a tab of the app. Shared links carry them too. Without the first id there is none. */
+
+type Id = number | undefined
+
+function withIds(path: string, id: Id, more: Readonly<Record<string, Id>> = {}): string | undefined {
+  if (id === undefined) return undefined
+  const query = Object.entries(more).flatMap(([name, value]) => (value === undefined ? [] : `${name}=${value}`))
+  return `${path}/${id}${query.length ? `?${query.join('&')}` : ''}`
+}
+
+export const movieRoutePath = (id: Id) => withIds('movies', id)
+
+export const seriesEpisodeRoutePath = (seriesId: Id, seasonId?: Id, episodeId?: Id) =>
+  withIds('series', seriesId, { seasonId, episodeId })
+
+/** A video is found only through its playlist. */
+export const channelRoutePath = (channelId: Id, playlistId?: Id, videoId?: Id) =>
+  withIds('channels', channelId, { playlistId, videoId: playlistId === undefined ? undefined : videoId })
+
+/** The user's own boxes and those that others shared live apart from the ready-made ones. */
+export const leitnerRouteSegment = (leitnerId: number, type: LeitnerType | undefined): string =>
+  `${type === 'user' || type === 'shared' ? 'userLeitners' : 'tavikLeitners'}/${leitnerId}`

@@ -1,0 +1,92 @@
+import type { Language, TextOf } from '../utils/texts.ts'
+import type { Episode, Season, Series } from './Series.ts'
+import { formatDurationLabel, releaseYearOf } from './timeTexts.ts'
+
+interface Place {
+  readonly season?: number
+  readonly episode?: number
+}
+
+type PlaceText = TextOf<'home_more_season_episode' | 'home_more_season_only' | 'home_more_episode_only'>
+
+/** Reads codes such as "s2e10". */
+export function parseSeasonEpisodeCode(code = ''): Required<Place> | undefined {
+  const [, season, episode] = /^s(\d+)e(\d+)$/i.exec(code.trim()) ?? []
+  return season && episode ? { season: Number(season), episode: Number(episode) } : undefined
+}
+
+/** "S01E02", where both numbers are above 0. */
+export function formatEpisodeCode({ season = 0, episode = 0 }: Place): string | undefined {
+  const padded = (count: number) => String(count).padStart(2, '0')
+  return season > 0 && episode > 0 ? `S${padded(season)}E${padded(episode)}` : undefined
+}
+
+function nameOf({ season, episode }: Place, text: PlaceText): string | undefined {
+  if (season === undefined) return episode === undefined ? undefined : text('home_more_episode_only', { episode })
+  if (episode === undefined) return text('home_more_season_only', { season })
+  return text('home_more_season_episode', { season, episode })
+}
+
+export const moreListSeasonTitle = (place: Place, text: PlaceText, language: Language): string | undefined =>
+  language !== 'fa' && place.season !== undefined && place.episode !== undefined
+    ? formatEpisodeCode(place)
+    : nameOf(place, text)
+
+/** Where an episode stands. Its code knows better than its numbers. */
+export const episodeLabel = (episode: Episode, text: PlaceText, language: Language): string | undefined =>
+  moreListSeasonTitle(
+    parseSeasonEpisodeCode(episode.episode_code) ?? { season: episode.season_number, episode: episode.number },
+    text,
+    language,
+  )
+
+/** The newest episode of a series that is known. */
+function latestPlace({ featured_episode, season, last_season_number, last_episode_number }: Series): Place {
+  return (
+    parseSeasonEpisodeCode(featured_episode?.episode_code) ?? {
+      season: featured_episode?.season_number ?? season?.number ?? last_season_number,
+      episode: featured_episode?.number ?? last_episode_number,
+    }
+  )
+}
+
+/** The newest episode, or else how many seasons and episodes there are. */
+export const seasonEpisodeLabel = (series: Series, text: PlaceText, language: Language): string | undefined =>
+  moreListSeasonTitle(latestPlace(series), text, language) ??
+  nameOf({ season: series.seasons_count, episode: series.episodes_count }, text)
+
+export function seriesEpisodeCode(series: Series): string | undefined {
+  const { season = series.seasons_count, episode = series.episodes_count } = latestPlace(series)
+  return formatEpisodeCode({ season, episode })
+}
+
+/** The line of a series' card that says how far the series has come. */
+export function seriesProgressLabel(series: Series, text: PlaceText, language: Language): string | undefined {
+  const label = seasonEpisodeLabel(series, text, language)
+  return label && language !== 'fa' ? (seriesEpisodeCode(series) ?? label) : label
+}
+
+/** Year and length of an episode, as far as known. */
+export function seriesSubtitleLine(
+  { release_date, featured_episode }: Series,
+  text: TextOf<'hour' | 'minutes'>,
+  language: Language,
+): string | undefined {
+  const year = releaseYearOf(release_date)
+  const yearText = year && Number(year).toLocaleString(language, { useGrouping: false })
+  const length = formatDurationLabel(featured_episode?.duration, text, language)
+  return [yearText, length].filter(Boolean).join('  ') || undefined
+}
+
+/** "Season 2, episode 5" of an episode, by the seasons' own numbers; empty where it is in none of them. */
+export function seasonEpisodeTitle(
+  seasons: readonly Season[],
+  media: Pick<Episode, 'id' | 'season_id'> | undefined,
+  text: TextOf<'season_x_episode_x'>,
+): string {
+  const season = media && seasons.find(({ id }) => id === media.season_id)
+  const episode = season?.episodes?.find(({ id }) => id === media?.id)
+  return season && episode
+    ? text('season_x_episode_x', { season: season.number ?? 0, episode: episode.number ?? 0 })
+    : ''
+}

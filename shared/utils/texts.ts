@@ -1,0 +1,4 @@
+export type Language = 'fa' | 'en'
+
+/** How code that knows no texts asks for them: views pass what `useText` gives. */
+export type TextOf<Key extends string> = (key: Key, values?: Readonly<Record<string, string | number>>) => string
