@@ -1,14 +1,132 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { Boot } from 'shared/models/Boot.ts'
+import { Boot } from 'shared/models/Boot.ts'
+import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
+import { AppVersionResolver } from 'shared/platform/AppVersionResolver.ts'
+import { CallFailure } from 'shared/resources/CallFailure.ts'
+import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
+import { buildBootDiagnostics } from 'shared/utils/buildBootDiagnostics.ts'
+import { currentEnvironment, switchApiEnvironment } from 'shared/utils/Environment.ts'
+import { reportBootForceUpdate } from 'shared/utils/issueReports.ts'
+import { typeNameOf } from 'shared/utils/SentryUtils.ts'
+import type { AppSettingBloc } from './AppSettingBloc.ts'
+import { type BootSource, checkForceUpdate } from './checkForceUpdate.ts'
 
-/** What the app knows of its way to the backend. */
+/** The app's way to the backend, and what the backend says at the start. */
 export class ConnectionBloc extends Bloc {
-  boot: Boot | undefined
+  connectionError = false
+  timeoutException = false
+  /** The address that the backend saw lies outside the country: videos may not play. */
+  vpnConnected = false
+  forceUpdate = false
+  /** A newer release that the user may take or leave. */
+  availableVersion: string | undefined
+  /** How often, in seconds, the player tells that somebody watches. */
+  mediaWatchInterval: number | undefined
+  /** Set by the app: leads to the page of the forced update and away from it. */
+  onForceUpdate: (isForced: boolean) => void = () => undefined
+  private readonly settings: AppSettingBloc
 
+  constructor(settings: AppSettingBloc) {
+    super()
+    this.settings = settings
+  }
+
+  /** Asks the backend which releases it still serves, and more. One question at a time. */
   async fetchBoot(): Promise<void> {
-    const answer = await this.load('boot', Bloc.mainDataManager.getBoot())
-    if (answer?.status !== true) return
-    this.boot = answer.data
+    if (this.loading) return
+    this.loading = true
+    this.timeoutException = false
     this.notifyChanged()
+    try {
+      await this.check(await this.cachedBoot(), 'pre_api_cache')
+      await this.take(await Bloc.mainDataManager.getBoot())
+    } catch (error) {
+      await this.goOnWithout(error)
+    } finally {
+      this.loading = false
+      this.notifyChanged()
+      // Loaded anew, the page of the forced update may be open without need.
+      if (!this.forceUpdate) this.onForceUpdate(false)
+    }
+  }
+
+  setConnectionError(connectionError: boolean): void {
+    this.connectionError = connectionError
+    this.notifyChanged()
+  }
+
+  private async take({ status, message, data: boot }: ResponseEntity<Boot>): Promise<void> {
+    const apiMessage = message
+    if (status !== true) {
+      this.report(message || 'Boot API returned status:false.', 'api_response_status_false', { apiMessage })
+    }
+    if (!boot) {
+      this.report('Boot API response has no data payload.', 'api_response_data_null', { apiStatus: status, apiMessage })
+      return
+    }
+    const isInternalIp = boot.is_internal_ip ?? true
+    this.mediaWatchInterval = boot.media_watch_interval
+    this.vpnConnected = !isInternalIp
+    this.settings.update({ isInternalIp })
+    currentEnvironment().affiliateEnabled = boot.enable_affiliate ?? true
+    if (isInternalIp) switchApiEnvironment()
+    await AppSettingCache.putValues({
+      cached_boot_version_info_key: JSON.stringify(Boot.toJson(boot)),
+      isInternalIpKey: String(isInternalIp),
+    })
+    await this.check(boot, 'api_response')
+    await this.settings.applyBootLanguage(boot.language)
+  }
+
+  private async goOnWithout(error: unknown): Promise<void> {
+    const failure = error instanceof CallFailure ? error : undefined
+    if (failure?.kind === 'cancelled') return
+    const isNetworkFailure = failure?.kind === 'connection' || failure?.kind === 'timeout'
+    this.timeoutException = isNetworkFailure
+    const about = { errorType: typeNameOf(error), failureKind: failure?.kind, isNetworkFailure }
+    this.report(String(error), 'api_fetch_failed', about)
+    if (this.forceUpdate) return
+    const boot = await this.cachedBoot()
+    if (!boot) this.report('Boot API failed and no cached boot info is available.', 'post_error_cache_miss')
+    await this.check(boot, 'api_error_fallback')
+  }
+
+  private async check(boot: Boot | undefined, source: BootSource): Promise<void> {
+    const { buildNumber } = AppVersionResolver.current()
+    if (!boot || buildNumber === -1) return
+    const finding = checkForceUpdate(boot, buildNumber, source, this.forceUpdate)
+    for (const { message, category, isInformational } of finding.reports) {
+      this.report(message, category, { bootData: boot, source }, isInformational)
+    }
+    this.availableVersion = finding.availableVersion
+    if (finding.isCurrent && this.settings.hasUpdate) {
+      this.settings.update({ hasUpdate: false })
+      await AppSettingCache.writeFlag('has_update_key', false)
+    }
+    if (finding.forceUpdate === undefined || finding.forceUpdate === this.forceUpdate) return
+    this.forceUpdate = finding.forceUpdate
+    this.notifyChanged()
+    this.onForceUpdate(finding.forceUpdate)
+  }
+
+  /** The last good answer. */
+  private async cachedBoot(): Promise<Boot | undefined> {
+    const text = await AppSettingCache.readText('cached_boot_version_info_key')
+    try {
+      return text ? Boot.fromJson(JSON.parse(text)) : undefined
+    } catch (error) {
+      this.report(String(error), 'cached_boot_parse_failed')
+      return undefined
+    }
+  }
+
+  private report(
+    message: string,
+    category: string,
+    about?: Parameters<typeof buildBootDiagnostics>[1],
+    isInformational?: boolean,
+  ): void {
+    const { buildNumber } = AppVersionResolver.current()
+    reportBootForceUpdate(message, category, buildBootDiagnostics(buildNumber, about), isInformational)
   }
 }

@@ -15,10 +15,15 @@ const files: Record<Language, () => Promise<{ default: Texts }>> = {
 }
 
 let current: { language: Language; texts: Texts; plurals: Intl.PluralRules } | undefined
+let wanted: Language | undefined
 
-export async function loadTexts(language: Language): Promise<void> {
+/** False: another language was asked for in the meantime. */
+export async function loadTexts(language: Language): Promise<boolean> {
+  wanted = language
   const { default: texts } = await files[language]()
+  if (wanted !== language) return false
   current = { language, texts, plurals: new Intl.PluralRules(language) }
+  return true
 }
 
 /** The text of a key, with `{name}` replaced by the value of that name. Views use `useText`. */
@@ -38,6 +43,8 @@ export const digits = (value: string | number, language: Language): string =>
   language === 'fa' ? String(value).replace(/\d/g, digit => String.fromCharCode(0x06f0 + Number(digit))) : String(value)
 
 export const LanguageContext = createContext<Language>('fa')
+
+export const useLanguage = (): Language => use(LanguageContext)
 
 /** `translate` for views: they follow a change of the language. */
 export function useText(): typeof translate {

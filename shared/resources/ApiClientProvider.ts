@@ -2,7 +2,7 @@ import axios, { type AxiosError, type AxiosInstance, type AxiosRequestConfig, ty
 import type { DataType, ResponseEntity } from '../models/ResponseEntity.ts'
 import type { ApiHost } from './ApiHost.ts'
 import { addressOf, type Query } from './address.ts'
-import { CallFailure } from './CallFailure.ts'
+import { CallFailure, isWorthWaiting } from './CallFailure.ts'
 import { decode } from './decode.ts'
 import { authInterceptor, bearer, localizationInterceptor } from './interceptors/headers.ts'
 import { logAnswer, logFailure, logRequest } from './interceptors/logging.ts'
@@ -15,6 +15,8 @@ export interface CallOptions {
   readonly headers?: Readonly<Record<string, string>>
   /** A POST that may be sent twice without harm. */
   readonly repeatable?: boolean
+  /** Nobody waits for this call: without a connection it fails and asks nobody. */
+  readonly quiet?: boolean
   /** How long, in milliseconds, a call may go without a byte moving. */
   readonly patience?: number
   readonly onProgress?: (sent: number, total: number) => void
@@ -55,22 +57,27 @@ export class ApiClientProvider {
       )
     }
     const isRepeatable = method !== 'POST' || options.repeatable === true
-    const answer = this.persist(request, isRepeatable ? attempts : 1, cancelling.signal).then(text => read(text, type))
+    const answered = this.persist(request, isRepeatable ? attempts : 1, cancelling.signal, options.quiet)
+    const answer = answered.then(text => read(text, type))
     return Object.assign(answer, { cancel: () => cancelling.abort() })
   }
 
   /** Tries again what a bad line broke, then lets the user decide. */
-  private async persist(request: () => Promise<string>, tries: number, cancelled: AbortSignal): Promise<string> {
+  private async persist(
+    request: () => Promise<string>,
+    tries: number,
+    cancelled: AbortSignal,
+    quiet = false,
+  ): Promise<string> {
     for (let attempt = 1; ; attempt++) {
       try {
         return await request()
       } catch (error) {
         const failure = error as CallFailure
-        if (failure.kind === 'status' && failure.status === 503) this.host.onMaintenance(failure)
-        if (failure.kind !== 'connection' && failure.kind !== 'timeout') throw failure
-        if (attempt < tries) await pause((attempt + 1) * 1000, cancelled)
-        else if (failure.kind === 'timeout') throw failure
-        else return this.host.waitingCalls.join(failure, request)
+        const isBroken = failure.kind === 'connection' || failure.kind === 'timeout'
+        if (isBroken && attempt < tries) await pause((attempt + 1) * 1000, cancelled)
+        else if (quiet || !isWorthWaiting(failure)) throw failure
+        else return this.host.waitingCalls.join(failure, request, cancelled)
       }
     }
   }

@@ -1,5 +1,4 @@
 import type { Environment } from '../utils/Environment.ts'
-import type { CallFailure } from './CallFailure.ts'
 import type { Session } from './Session.ts'
 import type { WaitingCalls } from './WaitingCalls.ts'
 
@@ -9,7 +8,5 @@ export interface ApiHost {
   session: Session
   language(): string
   waitingCalls: WaitingCalls
-  /** The backend is closed for maintenance. */
-  onMaintenance(failure: CallFailure): void
   reportException(error: unknown, details?: Readonly<Record<string, string>>): void
 }

@@ -18,6 +18,12 @@ export class CallFailure extends Error {
   }
 }
 
+/** The backend is closed for maintenance. */
+export const isMaintenance = (failure: CallFailure): boolean => failure.status === 503
+
+/** Trouble that passes: the call may succeed later, unchanged. */
+export const isWorthWaiting = (failure: CallFailure): boolean => failure.kind === 'connection' || isMaintenance(failure)
+
 export function bodyOf(text: unknown): Json | undefined {
   try {
     const value: unknown = typeof text === 'string' ? JSON.parse(text) : text

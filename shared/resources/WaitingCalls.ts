@@ -1,4 +1,4 @@
-import type { CallFailure } from './CallFailure.ts'
+import { CallFailure, isWorthWaiting } from './CallFailure.ts'
 
 interface WaitingCall {
   failure: CallFailure
@@ -7,7 +7,7 @@ interface WaitingCall {
   reject(failure: unknown): void
 }
 
-/** Calls whose connection failed stay here while the user is asked: try again, or go on without. */
+/** Calls that found no connection or a closed backend stay here while the user is asked: try again, or go on without. */
 export class WaitingCalls {
   /** Shows the question, when nobody is being asked yet. False: nobody can be asked now. */
   ask: (failure: CallFailure) => boolean = () => false
@@ -17,10 +17,14 @@ export class WaitingCalls {
     return this.calls.size
   }
 
-  join<T>(failure: CallFailure, send: () => Promise<T>): Promise<T> {
+  join<T>(failure: CallFailure, send: () => Promise<T>, cancelled: AbortSignal): Promise<T> {
     if (this.calls.size === 0 && !this.ask(failure)) return Promise.reject(failure)
     return new Promise<T>((resolve, reject) => {
-      this.calls.add({ failure, send, resolve: resolve as (value: unknown) => void, reject })
+      const call: WaitingCall = { failure, send, resolve: resolve as (value: unknown) => void, reject }
+      this.calls.add(call)
+      cancelled.addEventListener('abort', () => {
+        if (this.calls.delete(call)) reject(new CallFailure('cancelled', 'cancelled'))
+      })
     })
   }
 
@@ -40,7 +44,7 @@ export class WaitingCalls {
       call.resolve(await call.send())
     } catch (error) {
       const failure = error as CallFailure
-      if (failure.kind === 'connection') {
+      if (isWorthWaiting(failure)) {
         call.failure = failure
         return
       }

@@ -17,8 +17,13 @@ export type StoreType = MemberOf<typeof StoreType>
 
 /** The configuration of the build. What each setting means stands in `.env`. */
 export interface Environment {
+  readonly versionName: string
+  readonly buildNumber: string
   readonly environmentType: EnvironmentType
   readonly storeType: StoreType
+  /** What its store calls the app. */
+  readonly applicationId: string
+  readonly storePageUrl: string
   /** Ends in "/". */
   readonly apiBaseUrl: string
   readonly webAppHost: string
@@ -33,8 +38,21 @@ export interface Environment {
   readonly googleTokenUrl: string
   readonly facebookId: string
   readonly surveyUrl: string
+  readonly supportChannelUrl: string
   readonly shareWithFriendsUrl: string
   readonly webPushPublicKey: string
+  readonly sentryDsn: string
+  readonly posthogHost: string
+  readonly posthogKey: string
+  readonly firebase: FirebaseSettings
+}
+
+/** Named as the push service's library wants them. */
+export interface FirebaseSettings {
+  readonly apiKey: string
+  readonly appId: string
+  readonly projectId: string
+  readonly messagingSenderId: string
 }
 
 export type Settings = Readonly<Record<string, unknown>>
@@ -44,8 +62,12 @@ export function environmentOf(settings: Settings, origin: string): Environment {
   const text = (key: string, fallback = '') => String(settings[`VITE_${key}`] || fallback)
   const isOn = (key: string) => text(key) === 'true'
   return {
+    versionName: text('VERSION'),
+    buildNumber: text('BUILD_NUMBER'),
     environmentType: text('ENVIRONMENT') === 'develop' ? 'develop' : 'staging',
     storeType: StoreType.fromText(text('STORE')) ?? 'web',
+    applicationId: text('APPLICATION_ID'),
+    storePageUrl: text('STORE_PAGE_URL'),
     apiBaseUrl: new URL(`${text('API_BASE_URL', '/api').replace(/\/+$/, '')}/`, origin).href,
     webAppHost: text('WEB_APP_HOST', new URL(origin).host),
     analyticsEnabled: isOn('ANALYTICS'),
@@ -58,7 +80,37 @@ export function environmentOf(settings: Settings, origin: string): Environment {
     googleTokenUrl: text('GOOGLE_TOKEN_URL'),
     facebookId: text('FACEBOOK_ID'),
     surveyUrl: text('SURVEY_URL'),
+    supportChannelUrl: text('SUPPORT_URL'),
     shareWithFriendsUrl: text('SHARE_WITH_FRIENDS_URL'),
     webPushPublicKey: text('WEB_PUSH_PUBLIC_KEY'),
+    sentryDsn: text('SENTRY_DSN'),
+    posthogHost: text('POSTHOG_HOST').trim() || 'https://us.i.posthog.com',
+    posthogKey: text('POSTHOG_KEY'),
+    firebase: {
+      apiKey: text('FIREBASE_API_KEY'),
+      appId: text('FIREBASE_APP_ID'),
+      projectId: text('FIREBASE_PROJECT_ID'),
+      messagingSenderId: text('FIREBASE_SENDER_ID'),
+    },
   }
 }
+
+let current: Environment | undefined
+let settingsAddress: string | undefined
+
+/** The first environment is that of the build's settings. */
+export const applyEnvironment = (environment: Environment): void => {
+  settingsAddress ??= environment.apiBaseUrl
+  current = environment
+}
+
+/** Goes back to the address of the settings, the only one that a build has. */
+export function switchApiEnvironment(): void {
+  const environment = currentEnvironment()
+  if (environment.storeType === 'appleAppStore' || !settingsAddress) return
+  applyEnvironment({ ...environment, apiBaseUrl: settingsAddress })
+}
+
+/** The configuration in force; the defaults before the app has started. */
+export const currentEnvironment = (): Environment =>
+  current ?? environmentOf({}, globalThis.location?.origin ?? 'http://localhost')

@@ -1,3 +1,5 @@
+import { maskSecrets } from './maskSecrets.ts'
+
 const levels = ['trace', 'debug', 'info', 'warning', 'error', 'fatal'] as const
 type Level = (typeof levels)[number]
 
@@ -16,7 +18,7 @@ export const logging = { enabled: false }
 const line =
   (level: Level) =>
   (...parts: unknown[]): void => {
-    if (logging.enabled) console[outputs[level]](level.toUpperCase(), ...parts)
+    if (logging.enabled) console[outputs[level]](level.toUpperCase(), ...parts.map(part => maskSecrets(part)))
   }
 
 export const logger = Object.fromEntries(levels.map(level => [level, line(level)])) as Record<

@@ -6,7 +6,7 @@ import { logger } from '../../utils/logger.ts'
 
 /**
  * The state of one page or feature. It stores its fields, then calls `notifyChanged`; views read it with `useBloc`.
- * It knows nothing of views, the network or storage beyond the `DataManager`.
+ * It knows nothing of views and reaches the backend through the `DataManager`, the device through its caches.
  */
 export abstract class Bloc {
   /** Set once, when the app starts. */
@@ -54,11 +54,12 @@ export abstract class Bloc {
 
   /**
    * Waits for a call. A newer one of the same kind cancels it, and so does `dispose`; then, and when it fails, the
-   * result is undefined: the user has been told and the failure reported.
+   * result is undefined: the failure has been reported, and the user told unless the call is quiet.
    */
   protected async run<T>(
     kind: string,
     operation: Operation<ResponseEntity<T>>,
+    { quiet = false } = {},
   ): Promise<ResponseEntity<T> | undefined> {
     this.operations.get(kind)?.cancel()
     this.operations.set(kind, operation)
@@ -66,7 +67,7 @@ export abstract class Bloc {
       const answer = await operation
       return this.operations.get(kind) === operation ? answer : undefined
     } catch (error) {
-      this.fail(error)
+      this.fail(error, quiet)
       return undefined
     } finally {
       if (this.operations.get(kind) === operation) this.operations.delete(kind)
@@ -94,9 +95,9 @@ export abstract class Bloc {
     this.notifyChanged()
   }
 
-  private fail(error: unknown): void {
+  private fail(error: unknown, quiet: boolean): void {
     if (error instanceof CallFailure && error.kind === 'cancelled') return
-    if (error instanceof CallFailure) Bloc.showApiError(error)
+    if (error instanceof CallFailure && !quiet) Bloc.showApiError(error)
     Bloc.reportException(error)
   }
 }

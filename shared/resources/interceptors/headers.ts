@@ -1,4 +1,5 @@
 import type { InternalAxiosRequestConfig } from 'axios'
+import { StoreType } from '../../utils/Environment.ts'
 import type { ApiHost } from '../ApiHost.ts'
 
 /** What every request tells the backend about this app. */
@@ -6,7 +7,7 @@ export const localizationInterceptor = (host: ApiHost) => (request: InternalAxio
   if (!isOwnBackend(host, request)) return request
   request.headers.set({
     'ACCEPT-LANGUAGE': host.language(),
-    'X-STORE-TYPE': host.environment().storeType,
+    'X-STORE-TYPE': StoreType.wireText(host.environment().storeType),
     'X-Client-Timezone': Intl.DateTimeFormat().resolvedOptions().timeZone || 'Asia/Tehran',
   })
   return request

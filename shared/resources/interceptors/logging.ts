@@ -1,5 +1,6 @@
 import type { AxiosError, AxiosResponse, InternalAxiosRequestConfig } from 'axios'
 import { ErrorModel } from '../../models/ErrorModel.ts'
+import { BackendApiEnvelopeException } from '../../utils/issueReports.ts'
 import { logger } from '../../utils/logger.ts'
 import type { ApiHost } from '../ApiHost.ts'
 import { bodyOf } from '../CallFailure.ts'
@@ -8,8 +9,7 @@ const startTimes = new WeakMap<object, number>()
 
 export function logRequest(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
   startTimes.set(request, Date.now())
-  const headers = { ...request.headers.toJSON(), ...(request.headers.has('Authorization') && { Authorization: '***' }) }
-  logger.info(`${request.method}\t${request.url}`, { data: request.data, headers })
+  logger.info(`${request.method}\t${request.url}`, { data: request.data, headers: request.headers.toJSON() })
   return request
 }
 
@@ -49,8 +49,6 @@ function reportEnvelope(host: ApiHost, { config, status, data }: AxiosResponse):
     'api.http_status': String(status),
     'api.response_http_status': String(status),
     'api.reported_at_utc': reportedAt,
-    storeType: host.environment().storeType,
-    platform: 'Web',
   })
 }
 
@@ -59,15 +57,5 @@ function readErrorModel(body: unknown): Partial<ErrorModel> {
     return ErrorModel.fromJson(body)
   } catch {
     return {}
-  }
-}
-
-class BackendApiEnvelopeException extends Error {
-  override name = 'BackendApiEnvelopeException'
-
-  constructor(message: string, status: number, reportedAt: string) {
-    super(
-      `[TAVIK_BACKEND_ENVELOPE | HTTP status ${status} | ${reportedAt} UTC | body.status:false | issue.category=backend_api_envelope] ${message}`,
-    )
   }
 }

@@ -1,0 +1,236 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { dailyGoalMinutes } from 'shared/models/NotificationSetting.ts'
+import { User } from 'shared/models/User.ts'
+import { type Brightness, followSystemBrightness, systemBrightness } from 'shared/platform/systemBrightness.ts'
+import { AppSettingCache, type Theme } from 'shared/resources/cacheProvider/AppSettingCache.ts'
+import { parseBoolText } from 'shared/resources/cacheProvider/storedTexts.ts'
+import type { MiniBanner } from '../models/MiniBanner.ts'
+import { type Language, loadTexts } from '../utils/texts.ts'
+import type { UserBloc } from './UserBloc.ts'
+
+export type GridListViewType = 'list' | 'grid'
+
+/** Hints that are shown once. Their keys on the device end in "Key". */
+const tooltips = [
+  'visitedHomeTooltip',
+  'visitedCreateLeitnerTooltip',
+  'visitedCreatePlayListTooltip',
+  'visitedVideoSubtitleTooltip',
+  'visitedVideoTranslationTooltip',
+] as const
+export type Tooltip = (typeof tooltips)[number]
+
+/** The account names the language with a word. */
+const languageNames = { fa: 'farsi', en: 'english' } as const
+type LanguageName = (typeof languageNames)[Language]
+
+const localeOf = (name: string | undefined) =>
+  (Object.keys(languageNames) as Language[]).find(locale => languageNames[locale] === name)
+
+/** The user's settings, and small pieces of state that many pages share. */
+export class AppSettingBloc extends Bloc {
+  locale: Language = 'en'
+  theme: Theme = 'system'
+  dailyGoalMinutes = 3
+  hasUpdate = false
+  hasVisitedIntro = false
+  hasVisitedInstallPage = false
+  skippedAffiliateDialog = false
+  visitedHomeTooltip = false
+  visitedCreateLeitnerTooltip = false
+  visitedCreatePlayListTooltip = false
+  visitedVideoSubtitleTooltip = false
+  visitedVideoTranslationTooltip = false
+
+  miniBanner: MiniBanner | undefined
+  /** Rises each time the VPN banner is closed. */
+  bannerVersion = 0
+  /** The backend last saw an address inside the country. */
+  isInternalIp = true
+  playingMediaId: number | undefined
+  wordListViewType: GridListViewType = 'list'
+
+  private readonly user: UserBloc
+  /** The user chose this language here, and the account has not taken it over yet. */
+  private pendingLanguageName: LanguageName | undefined
+  /** The account has taken the choice over, but a boot answer may still be on its way that does not know it. */
+  private choiceIsFresh = false
+  private readonly unfollow = followSystemBrightness(() => this.notifyChanged())
+
+  constructor(user: UserBloc) {
+    super()
+    this.user = user
+  }
+
+  get isFarsiLocale(): boolean {
+    return this.locale === 'fa'
+  }
+
+  get isEnglishUi(): boolean {
+    return this.locale === 'en'
+  }
+
+  get textDirection(): 'rtl' | 'ltr' {
+    return this.isFarsiLocale ? 'rtl' : 'ltr'
+  }
+
+  get followsSystemTheme(): boolean {
+    return this.theme === 'system'
+  }
+
+  get brightness(): Brightness {
+    return this.theme === 'system' ? systemBrightness() : this.theme
+  }
+
+  async loadSettings(): Promise<void> {
+    const [settings, locale, theme] = await Promise.all([
+      AppSettingCache.readAll(),
+      AppSettingCache.readLocale(),
+      AppSettingCache.readTheme(),
+    ])
+    this.theme = theme === 'dark' || theme === 'light' ? theme : 'system'
+    this.locale = locale === 'fa' ? 'fa' : 'en'
+    this.hasUpdate = parseBoolText(settings.get('has_update_key'))
+    this.hasVisitedIntro = parseBoolText(settings.get('visit_intro_page_key'))
+    this.hasVisitedInstallPage = parseBoolText(settings.get('visit_install_page_key'))
+    this.skippedAffiliateDialog = parseBoolText(settings.get('skippedAffiliateDialogKey'))
+    for (const tooltip of tooltips) this[tooltip] = parseBoolText(settings.get(`${tooltip}Key`))
+    const pending = localeOf(settings.get('pending_language'))
+    this.pendingLanguageName = pending && languageNames[pending]
+    await loadTexts(this.locale)
+    this.notifyChanged()
+  }
+
+  /** The language that the user has chosen. */
+  async changeLocale(locale: Language): Promise<void> {
+    if (!(await this.showLocale(locale))) return
+    this.pendingLanguageName = languageNames[locale]
+    await AppSettingCache.putValues({ pending_language: languageNames[locale] })
+    await this.sendPendingLanguage()
+  }
+
+  /** Once somebody is signed in, the account takes over the language that was chosen here. */
+  async sendPendingLanguage(): Promise<void> {
+    const language = this.pendingLanguageName
+    if (!this.user.token || !language) return
+    const answer = await this.run('language', Bloc.mainDataManager.updateProfile(User.create({ language })), {
+      quiet: true,
+    })
+    if (answer?.status !== true) return
+    this.pendingLanguageName = undefined
+    this.choiceIsFresh = true
+    await AppSettingCache.delete('pending_language')
+    if (answer.data) await this.user.setUser(answer.data)
+  }
+
+  /** The account's language, as the boot answer tells it: chosen on another device, it counts here too. */
+  async applyBootLanguage(name: string | undefined): Promise<void> {
+    if (!this.user.token || !name) return
+    if (this.pendingLanguageName) return this.sendPendingLanguage()
+    const isOutdated = this.choiceIsFresh
+    this.choiceIsFresh = false
+    const locale = localeOf(name)
+    if (locale && locale !== this.locale && !isOutdated) await this.showLocale(locale)
+  }
+
+  async setTheme(theme: Theme): Promise<void> {
+    this.theme = theme
+    this.notifyChanged()
+    await AppSettingCache.writeTheme(theme)
+  }
+
+  async loadHasUpdate(): Promise<boolean> {
+    this.hasUpdate = await AppSettingCache.readFlag('has_update_key')
+    this.notifyChanged()
+    return this.hasUpdate
+  }
+
+  async loadDailyGoal(): Promise<void> {
+    const stored = Number(await AppSettingCache.readText('daily_goal_minutes'))
+    if (Number.isInteger(stored) && stored > 0) {
+      this.dailyGoalMinutes = stored
+      this.notifyChanged()
+      return
+    }
+    const answer = await this.run('daily goal', Bloc.mainDataManager.getNotificationSettings(), { quiet: true })
+    if (answer?.data) await this.setDailyGoalMinutes(dailyGoalMinutes(answer.data))
+  }
+
+  async setDailyGoalMinutes(minutes: number): Promise<void> {
+    this.dailyGoalMinutes = minutes
+    this.notifyChanged()
+    await AppSettingCache.putValues({ daily_goal_minutes: String(minutes) })
+  }
+
+  async markVisited(tooltip: Tooltip): Promise<void> {
+    this[tooltip] = true
+    this.notifyChanged()
+    await AppSettingCache.writeFlag(`${tooltip}Key`, true)
+  }
+
+  async markIntroVisited(): Promise<void> {
+    this.hasVisitedIntro = true
+    this.notifyChanged()
+    await AppSettingCache.writeFlag('visit_intro_page_key', true)
+  }
+
+  async markInstallPageVisited(): Promise<void> {
+    this.hasVisitedInstallPage = true
+    this.notifyChanged()
+    await AppSettingCache.writeFlag('visit_install_page_key', true)
+  }
+
+  async setAffiliateDialogSkipped(skipped: boolean): Promise<void> {
+    this.skippedAffiliateDialog = skipped
+    this.notifyChanged()
+    await AppSettingCache.writeFlag('skippedAffiliateDialogKey', skipped)
+  }
+
+  /** State that lasts only while the app is open. */
+  update(state: Partial<Pick<AppSettingBloc, 'isInternalIp' | 'playingMediaId' | 'wordListViewType' | 'hasUpdate'>>) {
+    Object.assign(this, state)
+    this.notifyChanged()
+  }
+
+  showMiniBanner(banner: MiniBanner): void {
+    this.miniBanner = banner
+    this.notifyChanged()
+  }
+
+  hideMiniBanner(): void {
+    this.miniBanner = undefined
+    this.notifyChanged()
+  }
+
+  /** Once it has been closed, the VPN banner stays away for the rest of the day. */
+  async isVpnBannerDue(): Promise<boolean> {
+    const dismissed = await AppSettingCache.readVpnBannerDismissedDate()
+    return !dismissed || dismissed.getTime() < new Date().setHours(0, 0, 0, 0)
+  }
+
+  async dismissVpnBanner(): Promise<void> {
+    await AppSettingCache.putValues({ vpnBannerDismissedDateKey: new Date().toISOString() })
+    this.bannerVersion++
+    this.notifyChanged()
+  }
+
+  /** Takes a word out of its box again. */
+  async removeLeitnerWord(boxId: number, wordId: number): Promise<boolean> {
+    const answer = await this.run('word', Bloc.mainDataManager.deleteLeitnerWord(boxId, wordId), { quiet: true })
+    return answer?.status === true
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.unfollow()
+  }
+
+  /** False when another language was chosen before this one was there. */
+  private async showLocale(locale: Language): Promise<boolean> {
+    if (!(await loadTexts(locale))) return false
+    this.locale = locale
+    this.notifyChanged()
+    await AppSettingCache.writeLocale(locale)
+    return true
+  }
+}

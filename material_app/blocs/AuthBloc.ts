@@ -1,0 +1,148 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { AuthToken } from 'shared/models/AuthToken.ts'
+import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
+import { normalizeMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
+import { PostHogSessionRecordingRepository } from '../repositories/PostHogSessionRecordingRepository.ts'
+import { pageStack } from '../router/navigation.ts'
+import { remembered } from '../router/remembered.ts'
+import { showErrorDialog } from '../utils/apiErrors.ts'
+import { FirebaseProvider } from '../utils/firebase/FirebaseProvider.ts'
+import { exchangeGoogleCode, requestGoogleToken } from '../utils/googleSignIn.ts'
+import { locator } from '../utils/locator.ts'
+import { translate } from '../utils/texts.ts'
+
+/** What the account is known by. Its name is sent with the code. */
+export type AuthType = 'mobile' | 'email' | 'userPass' | 'recovery'
+
+interface Road {
+  readonly isGoogle: boolean
+  /** How the analytics name this way of signing in. */
+  readonly userType: string
+  readonly loginType: string
+}
+
+const roads = {
+  mobile: { isGoogle: false, userType: 'MobileNumberLogin', loginType: 'mobile_number_login' },
+  google: { isGoogle: true, userType: 'GoogleLogin', loginType: 'google_login' },
+} satisfies Record<string, Road>
+
+const { logEvent } = PostHogAnalyticsEventRepository
+
+/** A shared box is added on the home page, not opened. */
+export const isSharedLeitnerLink = (address: string): boolean =>
+  address.includes('leitners') && address.includes('shared-by')
+
+/** The way into the app: by a code sent to a mobile number, or with an account of Google. */
+export class AuthBloc extends Bloc {
+  isSendingCode = false
+  isVerifying = false
+  isResending = false
+  isAskingGoogle = false
+
+  /** Gives how many seconds the code is good for; undefined when none was sent, and the user knows why. */
+  async signInWithMobile(phoneNumber: string): Promise<number | undefined> {
+    if (this.isSendingCode) return undefined
+    const answer = await this.during('isSendingCode', () =>
+      this.ask('LoginWithMobile', Bloc.mainDataManager.signInWithMobile(normalizeMobileNumber(phoneNumber))),
+    )
+    if (!answer) return undefined
+    const { expire_time = 120 } = answer.data ?? {}
+    if (answer.data?.expire_time === 120) logEvent('LoginOtpSent', { login_type: 'mobile' })
+    return expire_time
+  }
+
+  async verifyOtp(typedCode: string, type: AuthType, phoneNumber: string): Promise<void> {
+    const code = persianToLatinDigits(typedCode)
+    if (this.isVerifying || code.length < 5) return
+    const { referralCode } = remembered.read()
+    const username = normalizeMobileNumber(phoneNumber)
+    const answer = await this.during('isVerifying', () =>
+      this.ask('OtpVerify', Bloc.mainDataManager.verifyOtpCode(username, code, type, referralCode)),
+    )
+    if (answer?.data) await this.complete(answer.data, roads.mobile)
+  }
+
+  /** Gives how many seconds the new code is good for, or undefined. */
+  async resendOtp(type: AuthType, phoneNumber: string): Promise<number | undefined> {
+    const answer = await this.during('isResending', () =>
+      this.ask('otpResend', Bloc.mainDataManager.resendOtpCode(normalizeMobileNumber(phoneNumber), type)),
+    )
+    if (!answer) return undefined
+    if (answer.data?.expire_time === 120) logEvent('LoginOtpResend', { login_type: type })
+    return answer.data?.expire_time ?? 120
+  }
+
+  /** Call it from a tap: the browser opens a window. */
+  startGoogleSignIn = (): Promise<void> => this.signInWithGoogle(requestGoogleToken)
+
+  /** Google has sent the user back to us with a code. */
+  finishGoogleSignIn(authorization: { readonly code: string; readonly state: string }): Promise<void> {
+    return this.signInWithGoogle(() => exchangeGoogleCode(authorization))
+  }
+
+  private async signInWithGoogle(fetchToken: () => Promise<string | undefined>): Promise<void> {
+    if (this.isAskingGoogle) return
+    const answer = await this.during('isAskingGoogle', async () => {
+      const token = await this.googleToken(fetchToken)
+      const { referralCode } = remembered.read()
+      return token ? this.ask('GoogleLogin', Bloc.mainDataManager.signInWithGoogle(token, referralCode)) : undefined
+    })
+    if (answer?.data) await this.complete(answer.data, roads.google)
+  }
+
+  private async googleToken(fetchToken: () => Promise<string | undefined>): Promise<string | undefined> {
+    try {
+      return await fetchToken()
+    } catch (error) {
+      Bloc.reportException(error)
+      showErrorDialog(translate('google_sign_in_failed'))
+      return undefined
+    }
+  }
+
+  /** First the session, then the next page, then everybody else: a blocked service never costs a sign-in. */
+  private async complete({ token, user }: AuthToken, road: Road): Promise<void> {
+    const { user: session, settings, connection } = locator()
+    await session.signIn(token, user, road.isGoogle)
+    const isNew = user.is_complete !== true
+    await pageStack().go(isNew ? '/additionalInformation' : takeDestination())
+
+    logEvent('OtpUserTypeIdentified', { user_status: isNew ? 'NewUser' : 'ExistingUser', login_type: road.userType })
+    if (!isNew) logEvent('LoginCompleted', { login_type: road.loginType })
+    PostHogSessionRecordingRepository.identifyLogin(user.id ?? '', road.isGoogle ? 'google' : 'mobile')
+    FirebaseProvider.findDeviceToken('login')
+    settings.sendPendingLanguage()
+    connection.fetchBoot()
+  }
+
+  /** A refusal that comes with a good status is a refusal all the same: the user reads why. */
+  private async ask<T>(title: string, call: Parameters<typeof this.run<T>>[1]): Promise<ResponseEntity<T> | undefined> {
+    const answer = await this.run(title, call)
+    if (answer?.status === true) return answer
+    if (answer) showErrorDialog(answer.message || translate('unknown_error_text'))
+    if (!this.disposed) logEvent(`RequestError${title}`, { title, message: answer?.message ?? '' })
+    return undefined
+  }
+
+  private async during<T>(
+    flag: 'isSendingCode' | 'isVerifying' | 'isResending' | 'isAskingGoogle',
+    work: () => Promise<T>,
+  ): Promise<T> {
+    this[flag] = true
+    this.notifyChanged()
+    try {
+      return await work()
+    } finally {
+      this[flag] = false
+      this.notifyChanged()
+    }
+  }
+}
+
+/** The page that was asked for before the sign-in, once. */
+export function takeDestination(): string {
+  const { destination } = remembered.read()
+  if (!destination || isSharedLeitnerLink(destination)) return '/home'
+  return remembered.take('destination') ?? '/home'
+}

@@ -1,0 +1,66 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
+import type { Tab } from '../router/entries.ts'
+import type { PageStack } from '../router/PageStack.ts'
+
+export const tabNames = ['home', 'search', 'download', 'video', 'leitner'] as const
+
+/** A place on the screen that the hints of the first visit explain. */
+export interface HelpEntry {
+  /** The id of the element. */
+  readonly id: string
+  readonly title: string
+  readonly hint: string
+}
+
+/** The selected tab, and what the hints point at. */
+export class RootBloc extends Bloc {
+  helpEntries: readonly HelpEntry[] = []
+  private shellEntries: readonly HelpEntry[] = []
+  private pageEntries: readonly HelpEntry[] = []
+  private readonly stack: PageStack
+  private readonly tabRoots: readonly string[]
+  private readonly isSignedIn: () => boolean
+  private loggedTab: Tab | undefined
+  private hasLoggedOpening = false
+
+  constructor(stack: PageStack, tabRoots: readonly string[], isSignedIn: () => boolean) {
+    super()
+    this.stack = stack
+    this.tabRoots = tabRoots
+    this.isSignedIn = isSignedIn
+    this.loggedTab = stack.entry.tab
+    // Tabs also change by the browser's buttons and by links.
+    stack.subscribe(() => this.logTabChange(stack.entry.tab))
+  }
+
+  selectTab(index: Tab): Promise<void> {
+    return this.stack.selectTab(index, this.tabRoots[index] ?? '/home')
+  }
+
+  /** The hints for the navigation come first. Rebuilt with it, they replace those of before. */
+  registerShellHelpEntries(entries: readonly HelpEntry[]): void {
+    this.shellEntries = entries
+    this.mergeHelpEntries()
+  }
+
+  registerPageHelpEntries(entries: readonly HelpEntry[]): void {
+    this.pageEntries = entries
+    this.mergeHelpEntries()
+  }
+
+  private mergeHelpEntries(): void {
+    this.helpEntries = [...this.shellEntries, ...this.pageEntries]
+    this.notifyChanged()
+  }
+
+  private logTabChange(tab: Tab | undefined): void {
+    if (tab === this.loggedTab || tab === undefined) return
+    this.loggedTab = tab
+    PostHogAnalyticsEventRepository.logBottomNavTabOpened(tabNames[tab])
+    if (tab === 4) PostHogAnalyticsEventRepository.logLeitnerTabOpened()
+    if (tab !== 0 || this.hasLoggedOpening || !this.isSignedIn()) return
+    this.hasLoggedOpening = true
+    PostHogAnalyticsEventRepository.logUserOpenedApp()
+  }
+}

@@ -1,0 +1,136 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { SearchItem } from 'shared/models/SearchItem.ts'
+import { User } from 'shared/models/User.ts'
+import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
+import { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
+import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
+import type { DataManager } from 'shared/resources/DataManager.ts'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { UserBloc } from './UserBloc.ts'
+
+const token = 'secret-token-4711'
+const sara = User.create({
+  id: '7',
+  username: 'sara',
+  mobile: '9123456789',
+  email: 'sara@example.org',
+  password: 'open sesame',
+  avatar: { url: 'https://example.org/sara.webp', ratio: 'square', index: 0, sizes: undefined },
+})
+
+const backend = {
+  logout: vi.fn(async (_token: string) => ({ status: true })),
+  getProfile: vi.fn(async () => ({ status: true, data: sara })),
+}
+Bloc.mainDataManager = backend as unknown as DataManager
+
+let blocs: UserBloc[] = []
+/** The app as a new tab, or the next start, sees it. */
+function openApp(): UserBloc {
+  const bloc = new UserBloc()
+  blocs.push(bloc)
+  return bloc
+}
+beforeEach(async () => {
+  vi.clearAllMocks()
+  await openApp().signIn(token, sara)
+})
+afterEach(() => {
+  for (const bloc of blocs) bloc.dispose()
+  blocs = []
+})
+
+it('knows the user again at the next start', async () => {
+  const next = openApp()
+  await next.loadCachedUser()
+  expect(next.token).toBe(token)
+  expect(next.user).toEqual({ ...sara, password: undefined })
+  expect(next).toMatchObject({ usernamePromptPending: false, avatarUrl: sara.avatar?.url })
+})
+
+it('leaves nothing readable of the session on the device, and no way to carry the key off', async () => {
+  const stored = await everythingStored()
+  expect(stored.text).toContain('access_token')
+  for (const secret of [token, '9123456789', 'sara', 'open sesame']) expect(stored.text).not.toContain(secret)
+  expect(stored.keys.map(key => key.extractable)).toEqual([false])
+})
+
+it('signs out everywhere at once, and tells the backend with the token that was', async () => {
+  await SoundSettingCache.writeAnswerFeedback(false)
+  await SearchCache.writeItem(SearchItem.create({ id: 3, type: 'movie' }))
+  const [here, there] = [openApp(), openApp()]
+  await Promise.all([here.loadCachedUser(), there.loadCachedUser()])
+  here.onEnded = vi.fn()
+  there.onEnded = vi.fn()
+  backend.logout.mockRejectedValueOnce(new Error('no connection'))
+
+  await here.signOut()
+  expect(here).toMatchObject({ token: undefined, user: undefined, isSigningOut: false })
+  expect(here.onEnded).toHaveBeenCalledOnce()
+  expect(backend.logout).toHaveBeenCalledWith(token)
+  await vi.waitFor(() => expect(there.onEnded).toHaveBeenCalledOnce())
+  expect(there).toMatchObject({ token: undefined, user: undefined })
+
+  const next = openApp()
+  await next.loadCachedUser()
+  expect(next.token).toBeUndefined()
+  expect(await SoundSettingCache.readAnswerFeedback()).toBe(true)
+  expect(await SearchCache.readAll()).toHaveLength(1)
+})
+
+it('lets no late answer bring an account back or replace another one', async () => {
+  const bloc = openApp()
+  await bloc.loadCachedUser()
+  await Promise.all([bloc.setUser(User.copyWith(sara, { fullname: 'Sara' })), bloc.signOut()])
+  await bloc.setUser(sara)
+  expect(bloc.user).toBeUndefined()
+  expect(await everythingStored()).not.toMatchObject({ text: expect.stringContaining('access_token') })
+
+  await bloc.signIn('another token', User.create({ id: '8' }))
+  await bloc.setUser(sara)
+  expect(bloc).toMatchObject({ user: { id: '8' }, usernamePromptPending: true })
+})
+
+it('asks the backend for an account that can no longer be read', async () => {
+  await deleted('UserBox')
+  const next = openApp()
+  await next.loadCachedUser()
+  await vi.waitFor(() => expect(next.user?.id).toBe('7'))
+})
+
+it('starts signed out when the key is lost', async () => {
+  await deleted('KeyBox')
+  const next = openApp()
+  await next.loadCachedUser()
+  expect(next.token).toBeUndefined()
+  await next.signIn(token, sara)
+  expect((await AuthCache.readAll()).get('access_token')).toBe(token)
+})
+
+const deleted = (box: string) => settled(indexedDB.deleteDatabase(box))
+
+const settled = <T>(request: IDBRequest<T>) =>
+  new Promise<T>(resolve => {
+    request.onsuccess = () => resolve(request.result)
+  })
+
+/** All databases as one text, bytes included. */
+async function everythingStored(): Promise<{ text: string; keys: CryptoKey[] }> {
+  const keys: CryptoKey[] = []
+  let text = ''
+  const collect = (value: unknown): void => {
+    if (value instanceof CryptoKey) keys.push(value)
+    else if (value instanceof ArrayBuffer || ArrayBuffer.isView(value)) text += new TextDecoder('latin1').decode(value)
+    else if (typeof value === 'object' && value) for (const entry of Object.entries(value)) entry.forEach(collect)
+    else text += `${value}\n`
+  }
+  for (const { name = '' } of await indexedDB.databases()) {
+    const database = await settled(indexedDB.open(name))
+    for (const box of database.objectStoreNames) {
+      const store = database.transaction(box).objectStore(box)
+      collect([await settled(store.getAllKeys()), await settled(store.getAll())])
+    }
+    database.close()
+  }
+  return { text: text + JSON.stringify(localStorage), keys }
+}

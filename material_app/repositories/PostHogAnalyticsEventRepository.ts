@@ -1,0 +1,111 @@
+import { sha256Hex } from 'shared/utils/sha256.ts'
+import { buildCommonEventProperties, type EventParameters } from './buildCommonEventProperties.ts'
+import { productAnalytics } from './productAnalytics.ts'
+
+/** When each word meaning that is still awaited was asked for. */
+export const wordMeaningSessionStartedAt = new Map<string, Date>()
+
+let requests = 0
+
+export function newWordMeaningRequestId(): string {
+  requests++
+  return sha256Hex(`${Date.now() * 1000}-${requests}-word-meaning`)
+}
+
+function logEvent(name: string, parameters?: EventParameters): void {
+  if (!productAnalytics.isOn()) return
+  const properties = buildCommonEventProperties(parameters)
+  const timestamp = new Date()
+  productAnalytics.use(service => {
+    // A phone may end a hidden page at any moment, without another word.
+    if (document.hidden) service.capture(name, properties, { timestamp, transport: 'sendBeacon' })
+    else if (Date.now() - timestamp.getTime() > 1000) service.capture(name, properties, { timestamp })
+    // Only events without options travel together.
+    else service.capture(name, properties)
+  })
+}
+
+interface WordMeaningRequest {
+  readonly language: string
+  readonly word: string
+  readonly source: string
+  readonly isFromDialog: boolean
+  readonly playerSessionId?: string
+}
+
+interface DownloadRequest {
+  readonly downloadSessionId: string
+  readonly mediaId: string
+  readonly mediaType: string
+  readonly mediaName: string
+  readonly quality: string
+}
+
+/** The one sender of analytics events. Nobody waits for it, and it never fails. */
+export const PostHogAnalyticsEventRepository = {
+  logEvent,
+
+  logUserOpenedApp: () => logEvent('userOpenedApp'),
+  logLeitnerTabOpened: () => logEvent('LeitnerTabOpened'),
+  logBottomNavTabOpened: (tabName: string) => logEvent('BottomNavTabOpened', { tab_name: tabName }),
+
+  recordMediaPlayerPauseEvent: (position: string, playerSessionId: string) =>
+    logEvent('MediaPlayerSessionPaused', {
+      current_video_player_duration: position,
+      player_session_id: playerSessionId,
+    }),
+  recordMediaPlayerResumeEvent: (position: string, playerSessionId: string) =>
+    logEvent('MediaPlayerSessionResumed', {
+      current_video_player_duration: position,
+      player_session_id: playerSessionId,
+    }),
+  recordMediaPlayerSeekEvent: (from: string, to: string, playerSessionId: string) =>
+    logEvent('MediaPlayerSessionSeek', {
+      seek_from_position: from,
+      seek_to_position: to,
+      player_session_id: playerSessionId,
+    }),
+  recordMediaPlayerFullScreenToggleEvent: (isFullScreen: boolean, playerSessionId: string) =>
+    logEvent('MediaPlayerSessionFullScreenToggled', {
+      player_session_id: playerSessionId,
+      is_full_screen: String(isFullScreen),
+    }),
+  recordOptionsItemClickedEvent: (item: string, playerSessionId: string) =>
+    logEvent('MediaPlayerSessionOptionsItemClicked', { player_session_id: playerSessionId, item }),
+
+  /** Gives the id of the new request. */
+  recordWordMeaningRequested(request: WordMeaningRequest): string {
+    const id = newWordMeaningRequestId()
+    wordMeaningSessionStartedAt.set(id, new Date())
+    logEvent('WordMeaningRequested', {
+      word_meaning_session_id: id,
+      language: request.language,
+      word: request.word,
+      source: request.source,
+      is_from_dialog: String(request.isFromDialog),
+      ...(request.playerSessionId !== undefined && { player_session_id: request.playerSessionId }),
+    })
+    return id
+  },
+  recordWordMeaningCanceled(id: string): void {
+    wordMeaningSessionStartedAt.delete(id)
+    logEvent('WordMeaningCanceled', { word_meaning_session_id: id })
+  },
+
+  logDownloadSessionClicked: (request: DownloadRequest) =>
+    logEvent('DownloadSessionClicked', {
+      download_session_id: request.downloadSessionId,
+      media_id: request.mediaId,
+      media_type: request.mediaType,
+      media_name: request.mediaName,
+      quality: request.quality,
+    }),
+  logDownloadSessionRetried: (downloadSessionId: string) =>
+    logEvent('DownloadSessionRetried', { download_session_id: downloadSessionId }),
+
+  logOtpScreenViewed: () => logEvent('OtpScreenViewed'),
+  /** `source` is where the user wanted to go when the sign-in came in between. */
+  logLoginStarted: (source = 'splash', referralCode = '') => logEvent('LoginStarted', { source, referralCode }),
+  logAppOpenedFromShareLink: (location: string) => logEvent('AppOpenedFromShareLink', { source: location }),
+  logProfileInfoStarted: () => logEvent('ProfileInfoStarted'),
+}

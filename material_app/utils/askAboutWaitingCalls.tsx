@@ -1,0 +1,49 @@
+import { type CallFailure, isMaintenance } from 'shared/resources/CallFailure.ts'
+import type { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
+import { currentRootSegment } from '../router/navigation.ts'
+import { ConnectionRetryDialog } from '../views/components/ConnectionRetry/ConnectionRetryDialog.tsx'
+import { MaintenanceModeDialog } from '../views/components/ErrorDialog/MaintenanceModeDialog.tsx'
+import { showAdaptiveDialog, showAppDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
+import { locator } from './locator.ts'
+
+/** Shows the dialog that decides about calls without a connection, or in front of a closed backend. */
+export function askAboutWaitingCalls(calls: WaitingCalls): void {
+  calls.ask = failure => {
+    // Downloaded videos need no connection.
+    if (currentRootSegment() === 'downloadManagement') return false
+    const asked = isMaintenance(failure) ? askInMaintenance(calls) : askWithoutConnection(calls, failure)
+    // However the dialog is left: what still waits has waited in vain.
+    asked.finally(() => calls.giveUp())
+    return true
+  }
+}
+
+async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure): Promise<void> {
+  const { connection, root } = locator()
+  connection.setConnectionError(true)
+  const isSlow = kind === 'timeout'
+  const choice = await showAppDialog<'online' | 'offline'>(
+    close => (
+      <ConnectionRetryDialog
+        title={isSlow ? 'connection_timeout' : 'internet_connection_error'}
+        message={isSlow ? 'connection_timeout_msg' : 'internet_connection_error_msg'}
+        onRetry={async () => {
+          const isOnline = await calls.retry()
+          if (isOnline) close('online')
+          return isOnline
+        }}
+        onOffline={() => close('offline')}
+      />
+    ),
+    { barrierDismissible: false },
+  )
+  if (choice === 'online') connection.setConnectionError(false)
+  if (choice === 'offline') await root.selectTab(2)
+}
+
+async function askInMaintenance(calls: WaitingCalls): Promise<void> {
+  const again = await showAdaptiveDialog<boolean>(close => (
+    <MaintenanceModeDialog onRetry={() => close(true)} onClose={() => close()} />
+  ))
+  if (again && !(await calls.retry())) await askInMaintenance(calls)
+}

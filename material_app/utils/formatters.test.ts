@@ -1,0 +1,47 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { formatDurationText, formatRelativeTime, persianToLatinDigits, releaseYearOf } from './formatters.ts'
+import { type Language, loadTexts } from './texts.ts'
+
+it('reads the digits of Persian and Arabic keyboards', () => {
+  expect(persianToLatinDigits('۰۹۱۲ ٣٤٥ 67')).toBe('0912 345 67')
+})
+
+it.each([
+  ['2019-05-01', '2019'],
+  ['around 2020', '2020'],
+  ['soon', undefined],
+  [undefined, undefined],
+])('finds the year of %s', (date, year) => expect(releaseYearOf(date)).toBe(year))
+
+it.each<[number | undefined, Language, string]>([
+  [undefined, 'en', ''],
+  [59, 'en', ''],
+  [3600, 'en', '1h'],
+  [5400, 'en', '1h 30min'],
+  [3660, 'fa', '۱ ساعت ۱ دقیقه'],
+])('writes %s seconds in %s as "%s"', async (seconds, language, expected) => {
+  await loadTexts(language)
+  expect(formatDurationText(seconds, language)).toBe(expected)
+})
+
+describe('how long ago', () => {
+  const now = new Date(2024, 6, 20, 12, 0)
+  beforeEach(() => void vi.useFakeTimers({ now }))
+  afterEach(() => void vi.useRealTimers())
+
+  const minute = 60_000
+  const hour = 60 * minute
+  it.each<[string, number, Language, string]>([
+    ['half a minute', minute / 2, 'en', 'Just now'],
+    ['59 minutes', 59 * minute, 'en', '59 minutes ago'],
+    ['an hour', hour, 'en', '1 hour ago'],
+    ['23 hours', 23 * hour, 'fa', '۲۳ ساعت پیش'],
+    ['47 hours', 47 * hour, 'en', 'Yesterday'],
+    ['48 hours', 48 * hour, 'en', 'Thu Jul 18 12:00'],
+    ['48 hours, in Persian', 48 * hour, 'fa', 'پنج شنبه ۲۸ تیر'],
+    ['a clock that runs behind', -3 * hour, 'en', 'Just now'],
+  ])('%s', async (_, ago, language, expected) => {
+    await loadTexts(language)
+    expect(formatRelativeTime(new Date(now.getTime() - ago), language)).toBe(expected)
+  })
+})

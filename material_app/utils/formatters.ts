@@ -1,0 +1,44 @@
+import { digits, type Language, translate } from './texts.ts'
+
+export { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+
+/** A release date's year; also of dates that are written freely. */
+export const releaseYearOf = (date: string | undefined): string | undefined => /\d{4}/.exec(date ?? '')?.[0]
+
+/** How long a video is, in hours and minutes. Under a minute there is nothing to say. */
+export function formatDurationText(seconds: number | undefined, language: Language): string {
+  const minutes = Math.trunc((seconds ?? 0) / 60)
+  const persian = language === 'fa'
+  const parts = [
+    { count: Math.trunc(minutes / 60), unit: persian ? ` ${translate('hour')}` : 'h' },
+    { count: minutes % 60, unit: persian ? ` ${translate('minutes')}` : translate('minutes') },
+  ]
+  return parts
+    .filter(({ count }) => count > 0)
+    .map(({ count, unit }) => digits(count, language) + unit)
+    .join(' ')
+}
+
+const persianWeekdays = ['یک شنبه', 'دو شنبه', 'سه شنبه', 'چهار شنبه', 'پنج شنبه', 'جمعه', 'شنبه']
+
+/** How long ago something happened; from the day before yesterday on, its date. */
+export function formatRelativeTime(date: Date | undefined, language: Language, showInHourFormat = true): string {
+  if (!date) return ''
+  const minutes = Math.trunc((Date.now() - date.getTime()) / 60_000)
+  const hours = Math.trunc(minutes / 60)
+  const days = Math.trunc(hours / 24)
+  if (days === 1) return translate('yesterday')
+  if (days !== 0) return language === 'fa' ? persianDate(date) : englishDate(date, showInHourFormat)
+  if (hours > 0) return translate('x_hours_ago', { x: hours, count: hours })
+  // A clock that runs behind the server's puts new things into the future.
+  return minutes > 0 ? translate('x_minutes_ago', { x: minutes, count: minutes }) : translate('just_now')
+}
+
+const dayAndMonth = new Intl.DateTimeFormat('fa-u-ca-persian', { day: 'numeric', month: 'long' })
+const persianDate = (date: Date) => `${persianWeekdays[date.getDay()]} ${dayAndMonth.format(date)}`
+
+function englishDate(date: Date, withTime: boolean): string {
+  const part = (options: Intl.DateTimeFormatOptions) => date.toLocaleString('en', options)
+  const day = `${part({ weekday: 'short' })} ${part({ month: 'short' })} ${date.getDate()}`
+  return withTime ? `${day} ${part({ hour: '2-digit', minute: '2-digit', hourCycle: 'h23' })}` : day
+}

@@ -1,0 +1,93 @@
+import { currentEnvironment } from 'shared/utils/Environment.ts'
+
+/** The part of Google's own browser library that we call. */
+interface TokenClientSettings {
+  readonly client_id: string
+  readonly scope: string
+  readonly callback: (answer: { readonly access_token?: string }) => void
+  readonly error_callback: (error: { readonly type?: string }) => void
+}
+
+interface GoogleLibrary {
+  readonly accounts: {
+    readonly oauth2: { initTokenClient(settings: TokenClientSettings): { requestAccessToken(): void } }
+  }
+}
+
+const libraryUrl = 'https://accounts.google.com/gsi/client'
+const consentUrl = 'https://accounts.google.com/o/oauth2/v2/auth'
+const scope = 'email profile'
+const stateKey = 'googleSignInState'
+
+const callbackUrl = () => `${location.origin}/oauth2/callback`
+
+/** Without a client id there is no sign-in with Google, and no button for it. */
+export const offersGoogleSignIn = (): boolean => currentEnvironment().googleServerClientId !== ''
+
+/** Asks the user to choose an account. Undefined: they turned away, or went on to Google's own page. */
+export async function requestGoogleToken(): Promise<string | undefined> {
+  const google = await loadLibrary()
+  return new Promise(resolve => {
+    const client = google.accounts.oauth2.initTokenClient({
+      client_id: currentEnvironment().googleServerClientId,
+      scope,
+      callback: ({ access_token }) => resolve(access_token || undefined),
+      error_callback: ({ type }) => {
+        if (type === 'popup_failed_to_open') leaveForGoogle()
+        resolve(undefined)
+      },
+    })
+    client.requestAccessToken()
+  })
+}
+
+async function loadLibrary(): Promise<GoogleLibrary> {
+  const loaded = (globalThis as { google?: GoogleLibrary }).google
+  if (loaded) return loaded
+  const script = document.createElement('script')
+  script.src = libraryUrl
+  await new Promise((resolve, reject) => {
+    script.onload = resolve
+    script.onerror = () => reject(new Error('Google’s sign-in library did not load'))
+    document.head.append(script)
+  })
+  return loadLibrary()
+}
+
+/** Where no window may open, the whole page goes to Google and comes back with a code. */
+function leaveForGoogle(): void {
+  const { googleCodeExchangeClientId, googleTokenUrl } = currentEnvironment()
+  if (!googleCodeExchangeClientId || !googleTokenUrl) return
+  const state = crypto.randomUUID()
+  sessionStorage.setItem(stateKey, state)
+  const query = new URLSearchParams({
+    client_id: googleCodeExchangeClientId,
+    redirect_uri: callbackUrl(),
+    response_type: 'code',
+    scope,
+    state,
+  })
+  location.assign(`${consentUrl}?${query}`)
+}
+
+/** Turns the code with which Google sent the user back into an access token. Each code has one try. */
+export async function exchangeGoogleCode({ code, state }: { code: string; state: string }): Promise<string> {
+  const expected = sessionStorage.getItem(stateKey)
+  sessionStorage.removeItem(stateKey)
+  // Whoever sends a link with a code of their own would sign the user in to a foreign account.
+  if (!expected || expected !== state) throw new Error('this sign-in was not begun here')
+  const { googleCodeExchangeClientId, googleTokenUrl } = currentEnvironment()
+  const answer = await fetch(googleTokenUrl, {
+    method: 'POST',
+    body: new URLSearchParams({
+      code,
+      client_id: googleCodeExchangeClientId,
+      redirect_uri: callbackUrl(),
+      grant_type: 'authorization_code',
+    }),
+  })
+  if (!answer.ok) throw new Error(`Failed to get access token: ${answer.status}`)
+  const { access_token } = (await answer.json()) as { access_token?: string }
+  if (!access_token) throw new Error('Access token is missing or empty in response')
+  return access_token
+}

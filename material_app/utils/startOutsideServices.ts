@@ -1,0 +1,52 @@
+import { AppVersionResolver } from 'shared/platform/AppVersionResolver.ts'
+import { releases } from 'shared/platform/releases.ts'
+import { provideCurrentUser } from 'shared/utils/currentUser.ts'
+import { SentryUtils } from 'shared/utils/SentryUtils.ts'
+import type { UserBloc } from '../blocs/UserBloc.ts'
+import { PostHogSessionRecordingRepository } from '../repositories/PostHogSessionRecordingRepository.ts'
+import { productAnalytics } from '../repositories/productAnalytics.ts'
+import { AppSessionTracker } from './AppSessionTracker.ts'
+import { followAppLifecycle } from './appLifecycle.ts'
+import { FirebaseProvider } from './firebase/FirebaseProvider.ts'
+
+/**
+ * Crash reports, events, recordings and the push token. Called once, when the first screen has been handed to the browser; the
+ * libraries come when it has nothing better to do. What the build has no key for stays away.
+ */
+export async function startOutsideServices(session: UserBloc): Promise<void> {
+  provideCurrentUser(() => session.user)
+  AppVersionResolver.resolve()
+  if (productAnalytics.isOn()) {
+    followIdentity(session)
+    await followSessions()
+  }
+  await browserIsIdle()
+  releases.keep()
+  await Promise.all([SentryUtils.start(), productAnalytics.start(), FirebaseProvider.findDeviceToken()])
+}
+
+function followIdentity(session: UserBloc): void {
+  let identified: string | undefined
+  const follow = () => {
+    const id = session.user?.id
+    if (id === identified) return
+    identified = id
+    if (id) PostHogSessionRecordingRepository.identify(id)
+    else PostHogSessionRecordingRepository.forget()
+  }
+  follow()
+  session.subscribe(follow)
+}
+
+async function followSessions(): Promise<void> {
+  const tracker = new AppSessionTracker()
+  await tracker.recover()
+  if (!document.hidden) tracker.startSession()
+  followAppLifecycle({ paused: () => tracker.endSession(), resumed: () => tracker.startSession() })
+}
+
+const browserIsIdle = () =>
+  new Promise<unknown>(resolve => {
+    if ('requestIdleCallback' in globalThis) requestIdleCallback(resolve, { timeout: 5000 })
+    else setTimeout(resolve, 2000)
+  })

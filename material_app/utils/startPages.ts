@@ -1,0 +1,43 @@
+import { WebappInstaller } from 'shared/platform/WebappInstaller.ts'
+import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
+import { BrowserHistory } from '../router/BrowserHistory.ts'
+import { installPageStack } from '../router/navigation.ts'
+import { PageStack } from '../router/PageStack.ts'
+import { appRedirect, mainTarget, type Visitor } from '../router/redirects.ts'
+import { remembered } from '../router/remembered.ts'
+import { resolveAddress } from '../router/resolveAddress.ts'
+import { tabRoots } from '../router/routes/branches.ts'
+import { routes } from '../router/routes/routes.ts'
+import type { AppBlocs } from './locator.ts'
+import { currentScreen } from './responsive.ts'
+
+type Deciders = Pick<AppBlocs, 'user' | 'settings' | 'connection'>
+
+/** Makes the stack of pages, whose addresses follow from who uses the app. */
+export function startPages({ user, settings, connection }: Deciders): PageStack {
+  const visitor = (): Visitor => ({
+    isSignedIn: user.token !== undefined,
+    hasSeenIntro: settings.hasVisitedIntro,
+    needsProfile: user.user !== undefined && user.user.is_complete !== true,
+    mustUpdate: connection.forceUpdate,
+    isWideScreen: currentScreen().kind === 'desktop',
+    offersInstall: !settings.hasVisitedInstallPage && !WebappInstaller.isInstalled(),
+  })
+  const redirect = (address: string) => {
+    const found = appRedirect(address, visitor())
+    if (found.remember) remembered.add(found.remember)
+    if (found.isSharedLink) PostHogAnalyticsEventRepository.logEvent('AppOpenedFromShareLink', { source: address })
+    return found
+  }
+  const stack = new PageStack(new BrowserHistory(), {
+    resolve: (address, extra) => resolveAddress({ routes, tabRoots, redirect }, address, extra),
+    fallback: () => mainTarget(visitor()),
+  })
+  installPageStack(stack)
+  user.onEnded = () => void stack.go('/signIn')
+  connection.onForceUpdate = isForced => {
+    if (isForced) stack.go('/forceUpdate')
+    else if (stack.top.address === '/forceUpdate') stack.go('/home')
+  }
+  return stack
+}

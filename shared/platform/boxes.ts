@@ -1,0 +1,216 @@
+import { type IDBPDatabase, type IDBPObjectStore, openDB } from 'idb'
+import { logger } from '../utils/logger.ts'
+
+/** What a box is called and how its values are stored. `read` throws at a damaged one. */
+export interface BoxKind<T> {
+  readonly name: string
+  read(stored: unknown): T
+  write(value: T): unknown
+}
+
+/**
+ * Values that the device keeps under text keys. Nothing here rejects because storage fails: the log then says so once,
+ * and what could not be written lasts until the page is closed.
+ */
+export interface Box<T> {
+  get(key: string): Promise<T | undefined>
+  entries(): Promise<ReadonlyMap<string, T>>
+  put(key: string, value: T): Promise<void>
+  putAll(values: Readonly<Record<string, T>>): Promise<void>
+  /** Empties the box and writes these values, in one step for every other tab. */
+  replaceAll(values: Readonly<Record<string, T>>): Promise<void>
+  /** Changes a value that other tabs may change at the same moment. Gives the new one. */
+  update(key: string, change: (held: T | undefined) => T): Promise<T>
+  delete(key: string): Promise<void>
+  clear(): Promise<void>
+}
+
+/** A box of texts. */
+export const textBox = (name: string): BoxKind<string> => ({
+  name,
+  read: stored => {
+    if (typeof stored !== 'string') throw new Error('expected a text')
+    return stored
+  },
+  write: text => text,
+})
+
+/** A box of records, stored as their JSON: what an earlier release did not write takes its default. */
+export const recordBox = <T>(
+  name: string,
+  type: { fromJson(json: unknown): T; toJson(value: T): unknown },
+): BoxKind<T> => ({ name, read: json => type.fromJson(json), write: value => type.toJson(value) })
+
+/** The one way to the device's storage. */
+export const withSafeBox = <R, T>(kind: BoxKind<T>, action: (box: Box<T>) => Promise<R>): Promise<R> =>
+  action(new StoredBox(kind))
+
+export const clearBox = (name: string): Promise<void> => withSafeBox(textBox(name), box => box.clear())
+
+/** How long, in milliseconds, a database may take to open: one that another tab is deleting never does. */
+const patience = 3000
+
+// Each box is a database with one object store of the same name. Adding a box to the app thus never upgrades a
+// database, and no old tab can stand in the way of a new release.
+const connections = new Map<string, Promise<IDBPDatabase>>()
+
+/** What storage refused to take, by box, then by key. Undefined: the value was deleted. */
+const unsavedOf = new Map<string, Map<string, unknown>>()
+
+function open(name: string): Promise<IDBPDatabase> {
+  const known = connections.get(name)
+  if (known) return known
+  const forget = () => connections.delete(name)
+  const opening = openDB(name, undefined, {
+    upgrade: database => {
+      database.createObjectStore(name)
+    },
+    blocking: (_current, _wanted, event) => {
+      ;(event.target as IDBDatabase).close()
+      forget()
+    },
+    terminated: forget,
+  })
+  const inTime = new Promise<IDBPDatabase>((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error(`"${name}" does not open`)), patience)
+    opening.then(resolve, reject).finally(() => clearTimeout(timer))
+  })
+  connections.set(name, inTime)
+  // The next use tries again; while the database is still opening it must not wait once more.
+  opening.then(() => connections.set(name, opening), forget)
+  return inTime
+}
+
+type Store = IDBPObjectStore<unknown, string[], string, 'readwrite'>
+
+async function transact<R>(name: string, mode: IDBTransactionMode, action: (store: Store) => Promise<R>): Promise<R> {
+  const begin = async () => (await open(name)).transaction(name, mode)
+  const transaction = await begin().catch(error => {
+    // Another tab or the user made the browser close the database in between.
+    if (error.name !== 'InvalidStateError') throw error
+    connections.delete(name)
+    return begin()
+  })
+  const [result] = await Promise.all([action(transaction.store as unknown as Store), transaction.done])
+  return result
+}
+
+class StoredBox<T> implements Box<T> {
+  private readonly kind: BoxKind<T>
+
+  constructor(kind: BoxKind<T>) {
+    this.kind = kind
+  }
+
+  async get(key: string): Promise<T | undefined> {
+    const { unsaved } = this
+    if (unsaved.has(key)) return this.readable(key, unsaved.get(key))
+    return this.readable(key, await this.ask(store => store.get(key)))
+  }
+
+  async entries(): Promise<ReadonlyMap<string, T>> {
+    const stored = await this.ask(async store => {
+      const [keys, values] = await Promise.all([store.getAllKeys(), store.getAll()])
+      return keys.map((key, index): [string, unknown] => [String(key), values[index]])
+    })
+    const entries = new Map<string, T>()
+    for (const [key, value] of new Map([...(stored ?? []), ...this.unsaved])) {
+      const own = this.readable(key, value)
+      if (own !== undefined) entries.set(key, own)
+    }
+    return entries
+  }
+
+  put(key: string, value: T): Promise<void> {
+    return this.write([[key, value]])
+  }
+
+  putAll(values: Readonly<Record<string, T>>): Promise<void> {
+    return this.write(Object.entries(values))
+  }
+
+  replaceAll(values: Readonly<Record<string, T>>): Promise<void> {
+    return this.write(Object.entries(values), true)
+  }
+
+  delete(key: string): Promise<void> {
+    return this.write([[key, undefined]])
+  }
+
+  clear(): Promise<void> {
+    return this.write([], true)
+  }
+
+  async update(key: string, change: (held: T | undefined) => T): Promise<T> {
+    if (!this.unsaved.has(key)) {
+      try {
+        return await transact(this.kind.name, 'readwrite', async store => {
+          const value = change(this.readable(key, await store.get(key)))
+          await store.put(this.kind.write(value), key)
+          return value
+        })
+      } catch (error) {
+        tellFailure(error)
+      }
+    }
+    const value = change(await this.get(key))
+    await this.put(key, value)
+    return value
+  }
+
+  private get unsaved(): Map<string, unknown> {
+    const { name } = this.kind
+    const known = unsavedOf.get(name) ?? new Map<string, unknown>()
+    unsavedOf.set(name, known)
+    return known
+  }
+
+  private async ask<R>(question: (store: Store) => Promise<R>): Promise<R | undefined> {
+    try {
+      return await transact(this.kind.name, 'readonly', question)
+    } catch (error) {
+      tellFailure(error)
+      return undefined
+    }
+  }
+
+  private async write(changes: readonly [string, T | undefined][], emptied = false): Promise<void> {
+    const { unsaved, kind } = this
+    const values = changes.map(([key, value]) => [key, value === undefined ? undefined : kind.write(value)] as const)
+    try {
+      await transact(kind.name, 'readwrite', store =>
+        Promise.all([
+          emptied && store.clear(),
+          ...values.map(([key, value]) => (value === undefined ? store.delete(key) : store.put(value, key))),
+        ]),
+      )
+      if (emptied) unsaved.clear()
+      for (const [key] of values) unsaved.delete(key)
+    } catch (error) {
+      tellFailure(error)
+      if (emptied) for (const key of (await this.entries()).keys()) unsaved.set(key, undefined)
+      for (const [key, value] of values) unsaved.set(key, value)
+    }
+  }
+
+  private readable(key: string, stored: unknown): T | undefined {
+    if (stored === undefined) return undefined
+    try {
+      return this.kind.read(stored)
+    } catch {
+      tellOnce(`${this.kind.name} ${key}`, `The damaged entry "${key}" of "${this.kind.name}" is passed over`)
+      return undefined
+    }
+  }
+}
+
+const told = new Set<string>()
+
+function tellOnce(trouble: string, line: string): void {
+  if (told.has(trouble)) return
+  told.add(trouble)
+  logger.error(line)
+}
+
+const tellFailure = (error: unknown) =>
+  tellOnce((error as Error).name, `Storage fails, what changes now lasts until the page is closed: ${error}`)

@@ -1,0 +1,26 @@
+import { currentEnvironment } from '../utils/Environment.ts'
+
+/** Push messages to this browser. The service's library is loaded when it is first needed. */
+export const pushService = {
+  /** The build has the keys, and the browser can receive pushes. */
+  isAvailable: () =>
+    currentEnvironment().firebase.apiKey !== '' &&
+    'serviceWorker' in navigator &&
+    'PushManager' in globalThis &&
+    'Notification' in globalThis,
+
+  isAllowed: () => pushService.isAvailable() && Notification.permission === 'granted',
+
+  /** Browsers listen to this question only right after a tap, and remember a no for ever. */
+  askPermission: async () => pushService.isAvailable() && (await Notification.requestPermission()) === 'granted',
+
+  async fetchToken(serviceWorkerRegistration: ServiceWorkerRegistration): Promise<string> {
+    const [{ getMessaging, getToken }, app] = await Promise.all([import('@firebase/messaging'), openApp()])
+    return getToken(getMessaging(app), { vapidKey: currentEnvironment().webPushPublicKey, serviceWorkerRegistration })
+  },
+}
+
+async function openApp() {
+  const { getApps, initializeApp } = await import('@firebase/app')
+  return getApps()[0] ?? initializeApp(currentEnvironment().firebase)
+}

@@ -1,0 +1,60 @@
+import { logger } from '../utils/logger.ts'
+import { joinTabs } from './tabs.ts'
+
+const updateMark = '#updated'
+
+/** The releases of the app on this device: one runs, and a newer one waits for the next start. */
+export const releases = {
+  /** This page was started by `startNewest`. */
+  isStartedByUpdate: globalThis.location?.hash === updateMark,
+
+  /** Lets the app start without a connection from now on, and fetches new releases as they come. */
+  async keep(): Promise<void> {
+    if (!import.meta.env.PROD || !('serviceWorker' in navigator)) return
+    try {
+      const registration = await navigator.serviceWorker.register('/serviceWorker.js')
+      // Browsers look for a new release when a page is loaded, but an installed app can stay open for weeks.
+      document.addEventListener('visibilitychange', () => {
+        if (!document.hidden) registration.update().catch(() => undefined)
+      })
+    } catch (error) {
+      logger.warning(`The app will not start without a connection: ${error}`)
+    }
+  },
+
+  /**
+   * Fetches the newest release and starts the app anew with it, also when it is the one that runs. Hears how much has
+   * arrived, from 0 to 1. Fails without a connection.
+   */
+  async startNewest(onProgress: (progress: number) => void): Promise<void> {
+    const registration = await navigator.serviceWorker?.getRegistration()
+    await registration?.update()
+    const next = registration?.installing ?? registration?.waiting
+    if (next) await takeOver(next, onProgress)
+    history.replaceState(null, '', `/${updateMark}`)
+    location.reload()
+  },
+}
+
+async function takeOver(next: ServiceWorker, onProgress: (progress: number) => void): Promise<void> {
+  const news = joinTabs('release', progress => onProgress(Number(progress)))
+  try {
+    await reached(next, 'installed')
+    next.postMessage('start now')
+    await reached(next, 'activated')
+  } finally {
+    news.leave()
+  }
+}
+
+const steps: readonly ServiceWorkerState[] = ['installing', 'installed', 'activating', 'activated']
+
+const reached = (worker: ServiceWorker, state: ServiceWorkerState): Promise<void> =>
+  new Promise((resolve, reject) => {
+    const look = () => {
+      if (worker.state === 'redundant') reject(new Error('the new release could not be fetched'))
+      else if (steps.indexOf(worker.state) >= steps.indexOf(state)) resolve()
+    }
+    worker.addEventListener('statechange', look)
+    look()
+  })

@@ -1,0 +1,67 @@
+import { logger } from '../utils/logger.ts'
+import { type BoxKind, withSafeBox } from './boxes.ts'
+
+interface Sealed {
+  readonly iv: Uint8Array<ArrayBuffer>
+  readonly data: ArrayBuffer
+}
+
+const sealedBox = (name: string): BoxKind<Sealed> => ({
+  name,
+  read: stored => stored as Sealed,
+  write: sealed => sealed,
+})
+
+const keyBox: BoxKind<CryptoKey> = {
+  name: 'KeyBox',
+  read: stored => {
+    if (!(stored instanceof CryptoKey)) throw new Error('expected a key')
+    return stored
+  },
+  write: key => key,
+}
+
+/** Scripts can use this key, but nobody can read it or carry it away. */
+const deviceKey = (): Promise<CryptoKey> =>
+  withSafeBox(keyBox, async box => {
+    const held = await box.get('device')
+    if (held) return held
+    const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
+    return box.update('device', other => other ?? fresh)
+  })
+
+/** Replaces what a box holds by these texts, encrypted. Where the browser cannot encrypt, the box stays empty. */
+export async function writeSecurely(name: string, values: Readonly<Record<string, string>>): Promise<void> {
+  let sealed: Record<string, Sealed> = {}
+  try {
+    const key = await deviceKey()
+    sealed = Object.fromEntries(
+      await Promise.all(Object.entries(values).map(async ([name, text]) => [name, await seal(text, key)] as const)),
+    )
+  } catch (error) {
+    logger.error(`Nothing can be encrypted here, so "${name}" is not kept: ${error}`)
+  }
+  await withSafeBox(sealedBox(name), box => box.replaceAll(sealed))
+}
+
+/** The texts of a box. One that cannot be decrypted is left out. */
+export async function readSecurely(name: string): Promise<ReadonlyMap<string, string>> {
+  const entries = await withSafeBox(sealedBox(name), box => box.entries())
+  const texts = new Map<string, string>()
+  for (const [key, sealed] of entries) {
+    try {
+      texts.set(key, await open(sealed, await deviceKey()))
+    } catch (error) {
+      logger.error(`The entry "${key}" of "${name}" cannot be decrypted and is passed over: ${error}`)
+    }
+  }
+  return texts
+}
+
+async function seal(text: string, key: CryptoKey): Promise<Sealed> {
+  const iv = crypto.getRandomValues(new Uint8Array(12))
+  return { iv, data: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(text)) }
+}
+
+const open = async ({ iv, data }: Sealed, key: CryptoKey): Promise<string> =>
+  new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, data))

@@ -1,0 +1,18 @@
+import { logger } from '../utils/logger.ts'
+
+/** A wire to the other open tabs of the app. Where the browser has none, each tab is on its own. */
+export interface Tabs {
+  tell(message: string): void
+  leave(): void
+}
+
+export function joinTabs(name: string, hear: (message: string) => void): Tabs {
+  try {
+    const channel = new BroadcastChannel(name)
+    channel.onmessage = ({ data }) => hear(String(data))
+    return { tell: message => channel.postMessage(message), leave: () => channel.close() }
+  } catch (error) {
+    logger.warning(`Other tabs cannot be reached: ${error}`)
+    return { tell: () => undefined, leave: () => undefined }
+  }
+}

@@ -1,0 +1,27 @@
+import { ExamWordCountValidator, SubmitExamResult } from '../../models/Exam.ts'
+import { ExamItem, type examAnswerToSubmitEntry } from '../../models/ExamItem.ts'
+import { listOf } from '../../models/ResponseEntity.ts'
+import { area } from '../area.ts'
+
+/** Where the words of an exam come from. */
+export interface ExamQuery {
+  readonly leitner_id?: number
+  readonly category_id?: number
+  readonly level?: number
+  readonly knowledge_box_type?: string
+  readonly knowledge_box_id?: number
+  readonly leitner_type?: string
+  readonly exam_source?: string
+}
+
+export const ExamClient = area('v2/leitner-box/exam/', ({ get, post }) => ({
+  canStartExam: (query: ExamQuery) => get('can-start', ExamWordCountValidator, { query: { ...query } }),
+  /** The next words to learn ("learning") or to review ("exam"). */
+  startExam: (query: ExamQuery, review_type: string) =>
+    post('start', listOf(ExamItem, 'data'), undefined, {
+      query: { ...query, review_type, count: 10 },
+      repeatable: true,
+    }),
+  submitExam: (body: { readonly answers: readonly ReturnType<typeof examAnswerToSubmitEntry>[] }) =>
+    post('submit', SubmitExamResult, body),
+}))

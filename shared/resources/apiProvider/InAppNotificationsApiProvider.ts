@@ -1,0 +1,15 @@
+import { NotificationModel, notificationTypes } from '../../models/Notification.ts'
+import { pageOf } from '../../models/PageAbleContent.ts'
+import { nothing } from '../../models/ResponseEntity.ts'
+import { path } from '../address.ts'
+import { area } from '../area.ts'
+
+export const InAppNotificationsApiProvider = area('v1/user/in-app-notifications/', ({ get, post, delete: remove }) => ({
+  /** The tabs of the list. */
+  getNotificationTypes: () => get('types', notificationTypes),
+  /** An empty type means all. `notification_id` is the one that a link wants to show. */
+  getInAppNotifications: (type: string, page: number, per_page: number, notification_id?: string) =>
+    get('', pageOf(NotificationModel), { query: { type, page, per_page, search_key: '', notification_id } }),
+  markNotificationAsRead: (id: string) => post(path`${id}/mark-as-read`, nothing, undefined, { repeatable: true }),
+  deleteInAppNotification: (id: string) => remove(path`${id}`, nothing),
+}))

@@ -1,0 +1,95 @@
+import { Rate } from '../../models/Comment.ts'
+import { DailyCheckInItem } from '../../models/DailyCheckInItem.ts'
+import { ReviewStateStats } from '../../models/Exam.ts'
+import { IncomeShareData } from '../../models/IncomeShareData.ts'
+import { ConnectedLeitnersResponse, Leitner, LeitnerCover } from '../../models/Leitner.ts'
+import { LeitnerCategory } from '../../models/LeitnerCategory.ts'
+import { SelectedLeitnerColors } from '../../models/LeitnerColor.ts'
+import { pageOf } from '../../models/PageAbleContent.ts'
+import { listOf, nothing } from '../../models/ResponseEntity.ts'
+import { WordCheckResponse } from '../../models/Translate.ts'
+import { Vocab } from '../../models/Vocab.ts'
+import { AddedWord, Word } from '../../models/Word.ts'
+import { path, type Query } from '../address.ts'
+import { area } from '../area.ts'
+
+/** What can be sent twice without harm. */
+const repeatable = { repeatable: true }
+
+/** Word boxes, their categories and words, what is learned of them, and boxes that others share. */
+export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: remove }) => ({
+  getLeitners: (query: Query) => get('leitners/', pageOf(Leitner), { query }),
+  getLeitner: (leitnerId: number) => get(path`leitners/${leitnerId}`, Leitner),
+  createLeitner: (name: string, image_url?: string) => post('leitners', Leitner, { name, image_url }),
+  updateLeitner: (leitnerId: number, name?: string, image_url?: string) =>
+    put(path`leitners/${leitnerId}`, Leitner, { name, image_url }),
+  deleteLeitner: (leitnerId: number) => remove(path`leitners/${leitnerId}`, nothing),
+  resetLeitner: (leitnerId: number) => post(path`leitners/${leitnerId}/reset`, nothing, undefined, repeatable),
+  rateLeitner: (leitnerId: number, rating: number) =>
+    post(path`leitners/${leitnerId}/rate`, Rate, { rating }, repeatable),
+  /** The box of a "movie", "series" or "channel": its tapped words go there. */
+  getLinkedLeitner: (type: string, id: number) => get('leitners/linked', Leitner, { query: { type, id } }),
+  getUsedLeitnerColors: () => get('leitners/used-colors', SelectedLeitnerColors),
+  getLeitnerDefaultCovers: () => get('leitners/default-covers', listOf(LeitnerCover, 'items')),
+  /** The player marks the box's words in this colour, an ARGB number in a text. */
+  addLeitnerToPlayer: (leitnerId: number, color: string) =>
+    post(path`leitners/${leitnerId}/add-to-player`, nothing, { color }, repeatable),
+  removeLeitnerFromPlayer: (leitnerId: number) =>
+    post(path`leitners/${leitnerId}/remove-from-player`, nothing, undefined, repeatable),
+
+  getLeitnerCategories: (query: Query, leitnerId: number) =>
+    get(path`leitners/${leitnerId}/categories`, pageOf(LeitnerCategory), { query }),
+  getLeitnerCategory: (leitnerId: number, categoryId: number) =>
+    get(path`leitners/${leitnerId}/categories/${categoryId}`, LeitnerCategory),
+  createLeitnerCategory: (leitnerId: number, name?: string, image_url?: string) =>
+    post(path`leitners/${leitnerId}/categories`, LeitnerCategory, { name, image_url }),
+  updateLeitnerCategory: (leitnerId: number, categoryId: number, name?: string, image_url?: string) =>
+    put(path`leitners/${leitnerId}/categories/${categoryId}`, LeitnerCategory, { name, image_url }),
+  deleteLeitnerCategory: (leitnerId: number, categoryId: number) =>
+    remove(path`leitners/${leitnerId}/categories/${categoryId}`, nothing),
+  resetLeitnerCategory: (leitnerId: number, categoryId: number) =>
+    post(path`leitners/${leitnerId}/categories/${categoryId}/reset`, nothing, undefined, repeatable),
+  getCategoryDefaultCovers: () => get('categories/default-covers', listOf(LeitnerCover, 'items')),
+
+  getWords: (query: Query) => get('words', pageOf(Word), { query }),
+  getReviewStatsWords: (query: Query) => get('review-stats/words', pageOf(Word), { query }),
+  getLeitnerWords: (query: Query, leitnerId: number) => get(path`leitners/${leitnerId}/words`, pageOf(Word), { query }),
+  getLeitnerWord: (leitnerId: number, wordId: number) => get(path`leitners/${leitnerId}/words/${wordId}`, Word),
+  addLeitnerWord: (leitnerId: number, word: string, translation?: string) =>
+    post(path`leitners/${leitnerId}/words`, AddedWord, { word, translation }),
+  /** The same with what the form of a new word holds, also a picture. */
+  addLeitnerWordForm: (leitnerId: number, form: FormData) => post(path`leitners/${leitnerId}/words`, AddedWord, form),
+  /** Puts a tapped word into the box of the played media. With a false status the answer is the box that holds it. */
+  addWordToLinkedLeitner: (word: string, translation: string, id: number, type: string) =>
+    post('words/add-to-linked-leitner', Leitner, { word, translation, id, type }),
+  addWordToDefaultLeitner: (word: string, translation?: string) =>
+    post('words/add-to-default-leitner', Leitner, { word, translation }),
+  resetLeitnerWord: (leitnerId: number, wordId: number) =>
+    post(path`leitners/${leitnerId}/words/${wordId}/reset`, nothing, undefined, repeatable),
+  deleteLeitnerWord: (leitnerId: number, wordId: number) =>
+    remove(path`leitners/${leitnerId}/words/${wordId}`, nothing),
+  syncWordCategories: (leitnerId: number, wordId: number, body: { readonly categories: readonly number[] }) =>
+    post(path`leitners/${leitnerId}/words/${wordId}/sync-categories`, Word, body, repeatable),
+  checkWord: (word: string) => post('check-word', WordCheckResponse, { word }, repeatable),
+  addKnowledgeBox: (body: { readonly word_id: number; readonly is_difficult?: boolean; readonly status?: string }) =>
+    post('knowledge-box', nothing, body, repeatable),
+  getMediaWords: (type: string, id: number, leitner_id?: number) =>
+    get('media/words', listOf(Word, 'items'), { query: { type, id, leitner_id } }),
+
+  getReviewStats: () => get('review-stats', ReviewStateStats),
+  getReviewStatsLeitners: (level: number, query: Query) =>
+    get('review-stats/leitners', pageOf(Leitner), { query: { level, ...query } }),
+  getTotalLeitners: (query: Query) => get('total-leitners', pageOf(Leitner), { query }),
+  getTotalKnowledgeMap: () => get('total-knowledge-map', Vocab),
+  getRecentlyLeitners: () => get('recently-leitners', listOf(Leitner, 'items')),
+  getConnectedLeitners: () => get('connected-leitners', ConnectedLeitnersResponse),
+  /** Of a "daily", "weekly" or "monthly" calendar. */
+  getDailyCheckIns: (type: string) => get('daily-check-ins', listOf(DailyCheckInItem, 'data'), { query: { type } }),
+
+  getSharedLeitner: (leitnerId: number, sharedBy: string) =>
+    get(path`shared-leitner/${leitnerId}/shared-by/${sharedBy}`, IncomeShareData),
+  acceptSharedLeitner: (leitnerId: number, sharedBy: string) =>
+    post(path`shared-leitner/accept/${leitnerId}/shared-by/${sharedBy}`, nothing, undefined, repeatable),
+  cloneSharedLeitner: (leitnerId: number, name: string) =>
+    post(path`shared-leitner/${leitnerId}/clone-leitner`, Leitner, { name }),
+}))

@@ -1,0 +1,72 @@
+import { toDate } from '../../models/fields.ts'
+import { textBox, withSafeBox } from '../../platform/boxes.ts'
+import { firstPaint } from '../../platform/firstPaint.ts'
+import { parseBoolText } from './storedTexts.ts'
+
+type Flag =
+  | 'visit_intro_page_key'
+  | 'visit_install_page_key'
+  | 'has_update_key'
+  | 'visitedHomeTooltipKey'
+  | 'visitedCreateLeitnerTooltipKey'
+  | 'visitedCreatePlayListTooltipKey'
+  | 'visitedVideoSubtitleTooltipKey'
+  | 'visitedVideoTranslationTooltipKey'
+  | 'visitedMovieSubscriptionKey'
+  | 'visitedAffiliateEarnDialog'
+  | 'skippedAffiliateDialogKey'
+  | 'visitedCaptionKey'
+  | 'isInternalIpKey'
+
+type Text =
+  | 'app_theme_key'
+  /** The last boot answer as JSON. */
+  | 'cached_boot_version_info_key'
+  | 'affiliateDataKey'
+  | 'vpnBannerDismissedDateKey'
+  | 'daily_goal_minutes'
+  /** "farsi" or "english": chosen on this device, not yet known to the backend. */
+  | 'pending_language'
+
+export type SettingKey = Flag | Text
+export type Theme = 'system' | 'dark' | 'light'
+
+const box = textBox('AppSettingBox')
+
+/** Settings that the service worker reads too. */
+export const preferencesBox = textBox('Preferences')
+
+/** The settings of the app and what the user has already seen. */
+export const AppSettingCache = {
+  readAll: () => withSafeBox(box, settings => settings.entries()),
+
+  putValues: (values: Readonly<Partial<Record<SettingKey, string>>>) =>
+    withSafeBox(box, settings => settings.putAll(values)),
+
+  readText: (key: Text) => withSafeBox(box, settings => settings.get(key)),
+
+  readFlag: async (key: Flag) => parseBoolText(await withSafeBox(box, settings => settings.get(key))),
+
+  writeFlag: (key: Flag, value: boolean) => AppSettingCache.putValues({ [key]: String(value) }),
+
+  delete: (key: SettingKey) => withSafeBox(box, settings => settings.delete(key)),
+
+  readLocale: async () => firstPaint.read('locale') ?? (await withSafeBox(preferencesBox, box => box.get('locale'))),
+
+  writeLocale(locale: string): Promise<void> {
+    firstPaint.write('locale', locale)
+    return withSafeBox(preferencesBox, preferences => preferences.put('locale', locale))
+  },
+
+  readTheme: async () => firstPaint.read('theme') ?? (await AppSettingCache.readText('app_theme_key')),
+
+  writeTheme(theme: Theme): Promise<void> {
+    firstPaint.write('theme', theme)
+    return AppSettingCache.putValues({ app_theme_key: theme })
+  },
+
+  async readVpnBannerDismissedDate(): Promise<Date | undefined> {
+    const date = toDate((await AppSettingCache.readText('vpnBannerDismissedDateKey')) ?? '')
+    return Number.isNaN(date.getTime()) ? undefined : date
+  },
+}

@@ -1,0 +1,12 @@
+import { clearBox } from '../../platform/boxes.ts'
+import { readSecurely, writeSecurely } from '../../platform/secureStorage.ts'
+
+const box = 'AuthBox'
+
+/** The token of the signed-in user. */
+export const AuthCache = {
+  writeTokens: (accessToken: string, isGoogle: boolean) =>
+    writeSecurely(box, { access_token: accessToken, refresh_token: '', google_auth: String(isGoogle) }),
+  readAll: () => readSecurely(box),
+  clear: () => clearBox(box),
+}

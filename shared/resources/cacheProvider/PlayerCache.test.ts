@@ -1,0 +1,56 @@
+import { beforeEach, expect, it } from 'vitest'
+import { clearBox, textBox, withSafeBox } from '../../platform/boxes.ts'
+import { PlayerCache } from './PlayerCache.ts'
+
+const store = (values: Readonly<Record<string, string>>) =>
+  withSafeBox(textBox('PlayerBox'), settings => settings.putAll(values))
+beforeEach(() => clearBox('PlayerBox'))
+
+it('gives back what the viewer chose', async () => {
+  const captions = [{ language: 'en', label: 'English' }]
+  const volumeWritten = PlayerCache.writeVolume(0.3)
+  expect(PlayerCache.currentVolume).toBe(0.3)
+  await volumeWritten
+  await PlayerCache.writeCaptionLanguages(captions)
+  await PlayerCache.writeCaptionEnabled(false)
+  await PlayerCache.writeCaptionFontSize(24)
+  await PlayerCache.writeStoryAudioSettings({ volume: 0.5, is_muted: true })
+  expect(await PlayerCache.readVolume()).toBe(0.3)
+  expect(await PlayerCache.readCaptionLanguages()).toEqual(captions)
+  expect(await PlayerCache.readCaptionEnabled()).toBe(false)
+  expect(await PlayerCache.readCaptionFontSize(320)).toBe(24)
+  expect(await PlayerCache.readStoryAudioSettings()).toEqual({ volume: 0.5, is_muted: true })
+})
+
+it.each([
+  ['missing', {}],
+  [
+    'damaged',
+    {
+      volume: 'loud',
+      captionLangState: '[{"language":"en"}]',
+      captionEnabled: 'TRUE',
+      captionFontSize: 'big',
+      storyAudioSettings: '{"is_muted":"yes"}',
+    },
+  ],
+])('falls back on its defaults where settings are %s', async (_, values) => {
+  await store(values)
+  expect(await PlayerCache.readVolume()).toBeUndefined()
+  expect(await PlayerCache.readCaptionLanguages()).toEqual([])
+  expect(await PlayerCache.readCaptionEnabled()).toBeUndefined()
+  expect(await PlayerCache.readCaptionFontSize(1031)).toBe(16)
+  expect(await PlayerCache.readCaptionFontSize(1032)).toBe(20)
+  expect(await PlayerCache.readStoryAudioSettings()).toBeUndefined()
+})
+
+it.each([
+  [undefined, 'english', 'en'],
+  ['fa', 'farsi', 'fa'],
+  ['farsi', 'farsi', 'fa'],
+  ['x', 'x', 'en'],
+])('reads the translation language %s as %s or %s', async (stored, long, short) => {
+  if (stored) await PlayerCache.writeTranslationLanguage(stored)
+  expect(await PlayerCache.readTranslationLanguage()).toBe(long)
+  expect(await PlayerCache.readTranslationLanguage({ shortString: true })).toBe(short)
+})

@@ -1,0 +1,23 @@
+import { expect, it } from 'vitest'
+import { SearchItem } from '../../models/SearchItem.ts'
+import { type BoxKind, withSafeBox } from '../../platform/boxes.ts'
+import { SearchCache } from './SearchCache.ts'
+
+const anything: BoxKind<unknown> = { name: 'searchBox', read: stored => stored, write: value => value }
+
+it('keeps each search once, and reads what other releases wrote', async () => {
+  const film = SearchItem.create({
+    id: 3,
+    type: 'movie',
+    photos: [{ url: 'poster.webp', ratio: 'vertical', index: 0, sizes: undefined }],
+  })
+  await SearchCache.writeItem(film)
+  await SearchCache.writeItem(film)
+  expect(await SearchCache.readAll()).toEqual([film])
+
+  await withSafeBox(anything, box => box.putAll({ old: { id: 4, type: 'movie', more: 1 }, damaged: { id: 'four' } }))
+  expect(await SearchCache.readAll()).toEqual([film, SearchItem.create({ id: 4, type: 'movie' })])
+
+  await SearchCache.deleteItem('3-movie-movies/3')
+  expect((await SearchCache.readAll()).map(({ id }) => id)).toEqual([4])
+})

@@ -1,0 +1,16 @@
+import { User } from '../../models/User.ts'
+import { clearBox } from '../../platform/boxes.ts'
+import { readSecurely, writeSecurely } from '../../platform/secureStorage.ts'
+import { parseStored } from './storedTexts.ts'
+
+const box = 'UserBox'
+
+/** The account of the signed-in user. A password never stays on the device. */
+export const UserCache = {
+  saveUser: (user: User) => writeSecurely(box, { user: JSON.stringify({ ...user, password: undefined }) }),
+
+  getUser: async (): Promise<User | undefined> =>
+    parseStored((await readSecurely(box)).get('user'), json => User.create(json as User)),
+
+  clear: () => clearBox(box),
+}

@@ -1,0 +1,17 @@
+import { clearBox } from '../../platform/boxes.ts'
+import { AppSettingCache } from './AppSettingCache.ts'
+
+const accountBoxes = [
+  'AuthBox',
+  'UserBox',
+  'SoundSettingBox',
+  'PlayerBox',
+  'examTimeCacheV2',
+  'offlineVideoProgressCacheV1',
+]
+
+/** After an account is deleted: only the app's settings and the recent searches stay on the device. */
+export async function clearBoxStoreAndReinitialize(): Promise<void> {
+  for (const name of accountBoxes) await clearBox(name)
+  await AppSettingCache.writeFlag('visitedAffiliateEarnDialog', false)
+}

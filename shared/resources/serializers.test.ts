@@ -1,0 +1,67 @@
+import { expect, it } from 'vitest'
+import { readResponse } from '../models/ResponseEntity.ts'
+import { typeDecoders } from './serializers.ts'
+
+function payload(typeName: string, answer: object): unknown {
+  const type = typeDecoders.get(typeName)
+  if (!type) throw new Error(`no decoder for ${typeName}`)
+  return readResponse(type, { status: true, ...answer }).data
+}
+
+const stories = { title: 'New', is_top_rated: true, items: [{ id: 1 }] }
+const movies = [{ id: 81, title: 'Night trains' }]
+
+it.each([
+  ['Word', { data: { id: 5, word: 'rain' } }, { word: 'rain' }],
+  ['AddedWord', { status: false, data: { id: 5, name: 'Travel' } }, { name: 'Travel' }],
+  ['CodeResponse', { data: { code: 12345, expire_time: 90 } }, { expire_time: 90 }],
+  ['CodeResponse', { data: [] }, undefined],
+  ['Media', { data: { id: 4, seasons_count: 2 } }, { kind: 'series' }],
+  ['List<DailyCheckInItem>', { data: [{ status: 3 }, { date: '2026-03-01' }] }, [{ status: 'none' }, {}]],
+  ['List<ExamItem>', { data: [{ word: { id: 5 }, questions: [] }] }, [{ word: { id: 5 } }]],
+  ['List<Word>', { data: { items: [{ id: 5 }] } }, [{ id: 5 }]],
+  ['List<Movie>', { data: { result: movies } }, movies],
+  ['List<NotificationDataModel>', { data: ['{"title":"Hello"}'] }, [{ title: 'Hello' }]],
+  ['List<NotificationTypeInfo>', { data: null }, []],
+  ['PageAbleContent<Movie>', { data: { result: movies, meta: { last_page: 3 } } }, { result: movies }],
+])('a payload of %s is read from %j', (typeName, answer, expected) => {
+  const read = payload(typeName, answer)
+  if (expected) expect(read).toMatchObject(expected)
+  else expect(read).toBeUndefined()
+})
+
+it.each([
+  [{ data: { sections: { stories, suggested_leitners: [{ id: 2 }], count: 7 }, meta: { last_page: 4 } } }],
+  [
+    {
+      data: {
+        result: [
+          { type: 'stories', ...stories },
+          { type: 'suggested_leitners', items: [{ id: 2 }] },
+        ],
+        meta: { last_page: 4 },
+      },
+    },
+  ],
+  [
+    {
+      data: [
+        { type: 'stories', ...stories },
+        { type: 'suggested_leitners', items: [{ id: 2 }] },
+      ],
+      meta: { last_page: 4 },
+    },
+  ],
+])('the home feed is the same page in each of its shapes', answer => {
+  expect(payload('PageAbleContent<Section>', answer)).toMatchObject({
+    result: [
+      { type: 'stories', title: 'New', is_top_rated: true, data: [{ id: '1' }] },
+      { type: 'suggested_leitners', data: [{ id: 2 }] },
+    ],
+    meta: { last_page: 4 },
+  })
+})
+
+it('a list without its key is a failure, no empty list', () => {
+  expect(() => payload('List<Word>', { data: {} })).toThrow('List<Word>.items: expected a list')
+})

@@ -1,0 +1,7 @@
+import { expect, it } from 'vitest'
+import { normalizeMobileNumber } from './mobileNumber.ts'
+
+it.each(['09123456789', '۰۹۱۲۳۴۵۶۷۸۹', '+989123456789', '00989123456789', '989123456789', '9123456789'])(
+  '%s is the same number',
+  typed => expect(normalizeMobileNumber(typed)).toBe('9123456789'),
+)
