@@ -1,39 +1,61 @@
-import '@fontsource-variable/vazirmatn'
+import './styles/fonts.css'
 import './styles/theme.css'
+import './styles/screens.css'
 import './styles/base.css'
 import { createRoot } from 'react-dom/client'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { ApiClientProvider } from 'shared/resources/ApiClientProvider.ts'
 import { createDataManager } from 'shared/resources/DataManager.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
-import { environmentOf } from 'shared/utils/Environment.ts'
-import { logger, logging } from 'shared/utils/logger.ts'
+import { applyEnvironment, currentEnvironment, environmentOf } from 'shared/utils/Environment.ts'
+import { logging } from 'shared/utils/logger.ts'
+import { SentryUtils } from 'shared/utils/SentryUtils.ts'
 import { App } from './app.tsx'
+import { AppSettingBloc } from './blocs/AppSettingBloc.ts'
 import { ConnectionBloc } from './blocs/ConnectionBloc.ts'
-import { type Language, loadTexts } from './utils/texts.ts'
+import { RootBloc } from './blocs/RootBloc.ts'
+import { UserBloc } from './blocs/UserBloc.ts'
+import { tabRoots } from './router/routes/branches.ts'
+import { showApiError } from './utils/apiErrors.ts'
+import { followAppLifecycle } from './utils/appLifecycle.ts'
+import { askAboutWaitingCalls } from './utils/askAboutWaitingCalls.tsx'
+import { installAppBlocs } from './utils/locator.ts'
+import { restoreSettings } from './utils/restoreSettings.ts'
+import { startOutsideServices } from './utils/startOutsideServices.ts'
+import { startPages } from './utils/startPages.ts'
 
+/** The first screen waits only for what the device itself knows: session, language and theme. */
 async function start(): Promise<void> {
   logging.enabled = import.meta.env.DEV
-  const language: Language = navigator.language.startsWith('en') ? 'en' : 'fa'
-  const environment = environmentOf(import.meta.env, location.origin)
-  const api = new ApiClientProvider({
-    environment: () => environment,
-    session: { token: undefined, end: () => undefined },
-    language: () => language,
-    waitingCalls: new WaitingCalls(),
-    onMaintenance: failure => logger.warning(failure),
-    reportException: error => logger.error(error),
-  })
-  Bloc.mainDataManager = createDataManager(api)
-  const root = document.documentElement
-  root.lang = language
-  root.dir = language === 'fa' ? 'rtl' : 'ltr'
-  root.dataset.theme = matchMedia('(prefers-color-scheme: dark)').matches ? 'dark' : 'light'
-  await loadTexts(language)
+  applyEnvironment(environmentOf(import.meta.env, location.origin))
 
-  const connection = new ConnectionBloc()
-  createRoot(document.getElementById('root') as HTMLElement).render(<App language={language} connection={connection} />)
-  await connection.fetchBoot()
+  const user = new UserBloc()
+  const settings = new AppSettingBloc(user)
+  const connection = new ConnectionBloc(settings)
+  const waitingCalls = new WaitingCalls()
+  askAboutWaitingCalls(waitingCalls)
+  Bloc.reportException = SentryUtils.reportException
+  Bloc.showApiError = showApiError
+  Bloc.mainDataManager = createDataManager(
+    new ApiClientProvider({
+      environment: currentEnvironment,
+      session: user,
+      language: () => settings.locale,
+      waitingCalls,
+      reportException: SentryUtils.reportException,
+    }),
+  )
+  await Promise.all([restoreSettings(settings), user.loadCachedUser()])
+
+  const stack = startPages({ user, settings, connection })
+  await stack.start(location.pathname + location.search)
+  const root = new RootBloc(stack, tabRoots, () => user.token !== undefined)
+  installAppBlocs({ user, settings, connection, root })
+  createRoot(document.getElementById('root') as HTMLElement).render(<App stack={stack} />)
+
+  connection.fetchBoot()
+  followAppLifecycle({ paused: () => undefined, resumed: () => connection.fetchBoot() })
+  await startOutsideServices(user)
 }
 
 start()

@@ -1,0 +1,59 @@
+import { Activity, createContext, Suspense, use, useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { OverlayHost } from '../views/components/Sheets/OverlayHost.tsx'
+import type { PageRef } from './entries.ts'
+import { matchAddress } from './matchAddress.ts'
+import styles from './PageHost.module.css'
+import type { Blocs, PageRoute } from './PageRoute.ts'
+import type { PageStack } from './PageStack.ts'
+
+interface OpenPage {
+  readonly id: string
+  readonly address: string
+  readonly blocs: Blocs
+  readonly stack: PageStack
+}
+
+const PageContext = createContext<OpenPage | undefined>(undefined)
+
+/** The page around a view: its address, its blocs, and the way to hand its result to the one who opened it. */
+export function usePage<B extends Blocs = Blocs>() {
+  const page = use(PageContext)
+  if (!page) throw new Error('there is no page around this view')
+  return { ...page, blocs: page.blocs as B, setResult: (result: unknown) => page.stack.setResult(page.id, result) }
+}
+
+/** Shows the page on the top of the stack and keeps the others as they were left. */
+export function PageHost({ stack, routes }: { stack: PageStack; routes: readonly PageRoute[] }) {
+  const pages = useBloc(stack, ({ shownPages }) => shownPages)
+  const topId = useBloc(stack, ({ top }) => top.id)
+  return pages.map(page => (
+    <Activity key={page.id} mode={page.id === topId ? 'visible' : 'hidden'}>
+      <Page page={page} stack={stack} routes={routes} />
+    </Activity>
+  ))
+}
+
+function Page({ page, stack, routes }: { page: PageRef; stack: PageStack; routes: readonly PageRoute[] }) {
+  // Made once with the page and given up when it leaves the stack: an effect's clean-up also runs when it only hides.
+  const [{ View, args, blocs }] = useState(() => {
+    const match = matchAddress(routes, page.address, page.extra).at(-1)
+    const args = match?.route.args?.(match.location)
+    const blocs = match?.route.blocs?.(args as never) ?? {}
+    stack.onLeave(page.id, () => {
+      for (const bloc of Object.values(blocs)) bloc.dispose()
+    })
+    return { View: match?.route.page, args, blocs }
+  })
+  if (!View) return null
+  return (
+    <PageContext value={{ id: page.id, address: page.address, blocs, stack }}>
+      <div className={styles.page}>
+        <Suspense>
+          <View args={args as never} blocs={blocs as never} />
+        </Suspense>
+      </div>
+      <OverlayHost pageId={page.id} />
+    </PageContext>
+  )
+}

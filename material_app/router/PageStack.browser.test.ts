@@ -1,0 +1,132 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { BrowserHistory } from './BrowserHistory.ts'
+import type { Tab } from './entries.ts'
+import { PageStack } from './PageStack.ts'
+
+const roots = ['/home', '/searchRoot', '/downloadManagement', '/videoRoot', '/leitnerRoot']
+let signedIn = true
+
+/** Each further segment is a page above the one before. */
+function resolve(asked: string) {
+  if (asked.includes('nowhere')) throw new Error('no such page')
+  const address = signedIn ? asked : '/signIn'
+  const [, root, ...rest] = address.split('/')
+  const tab = roots.indexOf(`/${root}`)
+  return {
+    address,
+    tab: tab < 0 ? undefined : (tab as Tab),
+    parents: rest.map((_, level) => `/${[root, ...rest.slice(0, level)].join('/')}`),
+  }
+}
+
+const own = `${location.pathname}${location.search}`
+const browser = new BrowserHistory()
+let stack: PageStack
+beforeEach(async () => {
+  signedIn = true
+  history.replaceState(null, '', own)
+  stack = new PageStack(browser, { resolve, fallback: () => '/home' })
+  await stack.start('/home')
+  return async () => {
+    await stack.go('/home')
+    history.replaceState(null, '', own)
+  }
+})
+
+const shown = () => stack.entry.pages.map(page => page.address)
+const settled = () => vi.waitFor(() => expect(stack.entry.index).toBe(history.state.entry.index))
+
+it('takes two quick steps back one after the other, and hands over what each page left', async () => {
+  const film = stack.open('/home/film')
+  const comments = stack.open('/home/film/comments')
+  await vi.waitFor(() => expect(shown()).toEqual(['/home', '/home/film', '/home/film/comments']))
+  stack.setResult(stack.top.id, 3)
+  const disposed = vi.fn()
+  stack.onLeave(stack.top.id, disposed)
+  stack.back()
+  await stack.back()
+  expect(shown()).toEqual(['/home'])
+  expect(await comments).toBe(3)
+  expect(await film).toBeUndefined()
+  expect(disposed).toHaveBeenCalledTimes(1)
+})
+
+it('follows the browser’s own buttons and rebuilds a page that was left', async () => {
+  stack.open('/home/film')
+  await vi.waitFor(() => expect(shown()).toHaveLength(2))
+  const { id } = stack.top
+  history.back()
+  await vi.waitFor(() => expect(shown()).toEqual(['/home']))
+  expect(stack.shownPages).toHaveLength(1)
+  history.forward()
+  await vi.waitFor(() => expect(stack.top).toMatchObject({ id, address: '/home/film' }))
+})
+
+it('settles a sheet once, by whatever way it closes', async () => {
+  const [byResult, byBrowser] = [stack.openOverlay<string>('a'), stack.openOverlay<string>('b')]
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual(['a', 'b']))
+  history.back()
+  expect(await byBrowser).toBeUndefined()
+  stack.closeOverlay('a', 'saved')
+  expect(await byResult).toBe('saved')
+  expect(stack.entry.index).toBe(0)
+})
+
+it('puts the page that a sheet leads to in the place of the sheet', async () => {
+  const sheet = stack.openOverlay('menu')
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual(['menu']))
+  stack.closeOverlay('menu', 'settings')
+  stack.open('/home/settings')
+  expect(await sheet).toBe('settings')
+  await settled()
+  expect(stack.entry.index).toBe(1)
+  await stack.back()
+  expect(stack.top).toMatchObject({ address: '/home', overlays: [] })
+})
+
+it('keeps the pages of each tab, and forgets them all when it begins anew', async () => {
+  stack.open('/home/film')
+  await stack.selectTab(1, '/searchRoot')
+  stack.open('/searchRoot/series')
+  await stack.selectTab(3, '/videoRoot')
+  expect(stack.shownPages.map(page => page.address)).toEqual([
+    '/home',
+    '/home/film',
+    '/searchRoot',
+    '/searchRoot/series',
+    '/videoRoot',
+  ])
+  await stack.selectTab(1, '/searchRoot')
+  expect(shown()).toEqual(['/searchRoot', '/searchRoot/series'])
+  await stack.selectTab(0, '/home')
+  expect(shown()).toEqual(['/home', '/home/film'])
+
+  signedIn = false
+  await stack.go('/home')
+  expect(stack.shownPages.map(page => page.address)).toEqual(['/signIn'])
+  history.forward()
+  await vi.waitFor(() => expect(stack.entry.index).toBe(history.state.entry.index))
+  await stack.back()
+  expect(shown()).toEqual(['/signIn'])
+})
+
+it('opens nothing at a bad tap, and the start page at a bad address', async () => {
+  const report = vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
+  expect(await stack.open('/home/nowhere')).toBeUndefined()
+  expect(shown()).toEqual(['/home'])
+  await stack.go('/nowhere')
+  expect(shown()).toEqual(['/home'])
+  expect(report).toHaveBeenCalledTimes(2)
+  report.mockRestore()
+})
+
+it('comes back from a reload with the same pages, less the sheet whose content is gone', async () => {
+  stack.open('/home/film')
+  stack.openOverlay('share')
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual(['share']))
+  const { id } = stack.top
+  stack = new PageStack(browser, { resolve, fallback: () => '/home' })
+  await stack.start(location.pathname)
+  await vi.waitFor(() => expect(stack.top).toMatchObject({ id, address: '/home/film', overlays: [] }))
+})

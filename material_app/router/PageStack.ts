@@ -1,0 +1,256 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { BrowserHistory } from './BrowserHistory.ts'
+import {
+  back,
+  type Entry,
+  firstEntry,
+  openOverlay,
+  openPage,
+  openPageInsteadOfOverlay,
+  type PageRef,
+  replaceExtra,
+  type Step,
+  selectTab,
+  startOver,
+  type Tab,
+  topPage,
+} from './entries.ts'
+
+/** Where an address leads once every redirect has spoken. */
+export interface Destination {
+  readonly address: string
+  readonly tab: Tab | undefined
+  /** The addresses of the pages that belong below it, the tab's root first. */
+  readonly parents: readonly string[]
+}
+
+export interface Addresses {
+  /** Throws when no page can show the address. */
+  resolve(address: string, extra?: unknown): Destination
+  /** Where a visitor goes instead who asked for such an address. */
+  fallback(): string
+}
+
+interface OpenPage {
+  readonly ref: PageRef
+  result: unknown
+  readonly left: (result: unknown) => void
+  readonly disposals: (() => void)[]
+}
+
+interface OpenOverlay {
+  result: unknown
+  readonly closed: (result: unknown) => void
+}
+
+interface Move {
+  readonly plan: (from: Entry) => readonly Step[]
+  /** Set on a move that closes this overlay, or opens this page. */
+  readonly closes?: string
+  readonly opens?: PageRef
+  readonly forgets?: boolean
+  readonly done: () => void
+}
+
+/**
+ * The pages that are open, in every tab. Opening and closing wait in one queue, since a browser goes back in its own
+ * time. Pages stay as long as the latest entry of some tab names them.
+ */
+export class PageStack extends Bloc {
+  entry: Entry = firstEntry(undefined, [{ id: '', address: '/', overlays: [] }])
+  /** Rises each time the user takes the browser's own way back or forward. */
+  browserMoves = 0
+  private readonly browser: BrowserHistory
+  private readonly addresses: Addresses
+  private readonly latest = new Map<Tab | undefined, Entry>()
+  private readonly pages = new Map<string, OpenPage>()
+  private readonly overlays = new Map<string, OpenOverlay>()
+  /** The openers of pages that have not been shown yet. */
+  private readonly openers = new Map<string, (result: unknown) => void>()
+  private readonly moves: Move[] = []
+  private moving = false
+
+  constructor(browser: BrowserHistory, addresses: Addresses) {
+    super()
+    this.browser = browser
+    this.addresses = addresses
+    browser.onMove = () => {
+      this.browserMoves++
+      this.move(from => this.allowed(from))
+    }
+  }
+
+  /** Shows what the browser's address asks for: after a reload the very same pages. */
+  start(address: string): Promise<void> {
+    return this.move(() => {
+      const { entry } = this.browser
+      return entry ? this.allowed(entry) : startOver(this.entry, ...this.stackOf(this.find(address)))
+    })
+  }
+
+  /** The pages that have been on the screen and are still open, in their order of opening. */
+  get shownPages(): readonly PageRef[] {
+    return [...this.pages.values()].map(page => page.ref)
+  }
+
+  get top(): PageRef {
+    return topPage(this.entry)
+  }
+
+  /** Resolves with the page's result when it has left the stack, however it was left. Bad addresses open nothing. */
+  async open(address: string, extra?: unknown): Promise<unknown> {
+    try {
+      return await this.openFound(this.addresses.resolve(address, extra), extra)
+    } catch (error) {
+      Bloc.reportException(error)
+      return undefined
+    }
+  }
+
+  private openFound(target: Destination, extra: unknown): Promise<unknown> {
+    const page = this.newPage(target.address, extra)
+    return new Promise(left => {
+      this.openers.set(page.id, left)
+      if (target.tab === undefined || target.tab === this.entry.tab) {
+        this.move(from => openPage(from, page), { opens: page })
+      } else {
+        const stack = [...target.parents.map(parent => this.newPage(parent)), page]
+        this.move(from => selectTab(from, target.tab as Tab, stack))
+      }
+    })
+  }
+
+  /** Leaves the sheet or page on the top. */
+  back(): Promise<void> {
+    return this.move(back)
+  }
+
+  /** Shows a tab as it was left. */
+  selectTab(tab: Tab, root: string): Promise<void> {
+    return this.move(from => selectTab(from, tab, this.latest.get(tab)?.pages ?? [this.newPage(root)]))
+  }
+
+  /** Forgets every open page and begins at this address. */
+  go(address: string, extra?: unknown): Promise<void> {
+    return this.move(from => startOver(from, ...this.stackOf(this.find(address, extra), extra)), { forgets: true })
+  }
+
+  /** Changes the plain data that the page on the top was opened with: a reload then finds the new one. */
+  keepExtra(pageId: string, extra: unknown): Promise<void> {
+    return this.move(from => (topPage(from).id === pageId ? replaceExtra(from, extra) : []))
+  }
+
+  /** What the opener of a page gets when the page is left: keep it up to date. */
+  setResult(pageId: string, result: unknown): void {
+    const page = this.pages.get(pageId)
+    if (page) page.result = result
+  }
+
+  /** Runs when the page has left the stack, not when it is only hidden. */
+  onLeave(pageId: string, dispose: () => void): void {
+    this.pages.get(pageId)?.disposals.push(dispose)
+  }
+
+  /** Gives an overlay its entry. Resolves with the result once that entry has been left, by whatever way. */
+  openOverlay<T>(id: string, opened: (pageId: string) => void = () => undefined): Promise<T | undefined> {
+    return new Promise(closed => {
+      this.move(from => {
+        this.overlays.set(id, { result: undefined, closed: closed as (result: unknown) => void })
+        opened(topPage(from).id)
+        return openOverlay(from, id)
+      })
+    })
+  }
+
+  closeOverlay(id: string, result?: unknown): Promise<void> {
+    const overlay = this.overlays.get(id)
+    if (overlay) overlay.result = result
+    return this.move(from => (topPage(from).overlays.at(-1) === id ? back(from) : []), { closes: id })
+  }
+
+  private newPage(address: string, extra?: unknown): PageRef {
+    return { id: crypto.randomUUID(), address, extra, overlays: [] }
+  }
+
+  /** A way back can lead to a page that has been closed to the user since, for example by signing out. */
+  private allowed(entry: Entry): readonly Step[] {
+    const { address, extra } = topPage(entry)
+    const target = this.find(address, extra)
+    return target.address === address ? [] : startOver(entry, ...this.stackOf(target))
+  }
+
+  /** For addresses that must lead somewhere: those of the browser itself. */
+  private find(address: string, extra?: unknown): Destination {
+    try {
+      return this.addresses.resolve(address, extra)
+    } catch (error) {
+      Bloc.reportException(error)
+      return this.addresses.resolve(this.addresses.fallback())
+    }
+  }
+
+  private stackOf({ tab, parents, address }: Destination, extra?: unknown): [Tab | undefined, readonly PageRef[]] {
+    return [tab, [...parents.map(parent => this.newPage(parent)), this.newPage(address, extra)]]
+  }
+
+  private move(plan: Move['plan'], about: Partial<Move> = {}): Promise<void> {
+    return new Promise(done => {
+      this.moves.push({ ...about, plan, done })
+      if (!this.moving) this.runMoves()
+    })
+  }
+
+  private async runMoves(): Promise<void> {
+    this.moving = true
+    // Moves that are asked for in one go are seen together.
+    await Promise.resolve()
+    for (let move = this.moves.shift(); move; move = this.moves.shift()) {
+      const next = this.moves[0]
+      const from = this.browser.entry ?? this.entry
+      const replacesSheet = move.closes !== undefined && next?.opens && topPage(from).overlays.at(-1) === move.closes
+      try {
+        const steps = replacesSheet && next.opens ? openPageInsteadOfOverlay(from, next.opens) : move.plan(from)
+        for (const step of steps) await this.browser.take(step)
+        if (move.forgets) this.latest.clear()
+        this.arrive(this.browser.entry ?? this.entry)
+      } catch (error) {
+        Bloc.reportException(error)
+      }
+      move.done()
+      if (replacesSheet) this.moves.shift()?.done()
+    }
+    this.moving = false
+  }
+
+  private arrive(entry: Entry): void {
+    if (entry.tab === undefined) this.latest.clear()
+    else this.latest.delete(undefined)
+    this.entry = entry
+    this.latest.set(entry.tab, entry)
+    const top = topPage(entry)
+    if (!this.pages.has(top.id)) {
+      const left = this.openers.get(top.id) ?? (() => undefined)
+      this.openers.delete(top.id)
+      this.pages.set(top.id, { ref: top, result: undefined, left, disposals: [] })
+    }
+    this.leaveOthers()
+    // A sheet whose content is gone, after a reload or a step forward: its entry shows nothing.
+    if (top.overlays.some(id => !this.overlays.has(id))) this.move(back)
+    this.notifyChanged()
+  }
+
+  private leaveOthers(): void {
+    const named = [...this.latest.values()].flatMap(entry => entry.pages)
+    for (const [id, page] of this.pages) {
+      if (named.some(ref => ref.id === id)) continue
+      this.pages.delete(id)
+      page.left(page.result)
+      for (const dispose of page.disposals) dispose()
+    }
+    for (const [id, overlay] of this.overlays) {
+      if (named.some(ref => ref.overlays.includes(id))) continue
+      this.overlays.delete(id)
+      overlay.closed(overlay.result)
+    }
+  }
+}

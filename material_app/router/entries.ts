@@ -1,0 +1,104 @@
+/**
+ * What an entry of the browser's history holds, and which steps lead from one to the next. Everything on the screen
+ * follows from the entry alone, so reload, back, forward and shared links need no memory. All functions are pure.
+ */
+
+export type Tab = 0 | 1 | 2 | 3 | 4
+export const homeTab: Tab = 0
+
+export interface PageRef {
+  readonly id: string
+  /** Path and query. */
+  readonly address: string
+  /** Plain data that was handed over when the page was opened. */
+  readonly extra?: unknown
+  /** The sheets and dialogs over the page, each with an entry of its own. */
+  readonly overlays: readonly string[]
+}
+
+export interface Entry {
+  readonly index: number
+  /** None for the pages before sign-in. */
+  readonly tab: Tab | undefined
+  /** From the tab's root up to the page on the screen. */
+  readonly pages: readonly PageRef[]
+  /** The index at which the history of this tab begins: below it lies another tab, or nothing of ours. */
+  readonly start: number
+  /** Whether the entry below `start` is the one at which the home tab was left. */
+  readonly aboveHome: boolean
+}
+
+export type Step =
+  { readonly go: number } | { readonly push: Entry; readonly address?: string } | { readonly replace: Entry }
+
+export const topPage = (entry: Entry): PageRef => entry.pages[entry.pages.length - 1] as PageRef
+
+const withTop = (entry: Entry, page: PageRef): Entry => ({ ...entry, pages: [...entry.pages.slice(0, -1), page] })
+
+export const replaceExtra = (entry: Entry, extra: unknown): readonly Step[] => [
+  { replace: withTop(entry, { ...topPage(entry), extra }) },
+]
+
+/** An entry that stands for itself: a first visit, a link from outside, the page after sign-in. */
+export const firstEntry = (tab: Tab | undefined, pages: readonly PageRef[], index = 0): Entry => ({
+  index,
+  tab,
+  pages,
+  start: index,
+  aboveHome: false,
+})
+
+export const openPage = (from: Entry, page: PageRef): readonly Step[] => [
+  { push: { ...from, index: from.index + 1, pages: [...from.pages, page] } },
+]
+
+/** "Close this sheet, then open that page": the page takes the sheet's place. */
+export function openPageInsteadOfOverlay(from: Entry, page: PageRef): readonly Step[] {
+  const below = topPage(from)
+  const pages = [...from.pages.slice(0, -1), { ...below, overlays: below.overlays.slice(0, -1) }, page]
+  return [{ replace: { ...from, pages } }]
+}
+
+export function openOverlay(from: Entry, overlay: string): readonly Step[] {
+  const page = topPage(from)
+  return [{ push: { ...withTop(from, { ...page, overlays: [...page.overlays, overlay] }), index: from.index + 1 } }]
+}
+
+/** Leaves the overlay or page on the top. No step: it is the root of its tab. */
+export function back(from: Entry): readonly Step[] {
+  if (from.index > from.start) return [{ go: -1 }]
+  // After a link from outside the pages below have no entries of their own: they are made as they are reached.
+  if (from.pages.length > 1) return [{ replace: { ...from, pages: from.pages.slice(0, -1) } }]
+  return from.aboveHome ? [{ go: -1 }] : []
+}
+
+/**
+ * Leaving the home tab adds entries above it, changing between the others replaces them, and choosing home goes back
+ * to where it was left. `pages` is the stack that the tab had when it was last seen, or its root alone.
+ */
+export function selectTab(from: Entry, tab: Tab, pages: readonly PageRef[]): readonly Step[] {
+  if (tab === from.tab) return []
+  const toStart: readonly Step[] = from.index > from.start ? [{ go: from.start - from.index }] : []
+  if (tab === homeTab && from.aboveHome) return [{ go: from.start - 1 - from.index }]
+  if (tab === homeTab || from.tab !== homeTab) {
+    return [...toStart, ...levels(pages, { ...from, tab, index: from.start }, 'replace')]
+  }
+  const start = from.index + 1
+  return levels(pages, { ...from, tab, index: start, start, aboveHome: true }, 'push')
+}
+
+/** One entry for each page of a stack, so that the browser's own back button leads down through it. */
+function levels(pages: readonly PageRef[], first: Entry, how: 'push' | 'replace'): readonly Step[] {
+  return pages.map((_, level) => {
+    const entry = { ...first, index: first.index + level, pages: pages.slice(0, level + 1).map(withoutOverlays) }
+    return level === 0 && how === 'replace' ? { replace: entry } : { push: entry }
+  })
+}
+
+const withoutOverlays = (page: PageRef): PageRef => ({ ...page, overlays: [] })
+
+/** Begins anew: nothing of ours stays below. */
+export const startOver = (from: Entry, tab: Tab | undefined, pages: readonly PageRef[]): readonly Step[] => [
+  ...(from.index > 0 ? [{ go: -from.index }] : []),
+  { replace: firstEntry(tab, pages) },
+]

@@ -1,0 +1,70 @@
+import type { PageStack } from './PageStack.ts'
+
+/** How views, blocs and helpers move through the app. The stack itself is made when the app starts. */
+let stack: PageStack
+
+export const installPageStack = (made: PageStack): void => {
+  stack = made
+}
+
+export const pageStack = (): PageStack => stack
+
+/** Pages that never lie twice in one address: a second player or playlist below an open one. */
+const once = ['videoPlayer', 'playlists']
+
+const pathOf = (address: string) => address.replace(/[?#].*$/, '')
+
+/** `/home/home/settings` is `/home/settings`. */
+export const dropRepeatedSegments = (location: string): string =>
+  location
+    .split('/')
+    .filter((segment, index, all) => index === 0 || segment !== all[index - 1])
+    .join('/')
+
+const hasRepeatedSegment = (location: string) =>
+  once.some(
+    segment =>
+      pathOf(location)
+        .split('/')
+        .filter(each => each === segment).length > 1,
+  )
+
+const holds = (location: string, segment: string) => pathOf(location).split('/').includes(segment)
+
+/** A push back to an address that the current one already lies below. */
+const isBackwardDuplicate = (current: string, target: string) =>
+  once.some(segment => holds(current, segment) && holds(target, segment)) &&
+  current.length > target.length &&
+  current.startsWith(target)
+
+let lastPush = { location: '', time: Number.NEGATIVE_INFINITY }
+
+/** Opens a page above the current one. Resolves with what the page leaves behind, or nothing when it can't be opened. */
+export async function pushRoute(location: string, extra?: unknown): Promise<unknown> {
+  const target = dropRepeatedSegments(location)
+  const current = stack.top.address
+  if (hasRepeatedSegment(target) || target === current || isBackwardDuplicate(current, target)) return undefined
+  // The second tap of a double tap.
+  if (target === lastPush.location && performance.now() - lastPush.time < 500) return undefined
+  lastPush = { location: target, time: performance.now() }
+  return stack.open(target, extra)
+}
+
+/** The address of the page on the screen, less its query, with so many segments taken off its end. */
+export function locationUpTo(levelsUp = 0): string {
+  const segments = pathOf(stack.top.address).split('/')
+  return dropRepeatedSegments(segments.slice(0, segments.length - levelsUp).join('/'))
+}
+
+/** The first segment of the current address: the tab from which pages are opened. */
+export const currentRootSegment = (): string => stack.top.address.split(/[/?#]/)[1] ?? ''
+
+/** While the player shows, sheets and dialogs are dark in every theme. */
+export const isPlayerRouteActive = (): boolean =>
+  stack.top.address.includes('/videoPlayer') || stack.top.address.startsWith('/affiliatePlayer')
+
+declare module 'react-aria-components' {
+  interface RouterConfig {
+    routerOptions: { extra?: unknown }
+  }
+}

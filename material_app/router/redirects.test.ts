@@ -1,0 +1,55 @@
+import { expect, it } from 'vitest'
+import { appRedirect, type Visitor } from './redirects.ts'
+
+const visitor: Visitor = {
+  isSignedIn: true,
+  hasSeenIntro: true,
+  needsProfile: false,
+  mustUpdate: false,
+  isWideScreen: false,
+  offersInstall: false,
+}
+const guest = { isSignedIn: false }
+
+it.each<[string, Partial<Visitor>, string | undefined]>([
+  ['/', { hasSeenIntro: false }, '/selectLanguage'],
+  ['/', guest, '/signIn'],
+  ['/', { needsProfile: true }, '/additionalInformation'],
+  ['/', { offersInstall: true }, '/installPwa'],
+  ['/', {}, '/home'],
+  ['/installPwa', { offersInstall: true, isWideScreen: true }, '/home'],
+  ['/installPwa', { offersInstall: true }, undefined],
+  ['/installPwa', {}, '/home'],
+  ['/home/settings', { mustUpdate: true }, '/forceUpdate'],
+  ['/forceUpdate', { mustUpdate: true }, undefined],
+  ['/videoPlayer', {}, '/videoRoot'],
+  ['/movies/5?openComments=true', {}, '/home/movies/5?openComments=true'],
+  ['/downloader/series/2', {}, '/home/series/2'],
+  ['/searchRoot', {}, undefined],
+  ['/privacyPolicy', guest, undefined],
+  ['/verify', guest, undefined],
+])('%s leads %o to %s', (address, about, to) => {
+  expect(appRedirect(address, { ...visitor, ...about }).to).toBe(to)
+})
+
+it.each<[string, Partial<Visitor>, object]>([
+  [
+    '/home/movies/5?openComments=true',
+    guest,
+    { to: '/signIn', isSharedLink: true, remember: { destination: '/home/movies/5?openComments=true' } },
+  ],
+  ['/leitners/12/shared-by/abc', {}, { to: '/home', remember: { destination: '/leitners/12/shared-by/abc' } }],
+  ['/leitners/12/shared-by/abc', guest, { to: '/signIn', remember: { destination: '/leitners/12/shared-by/abc' } }],
+  ['/signup?referralCode=R9', guest, { to: '/signIn', remember: { referralCode: 'R9' } }],
+  ['/signup?referralCode=', guest, { to: '/signIn', remember: undefined }],
+  ['/home/account?referralCode=R9', {}, { remember: { referralCode: 'R9' } }],
+  [
+    '/oauth2/callback?code=abc&state=s1',
+    guest,
+    { to: '/signIn', remember: { authorization: { code: 'abc', state: 's1' } } },
+  ],
+  ['/oauth2/callback?code=&state=s1', guest, { to: '/signIn', remember: undefined }],
+  ['/downloader', {}, { to: '/home', remember: { opensDownloads: true } }],
+])('%s of %o is remembered', (address, about, redirect) => {
+  expect(appRedirect(address, { ...visitor, ...about })).toEqual(redirect)
+})

@@ -1,0 +1,83 @@
+/** What the redirects ask about the one who uses the app. */
+export interface Visitor {
+  readonly isSignedIn: boolean
+  readonly hasSeenIntro: boolean
+  /** The first questions are still open. */
+  readonly needsProfile: boolean
+  readonly mustUpdate: boolean
+  readonly isWideScreen: boolean
+  /** The browser can install the app, and the user has not been asked yet. */
+  readonly offersInstall: boolean
+}
+
+/** What a link brought along for a later page. */
+export interface Remembered {
+  readonly destination?: string
+  readonly referralCode?: string
+  /** From a sign-in that led through another site, with the mark that it was begun here. */
+  readonly authorization?: { readonly code: string; readonly state: string }
+  readonly opensDownloads?: boolean
+}
+
+export interface Redirect {
+  /** Where to go instead; nothing: the address stays. */
+  readonly to?: string
+  readonly remember?: Remembered
+  /** Set for a link from outside that has to wait for the sign-in. */
+  readonly isSharedLink?: boolean
+}
+
+/** Pages that need no sign-in. */
+const openPages = [
+  'intro',
+  'selectLanguage',
+  'deleteAccount',
+  'deleteAccountVerify',
+  'forceUpdate',
+  'signIn',
+  'verify',
+  'additionalInformation',
+  'privacyPolicy',
+]
+
+/** Shared links name the page alone: it opens above the home tab. */
+const mediaPages = ['movies', 'channels', 'series', 'downloader', 'leitners']
+
+export const mainTarget = ({ isSignedIn, needsProfile }: Visitor): string =>
+  !isSignedIn ? '/signIn' : needsProfile ? '/additionalInformation' : '/home'
+
+function rootTarget(visitor: Visitor): string {
+  if (!visitor.hasSeenIntro) return '/selectLanguage'
+  return visitor.isSignedIn && visitor.offersInstall ? '/installPwa' : mainTarget(visitor)
+}
+
+/** Every address passes through here before its page is looked up. */
+export function appRedirect(address: string, visitor: Visitor): Redirect {
+  const { pathname: path, searchParams: query } = new URL(address, 'https://app.invalid')
+  const [, first = ''] = path.split('/')
+  if (visitor.mustUpdate && path !== '/forceUpdate') return { to: '/forceUpdate' }
+  if (path.includes('oauth2/callback')) {
+    const [code, state] = [query.get('code'), query.get('state')]
+    return { to: '/signIn', remember: code && state ? { authorization: { code, state } } : undefined }
+  }
+  if (path === '/videoPlayer') return { to: '/videoRoot' }
+
+  const referralCode = query.get('referralCode') || undefined
+  const remember = referralCode ? { referralCode } : undefined
+  if (path === '/signup') return { to: mainTarget(visitor), remember }
+  if (first === 'leitners' && path.includes('shared-by')) {
+    return { to: visitor.isSignedIn ? '/home' : '/signIn', remember: { ...remember, destination: address } }
+  }
+  if (path === '/') return { to: rootTarget(visitor), remember }
+  if (path === '/installPwa' && (visitor.isWideScreen || !visitor.offersInstall))
+    return { to: mainTarget(visitor), remember }
+  if (!visitor.isSignedIn && !openPages.includes(first)) {
+    return { to: '/signIn', remember: { ...remember, destination: address }, isSharedLink: true }
+  }
+  if (mediaPages.includes(first)) {
+    const isDownloads = first === 'downloader'
+    const to = `/home${isDownloads ? address.replace('/downloader', '') : address}`
+    return { to, remember: { ...remember, opensDownloads: isDownloads } }
+  }
+  return { remember }
+}

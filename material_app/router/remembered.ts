@@ -1,0 +1,36 @@
+import type { Remembered } from './redirects.ts'
+
+const key = 'remembered'
+
+/**
+ * What a link brought along, until the page that needs it comes. It lasts as long as the tab: signing in may lead
+ * through another site and back.
+ */
+export const remembered = {
+  read(): Remembered {
+    try {
+      return JSON.parse(sessionStorage.getItem(key) ?? '{}') as Remembered
+    } catch {
+      return {}
+    }
+  },
+
+  add(more: Remembered): void {
+    write({ ...remembered.read(), ...more })
+  },
+
+  /** Gives a value once. */
+  take<Name extends keyof Remembered>(name: Name): Remembered[Name] {
+    const { [name]: value, ...rest } = remembered.read()
+    if (value !== undefined) write(rest)
+    return value
+  },
+}
+
+function write(all: Remembered): void {
+  try {
+    sessionStorage.setItem(key, JSON.stringify(all))
+  } catch {
+    // Without storage the user lands on the start page after signing in.
+  }
+}

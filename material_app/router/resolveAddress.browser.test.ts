@@ -1,0 +1,74 @@
+import { expect, it } from 'vitest'
+import { matchAddress } from './matchAddress.ts'
+import { resolveAddress } from './resolveAddress.ts'
+import { tabRoots } from './routes/branches.ts'
+import { encodeSegment } from './routes/readers.ts'
+import { routes } from './routes/routes.ts'
+
+const resolve = (address: string, extra?: unknown) =>
+  resolveAddress({ routes, tabRoots, redirect: () => ({}) }, address, extra)
+
+const argsOf = (address: string, extra?: unknown) => {
+  const match = matchAddress(routes, address, extra).at(-1)
+  return (match?.route.args?.(match.location) as { own?: unknown } | undefined)?.own
+}
+
+const film = btoa('movie:5')
+const episode = btoa('episode:4:2:9')
+const more = encodeSegment(new TextEncoder().encode('{"section":"سریال"}'))
+
+it.each([
+  ['/home', 0, []],
+  [`/searchRoot/series/9/videoPlayer/${film}`, 1, ['/searchRoot', '/searchRoot/series/9']],
+  ['/downloadManagement/series/5', 2, ['/downloadManagement', '/downloadManagement/series']],
+  [
+    '/leitnerRoot/userLeitners/7/categories/3/exam',
+    4,
+    ['/leitnerRoot', '/leitnerRoot/userLeitners/7', '/leitnerRoot/userLeitners/7/categories/3'],
+  ],
+  [`/home/${more}`, 0, ['/home']],
+  ['/signIn', undefined, []],
+])('%s lies in tab %s above its parents', (address, tab, parents) => {
+  expect(resolve(address)).toEqual({ address, tab, parents })
+})
+
+it.each([
+  ['/home/series/9/seasons/3/episodes/44', '/home/series/9?seasonId=3&episodeId=44'],
+  ['/home/channels/5/playlists/2/featuredVideo/8', '/home/channels/5?playlistId=2&videoId=8'],
+  ['/videoRoot/videoPlayer/downloader', '/videoRoot'],
+])('%s leads to %s', (address, target) => {
+  expect(resolve(address).address).toBe(target)
+})
+
+it.each([
+  ['/home/movies/abc', undefined],
+  ['/home/nonsense/deeper', undefined],
+  ['/home/a+b', undefined],
+  ['/leitnerRoot/concept', undefined],
+  ['/home/socialMediaPage', { no: 'list' }],
+  ['/leitnerRoot/wordInfo/9', 'box'],
+])('%s with %o is refused', (address, extra) => {
+  expect(() => resolve(address, extra)).toThrow()
+})
+
+it.each<[string, unknown, object]>([
+  [
+    '/home/series/9?seasonId=x&episodeId=4&openComments=TRUE',
+    undefined,
+    { seriesId: 9, seasonId: undefined, episodeId: 4, opensComments: false },
+  ],
+  ['/home?storyId=%2012%20', undefined, { storyId: '12' }],
+  ['/leitnerRoot/userLeitners/7', true, { leitnerId: 7, opensWords: true }],
+  ['/leitnerRoot/leitnerBank', { leitnerType: 'shared' }, { tab: 2 }],
+  ['/videoRoot/tavikLeitners/7/categories/3/exam', undefined, { leitnerId: 7, categoryId: 3, startPoint: 'leitner' }],
+  [
+    `/home/videoPlayer/${episode}/knowledgeMap/12?leitnerId=4`,
+    undefined,
+    { kind: 'episode', knowledgeMapId: 12, leitnerId: 4 },
+  ],
+  ['/home/playlists/nonsense/4', undefined, { type: 'bookmark', listId: 4 }],
+  [`/home/${more}`, undefined, { section: 'سریال' }],
+  ['/mockExam?type=type2', undefined, { type: 'type2' }],
+])('%s with %o gives its page %o', (address, extra, args) => {
+  expect(argsOf(address, extra)).toMatchObject(args)
+})

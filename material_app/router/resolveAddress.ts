@@ -1,0 +1,41 @@
+import type { Tab } from './entries.ts'
+import { type Match, matchAddress } from './matchAddress.ts'
+import type { PageRoute } from './PageRoute.ts'
+import type { Destination } from './PageStack.ts'
+import type { Redirect } from './redirects.ts'
+
+/** More steps than this mean that two redirects send the visitor back and forth. */
+const mostRedirects = 5
+
+interface Rules {
+  readonly routes: readonly PageRoute[]
+  /** The first segments of the tabs, in their order. */
+  readonly tabRoots: readonly string[]
+  redirect(address: string): Redirect
+}
+
+/** Where an address leads after all redirects. Throws when no page can show it. */
+export function resolveAddress({ routes, tabRoots, redirect }: Rules, asked: string, extra?: unknown): Destination {
+  let address = asked
+  for (let step = 0; step <= mostRedirects; step++) {
+    const matches = matchAddress(routes, address, extra)
+    const own = matches.at(-1)
+    const to = redirect(address).to ?? own?.route.redirect?.(own.location)
+    if (to === undefined || to === address) return destination(address, matches, tabRoots)
+    address = to
+  }
+  throw new Error(`${asked} is redirected for ever`)
+}
+
+function destination(address: string, matches: readonly Match[], tabRoots: readonly string[]): Destination {
+  const own = matches.at(-1)
+  if (!own) throw new Error(`${address} leads nowhere`)
+  // Arguments that make no sense are found here, before the page is opened.
+  own.route.args?.(own.location)
+  const tab = tabRoots.indexOf(`/${address.split(/[/?#]/)[1]}`)
+  return {
+    address,
+    tab: tab < 0 ? undefined : (tab as Tab),
+    parents: matches.slice(0, -1).map(match => match.location.path),
+  }
+}

@@ -1,0 +1,53 @@
+import { lazy } from 'react'
+import { UpdateBloc } from '../../blocs/UpdateBloc.ts'
+import { type PageRoute, page } from '../PageRoute.ts'
+import { reviewStateRoute } from './learningRoutes.ts'
+import { plain } from './plain.ts'
+
+export const soundSettingRoute = () => plain('soundSetting', { title: 'sound_setting' })
+
+export const updateUsernameRoute = () => plain('updateUsername', { title: 'username' })
+
+export const notificationControlCenterRoute = (): PageRoute =>
+  plain('notificationControlCenter', {
+    title: 'notification_control_center',
+    children: () => [
+      plain('notificationRepeatOn', { title: 'repeat_on' }),
+      plain('notificationIntensity', { title: 'intensity' }),
+      plain('notificationReminder', { title: 'reminder' }),
+    ],
+  })
+
+export const notificationsRoute = (): PageRoute =>
+  plain('notifications', {
+    title: 'notifications',
+    args: ({ query }) => ({ notificationId: query.get('notificationId') ?? undefined }),
+    children: () => [reviewStateRoute()],
+  })
+
+export const accountRoute = () => plain('account', { title: 'account' })
+
+export const updateRoute = (path: string, isForced: boolean) =>
+  page({
+    path,
+    args: () => ({ isForced }),
+    blocs: () => ({ update: new UpdateBloc() }),
+    page: lazy(() => import('../../views/pages/ForceUpdatePage/ForceUpdatePage.tsx')),
+  })
+
+export const settingsRoute = (): PageRoute =>
+  plain('settings', {
+    title: 'settings',
+    children: () => [
+      accountRoute(),
+      soundSettingRoute(),
+      updateRoute('update', false),
+      plain('theme', { title: 'theme' }),
+      plain('language', { title: 'language' }),
+      notificationsRoute(),
+      notificationControlCenterRoute(),
+      plain('notificationDailyGoal', { title: 'daily_goal' }),
+      plain('intellectualProperty', { title: 'intellectual_property' }),
+      plain('privacyPolicy', { title: 'privacy_policy' }),
+    ],
+  })

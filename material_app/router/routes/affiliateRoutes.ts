@@ -1,0 +1,35 @@
+import type { PageRoute } from '../PageRoute.ts'
+import { plain } from './plain.ts'
+import { BadAddress, extraObject } from './readers.ts'
+
+const friendsStatusRoute = () =>
+  plain('affiliateFriendsStatus', {
+    title: 'friends_status',
+    args: location => {
+      const { id = 0, typeName = '', payDate = '' } = extraObject(location) ?? {}
+      if (!Number.isInteger(id) || typeof typeName !== 'string' || typeof payDate !== 'string') {
+        throw new BadAddress('the extra of the friends page has other kinds of values')
+      }
+      return { id: id as number, typeName, payDate }
+    },
+  })
+
+const cashedOutRewardRoute = (): PageRoute =>
+  plain('affiliateCashedOutReward', { title: 'cashed_out_rewards', children: () => [friendsStatusRoute()] })
+
+export const affiliateGuidelinesRoute = () => plain('affiliateGuidelinesPage', { title: 'how_earn_money' })
+
+export const affiliateDashboardRoute = (): PageRoute =>
+  plain('affiliateDashboardPage', {
+    title: 'rewards_dashboard',
+    args: ({ extra }) => ({ tab: Number.isInteger(extra) ? (extra as number) : 0 }),
+    children: () => [affiliateGuidelinesRoute(), cashedOutRewardRoute(), friendsStatusRoute()],
+  })
+
+export const affiliateRoutes = (): readonly PageRoute[] => [
+  affiliateGuidelinesRoute(),
+  affiliateDashboardRoute(),
+  cashedOutRewardRoute(),
+  friendsStatusRoute(),
+  plain('affiliatePlayer', { title: 'how_earn_money' }),
+]

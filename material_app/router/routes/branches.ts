@@ -1,0 +1,92 @@
+import type { PageRoute } from '../PageRoute.ts'
+import {
+  accountRoute,
+  notificationControlCenterRoute,
+  notificationsRoute,
+  settingsRoute,
+  soundSettingRoute,
+  updateUsernameRoute,
+} from './accountRoutes.ts'
+import { affiliateDashboardRoute, affiliateGuidelinesRoute } from './affiliateRoutes.ts'
+import * as learning from './learningRoutes.ts'
+import * as media from './mediaRoutes.ts'
+import { plain } from './plain.ts'
+
+/** What opens above every tab. */
+const everywhere = (): readonly PageRoute[] => [
+  ...learning.leitnerBoxRoutes(),
+  media.videoPlayerRoute(),
+  accountRoute(),
+  settingsRoute(),
+  notificationsRoute(),
+  media.movieRoute(),
+  ...media.mediaLibraryRoutes(),
+  affiliateDashboardRoute(),
+  affiliateGuidelinesRoute(),
+  updateUsernameRoute(),
+  media.subscribedContentRoute(),
+]
+
+/** The roots of the five tabs, in the order of the navigation bar, with all pages that open above them. */
+export const branches: readonly PageRoute[] = [
+  plain('/home', {
+    title: 'home',
+    args: ({ path, query }) => ({ storyId: (path === '/home' && query.get('storyId')?.trim()) || undefined }),
+    children: () => [
+      ...everywhere(),
+      learning.wordInfoRoute(),
+      media.mediaFinderRoute(),
+      media.seriesRoute(),
+      media.channelRoute(),
+      media.genreFullListRoute(),
+      learning.recentlyKnowledgeMapRoute(),
+      media.socialMediaRoute(),
+      learning.howAppsWorkRoute(),
+      media.homeMoreRoute(),
+      ...media.learnByYoutubeRoutes(),
+    ],
+  }),
+  plain('/searchRoot', {
+    title: 'search',
+    children: () => [
+      ...everywhere(),
+      media.channelRoute(),
+      media.seriesRoute({ order: 'asc' }),
+      learning.howAppsWorkRoute(),
+    ],
+  }),
+  plain('/downloadManagement', {
+    title: 'data_management',
+    children: () => [...everywhere(), learning.howAppsWorkRoute(), ...media.videoRootItemRoutes()],
+  }),
+  plain('/videoRoot', {
+    title: 'video_root',
+    children: () => [
+      ...everywhere(),
+      learning.leitnerBankRoute(),
+      learning.leitnerWordListRoute(),
+      learning.howAppsWorkRoute(),
+      ...media.videoRootItemRoutes(),
+    ],
+  }),
+  plain('/leitnerRoot', {
+    title: 'leitners',
+    children: () => [
+      ...everywhere(),
+      notificationControlCenterRoute(),
+      media.channelRoute(),
+      media.seriesRoute(),
+      soundSettingRoute(),
+      learning.adminExamRoute(),
+      learning.wordInfoRoute(),
+      learning.howAppsWorkRoute(true),
+      learning.leitnerBankRoute(),
+      learning.conceptRoute(),
+      learning.reviewStateRoute(),
+      learning.totalKnowledgeMapRoute(),
+      learning.leitnerWordListRoute(),
+    ],
+  }),
+]
+
+export const tabRoots = branches.map(branch => branch.path)

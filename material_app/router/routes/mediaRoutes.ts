@@ -1,0 +1,156 @@
+import { Media } from 'shared/models/Media.ts'
+import { MediaLibraryType, MediaType, type PlaylistItemType } from 'shared/models/MediaType.ts'
+import type { Location, PageRoute } from '../PageRoute.ts'
+import { accountRoute, settingsRoute } from './accountRoutes.ts'
+import { knowledgeMapRoute, leitnerBankRoute, leitnerBoxRoutes } from './learningRoutes.ts'
+import { plain, redirectOnly } from './plain.ts'
+import { BadAddress, decodeJsonSegment, decodeSegment, extraObject, idOf, isOn, nameOf, queryId } from './readers.ts'
+
+const playlistPickerRoute = () => plain('playlist', { title: 'playlists', args: () => ({ isPicker: true }) })
+
+export const videoPlayerRoute = (): PageRoute =>
+  plain('videoPlayer/:hash', {
+    title: 'video',
+    // A key that names nothing, such as that of an old release, shows the films instead.
+    redirect: ({ params }) => (Media.fromRouteKey(params.hash) ? undefined : '/videoRoot'),
+    args: location => ({ media: Media.fromRouteKey(location.params.hash), ...extraObject(location) }),
+    children: () => [playlistPickerRoute(), leitnerBankRoute(), knowledgeMapRoute(), ...leitnerBoxRoutes()],
+  })
+
+/** Nested segments of older links become the query of the page above them. */
+const foldedInto =
+  (segment: string, names: Readonly<Record<string, string>>) =>
+  ({ path, params }: Location): string => {
+    const parts = Object.entries(names).flatMap(([param, key]) => (params[param] ? `${key}=${params[param]}` : []))
+    return `${path.slice(0, path.indexOf(`/${segment}/`))}${parts.length ? `?${parts.join('&')}` : ''}`
+  }
+
+const detailChildren = (kind: PlaylistItemType) => [leitnerBankRoute(), knowledgeMapRoute(kind), playlistPickerRoute()]
+
+/** Without its prefix the group stands below a list that has it already. */
+const pathOf = (prefix: string, id: string, isPrefixed: boolean) => (isPrefixed ? `${prefix}/${id}` : id)
+
+export const seriesRoute = ({ isPrefixed = true, order }: { isPrefixed?: boolean; order?: 'asc' } = {}): PageRoute =>
+  plain(pathOf('series', ':seriesId', isPrefixed), {
+    title: 'series',
+    args: ({ params, query }) => ({
+      seriesId: idOf(params.seriesId),
+      seasonId: queryId(query, 'seasonId'),
+      episodeId: queryId(query, 'episodeId'),
+      opensComments: isOn(query, 'openComments'),
+      order,
+    }),
+    children: () => [
+      videoPlayerRoute(),
+      redirectOnly('seasons/:seasonsId', foldedInto('seasons', { seasonsId: 'seasonId' })),
+      redirectOnly(
+        'seasons/:seasonsId/episodes/:episodesId',
+        foldedInto('seasons', { seasonsId: 'seasonId', episodesId: 'episodeId' }),
+      ),
+      ...detailChildren('episode'),
+    ],
+  })
+
+const toVideo = foldedInto('playlists', { playlistId: 'playlistId', videoId: 'videoId' })
+
+export const channelRoute = ({ isPrefixed = true } = {}): PageRoute =>
+  plain(pathOf('channels', ':streamId', isPrefixed), {
+    title: 'channels',
+    args: ({ params, query }) => ({
+      streamId: idOf(params.streamId),
+      playlistId: queryId(query, 'playlistId'),
+      videoId: queryId(query, 'featuredVideoId') ?? queryId(query, 'videoId'),
+      opensComments: isOn(query, 'openComments'),
+    }),
+    children: () => [
+      videoPlayerRoute(),
+      redirectOnly('playlists/:playlistId', toVideo),
+      redirectOnly('playlists/:playlistId/featuredVideo/:videoId', toVideo),
+      redirectOnly('playlists/:playlistId/videos/:videoId', toVideo),
+      ...detailChildren('stream'),
+    ],
+  })
+
+export const movieRoute = ({ isPrefixed = true } = {}): PageRoute =>
+  plain(pathOf('movies', ':movieId', isPrefixed), {
+    title: 'movie',
+    args: ({ params, query }) => ({ movieId: idOf(params.movieId), opensComments: isOn(query, 'openComments') }),
+    children: () => [...detailChildren('movie'), videoPlayerRoute()],
+  })
+
+const libraryMoreRoute = (library: (location: Location) => { type: MediaLibraryType; listId: number }): PageRoute =>
+  plain('more/:mediaType', {
+    title: 'my_content',
+    args: location => ({ ...library(location), mediaType: MediaType.fromText(location.params.mediaType) ?? 'none' }),
+  })
+
+const listOfPath = ({ params }: Location) => ({
+  type: nameOf(params.mediaLibraryType, MediaLibraryType.members as readonly ['bookmark', ...MediaLibraryType[]]),
+  listId: idOf(params.playListId),
+})
+
+const wholeLibrary = (path: string, title: 'favorites' | 'saved_videos', type: MediaLibraryType): PageRoute =>
+  plain(path, {
+    title,
+    args: () => ({ type, listId: 0 }),
+    children: () => [libraryMoreRoute(() => ({ type, listId: 0 }))],
+  })
+
+export const mediaLibraryRoutes = (): readonly PageRoute[] => [
+  plain('playlists', {
+    title: 'playlists',
+    children: () => [
+      plain(':mediaLibraryType/:playListId', {
+        title: 'playlists',
+        args: listOfPath,
+        children: () => [libraryMoreRoute(listOfPath)],
+      }),
+    ],
+  }),
+  wholeLibrary('favorites', 'favorites', 'favorite'),
+  wholeLibrary('bookmarks', 'saved_videos', 'bookmark'),
+  plain('recentlyPlayed', { title: 'recently_played' }),
+]
+
+export const mediaFinderRoute = () =>
+  plain('mediaPage/:base64String', {
+    title: 'more',
+    args: ({ params }) => ({ filter: decodeSegment(params.base64String) }),
+  })
+
+const jsonRoute = (path: string): PageRoute =>
+  plain(path, { title: 'more', args: ({ params }) => decodeJsonSegment(params.base64String) })
+
+export const homeMoreRoute = () => jsonRoute(':base64String')
+export const learnByYoutubeRoutes = (): readonly PageRoute[] =>
+  ['learnByYoutubeMore', 'learnByYoutubeCategoryMore', 'learnByYoutubeCategory'].map(name =>
+    jsonRoute(`${name}/:base64String`),
+  )
+
+export const subscribedContentRoute = () => plain('subscribedContent', { title: 'subscribed_content' })
+
+export const genreFullListRoute = (): PageRoute =>
+  plain('genreFullList', {
+    title: 'genres',
+    children: () => [mediaFinderRoute(), movieRoute(), seriesRoute(), channelRoute(), accountRoute(), settingsRoute()],
+  })
+
+export const socialMediaRoute = (): PageRoute =>
+  plain('socialMediaPage', {
+    title: 'social_media',
+    args: ({ extra }) => {
+      if (extra !== undefined && !Array.isArray(extra)) throw new BadAddress('these are no social media')
+      return { socialMedia: extra }
+    },
+    children: leitnerBoxRoutes,
+  })
+
+/** The full lists behind the video page, each with its detail pages below it. */
+export const videoRootItemRoutes = (): readonly PageRoute[] => [
+  plain('movieItemsRoute', {
+    title: 'movies',
+    children: () => [mediaFinderRoute(), movieRoute({ isPrefixed: false })],
+  }),
+  plain('channels', { title: 'channels', children: () => [mediaFinderRoute(), channelRoute({ isPrefixed: false })] }),
+  plain('series', { title: 'series', children: () => [mediaFinderRoute(), seriesRoute({ isPrefixed: false })] }),
+]

@@ -1,0 +1,20 @@
+import type { TextKey } from '../../utils/texts.ts'
+import { PlainPage } from '../../views/pages/Plain/PlainPage.tsx'
+import { type Location, type PageRoute, page } from '../PageRoute.ts'
+
+interface PlainRoute<Args> {
+  readonly title: TextKey
+  readonly args?: (location: Location) => Args
+  readonly redirect?: PageRoute['redirect']
+  readonly children?: () => readonly PageRoute[]
+}
+
+/** A route whose feature is still to come: it reads its arguments already and shows its title. */
+export const plain = <Args>(path: string, { title, args, redirect, children }: PlainRoute<Args>): PageRoute =>
+  page({ path, redirect, children, args: location => ({ title, own: args?.(location) }), page: PlainPage })
+
+/** A path that only leads to another one. */
+export const redirectOnly = (path: string, redirect: NonNullable<PageRoute['redirect']>): PageRoute => ({
+  path,
+  redirect,
+})

@@ -1,0 +1,24 @@
+import { lazy } from 'react'
+import { AuthBloc } from '../../blocs/AuthBloc.ts'
+import { CounterBloc } from '../../blocs/CounterBloc.ts'
+import { verifyArgumentFromExtra } from '../../views/pages/Authentication/verifyArgument.ts'
+import { page } from '../PageRoute.ts'
+import { remembered } from '../remembered.ts'
+
+export const signInRoute = page({
+  path: '/signIn',
+  blocs: () => {
+    const auth = new AuthBloc()
+    const authorization = remembered.take('authorization')
+    if (authorization) auth.finishGoogleSignIn(authorization)
+    return { auth }
+  },
+  page: lazy(() => import('../../views/pages/Authentication/LoginPage.tsx')),
+})
+
+export const verifyRoute = page({
+  path: '/verify',
+  args: verifyArgumentFromExtra,
+  blocs: ({ deadline }) => ({ auth: new AuthBloc(), counter: new CounterBloc(deadline) }),
+  page: lazy(() => import('../../views/pages/Authentication/VerifyPage.tsx')),
+})

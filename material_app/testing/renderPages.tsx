@@ -1,0 +1,27 @@
+import { type ComponentType, lazy } from 'react'
+import { render } from 'vitest-browser-react'
+import { BrowserHistory } from '../router/BrowserHistory.ts'
+import { installPageStack } from '../router/navigation.ts'
+import { PageHost } from '../router/PageHost.tsx'
+import type { PageRoute } from '../router/PageRoute.ts'
+import { PageStack } from '../router/PageStack.ts'
+import '../styles/theme.css'
+import '../styles/screens.css'
+import '../styles/base.css'
+
+const browser = new BrowserHistory()
+
+/** Shows pages on a stack of their own, as the app does: the first address is the one on the screen. */
+export async function renderPages(pages: Readonly<Record<string, ComponentType>>) {
+  const routes = Object.entries(pages).map(
+    ([path, page]): PageRoute => ({ path, page: lazy(async () => ({ default: page })) as PageRoute['page'] }),
+  )
+  const stack = new PageStack(browser, {
+    resolve: address => ({ address, tab: 0, parents: [] }),
+    fallback: () => '/',
+  })
+  installPageStack(stack)
+  history.replaceState(null, '')
+  await stack.start(Object.keys(pages)[0] ?? '/')
+  return { stack, screen: await render(<PageHost stack={stack} routes={routes} />) }
+}

@@ -1,0 +1,38 @@
+import { pageStack } from '../../../router/navigation.ts'
+import { type TextKey, useText } from '../../../utils/texts.ts'
+import { TextButtonTavikComponent } from '../Buttons/TextButtonTavikComponent.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import styles from './header.module.css'
+import type { HeaderProps } from './headerProps.ts'
+import { pageTitleForCurrentRoute } from './pageTitle.ts'
+import type { Header } from './useHeader.ts'
+
+interface Props extends Pick<HeaderProps, 'previousPageTitle' | 'onBack'> {
+  header: Header
+  color?: string
+  maxWidth: number
+}
+
+const widthWithoutTitle = 48
+
+export function BackButton({ header, previousPageTitle, onBack, color, maxWidth }: Props) {
+  const text = useText()
+  const title = previousPageTitle || text(pageTitleForCurrentRoute(header.location) as TextKey)
+  return (
+    <TextButtonTavikComponent
+      semanticLabel="Back"
+      onPressed={onBack ?? (() => void pageStack().back())}
+      color={color}
+      padding="0 8px 0 16px"
+      minimumSize={{ width: widthWithoutTitle, height: 48 }}
+      icon={<CustomAssetPicture asset="ic_back" size={16} />}
+      labelWidget={
+        header.isBranchRoot && (
+          <span dir="auto" className={styles.backTitle} style={{ maxWidth: maxWidth - widthWithoutTitle }}>
+            {title}
+          </span>
+        )
+      }
+    />
+  )
+}

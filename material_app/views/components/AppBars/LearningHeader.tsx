@@ -1,0 +1,8 @@
+import { useText } from '../../../utils/texts.ts'
+import { SimpleHeader } from './SimpleHeader.tsx'
+
+/** The bar over an exam, which is left by its own button. */
+export function LearningHeader() {
+  const text = useText()
+  return <SimpleHeader title={text('learning')} actions={[]} isInnerPage showBack={false} />
+}

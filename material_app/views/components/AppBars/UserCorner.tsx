@@ -1,0 +1,35 @@
+import { type ReactNode, use } from 'react'
+import { useScreen } from '../../../utils/responsive.ts'
+import { TextButtonTavikComponent } from '../Buttons/TextButtonTavikComponent.tsx'
+import styles from './header.module.css'
+import { HeaderFeaturesContext } from './headerFeatures.ts'
+import type { Header } from './useHeader.ts'
+
+interface Props {
+  header: Header
+  avatarRadius: number
+  showAffiliateGift: boolean
+  children?: ReactNode
+}
+
+/** The left end of a tab's root on phones. Wider screens have the user's picture beside the page. */
+export function UserCorner({ header, avatarRadius, showAffiliateGift, children }: Props) {
+  const { avatar, AffiliateGift } = use(HeaderFeaturesContext)
+  if (useScreen().kind !== 'mobile') return null
+  return (
+    <>
+      {avatar && (
+        <div className={styles.avatar}>
+          <TextButtonTavikComponent
+            semanticLabel="User Avatar"
+            href={`${header.location}/account`}
+            onPressed={() => header.log('user_avatar')}
+            labelWidget={avatar(avatarRadius)}
+          />
+        </div>
+      )}
+      {children}
+      {showAffiliateGift && AffiliateGift && <AffiliateGift onTap={() => header.log('affiliate')} />}
+    </>
+  )
+}

@@ -1,0 +1,21 @@
+import { type ComponentType, createContext, type ReactNode } from 'react'
+import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+
+interface NotificationCounter extends Bloc {
+  readonly newNotificationCount: number
+  fetchNotificationTypes(): Promise<void>
+}
+
+/** What other features put into the headers of the pages. What is missing does not show. */
+export interface HeaderFeatures {
+  /** The user's picture, as a circle of this radius. */
+  readonly avatar?: (radius: number) => ReactNode
+  readonly notifications?: NotificationCounter
+  readonly openFeedback?: () => Promise<void>
+  readonly openMenu?: () => void
+  /** Lies over the page and points at the element with the id `targetKey`. */
+  readonly HelpCenter?: ComponentType<{ targetKey: string; onClose: () => void }>
+  readonly AffiliateGift?: ComponentType<{ onTap: () => void }>
+}
+
+export const HeaderFeaturesContext = createContext<HeaderFeatures>({})

@@ -1,0 +1,33 @@
+import { type ReactNode, useState } from 'react'
+import { locator } from '../../../utils/locator.ts'
+import styles from './Banners.module.css'
+import { MiniBannerStrip } from './MiniBannerStrip.tsx'
+import { useMiniBanner } from './useMiniBanner.ts'
+import { useVpnBanner } from './useVpnBanner.ts'
+import { VpnBanner } from './VpnBanner.tsx'
+
+/** The banners over the top edge of every screen. Without one it takes no room. */
+export function AnimatedBanner() {
+  const { banner, dismiss } = useMiniBanner()
+  // Stays in sight while it slides away.
+  const [latest, setLatest] = useState(banner)
+  if (banner && banner !== latest) setLatest(banner)
+  return (
+    <div className={styles.area}>
+      <div role="status">
+        <Sliding isShown={banner !== undefined}>
+          {latest && <MiniBannerStrip banner={latest} onDismiss={dismiss} />}
+        </Sliding>
+      </div>
+      <Sliding isShown={useVpnBanner()}>
+        <VpnBanner onClose={() => locator().settings.dismissVpnBanner()} />
+      </Sliding>
+    </div>
+  )
+}
+
+const Sliding = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => (
+  <div className={styles.sliding} data-shown={isShown || undefined} inert={!isShown}>
+    <div className={styles.slidingContent}>{children}</div>
+  </div>
+)

@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { pageStack } from '../../../router/navigation.ts'
+import { tabRoots } from '../../../router/routes/branches.ts'
+import { locator } from '../../../utils/locator.ts'
+
+/** Whether the VPN banner shows now: only on the roots of the tabs, and not on the day on which it was closed. */
+export function useVpnBanner(): boolean {
+  const { settings } = locator()
+  const address = useBloc(pageStack(), ({ top }) => top.address)
+  const { bannerVersion, isInternalIp } = useBloc(settings, ({ bannerVersion, isInternalIp }) => ({
+    bannerVersion,
+    isInternalIp,
+  }))
+  const [isDue, setDue] = useState(false)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked anew on every page and after each closing
+  useEffect(() => {
+    let isCurrent = true
+    settings.isVpnBannerDue().then(isDue => isCurrent && setDue(isDue))
+    return () => {
+      isCurrent = false
+    }
+  }, [settings, address, bannerVersion])
+
+  return isDue && !isInternalIp && tabRoots.includes(address.replace(/[?#].*$/, ''))
+}

@@ -1,0 +1,48 @@
+import type { CSSProperties, ReactNode } from 'react'
+import { Button, Link } from 'react-aria-components'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import styles from './Pressable.module.css'
+
+export interface PressableProps {
+  /** What a press does. */
+  onPress?: () => void
+  /** Where a press leads: a real link, with all that a browser offers for one. */
+  href?: string
+  /** Plain data for the page that `href` opens. */
+  extra?: unknown
+  enabled?: boolean
+  /** Hides the content, which keeps its place, and shows a spinner over it. */
+  isLoading?: boolean
+  loadingWidget?: ReactNode
+  semanticLabel?: string
+  /** The link of the page that is shown. */
+  isCurrent?: boolean
+  className?: string
+  style?: CSSProperties
+  children?: ReactNode
+}
+
+/** What all buttons and tappable things have in common. Their looks follow its `data-` attributes. */
+export function Pressable({ onPress, href, extra, enabled = true, isLoading = false, ...rest }: PressableProps) {
+  const { loadingWidget = <LoadingWidget radius={8} strokeWidth={2} color="currentColor" />, semanticLabel } = rest
+  const shared = {
+    className: `${styles.pressable} ${rest.className ?? ''}`,
+    style: rest.style,
+    'aria-label': semanticLabel,
+    'aria-current': rest.isCurrent ? ('page' as const) : undefined,
+    children: (
+      <>
+        <span className={styles.content} data-hidden={isLoading || undefined}>
+          {rest.children}
+        </span>
+        {isLoading && <span className={styles.spinner}>{loadingWidget}</span>}
+      </>
+    ),
+  }
+  if (href !== undefined && enabled && !isLoading) {
+    return <Link {...shared} href={href} routerOptions={{ extra }} onPress={onPress} />
+  }
+  return (
+    <Button {...shared} onPress={onPress} isDisabled={!enabled || (!onPress && !isLoading)} isPending={isLoading} />
+  )
+}

@@ -1,0 +1,48 @@
+import { RouterProvider } from 'react-aria-components'
+import { expect, it, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { TapTavikComponent } from './TapTavikComponent.tsx'
+
+const save = vi.fn()
+
+it('acts on a press, and neither while it loads nor when it is off', async () => {
+  save.mockClear()
+  const screen = await render(<TapTavikComponent onTap={save}>Save</TapTavikComponent>)
+  const button = screen.getByRole('button', { name: 'Save' })
+  await button.click()
+  expect(save).toHaveBeenCalledTimes(1)
+
+  await screen.rerender(
+    <TapTavikComponent onTap={save} isLoading semanticLabel="Save">
+      Save
+    </TapTavikComponent>,
+  )
+  await expect.element(button).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
+  await screen.rerender(
+    <TapTavikComponent onTap={save} enabled={false}>
+      Save
+    </TapTavikComponent>,
+  )
+  await expect.element(button).toBeDisabled()
+  expect(save).toHaveBeenCalledTimes(1)
+
+  await screen.rerender(<TapTavikComponent>Save</TapTavikComponent>)
+  expect(screen.getByRole('button').query()).toBeNull()
+})
+
+it('is a real link when it leads somewhere, and hands over what the page needs', async () => {
+  const navigate = vi.fn()
+  const screen = await render(
+    <RouterProvider navigate={navigate}>
+      <TapTavikComponent href="/home/movies/5" extra={{ from: 'list' }} onTap={save}>
+        The night train
+      </TapTavikComponent>
+    </RouterProvider>,
+  )
+  const link = screen.getByRole('link', { name: 'The night train' })
+  await expect.element(link).toHaveAttribute('href', '/home/movies/5')
+  await link.click()
+  expect(navigate).toHaveBeenCalledExactlyOnceWith('/home/movies/5', { extra: { from: 'list' } })
+})

@@ -1,0 +1,62 @@
+import type { CSSProperties, ReactNode } from 'react'
+import type { IconName } from '../../../assets/icons.ts'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import styles from './smallButtons.module.css'
+import { TapTavikComponent } from './TapTavikComponent.tsx'
+
+interface ToggleButtonProps {
+  icon: ReactNode
+  label?: string
+  isSelected: boolean
+  isLoading?: boolean
+  selectedColor?: string
+  /** Gets the present state: the caller decides what comes next. */
+  onTap: (isSelected: boolean) => void
+}
+
+/** A chip with two states, such as a like with its count. */
+export const ToggleButton = ({
+  icon,
+  label,
+  isSelected,
+  isLoading,
+  selectedColor = '#176d60',
+  onTap,
+}: ToggleButtonProps) => (
+  <TapTavikComponent
+    onTap={() => onTap(isSelected)}
+    borderRadius={24}
+    semanticLabel={`Toggle button: ${label ?? ''}`.trim()}
+  >
+    <span
+      className={styles.pill}
+      data-selected={isSelected || undefined}
+      style={{ '--pill-color': selectedColor } as CSSProperties}
+    >
+      {isLoading ? (
+        <LoadingWidget radius={7} strokeWidth={2} usePrimaryColor />
+      ) : (
+        <>
+          {label && <span>{label}</span>}
+          {icon}
+        </>
+      )}
+    </span>
+  </TapTavikComponent>
+)
+
+interface ToggleIconButtonProps {
+  icon: IconName
+  isSelected: boolean
+  semanticLabel: string
+  onTap: () => void
+}
+
+export const ToggleIconButton = ({ icon, isSelected, semanticLabel, onTap }: ToggleIconButtonProps) => (
+  <TapTavikComponent onTap={onTap} borderRadius={8} semanticLabel={semanticLabel}>
+    <span className={styles.toggle} data-selected={isSelected || undefined}>
+      <CustomAssetPicture asset={icon} />
+    </span>
+  </TapTavikComponent>
+)

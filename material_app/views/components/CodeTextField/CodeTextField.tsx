@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { receiveOneTimeCode } from 'shared/platform/oneTimeCode.ts'
+import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
+import { useText } from '../../../utils/texts.ts'
+import styles from './CodeTextField.module.css'
+
+interface Props {
+  length: number
+  value: string
+  onChanged: (code: string) => void
+  /** Called with the whole code, whether it was typed, pasted or read from the message. */
+  onCompleted: (code: string) => void
+  autoFocus?: boolean
+}
+
+/** One box for each digit of a code that was sent. It stays left to right in Persian. */
+export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus = false }: Props) {
+  const text = useText()
+  const [isFocused, setFocused] = useState(false)
+  const take = (typed: string): string => {
+    const code = persianToLatinDigits(typed).replace(/\D/g, '').slice(0, length)
+    onChanged(code)
+    if (code.length === length && code !== value) onCompleted(code)
+    return code
+  }
+  const takeFromMessage = useEffectEvent((received: string) => {
+    if (take(received).length === length) PostHogAnalyticsEventRepository.logEvent('LoginOtpAutoFilled')
+  })
+
+  useEffect(() => {
+    const leaving = new AbortController()
+    receiveOneTimeCode(leaving.signal).then(code => code && takeFromMessage(code))
+    return () => leaving.abort()
+  }, [])
+
+  const active = Math.min(value.length, length - 1)
+  return (
+    <div className={styles.field} dir="ltr">
+      {Array.from({ length }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the boxes are their places
+        <span key={index} className={styles.box} data-active={(isFocused && index === active) || undefined} aria-hidden>
+          {value[index]}
+        </span>
+      ))}
+      <input
+        className={styles.input}
+        value={value}
+        onChange={event => take(event.target.value)}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        aria-label={text('verification_code')}
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        // biome-ignore lint/a11y/noAutofocus: the page asks for nothing else
+        autoFocus={autoFocus}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,111 @@
+import { type FormEvent, useState } from 'react'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { TextFieldComponent } from './TextFieldComponent.tsx'
+
+const atLeastThree = (text: string) => (text.trim().length < 3 ? 'Too short' : undefined)
+
+it('complains on leaving the field and is quiet again with the next key', async () => {
+  const screen = await render(<TextFieldComponent label="Name" validators={[atLeastThree]} />)
+  const field = screen.getByRole('textbox', { name: 'Name' })
+  await field.fill('ab')
+  expect(screen.getByText('Too short').query()).toBeNull()
+  await userEvent.tab()
+  await expect.element(field).toHaveAccessibleDescription('Too short')
+  await userEvent.type(field, 'c')
+  expect(screen.getByText('Too short').query()).toBeNull()
+})
+
+describe('what is reported a moment after the last key', () => {
+  beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }))
+  afterEach(() => void vi.useRealTimers())
+
+  it('waits for a pause, but not on leaving', async () => {
+    const report = vi.fn()
+    const screen = await render(<TextFieldComponent label="Search" onDebouncedChanged={report} />)
+    const field = screen.getByRole('textbox')
+    await userEvent.type(field, 'ca')
+    vi.advanceTimersByTime(300)
+    await userEvent.type(field, 't')
+    vi.advanceTimersByTime(499)
+    expect(report).not.toHaveBeenCalled()
+    vi.advanceTimersByTime(1)
+    expect(report.mock.calls).toEqual([['cat']])
+    await userEvent.type(field, 's')
+    await userEvent.tab()
+    expect(report).toHaveBeenLastCalledWith('cats')
+  })
+})
+
+function IbanOwner() {
+  const [iban, setIban] = useState('120560')
+  return <TextFieldComponent label="IBAN" isIban value={iban} onChanged={setIban} />
+}
+
+describe('an IBAN', () => {
+  it('is grouped while it is typed, and can be deleted again', async () => {
+    const report = vi.fn()
+    const screen = await render(
+      <div dir="rtl">
+        <TextFieldComponent label="IBAN" isIban onDebouncedChanged={report} />
+      </div>,
+    )
+    const field = screen.getByRole('textbox')
+    await field.click()
+    await expect.element(field).toHaveValue('IR ')
+    await userEvent.keyboard('ir12-۳۴۵۶ 78')
+    await expect.element(field).toHaveValue('IR12 3456 78')
+    await vi.waitFor(() => expect(report).toHaveBeenCalledWith('12345678'))
+    await userEvent.keyboard('{Backspace>10/}')
+    await expect.element(field).toHaveValue('IR')
+  })
+
+  it('can be kept by its owner', async () => {
+    const screen = await render(<IbanOwner />)
+    const field = screen.getByRole('textbox')
+    await expect.element(field).toHaveValue('IR12 0560')
+    await userEvent.type(field, '1')
+    await expect.element(field).toHaveValue('IR12 0560 1')
+  })
+})
+
+it('holds a form back until its text is right, and sends it with Enter', async () => {
+  const send = vi.fn((event: FormEvent) => event.preventDefault())
+  const screen = await render(
+    <form onSubmit={send}>
+      <TextFieldComponent label="Name" validators={[atLeastThree]} />
+      <button type="submit">Send</button>
+    </form>,
+  )
+  const field = screen.getByRole('textbox')
+  await screen.getByRole('button').click()
+  await expect.element(screen.getByText('Too short')).toBeVisible()
+  await expect.element(field).toHaveFocus()
+  expect(send).not.toHaveBeenCalled()
+  await userEvent.keyboard('Sara{Enter}')
+  expect(send).toHaveBeenCalledOnce()
+  await expect.element(field).not.toHaveFocus()
+})
+
+it('leads to the next field when its action says so', async () => {
+  const screen = await render(
+    <form>
+      <TextFieldComponent label="First" textInputAction="next" />
+      <TextFieldComponent label="Second" />
+    </form>,
+  )
+  await screen.getByLabelText('First').fill('Sara')
+  await userEvent.keyboard('{Enter}')
+  await expect.element(screen.getByLabelText('Second')).toHaveFocus()
+})
+
+it('is one button while a picker stands for the keyboard', async () => {
+  const open = vi.fn()
+  const screen = await render(<TextFieldComponent label="Birth date" defaultValue="1375" onOverlayTap={open} />)
+  await userEvent.tab()
+  await userEvent.keyboard('{Enter}')
+  await screen.getByRole('button', { name: 'Birth date 1375' }).click()
+  expect(open).toHaveBeenCalledTimes(2)
+  await expect.element(screen.getByRole('textbox')).not.toHaveFocus()
+})

@@ -1,0 +1,144 @@
+import { type CSSProperties, type KeyboardEvent, type MouseEvent, type ReactNode, type Ref, useRef } from 'react'
+import { useInteractOutside } from 'react-aria/useInteractOutside'
+import { useObjectRef } from 'react-aria/useObjectRef'
+import { Button, Group, Input, Label, Text, TextArea, TextField } from 'react-aria-components'
+import type { IconName } from '../../../assets/icons.ts'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { ErrorTail } from './ErrorTail.tsx'
+import { type FieldLooks, looksOf } from './fieldLooks.ts'
+import { finishEditing, type KeyboardType, keyboards, type TextInputAction } from './keyboards.ts'
+import styles from './TextFieldComponent.module.css'
+import { type FieldElement, type FieldTextOptions, useFieldText } from './useFieldText.ts'
+
+interface Props extends FieldTextOptions, FieldLooks {
+  label?: string
+  hint?: string
+  /** A complaint from elsewhere, such as the backend's answer. */
+  errorText?: string
+  /** `Infinity` lets the field grow with its text. */
+  maxLines?: number
+  maxLength?: number
+  keyboardType?: KeyboardType
+  textInputAction?: TextInputAction
+  /** The browser's own names: "name", "tel", … */
+  autofillHints?: string
+  autofocus?: boolean
+  readOnly?: boolean
+  enabled?: boolean
+  isLoading?: boolean
+  prefixIcon?: ReactNode
+  prefixIconAsset?: IconName
+  suffixIconAsset?: IconName
+  /** Stands behind the text: a button that clears it, for example. */
+  trailing?: ReactNode
+  /** The style of the text. */
+  className?: string
+  ref?: Ref<FieldElement>
+  /** The keyboard's action, or Enter. */
+  onEditingComplete?(): void
+  /** A press on the text; on a disabled field, anywhere on it. */
+  onTap?(): void
+  /** Makes the whole field one button, which opens a picker for example. */
+  onOverlayTap?(): void
+}
+
+/** The app's one text field. */
+export function TextFieldComponent(props: Props) {
+  const { label, hint, maxLines = 1, isIban, isLoading, enabled = true, suffixIconAsset } = props
+  const { textInputAction = maxLines === 1 ? 'done' : 'newline' } = props
+  const input = useObjectRef(props.ref)
+  const box = useRef<HTMLDivElement>(null)
+  const field = useFieldText(input, props)
+  const message = field.validationError ?? props.errorText
+  const onOverlayTap = props.onOverlayTap ?? (enabled ? undefined : props.onTap)
+  useInteractOutside({ ref: box, isDisabled: !field.isFocused, onInteractOutside: () => input.current?.blur() })
+
+  function onKeyDown(event: KeyboardEvent<FieldElement>): void {
+    if (event.key !== 'Enter' || event.nativeEvent.isComposing || textInputAction === 'newline' || event.shiftKey)
+      return
+    event.preventDefault()
+    field.report()
+    props.onEditingComplete?.()
+    finishEditing(event.currentTarget, textInputAction)
+  }
+
+  const typed = {
+    className: [styles.input, props.className].filter(Boolean).join(' '),
+    placeholder: hint,
+    dir: isIban ? 'ltr' : undefined,
+    onKeyDown,
+    onClick: enabled ? props.onTap : undefined,
+    onInvalid: field.refuse,
+  }
+  const prefix = props.prefixIcon ?? (props.prefixIconAsset && <CustomAssetPicture asset={props.prefixIconAsset} />)
+  return (
+    <TextField
+      {...keyboards[props.keyboardType ?? 'text']}
+      className={styles.field}
+      style={looksOf(props)}
+      aria-label={label ? undefined : hint}
+      value={field.text}
+      onChange={field.change}
+      onFocusChange={field.changeFocus}
+      maxLength={isIban ? 35 : props.maxLength}
+      enterKeyHint={textInputAction === 'newline' ? 'enter' : textInputAction}
+      autoComplete={props.autofillHints}
+      autoFocus={props.autofocus}
+      isReadOnly={props.readOnly}
+      isDisabled={!enabled}
+      isInvalid={Boolean(message)}
+      validationBehavior="aria"
+      excludeFromTabOrder={Boolean(onOverlayTap)}
+    >
+      <Group
+        ref={box}
+        className={styles.box}
+        data-state={field.isFocused ? 'focused' : field.validationError ? 'refused' : undefined}
+        onMouseDown={event => keepFocus(event, input.current)}
+      >
+        {onOverlayTap && (
+          <Button
+            className={styles.overlay}
+            aria-label={[label ?? hint, field.text].join(' ')}
+            onPress={onOverlayTap}
+          />
+        )}
+        {prefix && <span className={styles.prefix}>{prefix}</span>}
+        <span className={styles.text} data-labelled={Boolean(label)} data-filled={field.isFocused || field.text !== ''}>
+          {label && <Label className={styles.label}>{label}</Label>}
+          {maxLines === 1 ? (
+            <Input ref={input as Ref<HTMLInputElement>} {...typed} />
+          ) : (
+            <TextArea
+              ref={input as Ref<HTMLTextAreaElement>}
+              {...typed}
+              rows={1}
+              style={{ '--lines': maxLines } as CSSProperties}
+            />
+          )}
+        </span>
+        {props.trailing}
+        {isLoading ? (
+          <span className={styles.suffix}>
+            <LoadingWidget radius={14} strokeWidth={4} />
+          </span>
+        ) : (
+          suffixIconAsset && <CustomAssetPicture asset={suffixIconAsset} size={23} className={styles.suffix} />
+        )}
+      </Group>
+      {message && (
+        <Text slot="errorMessage">
+          <ErrorTail message={message} />
+        </Text>
+      )}
+    </TextField>
+  )
+}
+
+/** A press beside the text, on an icon for example, leads into the text. */
+function keepFocus(event: MouseEvent, input: FieldElement | null): void {
+  if ((event.target as Element).closest('input, textarea, button')) return
+  event.preventDefault()
+  input?.focus()
+}

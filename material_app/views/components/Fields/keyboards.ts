@@ -1,0 +1,28 @@
+/** Keyboards by what is typed. Never type="number": it refuses Persian digits. */
+export const keyboards = {
+  text: {},
+  name: { autoCapitalize: 'words', spellCheck: 'false' },
+  phone: { type: 'tel', inputMode: 'tel' },
+  number: { inputMode: 'numeric' },
+  email: { inputMode: 'email', autoCapitalize: 'none', spellCheck: 'false' },
+  url: { inputMode: 'url', autoCapitalize: 'none', spellCheck: 'false' },
+} as const
+
+export type KeyboardType = keyof typeof keyboards
+export type TextInputAction = 'done' | 'go' | 'next' | 'previous' | 'search' | 'send' | 'newline'
+
+/** What the keyboard's action does after the text is done: on to another field, or away and off with the form. */
+export function finishEditing(field: HTMLInputElement | HTMLTextAreaElement, action: TextInputAction): void {
+  if (action === 'next' || action === 'previous') {
+    neighbour(field, action === 'next' ? 1 : -1)?.focus()
+    return
+  }
+  field.blur()
+  field.form?.querySelector<HTMLElement>('[type=submit]')?.click()
+}
+
+function neighbour(field: HTMLInputElement | HTMLTextAreaElement, step: 1 | -1): HTMLElement | undefined {
+  const all = (field.form ?? document).querySelectorAll<HTMLElement>(':is(input, textarea, select, button):enabled')
+  const reachable = [...all].filter(element => element.tabIndex >= 0 && element.checkVisibility())
+  return reachable[reachable.indexOf(field) + step]
+}

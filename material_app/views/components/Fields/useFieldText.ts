@@ -1,0 +1,82 @@
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { editIban, formatIban, normalizeIban } from './iban.ts'
+import { runValidators, type Validator } from './validators.ts'
+
+export type FieldElement = HTMLInputElement | HTMLTextAreaElement
+
+export interface FieldTextOptions {
+  /** Given, the owner keeps the text and takes every change from `onChanged`. */
+  value?: string
+  defaultValue?: string
+  validators?: readonly Validator[]
+  selectAllOnFocus?: boolean
+  /** Keeps an Iranian IBAN in groups of four. */
+  isIban?: boolean
+  onChanged?(text: string): void
+  /** Called 500 ms after the last edit, on leaving the field and on its keyboard's action. */
+  onDebouncedChanged?(text: string): void
+  onFocusChanged?(isFocused: boolean): void
+}
+
+const pause = 500
+
+/** What a field holds, and when it speaks about it. */
+export function useFieldText(input: RefObject<FieldElement | null>, options: FieldTextOptions) {
+  const { value, defaultValue = '', validators = [], isIban = false } = options
+  const [own, setOwn] = useState(defaultValue)
+  const [isFocused, setFocused] = useState(false)
+  const [validationError, setValidationError] = useState<string>()
+  const held = value ?? own
+  const text = !isIban ? held : held ? formatIban(held) : isFocused ? 'IR ' : ''
+
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const latest = useRef(options)
+  useLayoutEffect(() => {
+    latest.current = options
+    // An enclosing form asks the element itself before it is sent.
+    input.current?.setCustomValidity(runValidators(validators, text) ?? '')
+  })
+  useEffect(() => () => clearTimeout(waiting.current), [])
+  const report = (text: string) => latest.current.onDebouncedChanged?.(isIban ? normalizeIban(text) : text)
+
+  function change(typed: string): void {
+    const next = isIban ? editedIban(input.current, text, typed) : typed
+    setOwn(next)
+    setValidationError(undefined)
+    options.onChanged?.(next)
+    clearTimeout(waiting.current)
+    waiting.current = setTimeout(report, pause, next)
+  }
+
+  function changeFocus(isFocused: boolean): void {
+    setFocused(isFocused)
+    // The press that brings the focus sets its cursor only after this.
+    if (isFocused && options.selectAllOnFocus) setTimeout(() => input.current?.select())
+    else if (isFocused && isIban && !held) setTimeout(() => input.current?.setSelectionRange(3, 3))
+    if (!isFocused) {
+      setValidationError(runValidators(validators, text))
+      report(text)
+    }
+    options.onFocusChanged?.(isFocused)
+  }
+
+  return {
+    text,
+    isFocused,
+    validationError,
+    change,
+    changeFocus,
+    report: () => report(text),
+    refuse: () => setValidationError(runValidators(validators, text)),
+  }
+}
+
+/** Sets text and cursor in one go: the cursor would jump if the text came later, with the next render. */
+function editedIban(input: FieldElement | null, before: string, typed: string): string {
+  const { text, cursor } = editIban(before, typed, input?.selectionStart ?? typed.length)
+  if (input && text !== typed) {
+    input.value = text
+    input.setSelectionRange(cursor, cursor)
+  }
+  return text
+}

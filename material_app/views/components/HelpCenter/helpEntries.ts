@@ -1,0 +1,24 @@
+import { currentEnvironment } from 'shared/utils/Environment.ts'
+import type { IconName } from '../../../assets/icons.ts'
+import { currentRootSegment, locationUpTo, pushRoute } from '../../../router/navigation.ts'
+import { launchExternalUrl } from '../../../utils/launchExternalUrl.ts'
+import type { TextKey } from '../../../utils/texts.ts'
+
+interface HelpEntry {
+  readonly label: TextKey
+  readonly icon: IconName
+  readonly act: () => void
+}
+
+const opener = (page: string) => () => {
+  if (!locationUpTo().includes(page)) pushRoute(`/${currentRootSegment()}/${page}`)
+}
+
+/** What the help centre offers, in the order of phones. Wide screens show it the other way round. */
+export const helpEntries = (): readonly HelpEntry[] => [
+  { label: 'support', icon: 'ic_phone_white', act: () => launchExternalUrl(currentEnvironment().supportChannelUrl) },
+  { label: 'how_app_work', icon: 'ic_mobile', act: opener('howAppsWork') },
+  ...(currentEnvironment().affiliateEnabled
+    ? [{ label: 'how_earn_money', icon: 'ic_gift', act: opener('affiliateGuidelinesPage') } as const]
+    : []),
+]

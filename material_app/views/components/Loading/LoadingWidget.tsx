@@ -1,0 +1,37 @@
+import type { CSSProperties } from 'react'
+import { useText } from '../../../utils/texts.ts'
+import styles from './LoadingWidget.module.css'
+
+interface Props {
+  /** Half the width of the ring, in pixels. */
+  radius?: number
+  strokeWidth?: number
+  /** Stands for a whole page: the ring is centred in two thirds of the screen. */
+  fullHeight?: boolean
+  usePrimaryColor?: boolean
+  color?: string
+}
+
+/** The app's one spinner. */
+export function LoadingWidget({
+  radius = 20,
+  strokeWidth = 5,
+  fullHeight = false,
+  usePrimaryColor = false,
+  color = usePrimaryColor ? 'var(--primary)' : 'var(--tertiary)',
+}: Props) {
+  const text = useText()
+  const size = 2 * radius
+  return (
+    <span
+      role="progressbar"
+      aria-label={text('loading')}
+      className={fullHeight ? styles.page : styles.place}
+      style={{ color } satisfies CSSProperties}
+    >
+      <svg aria-hidden="true" className={styles.ring} width={size} height={size} viewBox={`0 0 ${size} ${size}`}>
+        <circle cx={radius} cy={radius} r={radius - strokeWidth / 2} strokeWidth={strokeWidth} pathLength={100} />
+      </svg>
+    </span>
+  )
+}

@@ -1,0 +1,54 @@
+import { type CSSProperties, type ReactNode, useRef, useState } from 'react'
+import { MenuTrigger } from 'react-aria-components'
+import { useText } from '../../../utils/texts.ts'
+import { TextButtonTavikComponent } from '../Buttons/TextButtonTavikComponent.tsx'
+import styles from './PopupMenu.module.css'
+import type { PopupMenuOptions, TavikPopupMenuEntry } from './PopupMenu.tsx'
+import { showAppPopupMenu } from './showAppPopupMenu.tsx'
+import { Tooltip } from './Tooltip.tsx'
+
+interface Props<T> extends Omit<PopupMenuOptions<T>, 'label'> {
+  /** Asked each time the menu opens. No entries: nothing opens. */
+  entryBuilder: () => readonly TavikPopupMenuEntry<T>[]
+  onEntrySelected: (value: T) => void
+  /** Empty: none is shown. */
+  tooltipMessage?: string
+  buttonPadding?: CSSProperties['padding']
+  /** What the button shows: three dots, or the value that is chosen now. */
+  children: ReactNode
+}
+
+const nothing = () => undefined
+
+export function TavikPopupMenuButton<T>(props: Props<T>) {
+  const { entryBuilder, onEntrySelected, tooltipMessage, buttonPadding, children, ...options } = props
+  const text = useText()
+  const button = useRef<HTMLSpanElement>(null)
+  const [isOpen, setOpen] = useState(false)
+  const label = tooltipMessage || text('show_menu')
+
+  const open = async () => {
+    const anchor = button.current
+    if (!anchor || isOpen) return
+    setOpen(true)
+    const value = await showAppPopupMenu(anchor, entryBuilder(), { ...options, label })
+    setOpen(false)
+    if (value !== undefined && anchor.isConnected) onEntrySelected(value)
+  }
+
+  return (
+    <span ref={button} className={styles.button}>
+      <MenuTrigger isOpen={isOpen} onOpenChange={isOpen => isOpen && open()}>
+        <Tooltip message={tooltipMessage ?? label}>
+          <TextButtonTavikComponent
+            onPressed={nothing}
+            semanticLabel={label}
+            labelWidget={children}
+            color="inherit"
+            padding={buttonPadding}
+          />
+        </Tooltip>
+      </MenuTrigger>
+    </span>
+  )
+}

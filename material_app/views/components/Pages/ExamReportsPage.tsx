@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react'
+import { pageStack } from '../../../router/navigation.ts'
+import { useText } from '../../../utils/texts.ts'
+import { SimpleHeader } from '../AppBars/SimpleHeader.tsx'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import styles from './ExamReportsPage.module.css'
+
+/** The frame around the result of an exam. */
+export function ExamReportsPage({ children }: { children: ReactNode }) {
+  const text = useText()
+  const finish = (
+    <TapTavikComponent onTap={() => void pageStack().back()} className={styles.finish}>
+      {text('finish_test')}
+    </TapTavikComponent>
+  )
+  return (
+    <main className={styles.page}>
+      <SimpleHeader title={text('learning')} isInnerPage actions={[finish]} />
+      <div className={styles.result}>{children}</div>
+    </main>
+  )
+}

@@ -1,0 +1,70 @@
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { isScrolled } from '../Sheets/useSheetDrag.ts'
+import styles from './PullToRefresh.module.css'
+import { restingPlace, ringPlace } from './pull.ts'
+
+interface Props {
+  box: RefObject<HTMLElement | null>
+  /** The ring turns until this has ended. */
+  onRefresh: () => Promise<unknown>
+}
+
+/** A finger that pulls the content down from its very top loads it anew. */
+export function PullToRefresh({ box: boxRef, onRefresh }: Props) {
+  const ring = useRef<HTMLDivElement>(null)
+  const [isRefreshing, setRefreshing] = useState(false)
+  const refresh = useEffectEvent(async () => {
+    setRefreshing(true)
+    await onRefresh().catch(Bloc.reportException)
+    setRefreshing(false)
+  })
+
+  useEffect(() => {
+    const box = boxRef.current
+    if (!box || isRefreshing) return
+    let start: Touch | undefined
+    let place = 0
+    const hangAt = (next: number) => {
+      place = next
+      if (!ring.current) return
+      ring.current.style.setProperty('--place', `${place}px`)
+      ring.current.dataset.pulled = String(place > 0)
+    }
+    const begin = ({ touches, target }: TouchEvent) => {
+      start = touches.length === 1 && !isScrolled(target, box) ? touches[0] : undefined
+    }
+    const move = ({ touches: [touch] }: TouchEvent) => {
+      if (!start || !touch) return
+      const [across, down] = [touch.clientX - start.clientX, touch.clientY - start.clientY]
+      // It scrolls the content or a row inside instead.
+      if (box.scrollTop > 0 || (place === 0 && Math.abs(across) > Math.abs(down))) start = undefined
+      hangAt(start ? ringPlace(down, box.clientHeight) : 0)
+    }
+    const end = () => {
+      const isFarEnough = start && place >= restingPlace
+      start = undefined
+      hangAt(0)
+      if (isFarEnough) void refresh()
+    }
+    const events = { touchstart: begin, touchmove: move, touchend: end, touchcancel: end } as const
+    for (const [name, listener] of Object.entries(events)) {
+      box.addEventListener(name, listener as EventListener, { passive: true })
+    }
+    return () => {
+      for (const [name, listener] of Object.entries(events)) box.removeEventListener(name, listener as EventListener)
+    }
+  }, [boxRef, isRefreshing])
+
+  return (
+    <div ref={ring} className={styles.ring} data-refreshing={isRefreshing || undefined}>
+      {isRefreshing ? (
+        <LoadingWidget radius={10} strokeWidth={2.5} color="currentColor" />
+      ) : (
+        <CustomAssetPicture asset="ic_update" size={20} />
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,38 @@
+import { createContext, type ReactNode, type RefObject, use, useRef } from 'react'
+import styles from './ScrollBox.module.css'
+import { useKeptPlace } from './useKeptPlace.ts'
+
+type BoxRef = RefObject<HTMLDivElement | null>
+
+const ScrollBoxContext = createContext<BoxRef | undefined>(undefined)
+
+/** The box in which the content around this view scrolls. */
+export function useScrollBox(): BoxRef {
+  const box = use(ScrollBoxContext)
+  if (!box) throw new Error('there is no scroll box around this view')
+  return box
+}
+
+interface Props {
+  /** For those outside who scroll it. */
+  ref?: BoxRef
+  className?: string
+  children: ReactNode
+}
+
+/** Where a page scrolls. It is there again as it was left when the page comes back. */
+export function ScrollBox({ ref, className = '', children }: Props) {
+  const own = useRef<HTMLDivElement>(null)
+  const box = ref ?? own
+  useKeptPlace(box)
+  return (
+    <ScrollBoxContext value={box}>
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: arrow keys scroll it, also where nothing inside takes the focus */}
+      <div ref={box} className={`${styles.box} ${className}`} tabIndex={0}>
+        <div className={styles.content} data-scroll-content>
+          {children}
+        </div>
+      </div>
+    </ScrollBoxContext>
+  )
+}

@@ -1,0 +1,60 @@
+import { type ReactNode, type RefObject, useEffect, useState } from 'react'
+import type { IconName } from '../../../assets/icons.ts'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import styles from './ScrollbarWithButtons.module.css'
+
+const step = 100
+
+interface Props {
+  /** The box that scrolls, which is the child itself. */
+  box: RefObject<HTMLElement | null>
+  /** Otherwise the browser's own bar stands there. */
+  isShown: boolean
+  children: ReactNode
+}
+
+/** The scroll bar of wide screens, with an arrow at each end. */
+export function ScrollbarWithButtons({ box: boxRef, isShown, children }: Props) {
+  const [isLong, setLong] = useState(false)
+  useEffect(() => {
+    const box = boxRef.current
+    if (!box) return
+    const update = () => setLong(box.scrollHeight > box.clientHeight)
+    const observer = new ResizeObserver(update)
+    observer.observe(box)
+    if (box.firstElementChild) observer.observe(box.firstElementChild)
+    return () => observer.disconnect()
+  }, [boxRef])
+  const scrollBy = (top: number) => () => boxRef.current?.scrollBy({ top, behavior: 'smooth' })
+  return (
+    <div className={`${styles.area} ${isShown ? styles.branded : ''}`}>
+      {children}
+      {isShown && isLong && (
+        <>
+          <ScrollButton icon="ic_scroll_up" onTap={scrollBy(-step)} className={styles.up} />
+          <ScrollButton icon="ic_scroll_down" onTap={scrollBy(step)} className={styles.down} />
+        </>
+      )}
+    </div>
+  )
+}
+
+interface ButtonProps {
+  icon: IconName
+  onTap: () => void
+  className?: string
+}
+
+/** For the mouse alone, as the scroll bar itself: the keyboard has keys for it, and keeps its place. */
+const ScrollButton = ({ icon, onTap, className }: ButtonProps) => (
+  <button
+    type="button"
+    aria-hidden
+    tabIndex={-1}
+    className={`${styles.button} ${className}`}
+    onMouseDown={event => event.preventDefault()}
+    onClick={onTap}
+  >
+    <CustomAssetPicture asset={icon} size={14} />
+  </button>
+)

@@ -1,0 +1,70 @@
+import { type CSSProperties, type ReactNode, type RefObject, useRef } from 'react'
+import { useScreen } from '../../../utils/responsive.ts'
+import type { HeaderProps } from '../AppBars/headerProps.ts'
+import { SimpleHeader } from '../AppBars/SimpleHeader.tsx'
+import { SliverHeader } from '../AppBars/SliverHeader.tsx'
+import { headerHeight, PinnedBar } from './PinnedBar.tsx'
+import { PullToRefresh } from './PullToRefresh.tsx'
+import { ScrollBox } from './ScrollBox.tsx'
+import { ScrollbarWithButtons } from './ScrollbarWithButtons.tsx'
+import styles from './SliverPage.module.css'
+import { useLoadMore } from './useLoadMore.ts'
+
+interface Props extends HeaderProps {
+  children: ReactNode
+  /** Stays under the header, 68 high on phones. */
+  bottom?: ReactNode
+  /** The box in which the page scrolls, for pages that scroll it themselves. */
+  controller?: RefObject<HTMLDivElement | null>
+  /** Called before the reader comes to the end. A list that has no further page does nothing. */
+  onLoadMore?: () => Promise<unknown>
+  /** How many items show. */
+  itemCount?: number
+  /** Lets a finger load the page anew. */
+  onRefresh?: () => Promise<unknown>
+  /** Around the content. */
+  padding?: CSSProperties['padding']
+  /** Whether the header leaves with the content: on phones … */
+  useSliverHeaderOnMobile?: boolean
+  /** … and on every screen. */
+  useSliverHeader?: boolean
+  /** The header that leaves does not leave after all. */
+  pinnedHeader?: boolean
+}
+
+const bottomHeight = 68
+
+/** The frame of nearly every page: a header over content that scrolls. */
+export function SliverPage(props: Props) {
+  const { children, bottom, padding, itemCount, onLoadMore, onRefresh, controller, pinnedHeader, ...header } = props
+  const { useSliverHeaderOnMobile = true, useSliverHeader: isSliver = false } = props
+  const { kind } = useScreen()
+  const own = useRef<HTMLDivElement>(null)
+  const box = controller ?? own
+  const isCollapsing = isSliver || header.isInnerPage || (kind === 'mobile' && useSliverHeaderOnMobile)
+  const isList = itemCount !== undefined
+  useLoadMore(box, { itemCount, onLoadMore })
+  return (
+    <main className={styles.page} aria-label={`${header.title} ${kind === 'desktop' ? 'Desktop' : 'Mobile'} Page`}>
+      {!isCollapsing && <SimpleHeader {...header} bottom={bottom} />}
+      <ScrollbarWithButtons box={box} isShown={!isCollapsing && kind !== 'mobile'}>
+        <ScrollBox ref={box}>
+          {isCollapsing && <SliverHeader {...header} pinned={pinnedHeader} />}
+          {isCollapsing && bottom && (
+            <PinnedBar height={bottomHeight} offset={headerHeight} travel={pinnedHeader ? 0 : headerHeight}>
+              {bottom}
+            </PinnedBar>
+          )}
+          <div
+            className={isCollapsing ? styles.belowSliver : styles.belowSimple}
+            data-list={isList}
+            style={{ padding }}
+          >
+            {children}
+          </div>
+        </ScrollBox>
+      </ScrollbarWithButtons>
+      {onRefresh && <PullToRefresh box={box} onRefresh={onRefresh} />}
+    </main>
+  )
+}

@@ -1,0 +1,38 @@
+/** How far below the upper edge a bar stays, and how far it gives way when the reader scrolls on. */
+export interface Reach {
+  readonly offset: number
+  readonly travel: number
+}
+
+/** What the scroll box says at a scroll step. All distances in pixels. */
+export interface Step {
+  readonly scrolled: number
+  /** That of all the content. */
+  readonly height: number
+  /** Where in the content the bar would lie if it did not stay on the screen. */
+  readonly home: number
+}
+
+export interface PinnedPlace extends Step {
+  /** How far below its home the bar lies. */
+  readonly place: number
+  /** The reader scrolled on last, not back. */
+  readonly isForward: boolean
+}
+
+/** The bar moves with the content, until it would leave the part of the screen that it has. */
+export function placeAfterStep(before: PinnedPlace, step: Step, { offset, travel }: Reach): PinnedPlace {
+  // On the way back, items above get their real heights. The list makes up for it: that is no step of the reader.
+  const growth = before.isForward ? 0 : step.height - before.height
+  const moved = step.scrolled - before.scrolled - growth
+  const lowest = step.scrolled - step.home + offset
+  const place = Math.min(lowest, Math.max(lowest - travel, before.place + growth))
+  return { ...step, place: Math.max(0, place), isForward: moved === 0 ? before.isForward : moved > 0 }
+}
+
+/** No half of a bar stays when the scrolling has ended. */
+export function placeAtRest(now: PinnedPlace, { offset, travel }: Reach): PinnedPlace {
+  const lowest = now.scrolled - now.home + offset
+  const isHalf = now.place > lowest - travel && now.place < lowest
+  return isHalf ? { ...now, place: Math.max(0, now.isForward ? lowest - travel : lowest) } : now
+}

@@ -1,0 +1,31 @@
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
+
+/** Puts a scroll box and the keyboard's focus back to where they were when its page was hidden. */
+export function useKeptPlace(boxRef: RefObject<HTMLElement | null>): void {
+  const place = useRef(0)
+  const focused = useRef<HTMLElement>(null)
+
+  useLayoutEffect(() => {
+    const box = boxRef.current
+    if (!box) return
+    box.scrollTop = place.current
+    const keep = () => {
+      place.current = box.scrollTop
+    }
+    box.addEventListener('scroll', keep, { passive: true })
+    return () => {
+      box.removeEventListener('scroll', keep)
+      const active = document.activeElement
+      // Not a text field: it would call up the keyboard of a phone.
+      focused.current =
+        active instanceof HTMLElement && active.matches('a, button') && box.contains(active) ? active : null
+    }
+  }, [boxRef])
+
+  // Without it arrow keys would scroll nothing on a fresh page, and screen readers would not notice it.
+  useEffect(() => {
+    if (document.activeElement !== document.body) return
+    const target = focused.current?.isConnected ? focused.current : boxRef.current
+    target?.focus({ preventScroll: true })
+  }, [boxRef])
+}

@@ -1,0 +1,38 @@
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { currentScreen } from '../../../utils/responsive.ts'
+import { PageLoader } from './PageLoader.ts'
+
+interface Paging {
+  /** How many items show: tells that a page has come, or that the list began anew. */
+  readonly itemCount?: number
+  /** Loads the next page, if there is one. */
+  readonly onLoadMore?: () => Promise<unknown>
+}
+
+export function useLoadMore(boxRef: RefObject<HTMLElement | null>, { itemCount, onLoadMore }: Paging): void {
+  const [loader] = useState(() => new PageLoader())
+  const isPaged = onLoadMore !== undefined
+  const loadMore = useEffectEvent(async () => onLoadMore?.())
+
+  useEffect(() => {
+    const box = boxRef.current
+    if (!box || !isPaged) return
+    const isNearEnd = () => box.scrollTop >= box.scrollHeight - box.clientHeight - currentScreen().height
+    // By the second frame the items have their real heights.
+    let frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(() => loader.start({ isNearEnd, loadMore }))
+    })
+    box.addEventListener('scroll', loader.scrolled, { passive: true })
+    return () => {
+      cancelAnimationFrame(frame)
+      box.removeEventListener('scroll', loader.scrolled)
+      loader.stop()
+    }
+  }, [boxRef, isPaged, loader])
+
+  const shownCount = useRef(itemCount)
+  useEffect(() => {
+    if (itemCount !== shownCount.current) loader.itemsChanged(shownCount.current, itemCount)
+    shownCount.current = itemCount
+  }, [itemCount, loader])
+}

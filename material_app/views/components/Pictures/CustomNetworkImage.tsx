@@ -1,0 +1,81 @@
+import type { CSSProperties, ReactNode } from 'react'
+import type { RatioType } from 'shared/models/Photo.ts'
+import { CustomPlaceHolder } from '../PlaceHolder/CustomPlaceHolder.tsx'
+import { LinearProgressComponent } from '../Progress/LinearProgressComponent.tsx'
+import styles from './CustomNetworkImage.module.css'
+import { isValidHttpUrl } from './isValidHttpUrl.ts'
+import { MediaLevelBadge } from './MediaLevelBadge.tsx'
+import { NetworkPicture } from './NetworkPicture.tsx'
+
+interface Props {
+  url: string | undefined
+  /** Keeps the picture's place when no size is given, or only one side. */
+  ratioType: RatioType
+  /** In pixels. */
+  width?: number
+  height?: number
+  fit?: CSSProperties['objectFit']
+  borderRadius?: number
+  showPlaceholder?: boolean
+  placeholderText?: string
+  placeholderChild?: ReactNode
+  /** The share that has been watched, from 0 to 1. */
+  progress?: number
+  /** The level of its English, such as B1. */
+  mediaLevel?: string
+  /** Two more cards look out behind the picture. */
+  isStacked?: boolean
+  /** Whether these tuck away under the mouse. */
+  enableHover?: boolean
+}
+
+const ratios: Readonly<Record<RatioType, number>> = { horizontal: 16 / 9, vertical: 3 / 4, square: 1 }
+
+/** The one way to show a picture of the backend. Its place is there before the picture is. */
+export function CustomNetworkImage(props: Props) {
+  const { url, ratioType, width, height, borderRadius = 4, progress = 0, isStacked, enableHover = true } = props
+  const { fit = 'cover', showPlaceholder = true, mediaLevel } = props
+  const ratio = ratios[ratioType]
+  const placeholder = showPlaceholder && (
+    <CustomPlaceHolder placeholder={props.placeholderChild} text={props.placeholderText} />
+  )
+  // The cards behind the picture look out above it.
+  const pictureHeight = isStacked && height !== undefined && height > 8 ? height - 8 : height
+  const size = {
+    width: width ?? (pictureHeight === undefined ? '100%' : pictureHeight * ratio),
+    height: pictureHeight,
+    aspectRatio: ratio,
+  }
+  return (
+    <div className={styles.place} data-stacked={isStacked || undefined} style={{ width: size.width }}>
+      {isStacked && isValidHttpUrl(url) && <Layers url={url} borderRadius={borderRadius} enableHover={enableHover} />}
+      <div className={styles.picture} style={{ ...size, width: undefined, borderRadius }}>
+        <NetworkPicture key={url} url={url} fit={fit} placeholder={placeholder} />
+      </div>
+      {mediaLevel && (
+        <span className={styles.level}>
+          <MediaLevelBadge level={mediaLevel} />
+        </span>
+      )}
+      {progress > 0 && (
+        <span className={styles.progress}>
+          <LinearProgressComponent value={progress} height={4} />
+        </span>
+      )}
+    </div>
+  )
+}
+
+const Layers = ({ url, borderRadius, enableHover }: { url: string; borderRadius: number; enableHover: boolean }) =>
+  ['far', 'near'].map(layer => (
+    <img
+      key={layer}
+      src={url}
+      alt=""
+      loading="lazy"
+      decoding="async"
+      className={`${styles.layer} ${styles[layer]}`}
+      data-tucks={enableHover || undefined}
+      style={{ borderRadius }}
+    />
+  ))

@@ -1,0 +1,43 @@
+import { type CSSProperties, type ReactNode, useState } from 'react'
+import { logger } from 'shared/utils/logger.ts'
+import styles from './CustomNetworkImage.module.css'
+import { isValidHttpUrl } from './isValidHttpUrl.ts'
+
+interface Props {
+  url: string | undefined
+  fit?: CSSProperties['objectFit']
+  /** Shown until the picture is there, and in place of one that can't be loaded. */
+  placeholder?: ReactNode
+}
+
+/** A bare picture that fills its place. Give it its address as key. */
+export function NetworkPicture({ url, fit = 'cover', placeholder }: Props) {
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+  // What the browser has at hand is there at once: a list that scrolls back doesn't flicker.
+  const look = (image: HTMLImageElement | null) => {
+    if (image?.complete && image.naturalWidth > 0) setState('shown')
+  }
+  const fail = () => {
+    logger.debug(`no picture at ${url}`)
+    setState('failed')
+  }
+  return (
+    <>
+      {state !== 'shown' && placeholder}
+      {state !== 'failed' && isValidHttpUrl(url) && (
+        <img
+          ref={look}
+          src={url}
+          alt=""
+          loading="lazy"
+          decoding="async"
+          draggable={false}
+          className={styles.image}
+          style={{ objectFit: fit }}
+          onLoad={() => setState('shown')}
+          onError={fail}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,37 @@
+import { use } from 'react'
+import type { TopNewMedia } from 'shared/models/HomeItems.ts'
+import { releaseYearOf } from '../../../utils/formatters.ts'
+import { digits, LanguageContext } from '../../../utils/texts.ts'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import styles from './TopNewSliderShadow.module.css'
+
+interface Props {
+  visible: boolean
+  media?: Pick<TopNewMedia, 'title' | 'release_date'>
+  isLoading: boolean
+  onTap?: () => void
+}
+
+/** The caption over the lower edge of a new arrival's picture. It slides out of the picture when it is not wanted. */
+export function TopNewSliderShadow({ visible, media, isLoading, onTap }: Props) {
+  const language = use(LanguageContext)
+  const year = releaseYearOf(media?.release_date)
+  return (
+    <div className={styles.shade} data-visible={visible || undefined} inert={!visible}>
+      <TapTavikComponent onTap={onTap} className={styles.tap} borderRadius={0}>
+        <span className={styles.caption} aria-busy={isLoading}>
+          {isLoading ? (
+            <span className={styles.bars} />
+          ) : (
+            <>
+              <span className={styles.title}>
+                <bdi>{media?.title}</bdi>
+              </span>
+              {year && <span className={styles.year}>{digits(year, language)}</span>}
+            </>
+          )}
+        </span>
+      </TapTavikComponent>
+    </div>
+  )
+}

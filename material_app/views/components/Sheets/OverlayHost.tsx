@@ -1,0 +1,55 @@
+import { Fragment, type RefObject, useRef } from 'react'
+import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { isPlayerRouteActive, pageStack } from '../../../router/navigation.ts'
+import styles from './OverlayHost.module.css'
+import { type Overlay, overlays } from './overlays.ts'
+import { useSheetDrag } from './useSheetDrag.ts'
+
+/** The sheets and dialogs of one page: they hide and come back with it. */
+export function OverlayHost({ pageId }: { pageId: string }) {
+  const open = useBloc(overlays, ({ list }) => list.filter(overlay => overlay.pageId === pageId))
+  return open.map(overlay =>
+    overlay.kind === 'menu' ? (
+      <Fragment key={overlay.id}>{overlay.content(!overlay.isClosing)}</Fragment>
+    ) : (
+      <Frame key={overlay.id} overlay={overlay} />
+    ),
+  )
+}
+
+function Frame({ overlay }: { overlay: Overlay }) {
+  const { id, kind, barrierDismissible = true, scrollable, isClosing } = overlay
+  const frame = useRef<HTMLDivElement>(null)
+  const close = () => void pageStack().closeOverlay(id)
+  const isDark = useRef(isPlayerRouteActive())
+  return (
+    <ModalOverlay
+      className={`${styles.barrier} ${styles[`${kind}Barrier`]}`}
+      isOpen={!isClosing}
+      onOpenChange={isOpen => isOpen || close()}
+      isDismissable={barrierDismissible}
+      isKeyboardDismissDisabled={!barrierDismissible}
+      data-theme={isDark.current ? 'dark' : undefined}
+    >
+      <Modal ref={frame} className={styles[kind]} data-scrollable={scrollable || undefined}>
+        {kind === 'sheet' && <DragArea frame={frame} isEnabled={barrierDismissible} close={close} />}
+        <Dialog className={styles.content} aria-label={overlay.label}>
+          {overlay.content(!isClosing)}
+        </Dialog>
+      </Modal>
+    </ModalOverlay>
+  )
+}
+
+interface DragAreaProps {
+  frame: RefObject<HTMLElement | null>
+  isEnabled: boolean
+  close: () => void
+}
+
+/** Inside the sheet, so that it comes to life when the sheet is on the screen. */
+function DragArea({ frame, isEnabled, close }: DragAreaProps) {
+  useSheetDrag(frame, isEnabled, close)
+  return null
+}

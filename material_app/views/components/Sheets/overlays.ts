@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { pageStack } from '../../../router/navigation.ts'
+
+export type OverlayKind = 'sheet' | 'dialog'
+
+export interface Overlay {
+  readonly id: string
+  readonly pageId: string
+  /** A menu brings its own frame. */
+  readonly kind: OverlayKind | 'menu'
+  readonly content: (isOpen: boolean) => ReactNode
+  readonly barrierDismissible?: boolean
+  readonly scrollable?: boolean
+  readonly label?: string
+  /** Set while it leaves the screen. */
+  readonly isClosing?: boolean
+}
+
+/** How long a closed sheet or dialog may take to leave the screen, in milliseconds. */
+const exitTime = 400
+
+/** What the open sheets and dialogs show. Which of them are open is a matter of the page stack. */
+class Overlays extends Bloc {
+  list: readonly Overlay[] = []
+
+  async show<T>(overlay: Omit<Overlay, 'id' | 'pageId'>, id: string): Promise<T | undefined> {
+    const stack = pageStack()
+    const closed = stack.openOverlay<T>(id, pageId => {
+      this.list = [...this.list, { ...overlay, id, pageId }]
+      this.notifyChanged()
+    })
+    const result = await closed
+    this.list = this.list.map(each => (each.id === id ? { ...each, isClosing: true } : each))
+    this.notifyChanged()
+    setTimeout(() => {
+      this.list = this.list.filter(each => each.id !== id)
+      this.notifyChanged()
+    }, exitTime)
+    return result
+  }
+}
+
+export const overlays = new Overlays()

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react'
+import { pageStack } from '../../../router/navigation.ts'
+import { currentScreen, type Screen } from '../../../utils/responsive.ts'
+import { type OverlayKind, overlays } from './overlays.ts'
+import { pauseSmallPlayers } from './smallPlayers.ts'
+
+export interface PresentationOptions {
+  /** Whether a press outside, a drag down or Escape closes it. */
+  readonly barrierDismissible?: boolean
+  /** Whether it may grow with its content and scroll. */
+  readonly scrollable?: boolean
+  /** What it is for, where no heading inside says so. */
+  readonly label?: string
+}
+
+/** Closes the sheet or dialog and hands the result to the one who opened it. */
+export type Close<T> = (result?: T) => void
+
+/** Upright phones and tablets get a sheet, everything else a dialog. */
+export const overlayKindOf = ({ kind, isPortrait }: Screen): OverlayKind =>
+  kind !== 'desktop' && isPortrait ? 'sheet' : 'dialog'
+
+/**
+ * The one way to put something in front of the page. Resolves once it has been left, by whatever way: with the result,
+ * or with nothing when the user turned away.
+ */
+export const showAdaptiveDialog = <T = void>(
+  content: (close: Close<T>) => ReactNode,
+  options?: PresentationOptions,
+): Promise<T | undefined> => present(overlayKindOf(currentScreen()), content, options)
+
+/** A sheet on every screen. */
+export const showAppBottomSheet = <T = void>(
+  content: (close: Close<T>) => ReactNode,
+  options?: PresentationOptions,
+): Promise<T | undefined> => present('sheet', content, options)
+
+/** A dialog on every screen, also on phones. */
+export const showAppDialog = <T = void>(
+  content: (close: Close<T>) => ReactNode,
+  options?: PresentationOptions,
+): Promise<T | undefined> => present('dialog', content, options)
+
+async function present<T>(
+  kind: OverlayKind,
+  content: (close: Close<T>) => ReactNode,
+  { barrierDismissible = true, scrollable = true, label }: PresentationOptions = {},
+): Promise<T | undefined> {
+  await pauseSmallPlayers()
+  const id = crypto.randomUUID()
+  const close: Close<T> = result => pageStack().closeOverlay(id, result)
+  const shown = content(close)
+  return overlays.show<T>({ kind, content: () => shown, barrierDismissible, scrollable, label }, id)
+}

@@ -1,0 +1,58 @@
+import { Bar, Row, Thumbnail, TitleWithOptions } from './pieces.tsx'
+import styles from './skeletons.module.css'
+
+/** Four lines beside a wide picture. */
+export const FourLineRowSkeleton = () => (
+  <Row kind={`${styles.framed} ${styles.square}`} thumbnail={<Thumbnail />}>
+    <Bar height={15} />
+    <Bar width="33vw" height={15} />
+    <Bar height={15} />
+    <Bar height={15} />
+  </Row>
+)
+
+/** Two lines beside a wide picture, 100 high. */
+export const CompactRowSkeleton = () => (
+  <Row kind={`${styles.framed} ${styles.compact}`} thumbnail={<Thumbnail />}>
+    <Bar />
+    <Bar height={14} />
+  </Row>
+)
+
+/** Two short lines, and below them a line with a button. */
+export const ActionRowSkeleton = () => (
+  <Row kind={`${styles.framed} ${styles.square} ${styles.action}`} thumbnail={<Thumbnail />}>
+    <Bar width="12.5vw" height={15} />
+    <Bar width="12.5vw" height={15} />
+    <span className={styles.actionLine}>
+      <Bar width="25vw" height={15} />
+      <span className={styles.button} />
+    </span>
+  </Row>
+)
+
+/** A title with options, two lines and three chips beside a wide picture. */
+export const LandscapeRowSkeleton = () => (
+  <Row kind={`${styles.neutral} ${styles.landscapeRow}`} thumbnail={<Thumbnail />}>
+    <DetailLines />
+  </Row>
+)
+
+/** The same beside an upright picture. */
+export const PortraitRowSkeleton = () => (
+  <Row kind={`${styles.neutral} ${styles.portraitRow}`} thumbnail={<Thumbnail shape="portrait" />}>
+    <DetailLines />
+  </Row>
+)
+
+const DetailLines = () => (
+  <>
+    <TitleWithOptions />
+    <Bar width={83} height={12} />
+    <span className={styles.chips}>
+      <Bar height={12} />
+      <Bar height={12} />
+      <Bar height={12} />
+    </span>
+  </>
+)

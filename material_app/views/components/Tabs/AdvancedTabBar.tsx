@@ -1,0 +1,55 @@
+import { type PointerEvent, useRef } from 'react'
+import { SelectionIndicator, Tab, TabList, Tabs } from 'react-aria-components'
+import styles from './AdvancedTabBar.module.css'
+
+interface Props<Key extends string | number> {
+  /** The texts of the tabs by their keys, in their order. */
+  tabs: ReadonlyMap<Key, string>
+  /** The key of the chosen tab, when the page keeps it. A finger may then also be drawn along the bar. */
+  selected?: Key
+  /** Where a bar begins that keeps its choice itself. */
+  initialIndex?: number
+  onChanged?: (key: Key) => void
+  /** What is chosen here, for those who can't see the page around it. */
+  semanticLabel: string
+  /** The rounded look, for use inside a sheet. */
+  isPill?: boolean
+}
+
+/** Two to four labels with a thumb that slides behind the chosen one. */
+export function AdvancedTabBar<Key extends string | number>(props: Props<Key>) {
+  const { tabs, selected, initialIndex = 0, onChanged, semanticLabel, isPill } = props
+  const keys = [...tabs.keys()]
+  const list = useRef<HTMLDivElement>(null)
+
+  const drag = ({ buttons, clientX }: PointerEvent) => {
+    if (buttons !== 1 || !list.current) return
+    const key = keys[tabIndexAt(list.current, clientX)]
+    if (key !== undefined && key !== selected) onChanged?.(key)
+  }
+
+  return (
+    <Tabs
+      selectedKey={selected}
+      defaultSelectedKey={keys[initialIndex]}
+      onSelectionChange={key => onChanged?.(key as Key)}
+      className={styles.place}
+      onPointerMove={selected === undefined ? undefined : drag}
+    >
+      <TabList ref={list} aria-label={semanticLabel} className={styles.bar} data-pill={isPill || undefined}>
+        {keys.map(key => (
+          <Tab key={key} id={key} className={styles.tab}>
+            <SelectionIndicator className={styles.thumb} />
+            {tabs.get(key)}
+          </Tab>
+        ))}
+      </TabList>
+    </Tabs>
+  )
+}
+
+const tabIndexAt = (list: HTMLElement, x: number) =>
+  [...list.querySelectorAll('[role=tab]')].findIndex(tab => {
+    const { left, right } = tab.getBoundingClientRect()
+    return left <= x && x < right
+  })

@@ -1,0 +1,20 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { CounterBloc } from '../../../blocs/CounterBloc.ts'
+import { digits, useLanguage } from '../../../utils/texts.ts'
+import { AnimatedText } from './AnimatedText.tsx'
+
+const inDigits = (value: number) => [...String(value).padStart(2, '0')]
+
+/** The time that is left. Only the digits that change move, and it stays left to right in Persian. */
+export function AnimatedCounter({ counter, className }: { counter: CounterBloc; className?: string }) {
+  const language = useLanguage()
+  const parts = useBloc(counter, ({ minutes, seconds }) => [...inDigits(minutes), ' : ', ...inDigits(seconds)])
+  return (
+    <span dir="ltr" className={className} role="timer">
+      {parts.map((part, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a digit is told by its place
+        <AnimatedText key={place} text={digits(part, language)} duration={200} />
+      ))}
+    </span>
+  )
+}

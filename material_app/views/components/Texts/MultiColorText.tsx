@@ -1,0 +1,36 @@
+import { createContext, use } from 'react'
+import type { TextDirection } from '../../../utils/textDirection.ts'
+import styles from './MultiColorText.module.css'
+
+/** What is being searched for on this page. */
+export const SearchQueryContext = createContext<string | undefined>(undefined)
+
+interface Props {
+  text: string
+  /** The part to colour; without one, what the page searches for. */
+  highlight?: string
+  maxLines: number
+  textDirection?: TextDirection
+  className?: string
+}
+
+/** A title in which the searched part is coloured. */
+export function MultiColorText({ text, highlight, maxLines, textDirection, className = '' }: Props) {
+  const query = (highlight ?? use(SearchQueryContext) ?? '').trim()
+  const [before, marked, after] = cut(text, query)
+  return (
+    <span dir={textDirection} className={`${styles.title} ${className}`} style={{ WebkitLineClamp: maxLines }}>
+      {before}
+      {marked && <mark className={styles.marked}>{marked}</mark>}
+      {after}
+    </span>
+  )
+}
+
+/** Found in the text itself: in lower case some letters have another length. */
+function cut(text: string, query: string): [before: string, marked: string, after: string] {
+  const found = query ? new RegExp(query.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&'), 'iu').exec(text) : null
+  if (!found) return [text, '', '']
+  const end = found.index + found[0].length
+  return [text.slice(0, found.index), found[0], text.slice(end)]
+}

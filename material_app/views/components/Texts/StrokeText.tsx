@@ -1,0 +1,18 @@
+import styles from './StrokeText.module.css'
+
+interface Props {
+  text: string
+  strokeColor: string
+  /** In pixels. */
+  strokeWidth: number
+  className?: string
+}
+
+/** An outlined text, for use on pictures. */
+export function StrokeText({ text, strokeColor, strokeWidth, className = '' }: Props) {
+  return (
+    <span className={`${styles.text} ${className}`} style={{ WebkitTextStroke: `${strokeWidth}px ${strokeColor}` }}>
+      {text}
+    </span>
+  )
+}

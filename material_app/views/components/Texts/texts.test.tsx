@@ -1,0 +1,60 @@
+import { expect, it } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { EmojiText } from './EmojiText.tsx'
+import { MultiColorText, SearchQueryContext } from './MultiColorText.tsx'
+import { ScrollingText } from './ScrollingText.tsx'
+import { SelectiveRichText } from './SelectiveRichText.tsx'
+
+it.each([
+  ['Iron Man 3', ' man ', 'Man'],
+  ['قطار شب', 'شب', 'شب'],
+  ['What? (2)', '? (', '? ('],
+  ['İstanbul, again', 'again', 'again'],
+  ['Iron Man', 'bat', undefined],
+  ['Iron Man', '', undefined],
+])('marks in "%s" what was searched with "%s"', async (title, query, marked) => {
+  const screen = await render(
+    <SearchQueryContext value={query}>
+      <MultiColorText text={title} maxLines={1} />
+    </SearchQueryContext>,
+  )
+  expect(screen.container.textContent).toBe(title)
+  expect(screen.container.querySelector('mark')?.textContent).toBe(marked)
+})
+
+it('marks a word also inside longer ones, and only itself in bold', async () => {
+  const sentence = (selected: string) => (
+    <SelectiveRichText text="Run! I run, they outrun us" selectedText={selected} highlightColor="red" />
+  )
+  const screen = await render(sentence('run'))
+  const marked = () => [...screen.container.querySelectorAll('[style*=red]')].map(word => word.textContent?.trim())
+  expect(marked()).toEqual(['Run!', 'run,', 'outrun'])
+  expect(screen.container.querySelector('b')).toBeNull()
+  await screen.rerender(sentence(''))
+  expect(marked()).toEqual([])
+})
+
+it('takes emoji out of a text without tearing its letters apart', async () => {
+  const screen = await render(<EmojiText text="سلام 🇮🇷👍🏽 خوبی" emojiPattern={/\p{Emoji_Presentation}/gu} />)
+  expect(screen.container.querySelector('span span')?.textContent).toBe('🇮🇷👍🏽')
+  expect(screen.container.querySelector('span')?.childNodes).toHaveLength(3)
+})
+
+it('scrolls a title that does not fit once, and again when it is pointed at', async () => {
+  const title = 'A very long title that cannot fit into so little room'
+  const line = (width: number) => (
+    <div style={{ width }}>
+      <ScrollingText text={title} height={28} startDelay={0} restartOnHover />
+    </div>
+  )
+  const screen = await render(line(2000))
+  const moving = () => document.getAnimations()
+  expect(moving()).toHaveLength(0)
+  await screen.rerender(line(100))
+  await expect.poll(moving).toHaveLength(1)
+  moving()[0]?.finish()
+  await expect.poll(moving).toHaveLength(0)
+  await userEvent.hover(screen.getByText(title))
+  await expect.poll(moving).toHaveLength(1)
+})

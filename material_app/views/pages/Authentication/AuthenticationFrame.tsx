@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import logo from '../../../public/icon.svg?url'
+import { useText } from '../../../utils/texts.ts'
+import styles from './AuthenticationFrame.module.css'
+
+interface Props {
+  picture: string
+  /** The colour around the picture. */
+  color: string
+  children: ReactNode
+}
+
+/** The picture behind the sign-in pages, with the form below it on phones and on a card on wider screens. */
+export function AuthenticationFrame({ picture, color, children }: Props) {
+  const text = useText()
+  return (
+    <main className={styles.frame} style={{ backgroundColor: color }}>
+      <img src={picture} alt="" className={styles.picture} />
+      <header className={styles.slogan}>
+        <img src={logo} alt="Tavik" width={64} height={64} />
+        <p>{text('app_slogan')}</p>
+      </header>
+      <div className={styles.card}>{children}</div>
+    </main>
+  )
+}

@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import picture from '../../../assets/Images/img_login.svg'
+import type { AuthBloc } from '../../../blocs/AuthBloc.ts'
+import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
+import { pushRoute } from '../../../router/navigation.ts'
+import type { PageProps } from '../../../router/PageRoute.ts'
+import { remembered } from '../../../router/remembered.ts'
+import { useText } from '../../../utils/texts.ts'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
+import { AuthenticationFrame } from './AuthenticationFrame.tsx'
+import { OtherWays } from './OtherWays.tsx'
+import { phoneNumberError } from './validatePhoneNumber.ts'
+import { verifyExtra } from './verifyArgument.ts'
+
+/** Asks for the mobile number to which the code goes. */
+export default function LoginPage({ blocs: { auth } }: PageProps<undefined, { auth: AuthBloc }>) {
+  const text = useText()
+  const isSendingCode = useBloc(auth, bloc => bloc.isSendingCode)
+  const [phoneNumber, setPhoneNumber] = useState('')
+  const [showsError, setShowsError] = useState(false)
+  const error = phoneNumberError(phoneNumber)
+
+  useEffect(() => {
+    const { destination = 'splash', referralCode = '' } = remembered.read()
+    PostHogAnalyticsEventRepository.logEvent('LoginStarted', { source: destination, referralCode })
+  }, [])
+
+  const sendCode = async () => {
+    setShowsError(true)
+    if (error) return
+    const expireTime = await auth.signInWithMobile(phoneNumber)
+    if (expireTime !== undefined) pushRoute('/verify', verifyExtra('mobile', phoneNumber, expireTime))
+  }
+
+  return (
+    <AuthenticationFrame picture={picture} color="#f97c1c">
+      <TextFieldComponent
+        label={text('phone_number')}
+        prefixIconAsset="ic_phone"
+        keyboardType="phone"
+        autofillHints="tel"
+        value={phoneNumber}
+        onChanged={setPhoneNumber}
+        errorText={showsError ? error : undefined}
+        onEditingComplete={sendCode}
+      />
+      <ElevatedButtonTavikCompoent
+        label={text('send_code')}
+        backgroundColor="#1e645a"
+        isLoading={isSendingCode}
+        onPressed={sendCode}
+      />
+      <OtherWays auth={auth} />
+    </AuthenticationFrame>
+  )
+}

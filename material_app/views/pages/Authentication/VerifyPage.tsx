@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import picture from '../../../assets/Images/img_login.svg'
+import type { AuthBloc } from '../../../blocs/AuthBloc.ts'
+import type { CounterBloc } from '../../../blocs/CounterBloc.ts'
+import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
+import { pageStack } from '../../../router/navigation.ts'
+import { usePage } from '../../../router/PageHost.tsx'
+import type { PageProps } from '../../../router/PageRoute.ts'
+import { useText } from '../../../utils/texts.ts'
+import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { CodeTextField } from '../../components/CodeTextField/CodeTextField.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { AnimatedCounter } from '../../components/Texts/AnimatedCounter.tsx'
+import { AuthenticationFrame } from './AuthenticationFrame.tsx'
+import styles from './VerifyPage.module.css'
+import { deadlineIn, type VerifyPageArgument } from './verifyArgument.ts'
+
+interface VerifyBlocs extends Record<string, AuthBloc | CounterBloc> {
+  readonly auth: AuthBloc
+  readonly counter: CounterBloc
+}
+
+/** Takes the code that was sent. */
+export default function VerifyPage({ args, blocs: { auth, counter } }: PageProps<VerifyPageArgument, VerifyBlocs>) {
+  const text = useText()
+  const { id } = usePage()
+  const { type, phoneNumber } = args
+  const [code, setCode] = useState('')
+  const [isVerifying, isResending] = useBloc(auth, bloc => [bloc.isVerifying, bloc.isResending])
+  const isFinished = useBloc(counter, bloc => bloc.isFinished)
+  const verify = (typed: string) => auth.verifyOtp(typed, type, phoneNumber)
+
+  useEffect(() => PostHogAnalyticsEventRepository.logEvent('OtpScreenViewed'), [])
+
+  const resend = async () => {
+    const seconds = await auth.resendOtp(type, phoneNumber)
+    if (seconds === undefined) return
+    const deadline = deadlineIn(seconds)
+    counter.start(deadline)
+    pageStack().keepExtra(id, { ...args, deadline })
+  }
+
+  return (
+    <AuthenticationFrame picture={picture} color="#f97c1c">
+      <div className={styles.about}>
+        <p className={styles.description}>
+          {text(type === 'mobile' ? 'verify_description_mobile' : 'verify_description_email')}
+        </p>
+        <div className={styles.number}>
+          <bdi dir="ltr">{phoneNumber}</bdi>
+          <AppIconButton
+            icon={<CustomAssetPicture asset="ic_edit" size={17} />}
+            semanticLabel={text('edit_number')}
+            onPressed={() => pageStack().back()}
+          />
+        </div>
+        <AnimatedCounter counter={counter} className={styles.counter} />
+      </div>
+      <CodeTextField length={5} value={code} onChanged={setCode} onCompleted={verify} autoFocus />
+      {isFinished && (
+        <div className={styles.resend}>
+          <span>{text('didnt_get_the_code')}</span>
+          <TapTavikComponent onTap={resend} isLoading={isResending} color="var(--brand)" padding="0 8px">
+            {text('resend')}
+          </TapTavikComponent>
+        </div>
+      )}
+      <ElevatedButtonTavikCompoent label={text('enter')} isLoading={isVerifying} onPressed={() => verify(code)} />
+    </AuthenticationFrame>
+  )
+}

@@ -1,0 +1,18 @@
+import { expect, it, vi } from 'vitest'
+import { phoneNumberError } from './validatePhoneNumber.ts'
+
+vi.mock('../../../utils/texts.ts', () => ({ translate: (key: string) => key }))
+
+it.each([
+  ['09121234567', undefined],
+  ['۰۹۱۲۱۲۳۴۵۶۷', undefined],
+  ['+989121234567', undefined],
+  ['00989121234567', undefined],
+  ['9121234567', 'short_input'],
+  ['091212345678', 'invalid_input_length'],
+  ['+98912123456', 'invalid_input_length'],
+  ['009891212345678', 'long_input'],
+  ['08121234567', 'phon_number_format_error'],
+])('%s: %s', (number, error) => {
+  expect(phoneNumberError(number)).toBe(error)
+})

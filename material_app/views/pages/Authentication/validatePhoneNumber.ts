@@ -1,0 +1,27 @@
+import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import { translate } from '../../../utils/texts.ts'
+
+export const minLengthError = (text: string | undefined, limit: number): string | undefined =>
+  (text?.length ?? 0) < limit ? translate('short_input', { count: limit }) : undefined
+
+export const maxLengthError = (text: string | undefined, limit: number): string | undefined =>
+  (text?.length ?? 0) > limit ? translate('long_input', { count: limit }) : undefined
+
+/** How long a number is that begins like this. */
+const lengths = [
+  ['+98', 13],
+  ['98', 12],
+  ['0098', 14],
+  ['09', 11],
+] as const
+
+/** An Iranian mobile number, with the country's code or without. */
+export function validatePhoneNumber(typed: string): string | undefined {
+  const number = persianToLatinDigits(typed)
+  const expected = lengths.find(([start]) => number.startsWith(start))
+  if (!number || (expected && number.length !== expected[1])) return translate('invalid_input_length')
+  return /^(98|\+98|0098|0)?9\d{9}$/.test(number) ? undefined : translate('phon_number_format_error')
+}
+
+export const phoneNumberError = (typed: string): string | undefined =>
+  minLengthError(typed, 11) ?? maxLengthError(typed, 14) ?? validatePhoneNumber(typed)

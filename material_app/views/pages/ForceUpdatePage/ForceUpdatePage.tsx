@@ -1,0 +1,58 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import picture from '../../../assets/Images/img_force_update.svg'
+import type { UpdateBloc } from '../../../blocs/UpdateBloc.ts'
+import type { PageProps } from '../../../router/PageRoute.ts'
+import { locator } from '../../../utils/locator.ts'
+import { useText } from '../../../utils/texts.ts'
+import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
+import { ProgressableTapTavikComponent } from '../../components/Buttons/ProgressableTapTavikComponent.tsx'
+import styles from './ForceUpdatePage.module.css'
+
+interface Args {
+  /** The backend no longer serves this release: no way leads past this page. */
+  readonly isForced: boolean
+}
+
+/** Offers a newer release, or demands that it be taken. */
+export default function ForceUpdatePage({ args: { isForced }, blocs }: PageProps<Args, { update: UpdateBloc }>) {
+  const text = useText()
+  const { settings, connection } = locator()
+  const isKnown = useBloc(settings, ({ hasUpdate }) => hasUpdate)
+  const isOffered = useBloc(connection, ({ availableVersion }) => availableVersion !== undefined)
+  return (
+    <div className={styles.screen}>
+      <main className={styles.page}>
+        <SimpleHeader title={text('update')} showBack={!isForced} actions={isForced ? [] : undefined} isInnerPage />
+        {isForced || isKnown || isOffered ? (
+          <Offer isForced={isForced} bloc={blocs.update} />
+        ) : (
+          <p className={styles.none}>{text('no_update_available')}</p>
+        )}
+      </main>
+    </div>
+  )
+}
+
+function Offer({ isForced, bloc }: Args & { bloc: UpdateBloc }) {
+  const text = useText()
+  const { progress, trouble } = useBloc(bloc, ({ progress, trouble }) => ({ progress, trouble }))
+  return (
+    <div className={styles.offer}>
+      <img src={picture} alt="" className={styles.picture} />
+      <h2 className={styles.title}>{text(isForced ? 'update_title' : 'update_title_not_force')}</h2>
+      <p className={styles.description}>
+        {text(isForced ? 'update_description' : 'update_description_not_force')}
+      </p>
+      <div className={styles.button}>
+        <ProgressableTapTavikComponent
+          progress={progress}
+          label={text('quick_update')}
+          onTap={() => void bloc.update()}
+        />
+      </div>
+      <p role="status" className={styles.trouble}>
+        {trouble && text(trouble)}
+      </p>
+    </div>
+  )
+}

@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import type { PageProps } from '../../../router/PageRoute.ts'
+import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
+import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { WindowedList } from '../../components/Pages/WindowedList.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import styles from './KitListPage.module.css'
+
+export interface KitListArgs {
+  /** How many rows it begins with. */
+  readonly count: number
+  /** All of them exist at once, to see what the windowed list saves. */
+  readonly isPlain: boolean
+}
+
+const rowsUpTo = (count: number) => Array.from({ length: count }, (_, index) => index)
+const answer = () => new Promise(resolve => setTimeout(resolve, 600))
+
+/** A page with a long list, which loads further rows up to 100. */
+export default function KitListPage({ args: { count, isPlain } }: PageProps<KitListArgs>) {
+  const [rows, setRows] = useState(() => rowsUpTo(count))
+  const loadMore = async () => {
+    if (rows.length >= 100) return
+    await answer()
+    setRows(rowsUpTo(rows.length + 20))
+  }
+  const refresh = async () => {
+    await answer()
+    setRows(rowsUpTo(count))
+  }
+  return (
+    <SliverPage title="یک فهرست بلند" itemCount={rows.length} onLoadMore={loadMore} onRefresh={refresh}>
+      {isPlain ? (
+        rows.map(row => <Film key={row} row={row} />)
+      ) : (
+        <WindowedList items={rows} itemKey={row => row}>
+          {row => <Film row={row} />}
+        </WindowedList>
+      )}
+    </SliverPage>
+  )
+}
+
+const Film = ({ row }: { row: number }) => (
+  <article className={styles.film}>
+    <div className={styles.picture} style={{ background: `hsl(${(row * 47) % 360} 40% 55%)` }} />
+    <TapTavikComponent href={`/kit/list?count=${row + 20}`} className={styles.text}>
+      <span>
+        <strong>قطار شب، بخش {row + 1}</strong>
+        <br />
+        {'A young man travels to the sea. '.repeat(1 + (row % 3))}
+      </span>
+    </TapTavikComponent>
+    <AppIconButton icon={<CustomAssetPicture asset="ic_share" />} semanticLabel="Share" onPressed={() => undefined} />
+  </article>
+)

@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { showMessageSnackBar } from '../../components/Banners/SnackBar.tsx'
+import type { TavikPopupMenuEntry } from '../../components/Menus/PopupMenu.tsx'
+import { TavikPopupMenuButton } from '../../components/Menus/TavikPopupMenuButton.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { AdvancedTabBar } from '../../components/Tabs/AdvancedTabBar.tsx'
+import { KitSection } from './KitSection.tsx'
+import styles from './MenusSection.module.css'
+
+const entries: readonly TavikPopupMenuEntry<string>[] = [
+  { value: 'details', label: 'جزئیات واژه', iconAsset: 'ic_search_empty' },
+  { value: 'move', label: 'Move to a category with a long name', iconAsset: 'ic_move_category' },
+  { value: 'reset', label: 'Reset', iconAsset: 'ic_retry' },
+  'divider',
+  { value: 'delete', label: 'Delete', iconAsset: 'ic_delete' },
+]
+
+const Dots = () => (
+  <TavikPopupMenuButton entryBuilder={() => entries} onEntrySelected={showMessageSnackBar} buttonPadding={12}>
+    <CustomAssetPicture asset="ic_dots" size={16} />
+  </TavikPopupMenuButton>
+)
+
+const seasons = Array.from({ length: 24 }, (_, index) => ({ value: index + 1, label: `Season ${index + 1}` }))
+
+const boxes = new Map([
+  ['tavik', 'واژه‌های تاویک'],
+  ['mine', 'واژه‌های من'],
+  ['shared', 'Shared'],
+])
+const downloads = new Map([
+  [0, 'All'],
+  [1, 'Downloading'],
+  [2, 'Paused'],
+  [3, 'Downloaded'],
+])
+const languages = new Map([
+  ['english', 'انگلیسی'],
+  ['farsi', 'فارسی'],
+])
+
+export function MenusSection() {
+  const [season, setSeason] = useState(12)
+  const [box, setBox] = useState('tavik')
+  return (
+    <>
+      <KitSection title="TavikPopupMenuButton">
+        <div className={styles.edges}>
+          <Dots />
+          <TavikPopupMenuButton
+            entryBuilder={() => seasons}
+            initialValue={season}
+            onEntrySelected={setSeason}
+            anchorMode="under"
+            anchorOffset={{ x: 0, y: 8 }}
+            tooltipMessage=""
+            buttonPadding="8px 12px"
+          >
+            <span className={styles.season}>
+              Season {season}
+              <CustomAssetPicture asset="ic_arrow_down" size={16} />
+            </span>
+          </TavikPopupMenuButton>
+          <Dots />
+        </div>
+      </KitSection>
+      <KitSection title="AdvancedTabBar">
+        <AdvancedTabBar tabs={boxes} selected={box} onChanged={setBox} semanticLabel="Boxes" />
+        <AdvancedTabBar tabs={downloads} semanticLabel="Downloads" />
+        <AdvancedTabBar tabs={languages} isPill semanticLabel="Language" />
+      </KitSection>
+    </>
+  )
+}

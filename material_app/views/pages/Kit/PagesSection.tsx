@@ -1,0 +1,28 @@
+import { HeaderFeaturesContext } from '../../components/AppBars/headerFeatures.ts'
+import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
+import { TextDivider } from '../../components/AppBars/TextDivider.tsx'
+import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
+import { KitSection } from './KitSection.tsx'
+
+const nothing = async () => undefined
+
+export const PagesSection = () => (
+  <>
+    <KitSection title="SliverPage">
+      <TextButtonTavikComponent label="A list that loads further rows" href="/kit/list" />
+      <TextButtonTavikComponent label="2,000 rows" href="/kit/list?count=2000" />
+      <TextButtonTavikComponent label="The same rows without windowing" href="/kit/list?count=2000&plain" />
+    </KitSection>
+    <KitSection title="SimpleHeader">
+      <HeaderFeaturesContext value={{ openFeedback: nothing }}>
+        <div style={{ width: '100%' }}>
+          <SimpleHeader title="تنظیمات" isInnerPage />
+          <SimpleHeader title="A title that is much too long for a phone, and so passes by once" isInnerPage />
+        </div>
+      </HeaderFeaturesContext>
+    </KitSection>
+    <KitSection title="TextDivider">
+      <TextDivider text="یا" />
+    </KitSection>
+  </>
+)

@@ -1,0 +1,71 @@
+import { showMessageSnackBar } from '../../components/Banners/SnackBar.tsx'
+import {
+  showAddedToLeitnerBanner,
+  showDisconnectedFromPlayerBanner,
+  showViewMiniBanner,
+} from '../../components/Banners/showMiniBanner.tsx'
+import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { DialogContainer } from '../../components/dialogs/DialogContainer.tsx'
+import { ErrorDialog } from '../../components/ErrorDialog/ErrorDialog.tsx'
+import { MaintenanceModeDialog } from '../../components/ErrorDialog/MaintenanceModeDialog.tsx'
+import { AlertSheet } from '../../components/Sheets/AlertSheet.tsx'
+import { OptionsSheet } from '../../components/Sheets/OptionsSheet.tsx'
+import { SheetToolbar } from '../../components/Sheets/SheetToolbar.tsx'
+import { showAdaptiveDialog, showAppDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { KitSection } from './KitSection.tsx'
+
+const nothing = () => undefined
+
+const options = [
+  { title: 'انتقال به دسته', icon: 'ic_move_category', onTap: nothing },
+  { title: 'Remove from the box', icon: 'ic_remove_from_leitner', onTap: nothing },
+  { title: 'Reset', icon: 'ic_retry', onTap: nothing },
+  { title: 'Report', icon: 'ic_report', onTap: () => showMessageSnackBar('Thank you for the report') },
+] as const
+
+const message = 'The word could not be saved. Check the connection and try again.'
+
+const sheets: Readonly<Record<string, () => void>> = {
+  AlertSheet: () =>
+    showAdaptiveDialog(() => (
+      <AlertSheet
+        title="این جعبه و همهٔ واژه‌هایش حذف شوند؟"
+        icon="ic_delete"
+        cancelText="نه"
+        confirmText="بله"
+        onConfirm={nothing}
+      />
+    )),
+  OptionsSheet: () => showAdaptiveDialog(() => <OptionsSheet items={options} />),
+  ErrorDialog: () => showAppDialog(close => <ErrorDialog message={message} onClose={close} />, { label: message }),
+  MaintenanceModeDialog: () => showAdaptiveDialog(close => <MaintenanceModeDialog onRetry={close} onClose={close} />),
+  DialogContainer: () =>
+    showAppDialog(() => (
+      <DialogContainer width={420}>
+        <SheetToolbar title="A floating dialog" />
+        <p style={{ padding: '0 4px 24px' }}>The page behind it is blurred.</p>
+      </DialogContainer>
+    )),
+}
+
+const notices: Readonly<Record<string, () => void>> = {
+  'Word added': () => showAddedToLeitnerBanner({ boxId: 1, wordId: 1 }),
+  Disconnected: showDisconnectedFromPlayerBanner,
+  'Download failed': () => showViewMiniBanner('دانلود «قطار شب» ناتمام ماند؛ فضای دستگاه کافی نیست.'),
+  'Snack bar': () => showMessageSnackBar('پیوند کپی شد'),
+}
+
+const Openers = ({ title, actions }: { title: string; actions: Readonly<Record<string, () => void>> }) => (
+  <KitSection title={title}>
+    {Object.entries(actions).map(([name, open]) => (
+      <FilledButtonTavikComponent key={name} label={name} onPressed={open} />
+    ))}
+  </KitSection>
+)
+
+export const SheetsSection = () => (
+  <>
+    <Openers title="Sheets and dialogs" actions={sheets} />
+    <Openers title="Banners and the snack bar" actions={notices} />
+  </>
+)

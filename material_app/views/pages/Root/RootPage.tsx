@@ -1,0 +1,46 @@
+import { useEffect } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { isPlayerRouteActive } from '../../../router/navigation.ts'
+import { PageHost } from '../../../router/PageHost.tsx'
+import type { PageStack } from '../../../router/PageStack.ts'
+import { tabRoots } from '../../../router/routes/branches.ts'
+import { routes } from '../../../router/routes/routes.ts'
+import { locator } from '../../../utils/locator.ts'
+import { useScreen } from '../../../utils/responsive.ts'
+import { useText } from '../../../utils/texts.ts'
+import { CustomNavBar } from '../../components/bottom_navigation/CustomNavBar.tsx'
+import { CustomDrawer } from '../../components/CustomDrawer/CustomDrawer.tsx'
+import styles from './RootPage.module.css'
+import { tabItems } from './tabItems.ts'
+
+/** The frame around all pages: on the roots of the tabs it shows the navigation. */
+export function RootPage({ stack }: { stack: PageStack }) {
+  const text = useText()
+  const isPhone = useScreen().kind === 'mobile'
+  const address = useBloc(stack, ({ top }) => top.address)
+  const selectedIndex = useBloc(stack, ({ entry }) => entry.tab)
+  const isRoot = tabRoots.includes(address.replace(/[?#].*$/, ''))
+  const isPlayer = isPlayerRouteActive()
+
+  useEffect(() => {
+    locator().root.registerShellHelpEntries(
+      tabItems.map(({ id, title, hint }) => ({ id, title: text(title), hint: text(hint) })),
+    )
+  }, [text])
+
+  const items = tabItems.map((item, index) => ({
+    ...item,
+    title: text(item.title),
+    address: tabRoots[index] ?? '/home',
+  }))
+  const showsNavigation = isRoot && selectedIndex !== undefined
+  return (
+    <div className={styles.root} data-wide={isPlayer || undefined} data-navigation={showsNavigation || undefined}>
+      {showsNavigation && !isPhone && <CustomDrawer items={items} selectedIndex={selectedIndex} />}
+      <div className={styles.pages}>
+        <PageHost stack={stack} routes={routes} />
+      </div>
+      {showsNavigation && isPhone && <CustomNavBar items={items} selectedIndex={selectedIndex} />}
+    </div>
+  )
+}

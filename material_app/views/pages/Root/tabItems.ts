@@ -1,0 +1,43 @@
+import type { IconName } from '../../../assets/icons.ts'
+import type { TextKey } from '../../../utils/texts.ts'
+
+interface TabItem {
+  readonly id: string
+  readonly title: TextKey
+  readonly hint: TextKey
+  readonly selectedIcon: IconName
+  readonly unselectedIcon: IconName
+}
+
+/** The five tabs in their order. */
+export const tabItems: readonly TabItem[] = [
+  { id: 'homeBnb', title: 'home', hint: 'home_hint', selectedIcon: 'ic_home_fill', unselectedIcon: 'ic_home_empty' },
+  {
+    id: 'searchBnb',
+    title: 'search',
+    hint: 'search_hint',
+    selectedIcon: 'ic_search_fill',
+    unselectedIcon: 'ic_search_empty',
+  },
+  {
+    id: 'downloadBnb',
+    title: 'download',
+    hint: 'download_hint',
+    selectedIcon: 'ic_download_fill',
+    unselectedIcon: 'ic_download_empty',
+  },
+  {
+    id: 'videoBnb',
+    title: 'video',
+    hint: 'video_hint',
+    selectedIcon: 'ic_video_fill',
+    unselectedIcon: 'ic_video_empty',
+  },
+  {
+    id: 'leitnerBnb',
+    title: 'leitners',
+    hint: 'leitner_hint',
+    selectedIcon: 'ic_leitner_fill',
+    unselectedIcon: 'ic_leitner_empty',
+  },
+]
