@@ -11,8 +11,9 @@ export interface RunningApp {
   close(): Promise<void>
 }
 
-export async function startApp(): Promise<RunningApp> {
-  const appFolder = fileURLToPath(new URL('../material_app/dist', import.meta.url))
+const builtApp = process.env.TAVIK_DIST || fileURLToPath(new URL('../material_app/dist', import.meta.url))
+
+export async function startApp(appFolder = builtApp): Promise<RunningApp> {
   const served = await serveSandbox({ port: 0, appFolder })
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
   return {
@@ -36,4 +37,19 @@ export async function order(page: Page, requests: string, wish: string): Promise
   await page.unroute(requests)
   if (!wish) return
   await page.route(requests, route => route.continue({ headers: { ...route.request().headers(), 'X-Sandbox': wish } }))
+}
+
+/** The account of the local backend that has some history. Any other number is a new user. */
+export const sampleNumber = '09120000001'
+
+/** Signs in as a person does: number, then the code from the message. */
+export async function signIn(page: Page, number = sampleNumber): Promise<void> {
+  await page.goto('/signIn')
+  const answer = page.waitForResponse('**/auth/sign-in/mobile')
+  await page.locator('input[type=tel]').fill(number)
+  await page.keyboard.press('Enter')
+  const { data } = await (await answer).json()
+  await page.waitForURL('**/verify')
+  await page.locator('input[autocomplete=one-time-code]').fill(String(data.code))
+  await page.waitForURL(url => !url.pathname.startsWith('/verify'))
 }

@@ -4,8 +4,10 @@ import type { Tab } from './router/entries.ts'
 import { pushRoute } from './router/navigation.ts'
 import type { PageStack } from './router/PageStack.ts'
 import { tabRoots } from './router/routes/branches.ts'
+import { features } from './utils/features.ts'
 import { locator } from './utils/locator.ts'
 import { LanguageContext } from './utils/texts.ts'
+import { HeaderFeaturesContext } from './views/components/AppBars/headerFeatures.ts'
 import { Notices } from './views/components/Banners/Notices.tsx'
 import { RootPage } from './views/pages/Root/RootPage.tsx'
 
@@ -22,7 +24,9 @@ export function App({ stack }: { stack: PageStack }) {
     <LanguageContext value={language}>
       <I18nProvider locale={language === 'fa' ? 'fa-IR' : 'en-US'}>
         <RouterProvider navigate={follow}>
-          <RootPage stack={stack} />
+          <HeaderFeaturesContext value={features}>
+            <RootPage stack={stack} />
+          </HeaderFeaturesContext>
           <Notices />
         </RouterProvider>
       </I18nProvider>

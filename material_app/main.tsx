@@ -9,7 +9,7 @@ import { createDataManager } from 'shared/resources/DataManager.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { applyEnvironment, currentEnvironment, environmentOf } from 'shared/utils/Environment.ts'
 import { logging } from 'shared/utils/logger.ts'
-import { SentryUtils } from 'shared/utils/SentryUtils.ts'
+import { reportData, SentryUtils } from 'shared/utils/SentryUtils.ts'
 import { App } from './app.tsx'
 import { AppSettingBloc } from './blocs/AppSettingBloc.ts'
 import { ConnectionBloc } from './blocs/ConnectionBloc.ts'
@@ -23,6 +23,11 @@ import { installAppBlocs } from './utils/locator.ts'
 import { restoreSettings } from './utils/restoreSettings.ts'
 import { startOutsideServices } from './utils/startOutsideServices.ts'
 import { startPages } from './utils/startPages.ts'
+
+const reportUncaught = (error: unknown) =>
+  SentryUtils.reportException(error, reportData('material_app/main', 'reportUncaught', error, 'Uncaught error'))
+addEventListener('error', ({ error }) => reportUncaught(error))
+addEventListener('unhandledrejection', ({ reason }) => reportUncaught(reason))
 
 /** The first screen waits only for what the device itself knows: session, language and theme. */
 async function start(): Promise<void> {

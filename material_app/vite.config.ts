@@ -50,6 +50,8 @@ export default defineConfig({
   root: here('.'),
   envDir: here('..'),
   plugins: [react(), installable],
+  // Leaves :dir() alone. As :lang(), for older browsers, it would miss every English title on a Persian page.
+  css: { lightningcss: { exclude: 4 } },
   build: { target: 'es2022', outDir: 'dist', emptyOutDir: true },
   worker: { format: 'es' },
   server: { proxy: { '/api': backend, '/media': backend } },

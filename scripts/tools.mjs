@@ -29,7 +29,11 @@ export function install() {
   writeFileSync(mark, lock)
 }
 
-export const build = () => runTool('vite', 'build', 'material_app', '--logLevel', 'warn')
+/** Where the built app lies. Another folder lets two builds go on side by side. */
+export const appFolder = process.env.TAVIK_DIST || join(root, 'material_app', 'dist')
+
+export const build = () =>
+  runTool('vite', 'build', 'material_app', '--logLevel', 'warn', '--emptyOutDir', '--outDir', appFolder)
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
 

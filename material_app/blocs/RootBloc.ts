@@ -16,6 +16,8 @@ export interface HelpEntry {
 /** The selected tab, and what the hints point at. */
 export class RootBloc extends Bloc {
   helpEntries: readonly HelpEntry[] = []
+  /** Set by an exam while it shows its result. */
+  examResultRoute = false
   private shellEntries: readonly HelpEntry[] = []
   private pageEntries: readonly HelpEntry[] = []
   private readonly stack: PageStack
@@ -47,6 +49,11 @@ export class RootBloc extends Bloc {
   registerPageHelpEntries(entries: readonly HelpEntry[]): void {
     this.pageEntries = entries
     this.mergeHelpEntries()
+  }
+
+  setExamResultRoute(isShown: boolean): void {
+    this.examResultRoute = isShown
+    this.notifyChanged()
   }
 
   private mergeHelpEntries(): void {

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { TextKey } from '../utils/texts.ts'
 
 /** What an address says to the page that it leads to. */
 export interface Location {
@@ -20,6 +21,8 @@ export interface PageProps<Args = unknown, B extends Blocs = Blocs> {
 /** One line of the route table. Either a page or a redirect. */
 export interface PageRoute {
   readonly path: string
+  /** What the browser calls the page. Without it, the page above names it too. */
+  readonly title?: TextKey
   /** Looked up on the way down: the groups that open above many pages would make a huge table. */
   readonly children?: () => readonly PageRoute[]
   /** Another address to go to instead, or nothing to stay. */
@@ -34,6 +37,7 @@ export interface PageRoute {
 /** A page whose arguments, blocs and view fit together. */
 export const page = <Args = undefined, B extends Blocs = Record<never, Bloc>>(route: {
   readonly path: string
+  readonly title?: TextKey
   readonly args?: (location: Location) => Args
   readonly blocs?: (args: Args) => B
   readonly page: ComponentType<PageProps<Args, B>>

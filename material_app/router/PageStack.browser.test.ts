@@ -1,4 +1,3 @@
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { BrowserHistory } from './BrowserHistory.ts'
 import type { Tab } from './entries.ts'
@@ -6,6 +5,7 @@ import { PageStack } from './PageStack.ts'
 
 const roots = ['/home', '/searchRoot', '/downloadManagement', '/videoRoot', '/leitnerRoot']
 let signedIn = true
+const refused = vi.fn()
 
 /** Each further segment is a page above the one before. */
 function resolve(asked: string) {
@@ -26,7 +26,7 @@ let stack: PageStack
 beforeEach(async () => {
   signedIn = true
   history.replaceState(null, '', own)
-  stack = new PageStack(browser, { resolve, fallback: () => '/home' })
+  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused })
   await stack.start('/home')
   return async () => {
     await stack.go('/home')
@@ -111,14 +111,25 @@ it('keeps the pages of each tab, and forgets them all when it begins anew', asyn
   expect(shown()).toEqual(['/signIn'])
 })
 
+it('opens a page of another tab above what that tab is left with, and shows a tab for its root', async () => {
+  stack.open('/home/film')
+  await stack.selectTab(3, '/videoRoot')
+  stack.open('/home/notifications')
+  await vi.waitFor(() => expect(shown()).toEqual(['/home', '/home/film', '/home/notifications']))
+  await stack.open('/searchRoot')
+  expect(shown()).toEqual(['/searchRoot'])
+  stack.open('/videoRoot/film')
+  await vi.waitFor(() => expect(shown()).toEqual(['/videoRoot', '/videoRoot/film']))
+  await stack.open('/home')
+  expect(shown()).toEqual(['/home', '/home/film', '/home/notifications'])
+})
+
 it('opens nothing at a bad tap, and the start page at a bad address', async () => {
-  const report = vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
   expect(await stack.open('/home/nowhere')).toBeUndefined()
   expect(shown()).toEqual(['/home'])
   await stack.go('/nowhere')
   expect(shown()).toEqual(['/home'])
-  expect(report).toHaveBeenCalledTimes(2)
-  report.mockRestore()
+  expect(refused.mock.calls.map(([address]) => address)).toEqual(['/home/nowhere', '/nowhere'])
 })
 
 it('comes back from a reload with the same pages, less the sheet whose content is gone', async () => {
@@ -126,7 +137,7 @@ it('comes back from a reload with the same pages, less the sheet whose content i
   stack.openOverlay('share')
   await vi.waitFor(() => expect(stack.top.overlays).toEqual(['share']))
   const { id } = stack.top
-  stack = new PageStack(browser, { resolve, fallback: () => '/home' })
+  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused })
   await stack.start(location.pathname)
   await vi.waitFor(() => expect(stack.top).toMatchObject({ id, address: '/home/film', overlays: [] }))
 })

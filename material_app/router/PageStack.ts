@@ -29,6 +29,8 @@ export interface Addresses {
   resolve(address: string, extra?: unknown): Destination
   /** Where a visitor goes instead who asked for such an address. */
   fallback(): string
+  /** Hears of each of them. */
+  refused(address: string, error: unknown): void
 }
 
 interface OpenPage {
@@ -102,21 +104,19 @@ export class PageStack extends Bloc {
     try {
       return await this.openFound(this.addresses.resolve(address, extra), extra)
     } catch (error) {
-      Bloc.reportException(error)
+      this.addresses.refused(address, error)
       return undefined
     }
   }
 
-  private openFound(target: Destination, extra: unknown): Promise<unknown> {
-    const page = this.newPage(target.address, extra)
+  private openFound({ address, tab, parents }: Destination, extra: unknown): Promise<unknown> {
+    const [root = address] = address.split('?')
+    if (tab !== undefined && !parents.length && address === root) return this.selectTab(tab, root)
+    const page = this.newPage(address, extra)
     return new Promise(left => {
       this.openers.set(page.id, left)
-      if (target.tab === undefined || target.tab === this.entry.tab) {
-        this.move(from => openPage(from, page), { opens: page })
-      } else {
-        const stack = [...target.parents.map(parent => this.newPage(parent)), page]
-        this.move(from => selectTab(from, target.tab as Tab, stack))
-      }
+      if (tab !== undefined && tab !== this.entry.tab) this.showTab(tab, parents.length ? parents : [root])
+      this.move(from => openPage(from, page), { opens: page })
     })
   }
 
@@ -127,7 +127,14 @@ export class PageStack extends Bloc {
 
   /** Shows a tab as it was left. */
   selectTab(tab: Tab, root: string): Promise<void> {
-    return this.move(from => selectTab(from, tab, this.latest.get(tab)?.pages ?? [this.newPage(root)]))
+    return this.showTab(tab, [root])
+  }
+
+  /** A tab that is not open yet begins with the pages of these addresses. */
+  private showTab(tab: Tab, addresses: readonly string[]): Promise<void> {
+    return this.move(from =>
+      selectTab(from, tab, this.latest.get(tab)?.pages ?? addresses.map(address => this.newPage(address))),
+    )
   }
 
   /** Forgets every open page and begins at this address. */
@@ -184,7 +191,7 @@ export class PageStack extends Bloc {
     try {
       return this.addresses.resolve(address, extra)
     } catch (error) {
-      Bloc.reportException(error)
+      this.addresses.refused(address, error)
       return this.addresses.resolve(this.addresses.fallback())
     }
   }

@@ -15,7 +15,7 @@ const argsOf = (address: string, extra?: unknown) => {
 
 const film = btoa('movie:5')
 const episode = btoa('episode:4:2:9')
-const more = encodeSegment(new TextEncoder().encode('{"section":"سریال"}'))
+const more = encodeSegment(new TextEncoder().encode('{"section":"سریال","title":""}'))
 
 it.each([
   ['/home', 0, []],

@@ -19,6 +19,7 @@ export async function renderPages(pages: Readonly<Record<string, ComponentType>>
   const stack = new PageStack(browser, {
     resolve: address => ({ address, tab: 0, parents: [] }),
     fallback: () => '/',
+    refused: () => undefined,
   })
   installPageStack(stack)
   history.replaceState(null, '')

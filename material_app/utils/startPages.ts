@@ -1,9 +1,10 @@
 import { WebappInstaller } from 'shared/platform/WebappInstaller.ts'
+import { reportRoutingIssue } from 'shared/utils/issueReports.ts'
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
 import { BrowserHistory } from '../router/BrowserHistory.ts'
-import { installPageStack } from '../router/navigation.ts'
+import { installPageStack, locationUpTo } from '../router/navigation.ts'
 import { PageStack } from '../router/PageStack.ts'
-import { appRedirect, mainTarget, type Visitor } from '../router/redirects.ts'
+import { appRedirect, type Visitor } from '../router/redirects.ts'
 import { remembered } from '../router/remembered.ts'
 import { resolveAddress } from '../router/resolveAddress.ts'
 import { tabRoots } from '../router/routes/branches.ts'
@@ -31,7 +32,11 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
   }
   const stack = new PageStack(new BrowserHistory(), {
     resolve: (address, extra) => resolveAddress({ routes, tabRoots, redirect }, address, extra),
-    fallback: () => mainTarget(visitor()),
+    fallback: () => (user.token ? '/home' : '/signIn'),
+    refused: (address, error) => {
+      const { message, stack } = error instanceof Error ? error : new Error(String(error))
+      reportRoutingIssue(message, { uri: address, matched_location: locationUpTo() }, 'address_refused', stack)
+    },
   })
   installPageStack(stack)
   user.onEnded = () => void stack.go('/signIn')

@@ -1,10 +1,11 @@
 import { LeitnerType } from 'shared/models/Leitner.ts'
 import { Media } from 'shared/models/Media.ts'
 import { PlaylistItemType } from 'shared/models/MediaType.ts'
+import { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWordListPageArguments.ts'
 import type { Location, PageRoute } from '../PageRoute.ts'
 import { notificationControlCenterRoute, soundSettingRoute } from './accountRoutes.ts'
 import { plain } from './plain.ts'
-import { BadAddress, decodeSegment, extraObject, idOf, queryId } from './readers.ts'
+import { BadAddress, extraObject, idOf, queryId } from './readers.ts'
 
 /** The learning pages that open above many others: each function makes one group. */
 
@@ -163,7 +164,7 @@ export const knowledgeMapRoute = (kind?: PlaylistItemType): PageRoute =>
 export const leitnerWordListRoute = (): PageRoute =>
   plain('leitnerWordList/:base64String', {
     title: 'word_lists',
-    args: ({ params }) => ({ filter: decodeSegment(params.base64String) }),
+    args: ({ params }) => LeitnerWordListPageArguments.fromBase64String(params.base64String),
     children: () => [leitnerWordInfoRoute(), adminExamRoute()],
   })
 

@@ -1,19 +1,31 @@
 import { Media } from 'shared/models/Media.ts'
 import { MediaLibraryType, MediaType, type PlaylistItemType } from 'shared/models/MediaType.ts'
+import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
+import { HomeMorePageArgument } from '../../models/Arguments/HomeMorePageArgument.ts'
+import { MediaFinderPageArgument } from '../../models/Arguments/MediaFinderPageArgument.ts'
 import type { Location, PageRoute } from '../PageRoute.ts'
 import { accountRoute, settingsRoute } from './accountRoutes.ts'
 import { knowledgeMapRoute, leitnerBankRoute, leitnerBoxRoutes } from './learningRoutes.ts'
 import { plain, redirectOnly } from './plain.ts'
-import { BadAddress, decodeJsonSegment, decodeSegment, extraObject, idOf, isOn, nameOf, queryId } from './readers.ts'
+import { BadAddress, decodeJsonSegment, extraObject, idOf, isOn, nameOf, queryId } from './readers.ts'
 
 const playlistPickerRoute = () => plain('playlist', { title: 'playlists', args: () => ({ isPicker: true }) })
+
+/** Given by the opener, or else no more than the address says. */
+function playerArgument(location: Location): VideoPlayerArgument {
+  const extra = extraObject(location)
+  if (extra) return VideoPlayerArgument.fromJson(extra)
+  const media = Media.fromRouteKey(location.params.hash)
+  if (!media) throw new BadAddress('the key names no media')
+  return videoPlayerArgumentOf(media)
+}
 
 export const videoPlayerRoute = (): PageRoute =>
   plain('videoPlayer/:hash', {
     title: 'video',
     // A key that names nothing, such as that of an old release, shows the films instead.
     redirect: ({ params }) => (Media.fromRouteKey(params.hash) ? undefined : '/videoRoot'),
-    args: location => ({ media: Media.fromRouteKey(location.params.hash), ...extraObject(location) }),
+    args: playerArgument,
     children: () => [playlistPickerRoute(), leitnerBankRoute(), knowledgeMapRoute(), ...leitnerBoxRoutes()],
   })
 
@@ -115,16 +127,18 @@ export const mediaLibraryRoutes = (): readonly PageRoute[] => [
 export const mediaFinderRoute = () =>
   plain('mediaPage/:base64String', {
     title: 'more',
-    args: ({ params }) => ({ filter: decodeSegment(params.base64String) }),
+    args: ({ params }) => MediaFinderPageArgument.fromBase64(params.base64String),
   })
 
-const jsonRoute = (path: string): PageRoute =>
-  plain(path, { title: 'more', args: ({ params }) => decodeJsonSegment(params.base64String) })
+export const homeMoreRoute = (): PageRoute =>
+  plain(':base64String', {
+    title: 'more',
+    args: ({ params }) => HomeMorePageArgument.fromJson(decodeJsonSegment(params.base64String)),
+  })
 
-export const homeMoreRoute = () => jsonRoute(':base64String')
 export const learnByYoutubeRoutes = (): readonly PageRoute[] =>
   ['learnByYoutubeMore', 'learnByYoutubeCategoryMore', 'learnByYoutubeCategory'].map(name =>
-    jsonRoute(`${name}/:base64String`),
+    plain(`${name}/:base64String`, { title: 'more', args: ({ params }) => decodeJsonSegment(params.base64String) }),
   )
 
 export const subscribedContentRoute = () => plain('subscribedContent', { title: 'subscribed_content' })

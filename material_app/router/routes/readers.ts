@@ -38,20 +38,21 @@ export function encodeSegment(bytes: Uint8Array): string {
   return btoa(binary).replaceAll('+', '-').replaceAll('/', '_').replace(/=+$/, '')
 }
 
-export function decodeSegment(segment: string | undefined): Uint8Array {
+export const encodeJsonSegment = (json: Json): string => encodeSegment(new TextEncoder().encode(JSON.stringify(json)))
+
+/** Reads what a segment carries. Whatever is wrong with it, the address makes no sense. */
+export function readSegment<T>(segment: string | undefined, read: (bytes: Uint8Array) => T): T {
   try {
     const binary = atob((segment ?? '').replaceAll('-', '+').replaceAll('_', '/'))
-    return Uint8Array.from(binary, character => character.charCodeAt(0))
+    return read(Uint8Array.from(binary, character => character.charCodeAt(0)))
   } catch (error) {
     throw new BadAddress(`Invalid Base64 string: ${error}`)
   }
 }
 
-export function decodeJsonSegment(segment: string | undefined): Json {
-  const text = new TextDecoder().decode(decodeSegment(segment))
-  try {
-    const value: unknown = JSON.parse(text)
-    if (isJson(value)) return value
-  } catch {}
-  throw new BadAddress(`Invalid Base64 string: it holds no object`)
-}
+export const decodeJsonSegment = (segment: string | undefined): Json =>
+  readSegment(segment, bytes => {
+    const value: unknown = JSON.parse(new TextDecoder().decode(bytes))
+    if (!isJson(value)) throw new Error('it holds no object')
+    return value
+  })

@@ -1,4 +1,5 @@
 import { lazy } from 'react'
+import { AdditionalInformationBloc } from '../../blocs/AdditionalInformationBloc.ts'
 import { type PageRoute, page } from '../PageRoute.ts'
 import { updateRoute } from './accountRoutes.ts'
 import { affiliateRoutes } from './affiliateRoutes.ts'
@@ -22,8 +23,11 @@ const kit = page({
 })
 
 export const routes: readonly PageRoute[] = [
-  plain('/intro', { title: 'app_tagline' }),
-  plain('/selectLanguage', { title: 'language' }),
+  page({
+    path: '/selectLanguage',
+    page: lazy(() => import('../../views/pages/SelectLanguage/SelectLanguagePage.tsx')),
+  }),
+  page({ path: '/intro', page: lazy(() => import('../../views/pages/Intro/IntroPageView.tsx')) }),
   plain('/deleteAccount', { title: 'delete_account' }),
   plain('/deleteAccountVerify', {
     title: 'delete_account',
@@ -34,7 +38,11 @@ export const routes: readonly PageRoute[] = [
   plain('/privacyPolicy', { title: 'privacy_policy' }),
   page({ path: '/installPwa', page: lazy(() => import('../../views/pages/InstallPwa/InstallPwaPage.tsx')) }),
   verifyRoute,
-  plain('/additionalInformation', { title: 'additional_information' }),
+  page({
+    path: '/additionalInformation',
+    blocs: () => ({ information: new AdditionalInformationBloc() }),
+    page: lazy(() => import('../../views/pages/AdditionalInformation/AdditionalInformationPage.tsx')),
+  }),
   ...branches,
   ...affiliateRoutes(),
   ...['learnTutorialChat', 'learnTutorialLeitner', 'learnTutorialSecondLeitner'].map(path =>

@@ -7,6 +7,7 @@ import { remembered } from '../remembered.ts'
 
 export const signInRoute = page({
   path: '/signIn',
+  title: 'sign_in',
   blocs: () => {
     const auth = new AuthBloc()
     const authorization = remembered.take('authorization')

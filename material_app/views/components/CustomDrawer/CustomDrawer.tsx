@@ -1,6 +1,6 @@
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { pushRoute } from '../../../router/navigation.ts'
 import { locator } from '../../../utils/locator.ts'
+import { openSidePage } from '../../../utils/openSidePage.ts'
 import { useText } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import type { BarItem } from '../bottom_navigation/CustomNavBar.tsx'
@@ -15,7 +15,7 @@ export function CustomDrawer({ items, selectedIndex }: { items: readonly BarItem
   return (
     <aside className={styles.drawer}>
       <TapTavikComponent
-        onTap={() => void pushRoute(`${items[selectedIndex]?.address}/account`)}
+        onTap={() => void openSidePage('account')}
         semanticLabel={text('account')}
         borderRadius="50%"
       >
@@ -30,7 +30,6 @@ export function CustomDrawer({ items, selectedIndex }: { items: readonly BarItem
               href={item.address}
               isCurrent={index === selectedIndex}
               className={styles.tab}
-              color="var(--surface-tint)"
               hoverEffect
             >
               <CustomAssetPicture asset={index === selectedIndex ? item.selectedIcon : item.unselectedIcon} />

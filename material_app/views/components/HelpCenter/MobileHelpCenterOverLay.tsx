@@ -1,4 +1,3 @@
-import type { RefObject } from 'react'
 import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
 import { useScreen } from '../../../utils/responsive.ts'
 import { useText } from '../../../utils/texts.ts'
@@ -8,14 +7,14 @@ import { helpPlace, spotlightPath } from './helpPlace.ts'
 
 interface Props {
   onClose: () => void
-  /** The help button, which stays sharp while the page around it blurs. */
-  target: RefObject<HTMLElement | null>
+  /** The id of the help button, which stays sharp while the page around it blurs. */
+  targetKey: string
 }
 
-export function MobileHelpCenterOverLay({ onClose, target }: Props) {
+export function MobileHelpCenterOverLay({ onClose, targetKey }: Props) {
   const text = useText()
   const screen = useScreen()
-  const button = target.current?.getBoundingClientRect()
+  const button = document.getElementById(targetKey)?.getBoundingClientRect()
   if (!button) return null
   return (
     <ModalOverlay isOpen isDismissable onOpenChange={isOpen => isOpen || onClose()} className={styles.spotlight}>

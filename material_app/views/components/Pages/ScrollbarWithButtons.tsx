@@ -18,11 +18,14 @@ export function ScrollbarWithButtons({ box: boxRef, isShown, children }: Props) 
   const [isLong, setLong] = useState(false)
   useEffect(() => {
     const box = boxRef.current
-    if (!box) return
-    const update = () => setLong(box.scrollHeight > box.clientHeight)
-    const observer = new ResizeObserver(update)
-    observer.observe(box)
-    if (box.firstElementChild) observer.observe(box.firstElementChild)
+    const content = box?.firstElementChild
+    if (!content) return
+    // All of it fits into the box, or not.
+    const observer = new IntersectionObserver(([seen]) => seen && setLong(seen.intersectionRatio < 1), {
+      root: box,
+      threshold: 1,
+    })
+    observer.observe(content)
     return () => observer.disconnect()
   }, [boxRef])
   const scrollBy = (top: number) => () => boxRef.current?.scrollBy({ top, behavior: 'smooth' })

@@ -1,4 +1,14 @@
-import { memo, type ReactNode, type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import {
+  memo,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { Virtualizer } from 'virtua'
 import { useScrollBox } from './ScrollBox.tsx'
 import styles from './WindowedList.module.css'
@@ -87,18 +97,22 @@ const Row = memo(function Row<T>({ row, first, itemCount, onFocus, itemKey, chil
   )
 }) as <T>(props: RowProps<T>) => ReactNode
 
-/** How much content lies above the list. */
+/** How much content lies above the list. It may change: a picture comes, a row goes. */
 function useStart(list: RefObject<HTMLElement | null>): number {
   const [start, setStart] = useState(0)
-  useLayoutEffect(() => {
+  const scrollBox = useScrollBox()
+  const measure = useEffectEvent(() => {
     const content = list.current?.closest('[data-scroll-content]')
-    if (!content) return
-    const top = (element: Element | null) => element?.getBoundingClientRect().top ?? 0
-    const measure = () => setStart(Math.round(top(list.current) - top(content)))
-    const observer = new ResizeObserver(measure)
-    observer.observe(content)
-    measure()
-    return () => observer.disconnect()
-  }, [list])
+    if (list.current && content) setStart(Math.round(top(list.current) - top(content)))
+  })
+  // A size observer around rows that are being measured would complain of a loop.
+  useLayoutEffect(() => measure())
+  useEffect(() => {
+    const box = scrollBox.current
+    box?.addEventListener('scroll', measure, { passive: true })
+    return () => box?.removeEventListener('scroll', measure)
+  }, [scrollBox])
   return start
 }
+
+const top = (element: Element) => element.getBoundingClientRect().top

@@ -9,12 +9,8 @@ export function useKeptPlace(boxRef: RefObject<HTMLElement | null>): void {
     const box = boxRef.current
     if (!box) return
     box.scrollTop = place.current
-    const keep = () => {
-      place.current = box.scrollTop
-    }
-    box.addEventListener('scroll', keep, { passive: true })
     return () => {
-      box.removeEventListener('scroll', keep)
+      place.current = box.scrollTop
       const active = document.activeElement
       // Not a text field: it would call up the keyboard of a phone.
       focused.current =

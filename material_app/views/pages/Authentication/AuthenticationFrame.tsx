@@ -18,7 +18,7 @@ export function AuthenticationFrame({ picture, color, children }: Props) {
       <img src={picture} alt="" className={styles.picture} />
       <header className={styles.slogan}>
         <img src={logo} alt="Tavik" width={64} height={64} />
-        <p>{text('app_slogan')}</p>
+        <p className={styles.sloganText}>{text('app_slogan')}</p>
       </header>
       <div className={styles.card}>{children}</div>
     </main>

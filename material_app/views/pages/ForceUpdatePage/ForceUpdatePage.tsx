@@ -40,9 +40,7 @@ function Offer({ isForced, bloc }: Args & { bloc: UpdateBloc }) {
     <div className={styles.offer}>
       <img src={picture} alt="" className={styles.picture} />
       <h2 className={styles.title}>{text(isForced ? 'update_title' : 'update_title_not_force')}</h2>
-      <p className={styles.description}>
-        {text(isForced ? 'update_description' : 'update_description_not_force')}
-      </p>
+      <p className={styles.description}>{text(isForced ? 'update_description' : 'update_description_not_force')}</p>
       <div className={styles.button}>
         <ProgressableTapTavikComponent
           progress={progress}

@@ -1,5 +1,4 @@
-import { use } from 'react'
-import { digits, LanguageContext, useText } from '../../../utils/texts.ts'
+import { useText } from '../../../utils/texts.ts'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './InstallSteps.module.css'
 
@@ -12,14 +11,13 @@ const steps = [
 /** For browsers that leave the installing to their user. */
 export function InstallSteps() {
   const text = useText()
-  const language = use(LanguageContext)
   return (
     <ol className={styles.steps}>
       {steps.map((step, index) => (
         <li key={step.text} className={styles.step}>
           {step.picture}
           <div className={styles.texts}>
-            <h2 className={styles.label}>{`${text('step')} ${digits(index + 1, language)}`}</h2>
+            <h2 className={styles.label}>{text('step', { number: index + 1 })}</h2>
             <p className={styles.text}>{text(step.text)}</p>
           </div>
         </li>

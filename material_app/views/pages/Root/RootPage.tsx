@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { isPlayerRouteActive } from '../../../router/navigation.ts'
 import { PageHost } from '../../../router/PageHost.tsx'
 import type { PageStack } from '../../../router/PageStack.ts'
 import { tabRoots } from '../../../router/routes/branches.ts'
@@ -10,8 +9,11 @@ import { useScreen } from '../../../utils/responsive.ts'
 import { useText } from '../../../utils/texts.ts'
 import { CustomNavBar } from '../../components/bottom_navigation/CustomNavBar.tsx'
 import { CustomDrawer } from '../../components/CustomDrawer/CustomDrawer.tsx'
+import { frameOf } from './frameOf.ts'
 import styles from './RootPage.module.css'
 import { tabItems } from './tabItems.ts'
+import { useShellStart } from './useShellStart.ts'
+import { WebTitleSwitcher } from './WebTitleSwitcher.tsx'
 
 /** The frame around all pages: on the roots of the tabs it shows the navigation. */
 export function RootPage({ stack }: { stack: PageStack }) {
@@ -19,8 +21,9 @@ export function RootPage({ stack }: { stack: PageStack }) {
   const isPhone = useScreen().kind === 'mobile'
   const address = useBloc(stack, ({ top }) => top.address)
   const selectedIndex = useBloc(stack, ({ entry }) => entry.tab)
-  const isRoot = tabRoots.includes(address.replace(/[?#].*$/, ''))
-  const isPlayer = isPlayerRouteActive()
+  const showsExamResult = useBloc(locator().root, ({ examResultRoute }) => examResultRoute)
+  const frame = frameOf(address, showsExamResult)
+  useShellStart(stack, selectedIndex !== undefined)
 
   useEffect(() => {
     locator().root.registerShellHelpEntries(
@@ -33,12 +36,14 @@ export function RootPage({ stack }: { stack: PageStack }) {
     title: text(item.title),
     address: tabRoots[index] ?? '/home',
   }))
-  const showsNavigation = isRoot && selectedIndex !== undefined
+  const showsNavigation = frame === 'navigation' && selectedIndex !== undefined
   return (
-    <div className={styles.root} data-wide={isPlayer || undefined} data-navigation={showsNavigation || undefined}>
+    <div className={styles.root} data-frame={frame}>
       {showsNavigation && !isPhone && <CustomDrawer items={items} selectedIndex={selectedIndex} />}
       <div className={styles.pages}>
-        <PageHost stack={stack} routes={routes} />
+        <WebTitleSwitcher address={address}>
+          <PageHost stack={stack} routes={routes} />
+        </WebTitleSwitcher>
       </div>
       {showsNavigation && isPhone && <CustomNavBar items={items} selectedIndex={selectedIndex} />}
     </div>

@@ -1,0 +1,105 @@
+import type { Page } from 'playwright'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { order, type RunningApp, signIn, startApp } from './app.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterAll(() => app.close())
+
+const phone = { width: 400, height: 800 }
+
+/** A signed-in user of their own. */
+async function signedIn(number: string): Promise<Page> {
+  const page = await app.open('about:blank', { viewport: phone })
+  await signIn(page, number)
+  // New users answer some questions first: these journeys begin after them.
+  await page.goto('/home')
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+  return page
+}
+
+const isAt = (page: Page, path: string) => page.waitForURL(url => url.pathname + url.search === path)
+const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('link', { name })
+
+it('keeps each tab as it was left, and goes back through them as a phone does', async () => {
+  const page = await signedIn('09121110001')
+  await tab(page, 'Leitner').click()
+  await isAt(page, '/leitnerRoot')
+  await tab(page, 'Video').click()
+  await isAt(page, '/videoRoot')
+  await page.goBack()
+  await isAt(page, '/home')
+  await page.goForward()
+  await isAt(page, '/videoRoot')
+  await tab(page, 'Home').click()
+  await isAt(page, '/home')
+  await page.context().close()
+})
+
+it('shows the same page after a reload, and its parents behind a link that was sent', async () => {
+  const page = await signedIn('09121110002')
+  await page.goto('/home/settings/theme')
+  await page.getByRole('heading', { name: 'Theme' }).waitFor()
+  expect(await page.getByRole('navigation').count()).toBe(0)
+  await page.reload()
+  await page.getByRole('heading', { name: 'Theme' }).waitFor()
+  await page.goto('/movies/5?openComments=true')
+  await isAt(page, '/home/movies/5?openComments=true')
+  await page.goto('/home/movies/abc')
+  await isAt(page, '/home')
+  await page.context().close()
+})
+
+it('sends a guest to sign-in and on to the page that was asked for', async () => {
+  const page = await app.open('/home/settings?from=mail', { viewport: phone })
+  await isAt(page, '/signIn')
+  await signIn(page)
+  await isAt(page, '/home/settings?from=mail')
+  await page.context().close()
+})
+
+it('asks what to do without a connection, counts the tries, and goes on once it is back', {
+  timeout: 60_000,
+}, async () => {
+  const page = await signedIn('09121110003')
+  await order(page, '**/api/**', 'drop')
+  await page.reload()
+  const dialog = page.getByRole('dialog', { name: 'No internet connection' })
+  await dialog.waitFor({ timeout: 15_000 })
+  await dialog.getByRole('button', { name: 'Try again' }).click()
+  await dialog.getByText('Failed tries: 1').waitFor()
+  await order(page, '**/api/**', '')
+  await dialog.getByRole('button', { name: 'Try again' }).click()
+  await dialog.waitFor({ state: 'hidden' })
+  await isAt(page, '/home')
+
+  await order(page, '**/api/**', 'drop')
+  await page.reload()
+  await dialog.getByRole('button', { name: 'Offline mode' }).click({ timeout: 15_000 })
+  await isAt(page, '/downloadManagement')
+  await page.context().close()
+})
+
+it('says that the backend is closed for maintenance', async () => {
+  const page = await signedIn('09121110004')
+  await order(page, '**/api/**', 'status=503')
+  await page.reload()
+  await page.getByRole('button', { name: 'Try again' }).waitFor()
+  await order(page, '**/api/**', '')
+  await page.getByRole('button', { name: 'Try again' }).click()
+  await page.getByRole('dialog').waitFor({ state: 'hidden' })
+  await page.context().close()
+})
+
+it('signs out every open tab when the token is no longer good', async () => {
+  const page = await signedIn('09121110005')
+  const other = await page.context().newPage()
+  await other.goto('/leitnerRoot')
+  await order(page, '**/api/**', 'status=401')
+  await page.reload()
+  await isAt(page, '/signIn')
+  await isAt(other, '/signIn')
+  await page.context().close()
+})

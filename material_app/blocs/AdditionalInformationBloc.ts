@@ -1,0 +1,89 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { EnglishLevel } from 'shared/models/Leitner.ts'
+import { User } from 'shared/models/User.ts'
+import { Gender, type StudyGoal } from '../models/ProfileAnswers.ts'
+import { pageStack } from '../router/navigation.ts'
+import { showErrorDialog } from '../utils/apiErrors.ts'
+import { locator } from '../utils/locator.ts'
+import { translate } from '../utils/texts.ts'
+import { takeDestination } from './AuthBloc.ts'
+
+/** Each stage ends with its answers being saved. */
+export type AdditionalInfoType = 'necessary' | 'level'
+
+/** The questions of the necessary stage, one on each step. */
+export const necessarySteps = ['fullName', 'gender', 'studyGoals'] as const
+
+interface Answers {
+  readonly fullName: string
+  readonly selectedGender: Gender | undefined
+  readonly selectedLevel: EnglishLevel | undefined
+}
+
+export const shortestName = 3
+
+/** What a new user tells about themselves before the home page opens. */
+export class AdditionalInformationBloc extends Bloc implements Answers {
+  additionalInfoType: AdditionalInfoType = 'necessary'
+  additionalInfoStep = 0
+  /** Set once Continue was pressed while something was missing. */
+  showValidationErrors = false
+  fullName = ''
+  selectedGender: Gender | undefined
+  /** In the order of choosing. */
+  studyGoals: readonly StudyGoal[] = []
+  selectedLevel: EnglishLevel | undefined
+
+  answer(answers: Partial<Answers>): void {
+    Object.assign(this, answers)
+    this.notifyChanged()
+  }
+
+  toggleStudyGoal(goal: StudyGoal): void {
+    const { studyGoals } = this
+    this.studyGoals = studyGoals.includes(goal) ? studyGoals.filter(each => each !== goal) : [...studyGoals, goal]
+    this.notifyChanged()
+  }
+
+  goBackTo(step: number): void {
+    if (step < this.additionalInfoStep && !this.loading) this.show({ additionalInfoStep: step })
+  }
+
+  async goOn(): Promise<void> {
+    if (this.loading) return
+    const { additionalInfoType, additionalInfoStep, fullName, selectedLevel } = this
+    if (!this.isAnswered()) {
+      this.showValidationErrors = true
+      this.notifyChanged()
+    } else if (additionalInfoType === 'level') {
+      if (await this.save({ level: selectedLevel })) await pageStack().go(takeDestination())
+    } else if (additionalInfoStep < necessarySteps.length - 1) {
+      this.show({ additionalInfoStep: additionalInfoStep + 1 })
+    } else if (await this.save({ fullname: fullName })) {
+      this.show({ additionalInfoType: 'level' })
+    }
+  }
+
+  private show(place: Partial<Pick<this, 'additionalInfoType' | 'additionalInfoStep'>>): void {
+    Object.assign(this, place, { showValidationErrors: false })
+    this.notifyChanged()
+  }
+
+  private isAnswered(): boolean {
+    if (this.additionalInfoType === 'level') return this.selectedLevel !== undefined
+    return {
+      fullName: this.fullName.trim().length >= shortestName,
+      gender: this.selectedGender !== undefined,
+      studyGoals: this.studyGoals.length > 0,
+    }[necessarySteps[this.additionalInfoStep] ?? 'fullName']
+  }
+
+  private async save(own: Partial<User>): Promise<boolean> {
+    const gender = this.selectedGender && Gender.wireText(this.selectedGender)
+    const user = User.create({ ...own, gender, goal: this.studyGoals })
+    const answer = await this.load('profile', Bloc.mainDataManager.updateProfile(user))
+    if (answer?.data) await locator().user.setUser(User.copyWith(answer.data, { is_complete: true }))
+    else if (answer) showErrorDialog(answer.message || translate('unknown_error_text'))
+    return answer?.data !== undefined
+  }
+}

@@ -1,0 +1,58 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { installPageStack } from './navigation.ts'
+import { openAppLink } from './openAppLink.ts'
+import type { PageStack } from './PageStack.ts'
+
+const inApp = vi.fn()
+const inBrowser = vi.fn()
+beforeEach(() => {
+  inApp.mockReset()
+  inBrowser.mockReset()
+  vi.stubGlobal('open', inBrowser)
+  vi.stubGlobal('location', { host: 'app.example', origin: 'https://app.example' })
+  installPageStack({ open: inApp, top: { address: '/home' } } as unknown as PageStack)
+})
+
+it.each([
+  ['tavik://home', '/home'],
+  ['tavik:/downloadManagement', '/downloadManagement'],
+  ['downloadManagement', '/downloadManagement'],
+  ['tavik://home?storyId=42', '/home?storyId=42'],
+  ['tavik://signup?referralCode=R9', '/signup?referralCode=R9'],
+  ['/leitners/12/shared-by/abc', '/leitners/12/shared-by/abc'],
+  ['tavik://home/notifications', '/home/notifications?notificationId=7'],
+  ['tavik://home/movies/5?next=https://elsewhere.example', '/home/movies/5?next=https%3A%2F%2Felsewhere.example'],
+  ['https://app.example/home/movies/5', '/home/movies/5'],
+  // Addresses that a browser would take for another site.
+  ['//elsewhere.example/home', '/elsewhere.example/home'],
+  ['tavik:/\t/elsewhere.example', '/elsewhere.example'],
+  ['\\\\elsewhere.example', '/elsewhere.example'],
+  ['/.//elsewhere.example/home', '/elsewhere.example/home'],
+])('%s opens %s in the app', async (link, address) => {
+  await openAppLink(link, '7')
+  expect(inApp.mock.calls[0]?.[0]).toBe(address)
+  expect(inBrowser).not.toHaveBeenCalled()
+})
+
+it('leaves web links to the browser', async () => {
+  await openAppLink('https://elsewhere.example/a?b=c')
+  expect(inBrowser).toHaveBeenCalledWith('https://elsewhere.example/a?b=c', '_blank', 'noopener,noreferrer')
+  expect(inApp).not.toHaveBeenCalled()
+})
+
+it.each([
+  undefined,
+  '',
+  'tavik://',
+  'javascript:alert(1)',
+  'tavik:javascript:alert(1)',
+  ' java\nscript:alert(1)',
+  'data:text/html,<script>alert(1)</script>',
+  'intent://scan/#Intent;scheme=zxing;end',
+  'file:///etc/passwd',
+  'https://',
+])('follows nothing at %j', async link => {
+  await openAppLink(link)
+  expect(inApp).not.toHaveBeenCalled()
+  expect(inBrowser).not.toHaveBeenCalled()
+})

@@ -1,0 +1,23 @@
+import { launchExternalUrl } from '../utils/launchExternalUrl.ts'
+import { pageStack } from './navigation.ts'
+
+/**
+ * The address inside the app that a link names: `tavik://home/notifications`, `/home` or `downloadManagement`. Nothing
+ * for a link with any other scheme. Whatever else a link holds, its address never leaves the app.
+ */
+function appLinkAddress(link: string, notificationId?: string): string | undefined {
+  // Browsers pass over line breaks and tabs in an address, and take "\" for "/": two of them would begin a host.
+  const path = link.replace(/[\t\n\r]/g, '').replace(/^\s*(tavik:)?[/\\]*/i, '')
+  if (!path || /^[a-z][a-z\d+.-]*:/i.test(path)) return undefined
+  const { pathname, searchParams } = new URL(`/${path}`, 'https://app.invalid')
+  if (notificationId && pathname.includes('notifications')) searchParams.set('notificationId', notificationId)
+  return `${pathname.replace(/^\/+/, '/')}${searchParams.size ? `?${searchParams}` : ''}`
+}
+
+/** Follows a link of a notification, a story or a banner: into the app, or out to the browser. */
+export async function openAppLink(link: string | undefined, notificationId?: string): Promise<void> {
+  if (!link) return
+  const address = appLinkAddress(link, notificationId)
+  if (address) await pageStack().open(address)
+  else await launchExternalUrl(link)
+}

@@ -1,0 +1,82 @@
+import type { Media } from 'shared/models/Media.ts'
+import { Movie } from 'shared/models/Movie.ts'
+import { Episode, Season, Series } from 'shared/models/Series.ts'
+import { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
+import { StreamVideo } from 'shared/models/StreamVideo.ts'
+import { expect, it } from 'vitest'
+import { matchAddress } from './matchAddress.ts'
+import { installPageStack } from './navigation.ts'
+import { homeMoreAddress, mediaAddress, mediaFinderAddress, sliderItemAddress } from './openPages.ts'
+import type { PageStack } from './PageStack.ts'
+import { resolveAddress } from './resolveAddress.ts'
+import { tabRoots } from './routes/branches.ts'
+import { routes } from './routes/routes.ts'
+
+const standAt = (address: string) => installPageStack({ top: { address } } as unknown as PageStack)
+
+/** What the page behind an address is given. Fails when there is none. */
+function argumentsAt(address: string | undefined): unknown {
+  resolveAddress({ routes, tabRoots, redirect: () => ({}) }, address ?? '')
+  const match = matchAddress(routes, address ?? '').at(-1)
+  return (match?.route.args?.(match.location) as { own?: unknown } | undefined)?.own
+}
+
+it.each<[Media, string, object]>([
+  [Movie.create({ id: 5 }), 'movies/5', { movieId: 5 }],
+  [Series.create({ id: 9 }), 'series/9', { seriesId: 9 }],
+  [
+    Episode.create({ id: 7, series_id: 9, season_id: 2 }),
+    'series/9?seasonId=2&episodeId=7',
+    { seriesId: 9, seasonId: 2, episodeId: 7 },
+  ],
+  [Episode.create({ id: 7, series_id: 9 }), 'series/9?episodeId=7', { episodeId: 7 }],
+  [StreamVideo.create({ id: 4 }), 'channels/4?videoId=4', { streamId: 4, videoId: 4 }],
+  [
+    StreamVideo.create({ id: 4, channel_id: 3, playlist_id: 1 }),
+    'channels/3?playlistId=1&videoId=4',
+    { streamId: 3, playlistId: 1, videoId: 4 },
+  ],
+])('the page of %o opens in every tab', (media, path, args) => {
+  for (const root of tabRoots) {
+    standAt(`${root}/account?x=1`)
+    expect(mediaAddress(media)).toBe(`${root}/${path}`)
+    expect(argumentsAt(mediaAddress(media))).toMatchObject(args)
+  }
+})
+
+it('leads nowhere from a season or from a card of no known kind', () => {
+  expect(mediaAddress(Season.create({ id: 2, series_id: 9 }))).toBeUndefined()
+  expect(sliderItemAddress(SimpleSliderItem.create({ id: 2, link: 'movies/2' }))).toBeUndefined()
+  expect(sliderItemAddress(SimpleSliderItem.create({ id: 2, type: 'podcast' }))).toBeUndefined()
+})
+
+it.each([
+  [{ type: 'episode', id: 9, series_id: 3, series_season_id: 4 }, '/home/series/3?seasonId=4&episodeId=9'],
+  [{ type: 'youtube', id: 9, channel_id: 3 }, '/home/channels/3?videoId=9'],
+  [{ type: 'movie', id: 9, link: 'series/3' }, '/home/series/3'],
+  [{ type: 'movie', id: 9, link: '/genreFullList' }, '/home/genreFullList'],
+] as const)('the card %o leads to %s', (item, address) => {
+  standAt('/home')
+  expect(sliderItemAddress(SimpleSliderItem.create(item))).toBe(address)
+  expect(() => argumentsAt(address)).not.toThrow()
+})
+
+it('puts what a full list needs into its address', () => {
+  standAt('/home')
+  expect(argumentsAt(homeMoreAddress('only_in_tavik', '31', 'فقط در تاویک'))).toMatchObject({
+    section: 'only_in_tavik',
+    playlistId: 31,
+    title: 'فقط در تاویک',
+    sectionType: 'only_in_tavik',
+    viewType: 'grid',
+  })
+  expect(argumentsAt(homeMoreAddress('new', 'Streams', ''))).toMatchObject({ sectionType: 'none', viewType: 'list' })
+  standAt('/videoRoot/movieItemsRoute')
+  const section = { title: undefined, is_top_rated: undefined, more_url: 'more?genre=3' }
+  expect(argumentsAt(mediaFinderAddress(section, 'movie'))).toEqual({
+    title: '',
+    isTopRated: false,
+    moreUrl: 'more?genre=3',
+    playlistItemType: 'movie',
+  })
+})

@@ -1,0 +1,29 @@
+import { type TextKey, useText } from '../../../utils/texts.ts'
+import { AnimatedSize } from '../Transitions/AnimatedSize.tsx'
+import styles from './ItemBoxContainer.module.css'
+import { LabeledIconTile, type LabeledIconTileProps } from './LabeledIconTile.tsx'
+
+interface Props {
+  title: TextKey
+  /** Told apart by their titles. */
+  items: readonly LabeledIconTileProps[]
+  /** How long the box takes to grow with a new row, in milliseconds. */
+  duration: number
+}
+
+/** Rows that belong together, under their common title. */
+export function ItemBoxContainer({ title, items, duration }: Props) {
+  const text = useText()
+  return (
+    <section>
+      <h3 className={styles.title}>{text(title)}</h3>
+      <div className={styles.box}>
+        <AnimatedSize duration={duration}>
+          {items.map(item => (
+            <LabeledIconTile key={item.title} {...item} />
+          ))}
+        </AnimatedSize>
+      </div>
+    </section>
+  )
+}

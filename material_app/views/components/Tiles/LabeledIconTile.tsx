@@ -1,0 +1,56 @@
+import { useId } from 'react'
+import type { IconName } from '../../../assets/icons.ts'
+import { digits, type TextKey, useLanguage, useText } from '../../../utils/texts.ts'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { CustomSwitch } from '../Selection/CustomSwitch.tsx'
+import { CrossFade } from '../Transitions/CrossFade.tsx'
+import styles from './LabeledIconTile.module.css'
+
+export interface LabeledIconTileProps {
+  iconAsset: IconName
+  title: TextKey
+  /** What a tap does, on the switch too. */
+  onTap: () => void
+  /** In a badge after the title. */
+  count?: number
+  showDivider?: boolean
+  /** The value that is set now. */
+  trailingText?: string
+  /** Makes the tile a switch, which takes the place of that value. */
+  switchValue?: boolean
+}
+
+/** A row of the settings and of the menus that look like them. */
+export function LabeledIconTile({ iconAsset, title, onTap, count, showDivider, ...trailing }: LabeledIconTileProps) {
+  const text = useText()
+  const language = useLanguage()
+  const titleId = useId()
+  const start = (
+    <>
+      <CrossFade value={iconAsset} builder={asset => <CustomAssetPicture asset={asset} />} duration={370} />
+      <span id={titleId} className={styles.title}>
+        {text(title)}
+      </span>
+      {count !== undefined && <span className={styles.count}>{digits(count, language)}</span>}
+    </>
+  )
+  return (
+    <div className={styles.tile} data-divided={showDivider || undefined}>
+      {trailing.switchValue === undefined ? (
+        <TapTavikComponent onTap={onTap} className={styles.row} borderRadius={0} hoverEffect>
+          {start}
+          <span className={styles.value}>{trailing.trailingText}</span>
+          <CustomAssetPicture asset="ic_arrow_right2" size={14} className={styles.arrow} />
+        </TapTavikComponent>
+      ) : (
+        <div className={styles.row} data-switch>
+          {start}
+          <span className={styles.switch}>
+            <CustomSwitch value={trailing.switchValue} onToggle={onTap} labelledBy={titleId} />
+          </span>
+        </div>
+      )}
+    </div>
+  )
+}

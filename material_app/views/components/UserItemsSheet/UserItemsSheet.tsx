@@ -1,0 +1,68 @@
+import { currentEnvironment } from 'shared/utils/Environment.ts'
+import { LeitnerWordListPageArguments } from '../../../models/Arguments/LeitnerWordListPageArguments.ts'
+import { currentRootSegment, pushRoute } from '../../../router/navigation.ts'
+import { features } from '../../../utils/features.ts'
+import { openSidePage } from '../../../utils/openSidePage.ts'
+import { useText } from '../../../utils/texts.ts'
+import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import { useCloseSheet } from '../Sheets/useCloseSheet.ts'
+import { ItemBoxContainer } from '../Tiles/ItemBoxContainer.tsx'
+import type { LabeledIconTileProps } from '../Tiles/LabeledIconTile.tsx'
+import styles from './UserItemsSheet.module.css'
+
+const page = (name: string) => () => void pushRoute(`/${currentRootSegment()}/${name}`)
+
+const openRecentBoxes = () =>
+  void pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'admin', ordering: 'last_activity' })
+
+const openDifficultWords = () => {
+  const filter = LeitnerWordListPageArguments.toBase64String({ is_difficult: true, show_word_type_filter: true })
+  pushRoute(`/leitnerRoot/leitnerWordList/${filter}`)
+}
+
+const content: readonly LabeledIconTileProps[] = [
+  { title: 'saved_videos', iconAsset: 'ic_bookmark', onTap: page('bookmarks') },
+  { title: 'recently_played', iconAsset: 'ic_clock', onTap: page('recentlyPlayed') },
+  { title: 'recent_leitners', iconAsset: 'ic_recent_leitner', onTap: openRecentBoxes },
+  { title: 'subscribed_content', iconAsset: 'ic_subscribe', onTap: page('subscribedContent') },
+  { title: 'word_lists', iconAsset: 'ic_word_box', onTap: openDifficultWords },
+]
+
+const rewards: readonly LabeledIconTileProps[] = [
+  { title: 'rewards_dashboard', iconAsset: 'ic_box', onTap: page('affiliateDashboardPage') },
+]
+
+const system = (): readonly LabeledIconTileProps[] => [
+  { title: 'settings', iconAsset: 'ic_setting', onTap: () => void openSidePage('settings') },
+  ...(features.openFeedback
+    ? [{ title: 'report_and_feedback', iconAsset: 'ic_report', onTap: features.openFeedback } as const]
+    : []),
+]
+
+/** What belongs to the user, wherever in the app that is. */
+export function UserItemsSheet() {
+  const text = useText()
+  const close = useCloseSheet()
+  const group = (title: 'my_content' | 'reward_and_profile' | 'system', items: readonly LabeledIconTileProps[]) => (
+    <ItemBoxContainer
+      title={title}
+      duration={250}
+      items={items.map((item, index) => ({
+        ...item,
+        showDivider: index < items.length - 1,
+        onTap: () => {
+          close()
+          item.onTap()
+        },
+      }))}
+    />
+  )
+  return (
+    <div className={styles.sheet}>
+      <SheetToolbar title={text('more_options')} />
+      {group('my_content', content)}
+      {currentEnvironment().affiliateEnabled && group('reward_and_profile', rewards)}
+      {group('system', system())}
+    </div>
+  )
+}

@@ -1,0 +1,49 @@
+import { useEffect } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import picture from '../../../assets/Images/img_complete_signup.svg'
+import { type AdditionalInformationBloc, necessarySteps } from '../../../blocs/AdditionalInformationBloc.ts'
+import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
+import type { PageProps } from '../../../router/PageRoute.ts'
+import { useText } from '../../../utils/texts.ts'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { CrossFade } from '../../components/Transitions/CrossFade.tsx'
+import { AuthenticationFrame } from '../Authentication/AuthenticationFrame.tsx'
+import styles from './AdditionalInformationPage.module.css'
+import { LevelForm } from './LevelForm.tsx'
+import { NecessaryForm } from './NecessaryForm.tsx'
+import { StepDots } from './StepDots.tsx'
+
+type Props = PageProps<undefined, { information: AdditionalInformationBloc }>
+
+/** The first questions to a new user. Its panel is dark in both themes. */
+export default function AdditionalInformationPage({ blocs: { information } }: Props) {
+  const text = useText()
+  const [type, step, loading] = useBloc(
+    information,
+    bloc => [bloc.additionalInfoType, bloc.additionalInfoStep, bloc.loading] as const,
+  )
+  useEffect(() => PostHogAnalyticsEventRepository.logEvent('ProfileInfoStarted'), [])
+
+  return (
+    <div data-theme="dark" className={styles.page}>
+      <AuthenticationFrame picture={picture} color="#176d60">
+        <div className={styles.panel}>
+          <CrossFade
+            value={type}
+            builder={type =>
+              type === 'level' ? <LevelForm information={information} /> : <NecessaryForm information={information} />
+            }
+          />
+          <ElevatedButtonTavikCompoent
+            label={text('continue')}
+            isLoading={loading}
+            onPressed={() => information.goOn()}
+          />
+          {type === 'necessary' && (
+            <StepDots step={step} count={necessarySteps.length} onBack={step => information.goBackTo(step)} />
+          )}
+        </div>
+      </AuthenticationFrame>
+    </div>
+  )
+}

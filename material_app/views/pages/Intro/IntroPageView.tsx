@@ -1,0 +1,66 @@
+import type { CSSProperties } from 'react'
+import { pageStack } from '../../../router/navigation.ts'
+import { locator } from '../../../utils/locator.ts'
+import { useLanguage, useText } from '../../../utils/texts.ts'
+import { ConcentricPageView } from '../../components/ConcentricPageView/ConcentricPageView.tsx'
+import { usePageController } from '../../components/ConcentricPageView/usePageController.ts'
+import { AnimatedCircularProgressBar } from '../../components/Progress/AnimatedCircularProgressBar.tsx'
+import { ScrollingText } from '../../components/Texts/ScrollingText.tsx'
+import { IntroControls } from './IntroControls.tsx'
+import styles from './IntroPageView.module.css'
+import { slides } from './slides.ts'
+
+async function finishIntro(): Promise<void> {
+  const { settings, user } = locator()
+  await settings.markIntroVisited()
+  await pageStack().go(user.token ? '/home' : '/signIn')
+}
+
+/** What a new user sees first: what the app is good for. */
+export default function IntroPageView() {
+  const text = useText()
+  const direction = useLanguage() === 'fa' ? 'rtl' : 'ltr'
+  const controller = usePageController(slides.length)
+  const { position, currentPage, animateTo } = controller
+
+  const goToNextOrFinish = () => {
+    const next = Math.floor(position.get()) + 1
+    if (next < slides.length) animateTo(next)
+    else finishIntro()
+  }
+
+  return (
+    <main className={styles.page}>
+      <div className={styles.places}>
+        <ConcentricPageView
+          controller={controller}
+          colors={slides.map(({ look }) => look.background)}
+          pages={slides.map(({ picture, title, description, look }) => (
+            <section
+              key={title}
+              className={styles.slide}
+              style={{ '--title-color': look.title, '--text-color': look.text } as CSSProperties}
+            >
+              <img src={picture} alt="" draggable={false} className={styles.picture} />
+              <div className={styles.words} dir={direction}>
+                <h2 className={styles.title}>
+                  <ScrollingText text={text(title)} height={64} textAlign="center" className={styles.line} />
+                </h2>
+                <p className={styles.description}>{text(description)}</p>
+              </div>
+            </section>
+          ))}
+          overlay={<IntroControls currentPage={currentPage} onPage={animateTo} onSkip={finishIntro} />}
+          button={
+            <AnimatedCircularProgressBar
+              value={(currentPage + 1) / slides.length}
+              onTap={goToNextOrFinish}
+              progressColor="#fff"
+              buttonColor="transparent"
+            />
+          }
+        />
+      </div>
+    </main>
+  )
+}

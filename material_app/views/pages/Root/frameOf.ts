@@ -1,0 +1,18 @@
+import { isRootTabLocation, normaliseLocation } from '../../components/AppBars/pageTitle.ts'
+
+/**
+ * What stands around a page: the navigation at the root of a tab, margins elsewhere. The result of an exam takes the
+ * whole width, the player and the pages outside the tabs take the whole screen.
+ */
+export type Frame = 'navigation' | 'margins' | 'width' | 'screen'
+
+/** Opened from the player, these lie in a frame like everywhere else. */
+const framed = /userLeitners|tavikLeitners|knowledgeMap/
+
+export function frameOf(address: string, showsExamResult = false): Frame {
+  const path = normaliseLocation(address)
+  if (isRootTabLocation(path)) return 'navigation'
+  const isPlayer = path.includes('/videoPlayer') && !framed.test(path)
+  if (isPlayer || !isRootTabLocation(`/${path.split('/')[1]}`)) return 'screen'
+  return showsExamResult && path.includes('exam') ? 'width' : 'margins'
+}

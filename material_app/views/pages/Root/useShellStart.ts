@@ -1,0 +1,36 @@
+import { useEffect } from 'react'
+import { isSharedLeitnerLink } from '../../../blocs/AuthBloc.ts'
+import type { PageStack } from '../../../router/PageStack.ts'
+import { remembered } from '../../../router/remembered.ts'
+import { features } from '../../../utils/features.ts'
+
+/** What the app does once the tabs are on the screen. */
+export function useShellStart(stack: PageStack, isOpen: boolean): void {
+  useEffect(() => {
+    if (!isOpen) return
+    // The page comes first.
+    const timer = setTimeout(() => features.notifications?.fetchNotificationTypes(), 5000)
+    // A link may come at any time, also from inside the app.
+    const unsubscribe = stack.subscribe(showPendingSharedBoxSheet)
+    showPendingSharedBoxSheet()
+    return () => {
+      clearTimeout(timer)
+      unsubscribe()
+    }
+  }, [stack, isOpen])
+}
+
+let isShowing = false
+
+/** Redirects keep the link of a shared box until there is a page for its sheet to lie on. */
+export async function showPendingSharedBoxSheet(): Promise<void> {
+  if (!features.openSharedBox || isShowing) return
+  const link = remembered.take('destination')
+  if (!link || !isSharedLeitnerLink(link)) return
+  isShowing = true
+  try {
+    await features.openSharedBox(link)
+  } finally {
+    isShowing = false
+  }
+}

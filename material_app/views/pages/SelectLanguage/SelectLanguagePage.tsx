@@ -1,0 +1,46 @@
+import flagEn from '../../../assets/Images/ic_flag_en.svg'
+import flagIr from '../../../assets/Images/ic_flag_ir.svg'
+import picture from '../../../assets/Images/img_select_language.svg'
+import { pageStack } from '../../../router/navigation.ts'
+import { locator } from '../../../utils/locator.ts'
+import { type Language, useLanguage, useText } from '../../../utils/texts.ts'
+import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
+import { LanguageButton } from './LanguageButton.tsx'
+import styles from './SelectLanguagePage.module.css'
+
+/** The first page of all. It keeps its left and right in both languages, so that nothing jumps under the finger. */
+export default function SelectLanguagePage() {
+  const text = useText()
+  const language = useLanguage()
+  const { settings } = locator()
+
+  const confirm = async () => {
+    await settings.changeLocale(language)
+    await pageStack().go('/intro')
+  }
+
+  return (
+    <main className={styles.page} dir="ltr">
+      <h1 className={styles.title}>{text('choose_language')}</h1>
+      <RadioTileGroup<Language>
+        label={text('choose_language')}
+        groupValue={language}
+        onChanged={locale => settings.changeLocale(locale)}
+        className={styles.languages}
+      >
+        <LanguageButton value="en" flagAsset={flagEn} label={text('english')} />
+        <LanguageButton value="fa" flagAsset={flagIr} label={text('persian')} />
+      </RadioTileGroup>
+      <TapTavikComponent
+        onTap={confirm}
+        backgroundColor="var(--secondary)"
+        borderRadius={12}
+        className={styles.confirm}
+      >
+        {text('continue')}
+      </TapTavikComponent>
+      <img src={picture} alt="" className={styles.picture} />
+    </main>
+  )
+}
