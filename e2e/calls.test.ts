@@ -23,7 +23,6 @@ function client(token?: string) {
     session: { token, end: vi.fn() },
     language: () => 'fa',
     waitingCalls: new WaitingCalls(),
-    onMaintenance: vi.fn(),
     reportException: vi.fn(),
   } satisfies ApiHost
   const api = new ApiClientProvider(host)
@@ -70,11 +69,18 @@ it.concurrent('keeps a call whose connection is gone until the user decides', { 
   expect(host.waitingCalls.ask).toHaveBeenCalledTimes(1)
 })
 
+it.concurrent('asks nobody about a quiet call', { timeout: 20_000 }, async () => {
+  const { boot, host } = client()
+  host.waitingCalls.ask = vi.fn(() => true)
+  expect(await failureOf(boot('drop,case=quiet', { quiet: true }))).toMatchObject({ kind: 'connection' })
+  expect(host.waitingCalls.ask).not.toHaveBeenCalled()
+})
+
 it.concurrent('never repeats a POST by itself, unless its line says that it may', async () => {
   const { api } = client()
   const post = (wish: string, repeatable = false) =>
     api.send('POST', 'v1/auth/sign-in/mobile', nothing, {
-      body: { mobile: '912' },
+      body: { mobile: '9120000009' },
       headers: { 'X-Sandbox': wish },
       repeatable,
     })
@@ -117,10 +123,19 @@ it.concurrent('passes on what the backend refuses, and reports an envelope that 
   )
 })
 
-it.concurrent('says when the backend is closed for maintenance', async () => {
+it.concurrent('waits for the user while the backend is closed for maintenance', async () => {
   const { boot, host } = client()
-  expect(await failureOf(boot('status=503'))).toMatchObject({ status: 503 })
-  expect(host.onMaintenance).toHaveBeenCalledTimes(1)
+  host.waitingCalls.ask = vi.fn(() => true)
+  const call = boot('status=503,times=1,case=closed')
+  await vi.waitFor(() => expect(host.waitingCalls.ask).toHaveBeenCalledWith(expect.objectContaining({ status: 503 })))
+  expect(await host.waitingCalls.retry()).toBe(true)
+  expect((await call).status).toBe(true)
+
+  const left = boot('status=503')
+  await vi.waitFor(() => expect(host.waitingCalls.size).toBe(1))
+  left.cancel()
+  expect(await failureOf(left)).toMatchObject({ kind: 'cancelled' })
+  expect(host.waitingCalls.size).toBe(0)
 })
 
 it.concurrent('ends the session only when the token that is held now was refused', async () => {

@@ -1,46 +1,117 @@
-import { randomInt, randomUUID } from 'node:crypto'
+import { randomUUID } from 'node:crypto'
+import { User } from 'shared/models/User.ts'
 import { Refusal } from './answers.ts'
+import { Codes } from './codes.ts'
+import type { Box } from './state/Box.ts'
+import { Comments } from './state/Comments.ts'
+import { Exams } from './state/Exams.ts'
+import { Inbox } from './state/Inbox.ts'
+import { Learning } from './state/Learning.ts'
+import { Library } from './state/Library.ts'
+import { Profile } from './state/Profile.ts'
+import { Rewards } from './state/Rewards.ts'
+import { Watching } from './state/Watching.ts'
+import { bankBoxes } from './world/boxes.ts'
+import { furnish } from './world/history.ts'
+import { welcome } from './world/notices.ts'
 
 /** One user of the local backend with everything that belongs to them. It lives as long as the process. */
 export class Account {
-  readonly mobile: string
   readonly id: number
+  /** Stands for the user in links that they share. */
+  readonly shareCode = randomUUID().slice(0, 8)
+  readonly newId: () => number
+  readonly profile: Profile
+  readonly learning: Learning
+  readonly exams: Exams
+  readonly inbox = new Inbox()
+  readonly rewards = new Rewards()
+  readonly watching = new Watching()
+  readonly library: Library
+  readonly comments: Comments
 
-  constructor(id: number, mobile: string) {
-    this.id = id
-    this.mobile = mobile
+  constructor(newId: () => number, user: Partial<User>, bank: readonly Box[]) {
+    this.newId = newId
+    this.id = newId()
+    this.profile = new Profile(User.create({ ...user, id: String(this.id) }))
+    this.learning = new Learning(this, bank)
+    this.exams = new Exams(this.learning)
+    this.library = new Library(newId)
+    this.comments = new Comments(this.profile)
   }
 }
 
-/** Who has an account, which code was sent to whom, and which token belongs to whom. */
-export class Accounts {
-  private readonly byMobile = new Map<string, Account>()
-  private readonly byToken = new Map<string, Account>()
-  private readonly codes = new Map<string, { code: string; expires: number }>()
+/** The mobile number of the account that has some history already. Any other number is new here. */
+export const knownMobile = '9120000001'
 
-  sendCode(mobile: string): { code: number; expire_time: number } {
-    const code = randomInt(10_000, 100_000)
-    const expire_time = 120
-    this.codes.set(mobile, { code: String(code), expires: Date.now() + expire_time * 1000 })
-    return { code, expire_time }
+/** Who has an account, and which token belongs to whom. */
+export class Accounts {
+  readonly codes: Codes
+  readonly bank = bankBoxes()
+  private readonly all = new Set<Account>()
+  private readonly byToken = new Map<string, Account>()
+  private lastId = 1000
+
+  constructor(onCode: (receiver: string, code: string) => void = () => undefined) {
+    this.codes = new Codes(onCode)
+    furnish(this.create({ mobile: knownMobile, region: '+98' }), this.create({}))
   }
 
-  signIn(mobile: string, code: string): { token: string; account: Account; isNew: boolean } {
-    const sent = this.codes.get(mobile)
-    if (sent?.code !== code) throw new Refusal(422, 'The code is wrong', { code: ['The code is wrong'] })
-    if (sent.expires < Date.now()) throw new Refusal(422, 'The code has expired', { code: ['The code has expired'] })
-    this.codes.delete(mobile)
-    const known = this.byMobile.get(mobile)
-    const account = known ?? new Account(this.byMobile.size + 1, mobile)
-    this.byMobile.set(mobile, account)
+  private create(user: Partial<User>): Account {
+    const account = new Account(() => ++this.lastId, user, this.bank)
+    this.all.add(account)
+    return account
+  }
+
+  /** By mobile number or e-mail address. */
+  find(name: string): Account | undefined {
+    return this.where(({ mobile, email }) => mobile === name || email === name)
+  }
+
+  where(test: (user: User) => boolean): Account | undefined {
+    return [...this.all].find(({ profile }) => test(profile.user))
+  }
+
+  ofShareCode(code: string | undefined): Account | undefined {
+    return [...this.all].find(({ shareCode }) => shareCode === code)
+  }
+
+  /** How many users took over a box that was shared with them. */
+  countWithBox(box: Box): number {
+    return [...this.all].filter(({ learning }) => learning.boxesOf('shared').includes(box)).length
+  }
+
+  /** Whoever comes for the first time gets an account, and a friend who invited them hears of it. */
+  signIn(name: string, referralCode?: string): { token: string; user: unknown } {
+    const known = this.find(name)
+    const account = known ?? this.create(name.includes('@') ? { email: name } : { mobile: name, region: '+98' })
+    if (!known) {
+      account.inbox.add(welcome)
+      this.ofShareCode(referralCode)?.rewards.welcome(account)
+    }
     const token = randomUUID()
     this.byToken.set(token, account)
-    return { token, account, isNew: !known }
+    return { token, user: account.profile.json }
+  }
+
+  signOut(authorization: string | undefined): void {
+    this.byToken.delete(tokenOf(authorization))
+  }
+
+  delete(account: Account): void {
+    this.all.delete(account)
+    for (const [token, owner] of this.byToken) if (owner === account) this.byToken.delete(token)
+  }
+
+  maybeOfToken(authorization: string | undefined): Account | undefined {
+    return this.byToken.get(tokenOf(authorization))
   }
 
   ofToken(authorization: string | undefined): Account {
-    const account = this.byToken.get(authorization?.replace(/^Bearer /, '') ?? '')
-    if (!account) throw new Refusal(401, 'Sign in first')
+    const account = this.maybeOfToken(authorization)
+    if (!account) throw new Refusal(401, { en: 'Sign in first', fa: 'اول وارد شو' })
     return account
   }
 }
+
+const tokenOf = (authorization = '') => authorization.replace(/^Bearer /, '')

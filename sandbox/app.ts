@@ -1,48 +1,101 @@
-import type { HttpBindings } from '@hono/node-server'
 import { Hono } from 'hono'
-import { type Account, Accounts } from './accounts.ts'
-import { accepted, Refusal } from './answers.ts'
+import { bodyLimit } from 'hono/body-limit'
+import { ReadError } from 'shared/models/fields.ts'
+import { Accounts } from './accounts.ts'
+import { notFound, Refusal } from './answers.ts'
+import { authArea } from './areas/auth.ts'
+import { basicArea, chatGuideArea } from './areas/basic.ts'
+import { categoriesArea } from './areas/categories.ts'
+import { commentsArea } from './areas/comments.ts'
+import { examArea } from './areas/exam.ts'
+import { homeArea } from './areas/home.ts'
+import { leitnerArea } from './areas/leitner.ts'
+import { leitnerRootArea } from './areas/leitnerRoot.ts'
+import { libraryArea } from './areas/library.ts'
+import { notificationsArea } from './areas/notifications.ts'
+import { playerArea, subtitleArea } from './areas/player.ts'
+import { reportsArea } from './areas/reports.ts'
+import { reviewArea } from './areas/review.ts'
+import { scoringArea } from './areas/scoring.ts'
+import { searchArea } from './areas/search.ts'
+import { settingArea } from './areas/setting.ts'
+import { shareArea } from './areas/share.ts'
+import { sharedBoxArea } from './areas/sharedBox.ts'
+import { streamArea } from './areas/stream.ts'
+import { userArea } from './areas/user.ts'
+import { moviesArea, seriesArea } from './areas/video.ts'
+import { wordsArea } from './areas/words.ts'
 import { faults } from './faults.ts'
+import { media } from './media.ts'
+import { languageOf, type SandboxEnv } from './requests.ts'
+import { uploads } from './uploads.ts'
 
-export type SandboxEnv = { Bindings: HttpBindings; Variables: { account: Account } }
+export interface SandboxOptions {
+  /** Hears of every one-time code, since no message is sent anywhere. */
+  readonly onCode?: (receiver: string, code: string) => void
+}
 
 /** The local backend: a small world of its own, forgotten when the process ends. */
-export function createSandbox(): Hono<SandboxEnv> {
-  const accounts = new Accounts()
+export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv> {
+  const accounts = new Accounts(onCode)
   const app = new Hono<SandboxEnv>()
+  const tooLarge = () => {
+    throw new Refusal(422, 'The body is too large')
+  }
   app.use(faults)
-
-  app.get('/api/v1/basic/boot', context =>
-    context.json(accepted({ force_update: false, version: '1.0.0', build_number: 1 })),
-  )
-
-  app.post('/api/v1/auth/sign-in/mobile', async context => {
-    const { mobile } = await context.req.json<{ mobile: string }>()
-    return context.json(accepted(accounts.sendCode(String(mobile))))
-  })
-  app.post('/api/v1/auth/otp-code/verify', async context => {
-    const { username, code } = await context.req.json<{ username: string; code: string }>()
-    const { token } = accounts.signIn(String(username), String(code))
-    return context.json(accepted({ access_token: token }))
-  })
+  app.use(bodyLimit({ maxSize: 20 * 1024 * 1024, onError: tooLarge }))
+  app.route('/media/uploads', uploads)
+  app.route('/media', media)
+  app.route('/api/v1/basic', basicArea(accounts))
+  app.route('/api/v1/auth', authArea(accounts))
 
   // Whatever is added below needs a signed-in user.
   app.use('/api/*', async (context, next) => {
     context.set('account', accounts.ofToken(context.req.header('Authorization')))
     await next()
   })
-  app.get('/api/v1/user/profile', context => context.json(accepted({ id: context.var.account.id })))
+  app.route('/api/v1/basic', chatGuideArea())
+  app.route('/api/v1/user/setting', settingArea(accounts))
+  app.route('/api/v1/user', notificationsArea())
+  app.route('/api/v1/user', userArea(accounts))
+  app.route('/api/v1/leitner-box', leitnerArea())
+  app.route('/api/v1/leitner-box/leitners/:boxId/categories', categoriesArea())
+  app.route('/api/v1/leitner-box', wordsArea())
+  app.route('/api/v1/leitner-box', reviewArea())
+  app.route('/api/v1/leitner-box', sharedBoxArea(accounts))
+  app.route('/api/v2/leitner-box', leitnerRootArea())
+  app.route('/api/v2/leitner-box/exam', examArea())
+  app.route('/api/v1/scoring', scoringArea())
+  app.route('/api/v1', reportsArea())
+  app.route('/api/v1/share', shareArea())
+  const mediaAreas = [
+    moviesArea,
+    seriesArea,
+    streamArea,
+    homeArea,
+    searchArea,
+    libraryArea,
+    playerArea,
+    subtitleArea,
+    commentsArea,
+  ]
+  for (const area of mediaAreas) app.route('/api/v1', area())
 
   app.all('/api/*', () => {
     throw new Refusal(404, 'There is no such endpoint')
   })
-
-  app.notFound(context => context.json(new Refusal(404, 'There is nothing here').envelope, 404))
+  app.notFound(context => context.json(notFound().envelope(languageOf(context)), 404))
   app.onError((error, context) => {
-    if (error instanceof Refusal) return context.json(error.envelope, error.httpStatus)
-    if (error instanceof SyntaxError) return context.json(new Refusal(400, 'The body is no JSON').envelope, 400)
-    console.error(error)
-    return context.json(new Refusal(500, 'The local backend failed').envelope, 500)
+    const refusal = refusalOf(error)
+    return context.json(refusal.envelope(languageOf(context)), refusal.httpStatus)
   })
   return app
+}
+
+function refusalOf(error: Error): Refusal {
+  if (error instanceof Refusal) return error
+  // A record was read from what the request brought.
+  if (error instanceof ReadError) return new Refusal(422, error.message)
+  console.error(error)
+  return new Refusal(500, 'The local backend failed')
 }

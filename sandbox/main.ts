@@ -7,7 +7,8 @@ const appFolder = process.argv.includes('--with-app')
   : undefined
 
 try {
-  const { address } = await serveSandbox({ port, appFolder })
+  const onCode = (receiver: string, code: string) => console.log(`The code for ${receiver} is ${code}`)
+  const { address } = await serveSandbox({ port, appFolder, onCode })
   console.log(`Tavik runs at ${address}`)
 } catch (error) {
   const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE'

@@ -2,16 +2,21 @@ import type { AddressInfo } from 'node:net'
 import { relative } from 'node:path'
 import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
-import { createSandbox } from './app.ts'
+import { createSandbox, type SandboxOptions } from './app.ts'
 
 export interface Served {
   readonly address: string
   close(): Promise<void>
 }
 
+interface Options extends SandboxOptions {
+  readonly port: number
+  readonly appFolder?: string
+}
+
 /** Serves the local backend and, when a folder is given, the built app, at one address of this machine. */
-export function serveSandbox({ port, appFolder }: { port: number; appFolder?: string }): Promise<Served> {
-  const app = createSandbox()
+export function serveSandbox({ port, appFolder, ...options }: Options): Promise<Served> {
+  const app = createSandbox(options)
   if (appFolder) {
     const root = relative(process.cwd(), appFolder) || '.'
     app.get('*', serveStatic({ root }))

@@ -1,0 +1,141 @@
+import { films } from 'sandbox/world/catalogue.ts'
+import { examAnswerToSubmitEntry } from 'shared/models/ExamItem.ts'
+import { ExamType } from 'shared/models/ExamQuestion.ts'
+import type { Word } from 'shared/models/Word.ts'
+import type { DataManager } from 'shared/resources/DataManager.ts'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { type Backend, failureOf, startBackend } from './backend.ts'
+
+let backend: Backend
+beforeAll(async () => {
+  backend = await startBackend()
+})
+afterAll(() => backend.close())
+
+const firstPage = { page: 1, per_page: 20 }
+const idOf = (record: { id?: number } | undefined) => record?.id ?? expect.fail('no id')
+
+async function newBox(call: DataManager, name: string, ...words: readonly string[]) {
+  const box = idOf((await call.createLeitner(name)).data)
+  for (const word of words) await call.addLeitnerWord(box, word)
+  return box
+}
+
+it('a word is added once, filtered, moved to a category and deleted, and nobody else sees it', async () => {
+  const call = await backend.newcomer()
+  const box = await newBox(call, 'Harbour', 'boat', 'sea')
+  const category = idOf((await call.createLeitnerCategory(box, 'On deck')).data)
+  const word = idOf((await call.addLeitnerWord(box, 'lighthouse')).data as Word)
+  const wordsWhere = async (filter: object) =>
+    (await call.getWords({ ...firstPage, ...filter })).data?.result?.map(each => each.word)
+
+  expect(await wordsWhere({ leitner_id: box })).toEqual(['lighthouse', 'sea', 'boat'])
+  const other = await newBox(call, 'Other')
+  expect(await call.addLeitnerWord(other, 'lighthouses')).toMatchObject({ status: false, data: { name: 'Harbour' } })
+
+  await call.addKnowledgeBox({ word_id: word, is_difficult: true })
+  expect(await wordsWhere({ is_difficult: 1 })).toEqual(['lighthouse'])
+  await call.syncWordCategories(box, word, { categories: [category] })
+  expect((await call.getLeitnerCategory(box, category)).data).toMatchObject({
+    words_count: 1,
+    difficult_words_count: 1,
+  })
+
+  const stranger = await backend.newcomer()
+  expect(await failureOf(stranger.getLeitnerWord(box, word))).toMatchObject({ status: 404 })
+  expect(await failureOf(stranger.deleteLeitner(box))).toMatchObject({ status: 404 })
+
+  await call.deleteLeitnerWord(box, word)
+  expect(await wordsWhere({ leitner_id: box })).toEqual(['sea', 'boat'])
+  expect((await call.getLeitner(box)).data).toMatchObject({
+    knowledge_box: { vocab_count: 2 },
+    difficult_words_count: 0,
+  })
+})
+
+it('a tapped word goes into the box of its film', async () => {
+  const call = await backend.newcomer()
+  const film = idOf(films[0])
+  expect((await call.getLinkedLeitner('movie', film)).data).toBeUndefined()
+  const { data: box } = await call.addWordToLinkedLeitner('Trains', 'قطار', film, 'movie')
+  expect(box).toMatchObject({ name: films[0]?.title.en })
+  expect((await call.getLinkedLeitner('movie', film)).data).toMatchObject({
+    id: box?.id,
+    knowledge_box: { vocab_count: 1 },
+  })
+  expect((await call.getSubtitleUserWords()).data?.items).toMatchObject({ train: 0xffffffff, trains: 0xffffffff })
+  expect((await call.getMediaWords('movie', film)).data).toMatchObject([{ word: 'train', translation: 'قطار' }])
+  expect(await call.addWordToLinkedLeitner('train', '', film, 'movie')).toMatchObject({
+    status: false,
+    data: { id: box?.id },
+  })
+})
+
+it('an exam asks with every type of question, and its right answers move words up', async () => {
+  const call = await backend.newcomer()
+  const scope = { leitner_id: 2, exam_source: 'leitner' }
+  expect((await call.canStartExam(scope)).data).toMatchObject({ words_count: 20, all_words_count: 20 })
+
+  const types = new Set<string | undefined>()
+  for (let round = 0; round < 2; round++) {
+    const { data: items = [] } = await call.startExam(scope, 'learning')
+    expect(items).toHaveLength(10)
+    for (const { questions } of items) {
+      for (const { type } of questions) types.add(type)
+      const answers = questions.slice(0, 2).map((question, i) => examAnswerToSubmitEntry(i, question))
+      expect((await call.submitExam({ answers })).data).toEqual({ answer: 'correct' })
+    }
+  }
+  expect([...types].sort()).toEqual([...ExamType.members].sort())
+
+  expect((await call.canStartExam(scope)).data).toMatchObject({ words_count: 0, all_words_count: 20 })
+  expect((await call.getReviewStats()).data?.review_stats).toMatchObject({
+    level_0: { words_count: 0 },
+    level_1: { words_count: 20 },
+  })
+  expect((await call.getRecentlyLeitners()).data).toMatchObject([{ id: 2, state: 'learning' }])
+  expect((await call.getDailyCheckIns('daily')).data?.map(({ status }) => status)).toContain('completed')
+
+  await call.resetLeitner(2)
+  expect((await call.canStartExam(scope)).data).toMatchObject({ words_count: 20 })
+})
+
+it('the player takes three boxes, each in its own colour', async () => {
+  const call = await backend.newcomer()
+  const link = (box: number, color: number) => call.addLeitnerToPlayer(box, String(color))
+  await link(1, 0xfff9371c)
+  expect(await failureOf(link(2, 0xfff9371c))).toMatchObject({
+    status: 400,
+    body: { message: 'Another box has this colour' },
+  })
+  await link(2, 0xfff97c1c)
+  await link(3, 0xfff9c81c)
+  expect(await failureOf(link(4, 0xff41d0b6))).toMatchObject({ status: 400 })
+  await call.removeLeitnerFromPlayer(1)
+  await link(4, 0xff41d0b6)
+  const { data } = await call.getUsedLeitnerColors()
+  expect(data?.colors.map(({ color }) => color)).toEqual([0xfff97c1c, 0xfff9c81c, 0xff41d0b6])
+})
+
+it('a box reaches a friend only through its link', async () => {
+  const [call, friend] = [await backend.newcomer(), await backend.newcomer()]
+  const box = await newBox(call, 'Picnic', 'bread', 'apple')
+  const link = { type: 'leitner', leitner_id: box } as Parameters<DataManager['generateShareLink']>[0]
+  const { data } = await call.generateShareLink(link)
+  const [, code = ''] = data?.link.split(`/leitners/${box}/shared-by/`) ?? []
+
+  const secret = await newBox(call, 'Secret')
+  expect(await failureOf(friend.getSharedLeitner(secret, code))).toMatchObject({ status: 404 })
+  expect((await friend.getSharedLeitner(box, code)).data).toMatchObject({
+    name: 'Picnic',
+    word_count: 2,
+    added_before: false,
+  })
+  await friend.acceptSharedLeitner(box, code)
+  expect((await friend.getLeitners({ ...firstPage, type: 'shared' })).data?.result).toMatchObject([
+    { id: box, type: 'shared' },
+  ])
+  expect(await failureOf(friend.addLeitnerWord(box, 'cake'))).toMatchObject({ status: 404 })
+  const { data: copy } = await friend.cloneSharedLeitner(box, 'My picnic')
+  expect(copy).toMatchObject({ type: 'user', knowledge_box: { vocab_count: 2 } })
+})

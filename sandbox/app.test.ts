@@ -1,0 +1,40 @@
+import { expect, it, vi } from 'vitest'
+import { createSandbox } from './app.ts'
+
+const odd = { type: 'movie', id: 1e300, word: {}, name: [], categories: ['1'], answers: [{}], rating: -1, color: 'red' }
+
+/** Bodies and values that no client of ours sends. */
+const bodies = ['', 'null', '[1]', '{"', '{"__proto__":{"id":1},"type":7,"answers":[null]}', JSON.stringify(odd)]
+const values = ['0', '-1', '1e9', 'x', '%00', '..%2F', '99999999999999999999']
+
+it('answers whatever is sent, and never with a failure of its own', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => undefined)
+  const app = createSandbox()
+  const send = (method: string, path: string, body?: string, headers = {}) =>
+    app.request(path, { method, body, headers: { 'Content-Type': 'application/json', ...headers } })
+
+  const { data } = await (await send('POST', '/api/v1/auth/sign-in/google', '{"google_auth_token":"curious"}')).json()
+  const user = { Authorization: `Bearer ${data.token}` }
+
+  const routes = app.routes.filter(({ method, path }) => method !== 'ALL' && !path.endsWith('/logout'))
+  expect(routes.length).toBeGreaterThan(80)
+  const failed: string[] = []
+  const check = async (method: string, path: string, body?: string, headers = {}) => {
+    const { status } = await send(method, path, body, { ...user, ...headers })
+    if (status >= 500) failed.push(`${method} ${path} ${body}`)
+  }
+  for (const { method, path } of routes) {
+    const isRead = method === 'GET'
+    for (const value of values) {
+      const query = ['page', 'per_page', 'type', 'id', 'level'].map(name => `${name}=${value}`).join('&')
+      await check(method, `${path.replace(/:\w+/g, value)}?${query}`, isRead ? undefined : '{}')
+    }
+    if (isRead) continue
+    for (const body of bodies) await check(method, path.replace(/:\w+/g, '2'), body)
+    await check(method, path.replace(/:\w+/g, '2'), 'no form', { 'Content-Type': 'multipart/form-data; boundary=x' })
+  }
+  expect(failed).toEqual([])
+  expect(logged).not.toHaveBeenCalled()
+  // Still signed in: all of this went past the guard.
+  expect((await send('GET', '/api/v1/user/profile', undefined, user)).status).toBe(200)
+})

@@ -1,0 +1,73 @@
+import { type Context, Hono } from 'hono'
+import { pageOfItems } from '../answers.ts'
+import { bodyOf, type Input, idOf, queryOf, reply, type SandboxEnv } from '../requests.ts'
+import type { LibraryList } from '../state/Library.ts'
+import type { Title } from '../world/catalogue.ts'
+import { matching, titleOf } from '../world/find.ts'
+import { mediaCall } from './mediaCall.ts'
+
+type FindList = (context: Context<SandboxEnv>) => LibraryList
+
+const titleIn = (body: Input) => titleOf(body.text('type'), body.int('id'))
+
+/** The parts of a list, each kind by itself, and a search through all of them. */
+const itemsOf = (findList: FindList) => {
+  const ofKind = (kind: Title['kind']) => (context: Context<SandboxEnv>) => {
+    const items = findList(context).items.filter(item => item.kind === kind)
+    return reply(context, pageOfItems(items, queryOf(context), mediaCall(context).write.item))
+  }
+  return new Hono<SandboxEnv>()
+    .get('/search', context => {
+      const query = queryOf(context)
+      const found = matching(findList(context).items, query.maybeText('search_key'))
+      return reply(context, pageOfItems(found, query, mediaCall(context).write.item))
+    })
+    .get('/episodes', ofKind('episode'))
+    .get('/movies', ofKind('movie'))
+    .get('/streams', ofKind('stream'))
+}
+
+const details = (findList: FindList) => (context: Context<SandboxEnv>) =>
+  reply(context, mediaCall(context).write.fullLibrary(findList(context)))
+
+const bookmarks: FindList = context => context.var.account.library.bookmarks
+const favorites: FindList = context => context.var.account.library.favorites
+const playlist: FindList = context => context.var.account.library.list(idOf(context, 'id'))
+
+export const libraryArea = () =>
+  new Hono<SandboxEnv>()
+    .get('/bookmark-box/bookmarks/', details(bookmarks))
+    .post('/bookmark-box/bookmarks/toggle', async context => {
+      context.var.account.library.toggleBookmark(titleIn(await bodyOf(context)))
+      return reply(context)
+    })
+    .route('/bookmark-box/bookmarks', itemsOf(bookmarks))
+    .get('/favorites/', details(favorites))
+    .route('/favorites', itemsOf(favorites))
+    .get('/user-playlist/playlists/', context => {
+      const { account, write } = mediaCall(context)
+      return reply(context, pageOfItems(account.library.lists, queryOf(context), write.library))
+    })
+    .post('/user-playlist/playlists/', async context => {
+      const { account, write } = mediaCall(context)
+      return reply(context, write.library(account.library.create((await bodyOf(context)).text('title'))))
+    })
+    .get('/user-playlist/playlists/:id', details(playlist))
+    .put('/user-playlist/playlists/:id', async context => {
+      const { account, write } = mediaCall(context)
+      const title = (await bodyOf(context)).text('title')
+      return reply(context, write.library(account.library.rename(idOf(context, 'id'), title)))
+    })
+    .delete('/user-playlist/playlists/:id', context => {
+      context.var.account.library.delete(idOf(context, 'id'))
+      return reply(context)
+    })
+    .post('/user-playlist/playlists/:id/items/add', async context => {
+      context.var.account.library.add(playlist(context), titleIn(await bodyOf(context)))
+      return reply(context)
+    })
+    .post('/user-playlist/playlists/:id/items/remove', async context => {
+      context.var.account.library.remove(playlist(context), titleIn(await bodyOf(context)))
+      return reply(context)
+    })
+    .route('/user-playlist/playlists/:id/items', itemsOf(playlist))

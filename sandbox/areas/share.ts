@@ -1,0 +1,27 @@
+import { Hono } from 'hono'
+import { channelRoutePath, movieRoutePath, seriesEpisodeRoutePath } from 'shared/models/routePaths.ts'
+import { ShareItem } from 'shared/models/Share.ts'
+import { Refusal } from '../answers.ts'
+import { appAddress, bodyOf, languageOf, reply, type SandboxEnv } from '../requests.ts'
+import { nameIn } from '../state/Box.ts'
+
+const texts = {
+  nothing: { en: 'There is nothing to share', fa: 'چیزی برای هم‌رسانی نیست' },
+  look: { en: 'Have a look at this in Tavik:', fa: 'این را در تاویک ببین:' },
+}
+
+export const shareArea = () =>
+  new Hono<SandboxEnv>().post('/generate-share-link', async context => {
+    const { learning, shareCode } = context.var.account
+    const item = (await bodyOf(context)).as(ShareItem)
+    const box = item.leitner_id === undefined ? undefined : learning.offer(learning.box(item.leitner_id))
+    const path =
+      (box && `leitners/${box.id}/shared-by/${shareCode}`) ??
+      movieRoutePath(item.movie_id) ??
+      seriesEpisodeRoutePath(item.series_id, item.season_id, item.episode_id) ??
+      channelRoutePath(item.channel_id, item.playlist_id, item.video_id)
+    if (!path) throw new Refusal(422, texts.nothing)
+    const language = languageOf(context)
+    const title = item.title ?? (box ? nameIn(box.name, language) : '')
+    return reply(context, { link: `${appAddress(context)}/${path}`, text: `${title}\n${texts.look[language]}`.trim() })
+  })

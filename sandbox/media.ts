@@ -1,0 +1,26 @@
+import { extname } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import type { HttpBindings } from '@hono/node-server'
+import { serveStatic } from '@hono/node-server/serve-static'
+import { Hono } from 'hono'
+import { Refusal } from './answers.ts'
+
+const contentTypes: Readonly<Record<string, string>> = {
+  '.m3u8': 'application/vnd.apple.mpegurl',
+  '.srt': 'application/x-subrip; charset=utf-8',
+  '.vtt': 'text/vtt; charset=utf-8',
+}
+
+/** The sample films, their subtitles and the pictures, at `/media/…`. */
+export const media = new Hono<{ Bindings: HttpBindings }>()
+
+media.use(async (context, next) => {
+  await next()
+  const type = contentTypes[extname(context.req.path)]
+  if (type && context.res.ok) context.header('Content-Type', type)
+})
+media.use(serveStatic({ root: fileURLToPath(new URL('.', import.meta.url)) }))
+// Otherwise the app's own page would answer for a segment that is not there.
+media.all('*', () => {
+  throw new Refusal(404, 'There is no such file')
+})

@@ -1,0 +1,45 @@
+import type { EnglishLevel } from 'shared/models/Leitner.ts'
+import type { Photo } from 'shared/models/Photo.ts'
+import type { Language } from 'shared/utils/texts.ts'
+import type { Texts } from '../answers.ts'
+
+export interface BoxWord {
+  readonly id: number
+  readonly word: string
+  readonly translation: string
+  /** The English meaning. */
+  readonly meaning?: string
+  /** The part of speech. */
+  readonly type?: string
+  readonly photos: readonly Photo[]
+  readonly categoryIds: readonly number[]
+  readonly createdAt: string
+}
+
+export interface Category {
+  readonly id: number
+  /** Ready-made things have a name in each language, what a user made has one. */
+  name: Texts | string
+  photos: readonly Photo[]
+}
+
+/** A word box with what lies in it. What somebody knows of its words is their own affair: see `Knowledge`. */
+export interface Box {
+  readonly id: number
+  /** Absent: a ready-made box. */
+  readonly ownerId?: number
+  readonly isDefault: boolean
+  readonly level?: EnglishLevel
+  /** The film, series or channel whose tapped words go here: "movie 12". */
+  readonly title?: string
+  readonly createdAt: string
+  name: Texts | string
+  photos: readonly Photo[]
+  categories: readonly Category[]
+  words: readonly BoxWord[]
+  readonly ratings: Map<number, number>
+}
+
+export const nameIn = (name: Texts | string, language: Language) => (typeof name === 'string' ? name : name[language])
+
+export const wordsIn = ({ words }: Box, { id }: Category) => words.filter(({ categoryIds }) => categoryIds.includes(id))

@@ -1,0 +1,120 @@
+import { notFound } from '../answers.ts'
+import { type Channel, channels, films, type Series, series, type Title } from '../world/catalogue.ts'
+import { writtenComments } from '../world/comments.ts'
+import { photosJson, photosNamed } from '../world/pictures.ts'
+import type { Profile } from './Profile.ts'
+
+/** What can be talked about. */
+export type Subject = Title | Series | Channel
+
+export type Reaction = 'liked' | 'disliked'
+
+interface Comment {
+  readonly id: number
+  readonly subject: Subject
+  /** The comment that it answers. */
+  readonly parentId?: number
+  /** Absent: the user who sees it. */
+  readonly author?: object
+  readonly text: string
+  readonly at: string
+  readonly likes: number
+  readonly dislikes: number
+  /** Nobody has read it yet who lets it be shown to others. */
+  readonly isPending: boolean
+}
+
+let lastId = 0
+
+const ofOthers: readonly Comment[] = writtenComments.flatMap(({ on, replies = [], ...comment }) => {
+  const subject = [...films, ...series, ...channels].find(({ facts }) => facts.slug === on)
+  if (!subject) throw new Error(`There is no "${on}" to comment on`)
+  const parentId = ++lastId
+  return [comment, ...replies].map(
+    ({ by, avatar, text, daysAgo, likes = 0, dislikes = 0 }, index): Comment => ({
+      id: index ? ++lastId : parentId,
+      subject,
+      parentId: index ? parentId : undefined,
+      author: { id: by, fullname: by, avatar: avatar && photosJson(photosNamed(`avatar-${avatar}`)) },
+      text,
+      at: new Date(Date.now() - (daysAgo * 24 + index + 1) * 60 * 60 * 1000).toISOString(),
+      likes,
+      dislikes,
+      isPending: false,
+    }),
+  )
+})
+
+/** The comments that one user sees: those of the others, and their own, which nobody else sees yet. */
+export class Comments {
+  private readonly profile: Profile
+  private readonly reactions = new Map<number, Reaction>()
+  private own: readonly Comment[] = []
+
+  constructor(profile: Profile) {
+    this.profile = profile
+  }
+
+  private get all(): readonly Comment[] {
+    return [...this.own, ...ofOthers]
+  }
+
+  on = (subject: Subject) => this.all.filter(each => each.subject === subject && each.parentId === undefined)
+  repliesTo = (id: number) => this.all.filter(({ parentId }) => parentId === id)
+
+  find(id: number): Comment {
+    const found = this.all.find(comment => comment.id === id)
+    if (!found) throw notFound()
+    return found
+  }
+
+  /** Answers to an answer stand below the comment that began the talk. */
+  add(subject: Subject, text: string, parentId?: number): Comment {
+    const parent = parentId === undefined ? undefined : this.find(parentId)
+    if (parent && parent.subject !== subject) throw notFound()
+    const comment: Comment = {
+      id: ++lastId,
+      subject,
+      parentId: parent?.parentId ?? parent?.id,
+      text,
+      at: new Date().toISOString(),
+      likes: 0,
+      dislikes: 0,
+      isPending: true,
+    }
+    this.own = [comment, ...this.own]
+    return comment
+  }
+
+  delete(id: number): void {
+    if (!this.own.some(comment => comment.id === id)) throw notFound()
+    this.own = this.own.filter(comment => comment.id !== id && comment.parentId !== id)
+  }
+
+  react(id: number, reaction: Reaction | undefined): void {
+    this.find(id)
+    if (reaction) this.reactions.set(id, reaction)
+    else this.reactions.delete(id)
+  }
+
+  json = (comment: Comment): object => {
+    const { id, subject, parentId, author = this.profile.publicJson, text, at, likes, dislikes, isPending } = comment
+    const reaction = this.reactions.get(id)
+    const replies = this.repliesTo(id)
+    return {
+      id,
+      comment: text,
+      user: author,
+      parent_id: parentId,
+      type: subject.kind,
+      is_published: !isPending,
+      created_at: at,
+      like_count: likes + Number(reaction === 'liked'),
+      dislike_count: dislikes + Number(reaction === 'disliked'),
+      like_status: reaction,
+      replies_count: replies.length,
+      // The rest is read page by page.
+      children: replies.slice(0, 2).map(this.json),
+    }
+  }
+}

@@ -1,0 +1,57 @@
+import { lookUp } from '../world/dictionary.ts'
+import type { Recording } from '../world/recordings.ts'
+import type { BoxWord } from './Box.ts'
+import type { Known } from './Knowledge.ts'
+import type { Learning } from './Learning.ts'
+
+/** Boxes hold words in any form, subtitles too: they meet in the headword. */
+const headword = ({ word }: BoxWord) => lookUp(word)?.word ?? word
+
+/** What the words of a user's boxes mean for the stories that the user hears. */
+export class HeardWords {
+  private readonly learning: Learning
+  private known: ReadonlyMap<string, Known> | undefined
+
+  constructor(learning: Learning) {
+    this.learning = learning
+  }
+
+  countsIn({ words }: Recording) {
+    const { knowledge, active } = this.learning
+    this.known ??= new Map(
+      active
+        .flatMap(box => box.words)
+        .filter(knowledge.hasBegun)
+        .map(word => [headword(word), knowledge.of(word)]),
+    )
+    const known = [...words.keys()].flatMap(word => this.known?.get(word) ?? [])
+    const count = (test: (known: Known) => boolean) => known.filter(test).length
+    return {
+      total_words: words.size,
+      total_learnings: count(({ status }) => status === 'learning'),
+      total_known_words: count(({ status }) => status === 'knew'),
+      total_skipped_words: count(({ status }) => status === 'skipped'),
+      in_review_words: count(({ status, dueAt }) => status === 'learning' && dueAt <= Date.now()),
+    }
+  }
+
+  /** The boxes that have words of the story, with the colours in which the player marks them. */
+  colorsIn({ words }: Recording) {
+    return this.colored.flatMap(({ box, color }) => {
+      const word_count = box.words.filter(word => words.has(headword(word))).length
+      return word_count ? { id: box.id, color: String(color), word_count, is_default: box.isDefault } : []
+    })
+  }
+
+  /** Every form of every coloured word. Where two boxes hold a word, the first one colours it. */
+  get colors(): Readonly<Record<string, number>> {
+    const colors = this.colored.flatMap(({ box, color }) =>
+      box.words.flatMap(({ word }) => [word, ...(lookUp(word)?.forms ?? [])].map(form => [form, color] as const)),
+    )
+    return Object.fromEntries(colors.reverse())
+  }
+
+  private get colored() {
+    return this.learning.markingBoxes.map(([box, color]) => ({ box, color }))
+  }
+}

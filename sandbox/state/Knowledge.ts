@@ -1,0 +1,70 @@
+import type { KnowledgeStatus } from 'shared/models/Word.ts'
+import type { BoxWord } from './Box.ts'
+
+const day = 24 * 60 * 60 * 1000
+
+/** A word rests so many days before the review of its level. Level 0 is still to be learned. */
+export const restingDays = [0, 1, 3, 7, 10, 14] as const
+const lastLevel = restingDays.length - 1
+
+export interface Known {
+  readonly status: KnowledgeStatus
+  readonly level: number
+  readonly isDifficult: boolean
+  readonly mistakes: number
+  /** When the next review is due, in milliseconds. */
+  readonly dueAt: number
+  readonly changedAt?: string
+}
+
+const unknown: Known = { status: 'none', level: 0, isDifficult: false, mistakes: 0, dueAt: 0 }
+
+/** What one user knows of the words in all boxes. */
+export class Knowledge {
+  private readonly known = new Map<number, Known>()
+
+  of = ({ id }: BoxWord): Known => this.known.get(id) ?? unknown
+
+  change(word: BoxWord, change: Partial<Known>): void {
+    this.known.set(word.id, { ...this.of(word), ...change, changedAt: new Date().toISOString() })
+  }
+
+  forget(words: readonly BoxWord[]): void {
+    for (const { id } of words) this.known.delete(id)
+  }
+
+  /** An exam was passed with the word: one level up, and after the last one it is known. */
+  promote(word: BoxWord): void {
+    const level = Math.min(this.of(word).level + 1, lastLevel)
+    const status = this.of(word).level === lastLevel ? 'knew' : 'learning'
+    this.change(word, { level, status, dueAt: Date.now() + (restingDays[level] ?? 0) * day })
+  }
+
+  /** A wrong answer sends the word back to its first review. */
+  demote(word: BoxWord): void {
+    const { level, mistakes } = this.of(word)
+    this.change(word, { level: Math.min(level, 1), mistakes: mistakes + 1, dueAt: Date.now() })
+  }
+
+  hasBegun = (word: BoxWord) => this.of(word).status !== 'none'
+  isKnown = (word: BoxWord) => this.of(word).status === 'knew'
+  isSkipped = (word: BoxWord) => this.of(word).status === 'skipped'
+  isDifficult = (word: BoxWord) => this.of(word).isDifficult
+  /** On the schedule at this level, due or not. */
+  isAtLevel = (word: BoxWord, level: number) =>
+    this.of(word).level === level && !this.isKnown(word) && !this.isSkipped(word)
+  isNew = (word: BoxWord) => this.isAtLevel(word, 0)
+  isDue = (word: BoxWord) =>
+    !this.isNew(word) && !this.isKnown(word) && !this.isSkipped(word) && this.of(word).dueAt <= Date.now()
+
+  counts(words: readonly BoxWord[]) {
+    const count = (test: (word: BoxWord) => boolean) => words.filter(test).length
+    return {
+      vocab_count: words.length,
+      vocab_to_learn: count(word => this.of(word).status === 'learning'),
+      vocab_knew: count(this.isKnown),
+      vocab_skipped: count(this.isSkipped),
+      in_review_count: count(this.isDue),
+    }
+  }
+}

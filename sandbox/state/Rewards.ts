@@ -1,0 +1,131 @@
+import type { AffiliateRewardType } from 'shared/models/Affiliate.ts'
+import type { Language } from 'shared/utils/texts.ts'
+import type { Account } from '../accounts.ts'
+import { notFound, Refusal, type Texts } from '../answers.ts'
+
+interface Chest {
+  readonly title: Texts
+  readonly colour: string
+  /** So many active friends earn it. */
+  readonly friends: number
+  /** In toman. */
+  readonly reward: number
+}
+
+const chests: Readonly<Record<AffiliateRewardType, Chest>> = {
+  bronze: { title: { en: 'Bronze chest', fa: 'صندوق برنزی' }, colour: '#b9774a', friends: 3, reward: 150_000 },
+  silver: { title: { en: 'Silver chest', fa: 'صندوق نقره‌ای' }, colour: '#a9b4bd', friends: 10, reward: 600_000 },
+  gold: { title: { en: 'Gold chest', fa: 'صندوق طلایی' }, colour: '#e0b23c', friends: 20, reward: 1_500_000 },
+}
+
+const iconOf = (colour: string) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="${colour}"><path d="M3 11V9a5 5 0 0 1 5-5h8a5 5 0 0 1 5 5v2h-7v-1h-4v1zm0 2h7v2h4v-2h7v7H3z"/></svg>`,
+  )}`
+
+const chestJson = (type: AffiliateRewardType, language: Language) => {
+  const { title, colour, friends, reward } = chests[type]
+  return { type, title: title[language], icon: iconOf(colour), qualification_count: friends, reward }
+}
+
+export const chestList = (language: Language) =>
+  (Object.keys(chests) as AffiliateRewardType[]).map(type => chestJson(type, language))
+
+export type FriendStatus = 'active' | 'pending_activation' | 'cashedOut'
+
+export interface Friend {
+  readonly user: Account['profile']['publicJson']
+  status: FriendStatus
+  readonly mediaScore: number
+  readonly leitnerScore: number
+}
+
+interface Reward {
+  readonly id: number
+  readonly type: AffiliateRewardType
+  readonly friends: readonly Friend[]
+  /** Absent: not paid yet. */
+  readonly paidOn?: string
+}
+
+export const friendJson = ({ user, status, mediaScore, leitnerScore }: Friend) => ({
+  status,
+  media_score: mediaScore,
+  leitner_score: leitnerScore,
+  total_score: mediaScore + leitnerScore,
+  progress: status === 'pending_activation' ? Math.min(99, mediaScore + leitnerScore) : 100,
+  user,
+})
+
+export const rewardJson = ({ id, type, friends, paidOn = '' }: Reward, language: Language) => ({
+  id,
+  type,
+  status: paidOn ? 'paid' : 'request_payment',
+  payment_date: paidOn,
+  chest: chestJson(type, language),
+  friends: friends.map(friendJson),
+  friends_count: friends.length,
+})
+
+/** The friends whom a user invited, and what was earned with them. */
+export class Rewards {
+  readonly friends: Friend[] = []
+  private readonly earned: Reward[] = []
+
+  /** A new user came with this user's link. */
+  welcome({ profile }: Account): void {
+    this.friends.push({ user: profile.publicJson, status: 'pending_activation', mediaScore: 0, leitnerScore: 0 })
+  }
+
+  with = (status: FriendStatus) => this.friends.filter(friend => friend.status === status)
+
+  get list(): readonly Reward[] {
+    return [...this.earned].reverse()
+  }
+
+  reward(id: number): Reward {
+    const found = this.earned.find(reward => reward.id === id)
+    if (!found) throw notFound()
+    return found
+  }
+
+  cashOut(type: AffiliateRewardType, paidOn?: string): Reward {
+    const active = this.with('active')
+    const needed = chests[type].friends
+    if (active.length < needed) {
+      const text = { en: `This takes ${needed} active friends`, fa: `برای این کار ${needed} دوست فعال لازم است` }
+      throw new Refusal(422, text, 'type')
+    }
+    const friends = active.slice(0, needed)
+    for (const friend of friends) friend.status = 'cashedOut'
+    const reward = { id: this.earned.length + 1, type, friends, paidOn }
+    this.earned.push(reward)
+    return reward
+  }
+
+  trackerJson(language: Language) {
+    const [latest] = this.list
+    return {
+      pending_activation_friends_count: this.with('pending_activation').length,
+      active_friends_count: this.with('active').length,
+      cashed_out_friends_count: this.with('cashedOut').length,
+      total_chests: this.earned.length,
+      chests: chestList(language),
+      latest_chest: latest && rewardJson(latest, language),
+      affiliate_marketing_guide_video_url: '/media/the-five-minute-meeting/master.m3u8',
+    }
+  }
+
+  get statsJson() {
+    const sumOf = (rewards: readonly Reward[]) => ({
+      total_amount: rewards.reduce((sum, { type }) => sum + chests[type].reward, 0),
+      bronze_count: rewards.filter(({ type }) => type === 'bronze').length,
+      silver_count: rewards.filter(({ type }) => type === 'silver').length,
+      gold_count: rewards.filter(({ type }) => type === 'gold').length,
+    })
+    return {
+      request_payment: sumOf(this.earned.filter(({ paidOn }) => !paidOn)),
+      paid: sumOf(this.earned.filter(({ paidOn }) => paidOn)),
+    }
+  }
+}

@@ -1,0 +1,158 @@
+import type { AnswerLanguage } from 'shared/models/ExamItem.ts'
+import { ExamType } from 'shared/models/ExamQuestion.ts'
+import { type Entry, entries, lookUp } from '../world/dictionary.ts'
+import { photosJson } from '../world/pictures.ts'
+import type { BoxWord } from './Box.ts'
+
+/** What questions about a word are made of. */
+interface Material {
+  readonly word: string
+  readonly translation: string
+  readonly meaning: string
+  readonly photos: readonly unknown[]
+  /** An English sentence with this very form of the word, and its translation. */
+  readonly sentence?: readonly [english: string, persian: string]
+  /** Other words of the same kind, to choose between. */
+  readonly others: readonly Entry[]
+  /** Decides where a matter of chance has to stay the same. */
+  readonly seed: number
+}
+
+interface Made {
+  readonly question: object | undefined
+  readonly answer: unknown
+  readonly language?: AnswerLanguage
+}
+
+const firstOf = ({ translations: [first = ''] }: Entry) => first
+
+/** The word where it stands alone in a sentence, not inside another one. */
+const alone = (word: string) =>
+  new RegExp(`(?<![\\p{L}'])${word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}(?![\\p{L}'])`, 'u')
+
+function materialFor({ id, word, translation, meaning = '', photos }: BoxWord): Material {
+  const entry = lookUp(word)
+  const [english, persian] = entry?.examples.find(([english = '']) => alone(word).test(english)) ?? []
+  const alike = entries.filter(other => other.type === (entry?.type ?? 'noun') && firstOf(other) !== translation)
+  const others = alike.filter(other => other !== entry)
+  return {
+    word,
+    translation,
+    meaning,
+    photos: photosJson(photos),
+    sentence: english && persian ? [english, persian] : undefined,
+    others: [0, 1, 2].map(i => others[(id * 7 + i * 5) % others.length]).filter(other => other !== undefined),
+    seed: id,
+  }
+}
+
+/** The right one stands at another place each time. */
+function among<T>(right: T, wrong: readonly T[], seed: number): readonly T[] {
+  const choices = [...new Set(wrong)].filter(choice => choice !== right)
+  choices.splice(seed % (choices.length + 1), 0, right)
+  return choices
+}
+
+const words = ({ word, others, seed }: Material) =>
+  among(
+    word,
+    others.map(other => other.word),
+    seed,
+  )
+const translations = ({ translation, others, seed }: Material) => among(translation, others.map(firstOf), seed)
+
+const blank = (material: Material): Made | undefined => {
+  const question = material.sentence?.[0].replace(alone(material.word), '{{WORD}}')
+  return question ? { question: { question, choices: words(material) }, answer: material.word } : undefined
+}
+
+const withImage = ({ photos }: Pick<Material, 'photos'>, made: Made | undefined): Made | undefined =>
+  made && photos.length > 0 ? { ...made, question: { ...made.question, image: photos } } : undefined
+
+/** From the first look at a word to writing it by heart. Without what it needs, a question is not made. */
+const makers: Readonly<Record<ExamType, (material: Material) => Made | undefined>> = {
+  imaginationCard: () => ({ question: undefined, answer: undefined }),
+  multipleChoiceAudio: material => ({
+    question: { question: material.word, choices: translations(material) },
+    answer: material.translation,
+    language: 'fa',
+  }),
+  multipleChoiceImage: material =>
+    withImage(material, {
+      question: { question: material.translation, choices: words(material) },
+      answer: material.word,
+    }),
+  multipleChoiceSentence: ({ sentence, others, seed }) =>
+    sentence && {
+      question: {
+        question: sentence[0],
+        choices: among(
+          sentence[1],
+          others.flatMap(({ examples: [example] }) => example?.[1] ?? []),
+          seed,
+        ),
+      },
+      answer: sentence[1],
+      language: 'fa',
+    },
+  matchingVisual: ({ word, translation, photos, others: [other], seed }) => {
+    const isTrue = !other || seed % 2 === 0
+    return withImage(
+      { photos },
+      {
+        question: { question: word, translation: isTrue ? translation : firstOf(other), choices: ['true', 'false'] },
+        answer: isTrue,
+      },
+    )
+  },
+  matchingWords: ({ word, translation, others }) => {
+    const pairs = { [word]: translation, ...Object.fromEntries(others.map(other => [other.word, firstOf(other)])) }
+    return { question: { question: Object.keys(pairs), choices: Object.values(pairs) }, answer: pairs }
+  },
+  fillInBlankTypeWord: blank,
+  fillInBlankTypeAudio: blank,
+  fillInBlankTypeImage: material => withImage(material, blank(material)),
+  quickRecallSentence: material =>
+    material.meaning
+      ? { question: { question: material.meaning, choices: words(material) }, answer: material.word }
+      : undefined,
+  fillInBlankTypeSentence: ({ sentence }) => {
+    const answer = sentence?.[0].replace(/[.,!?;:"“”]/g, '').split(' ')
+    return answer && { question: { question: sentence?.[0], choices: answer, answer: { answer } }, answer }
+  },
+  quickRecallImage: material =>
+    withImage(material, { question: { question: material.translation }, answer: material.word }),
+  quickRecallAudio: ({ word }) => ({ question: { question: word }, answer: word }),
+  writeWhatYouHear: ({ word }) => ({ question: { question: word }, answer: word }),
+  writeTheWord: ({ word, translation }) => ({ question: { question: translation }, answer: word }),
+  // The letters of the answer become keys: signs that nobody sees would make it a riddle.
+  writeTheTranslation: ({ word, translation }) =>
+    /^\p{L}+$/u.test(translation) ? { question: { question: word }, answer: translation, language: 'fa' } : undefined,
+}
+
+const order = Object.keys(makers) as ExamType[]
+const questionsPerWord = 5
+
+/** A few questions about a word, from the easier to the harder ones; other words get other types. */
+export function questionsAbout(word: BoxWord, level: number) {
+  const material = materialFor(word)
+  const made = order.flatMap((type, place) => {
+    const { question, answer, language = 'en' } = makers[type](material) ?? { answer: null }
+    if (answer === null) return []
+    return {
+      id: word.id * 100 + place,
+      type: ExamType.wireText(type),
+      word_id: word.id,
+      question,
+      answer: answer === undefined ? undefined : { answer },
+      answer_language: language,
+      learning_level: level,
+    }
+  })
+  const [card, ...others] = made
+  const start = (word.id * (questionsPerWord - 1)) % others.length
+  const chosen = new Set(others.concat(others).slice(start, start + questionsPerWord - 1))
+  return [level === 0 ? card : undefined, ...others.filter(question => chosen.has(question))].filter(
+    question => question !== undefined,
+  )
+}

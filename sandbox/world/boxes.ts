@@ -1,0 +1,165 @@
+import type { EnglishLevel } from 'shared/models/Leitner.ts'
+import type { Texts } from '../answers.ts'
+import type { Box, BoxWord } from '../state/Box.ts'
+import { lookUp } from './dictionary.ts'
+import { photosNamed, photosOfWord, pictureUrl } from './pictures.ts'
+
+type Topic = readonly [name: Texts, level: EnglishLevel, lessons: readonly (readonly [name: Texts, words: string])[]]
+
+/** The ready-made boxes by the names of their pictures, each with its lessons. */
+const topics: Readonly<Record<string, Topic>> = {
+  travel: [
+    { en: 'Travel', fa: 'سفر' },
+    'beginner',
+    [
+      [
+        { en: 'On the way', fa: 'در راه' },
+        'travel journey train bus car boat station seat bag arrive leave miss return',
+      ],
+      [{ en: 'Places', fa: 'جاها' }, 'city village mountain river sea hill direction way far cross'],
+    ],
+  ],
+  food: [
+    { en: 'Food', fa: 'خوراکی' },
+    'beginner',
+    [
+      [
+        { en: 'From the market', fa: 'از بازار' },
+        'apple orange carrot vegetable bread cheese chocolate cake kilo basket',
+      ],
+      [{ en: 'At the table', fa: 'سر سفره' }, 'lunch tea water plate bowl fork glass eat drink full'],
+    ],
+  ],
+  work: [
+    { en: 'Work', fa: 'کار' },
+    'intermediate',
+    [
+      [{ en: 'In the meeting', fa: 'در جلسه' }, 'meeting manager team report plan problem answer message important'],
+      [
+        { en: 'Getting things done', fa: 'پیش بردن کارها' },
+        'start finish check order solve repair invite need late quick',
+      ],
+    ],
+  ],
+  home: [
+    { en: 'Home', fa: 'خانه' },
+    'beginner',
+    [
+      [
+        { en: 'Around the house', fa: 'دور و بر خانه' },
+        'house room kitchen window door floor stairs table chair bed lamp fridge key',
+      ],
+      [{ en: 'Family', fa: 'خانواده' }, 'mother father brother sister grandmother grandfather aunt guest friend'],
+    ],
+  ],
+  nature: [
+    { en: 'Nature', fa: 'طبیعت' },
+    'beginner',
+    [
+      [{ en: 'Up in the sky', fa: 'آن بالا در آسمان' }, 'sky sun moon cloud rain rainbow wind sunset sunlight shine'],
+      [{ en: 'On the ground', fa: 'روی زمین' }, 'forest tree garden stone wave cat dog fox turtle'],
+    ],
+  ],
+  school: [
+    { en: 'School', fa: 'مدرسه' },
+    'beginner',
+    [
+      [{ en: 'Reading and writing', fa: 'خواندن و نوشتن' }, 'book letter read write learn ask remember forget simple'],
+      [{ en: 'Colours', fa: 'رنگ‌ها' }, 'colour red blue yellow white brown pink dark bright'],
+    ],
+  ],
+  feelings: [
+    { en: 'Feelings', fa: 'احساس‌ها' },
+    'intermediate',
+    [
+      [{ en: 'Good moments', fa: 'لحظه‌های خوب' }, 'happy smile laugh enjoy thank dear believe warm welcome'],
+      [{ en: 'Harder moments', fa: 'لحظه‌های سخت‌تر' }, 'sad nervous weak silent lose hide crazy cold'],
+    ],
+  ],
+  health: [
+    { en: 'Health', fa: 'سلامتی' },
+    'beginner',
+    [
+      [{ en: 'The body', fa: 'بدن' }, 'hand face eye ear nose voice'],
+      [{ en: 'Feeling better', fa: 'بهتر شدن' }, 'doctor wash clean asleep walk air help soft'],
+    ],
+  ],
+  shopping: [
+    { en: 'Shopping', fa: 'خرید' },
+    'intermediate',
+    [
+      [{ en: 'In the shop', fa: 'در مغازه' }, 'buy want hat coat umbrella box piece half'],
+      [{ en: 'What is it like?', fa: 'چه‌جوری است؟' }, 'new old big small heavy wooden metal perfect broken round'],
+    ],
+  ],
+  sport: [
+    { en: 'Sport', fa: 'ورزش' },
+    'intermediate',
+    [
+      [{ en: 'Moving', fa: 'حرکت' }, 'run jump climb catch reach follow raise turn'],
+      [{ en: 'Games', fa: 'بازی‌ها' }, 'football play fishing first second third together high'],
+    ],
+  ],
+  technology: [
+    { en: 'Technology', fa: 'فناوری' },
+    'advanced',
+    [
+      [{ en: 'Smart things', fa: 'چیزهای هوشمند' }, 'smart photo light flash save touch watch'],
+      [{ en: 'When it breaks', fa: 'وقتی خراب می‌شود' }, 'break loose fall move stop open wet'],
+    ],
+  ],
+  time: [
+    { en: 'Time', fa: 'زمان' },
+    'beginner',
+    [
+      [
+        { en: 'Days and seasons', fa: 'روزها و فصل‌ها' },
+        'day morning evening night midnight year summer autumn winter birthday Monday Tuesday',
+      ],
+      [{ en: 'When?', fa: 'کِی؟' }, "early now today always never again later ago minute moment o'clock"],
+    ],
+  ],
+}
+
+const createdAt = '2025-01-10T08:00:00.000Z'
+
+/** What the dictionary knows of a word, as a box keeps it. */
+export function wordFrom(headword: string): Omit<BoxWord, 'id' | 'categoryIds' | 'createdAt'> {
+  const { word = headword, translations: [translation = ''] = [], meaning, type } = lookUp(headword) ?? {}
+  return { word, translation, meaning, type, photos: photosOfWord(word) }
+}
+
+/** Ids say where a thing lies: word 312 is the twelfth of box 3, category 31 its first. */
+export const bankBoxes = (): readonly Box[] =>
+  Object.entries(topics).map(([picture, [name, level, lessons]], i) => {
+    const id = i + 1
+    const categories = lessons.map(([name], lesson) => ({
+      id: id * 10 + lesson + 1,
+      name,
+      photos: photosNamed(`box-${picture}`),
+    }))
+    const words = lessons.flatMap(([, words], lesson) =>
+      words.split(' ').map(word => [word, id * 10 + lesson + 1] as const),
+    )
+    return {
+      id,
+      isDefault: false,
+      level,
+      createdAt,
+      name,
+      photos: photosNamed(`box-${picture}`),
+      categories,
+      words: words.map(([word, categoryId], place) => ({
+        ...wordFrom(word),
+        id: id * 100 + place + 1,
+        categoryIds: [categoryId],
+        createdAt,
+      })),
+      ratings: new Map([[0, 4]]),
+    }
+  })
+
+export const boxCovers = Object.entries(topics).map(([picture, [name]]) => ({
+  name,
+  url: pictureUrl(`box-${picture}`),
+}))

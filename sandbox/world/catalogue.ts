@@ -1,0 +1,203 @@
+import type { Texts } from '../answers.ts'
+import index from '../media/pictures/index.json'
+import { type ChannelFacts, channels as channelFacts, type PlaylistFacts } from './channels.ts'
+import { type FilmFacts, films as filmFacts } from './films.ts'
+import { type Genre, genreOf } from './genres.ts'
+import { type Recording, recordingOf } from './recordings.ts'
+import { type SeriesFacts, series as seriesFacts } from './series.ts'
+
+interface Shown {
+  /** No two things of the catalogue share an id, whatever their kinds. */
+  readonly id: number
+  readonly title: Texts
+  readonly description: Texts
+  readonly level: string
+  /** The beginning of the names of its pictures. */
+  readonly picture: string
+  readonly watchers: number
+  /** How many days ago it came. */
+  readonly age: number
+}
+
+interface Playable extends Shown {
+  readonly recording: Recording
+  readonly genres: readonly Genre[]
+}
+
+export interface Film extends Playable {
+  readonly kind: 'movie'
+  readonly facts: FilmFacts
+}
+
+export interface Episode extends Playable {
+  readonly kind: 'episode'
+  readonly season: Season
+  readonly number: number
+}
+
+export interface Video extends Playable {
+  readonly kind: 'stream'
+  readonly playlist: Playlist
+  readonly number: number
+}
+
+/** Whatever can be played. */
+export type Title = Film | Episode | Video
+
+export interface Season {
+  readonly id: number
+  readonly series: Series
+  readonly number: number
+  readonly episodes: readonly Episode[]
+}
+
+export interface Series extends Shown {
+  readonly kind: 'series'
+  readonly facts: SeriesFacts
+  readonly genres: readonly Genre[]
+  readonly seasons: readonly Season[]
+}
+
+export interface Playlist {
+  readonly id: number
+  readonly channel: Channel
+  readonly number: number
+  readonly facts: PlaylistFacts
+  readonly videos: readonly Video[]
+}
+
+export interface Channel extends Shown {
+  readonly kind: 'channel'
+  readonly facts: ChannelFacts
+  readonly playlists: readonly Playlist[]
+}
+
+let lastId = 100
+const newId = () => ++lastId
+
+const recordings = new Map(index.films.map(slug => [slug, recordingOf(slug)]))
+
+function ofStory(slug: string) {
+  const recording = recordings.get(slug)
+  if (!recording) throw new Error(`There is no story "${slug}"`)
+  return { recording, title: recording.title, description: recording.description, level: recording.level }
+}
+
+function named<T extends { readonly slug: string }>(list: readonly T[], slug: string): T {
+  const found = list.find(each => each.slug === slug)
+  if (!found) throw new Error(`There is no "${slug}"`)
+  return found
+}
+
+export const films: readonly Film[] = filmFacts.map((facts, place) => ({
+  kind: 'movie',
+  id: newId(),
+  ...ofStory(facts.slug),
+  picture: `film-${facts.slug}`,
+  watchers: facts.watchers,
+  age: 2 + place * 9,
+  genres: facts.genres.map(genreOf),
+  facts,
+}))
+
+export const series: readonly Series[] = seriesFacts.map((facts, place) => {
+  const { title, titleFa, description, descriptionFa, episodes: parts } = named(index.series, facts.slug)
+  const seasons: Season[] = []
+  const made: Series = {
+    kind: 'series',
+    id: newId(),
+    title: { en: title, fa: titleFa },
+    description: { en: description, fa: descriptionFa },
+    level: levelOf(parts.map(({ film }) => film)),
+    picture: `series-${facts.slug}`,
+    watchers: facts.watchers,
+    age: 1 + place * 3,
+    genres: facts.genres.map(genreOf),
+    facts,
+    seasons,
+  }
+  let begun = 0
+  for (const length of facts.seasons) {
+    const episodes: Episode[] = []
+    const season = { id: newId(), series: made, number: seasons.length + 1, episodes }
+    seasons.push(season)
+    for (const { slug, film, title, titleFa } of parts.slice(begun, begun + length)) {
+      begun++
+      episodes.push({
+        kind: 'episode',
+        id: newId(),
+        ...ofStory(film),
+        title: { en: title, fa: titleFa },
+        picture: `episode-${slug}`,
+        watchers: Math.round(facts.watchers / begun),
+        age: made.age + 7 * (parts.length - begun),
+        genres: made.genres,
+        season,
+        number: episodes.length + 1,
+      })
+    }
+  }
+  return made
+})
+
+export const channels: readonly Channel[] = channelFacts.map((facts, place) => {
+  const { title, titleFa, description, descriptionFa } = named(index.channels, facts.slug)
+  const playlists: Playlist[] = []
+  const made: Channel = {
+    kind: 'channel',
+    id: newId(),
+    title: { en: title, fa: titleFa },
+    description: { en: description, fa: descriptionFa },
+    level: levelOf(facts.playlists.flatMap(({ videos }) => videos.map(([story]) => story))),
+    picture: `channel-${facts.slug}`,
+    watchers: facts.subscribers * 3,
+    age: 1 + place,
+    facts,
+    playlists,
+  }
+  for (const playlistFacts of facts.playlists) {
+    const videos: Video[] = []
+    const playlist = { id: newId(), channel: made, number: playlists.length + 1, facts: playlistFacts, videos }
+    playlists.push(playlist)
+    for (const [slug, title] of playlistFacts.videos) {
+      const story = ofStory(slug)
+      const number = videos.length + 1
+      videos.push({
+        kind: 'stream',
+        id: newId(),
+        ...story,
+        title: {
+          en: title.en.replace('{title}', story.title.en),
+          fa: title.fa.replace('{title}', story.title.fa),
+        },
+        picture: `film-${slug}`,
+        watchers: Math.round(facts.subscribers / (playlist.number + number)),
+        age: made.age + playlist.number + 4 * number,
+        genres: named(filmFacts, slug).genres.map(genreOf),
+        playlist,
+        number,
+      })
+    }
+  }
+  return made
+})
+
+/** "A1-B1": from the easiest to the hardest of these stories. */
+function levelOf(slugs: readonly string[]): string {
+  const levels = slugs.map(slug => ofStory(slug).level).sort()
+  return [...new Set([levels[0], levels.at(-1)])].join('-')
+}
+
+export const episodesOf = ({ seasons }: Series): readonly Episode[] => seasons.flatMap(({ episodes }) => episodes)
+export const videosOf = ({ playlists }: Channel): readonly Video[] => playlists.flatMap(({ videos }) => videos)
+
+export const episodes = series.flatMap(episodesOf)
+export const videos = channels.flatMap(videosOf)
+export const titles: readonly Title[] = [...films, ...episodes, ...videos]
+
+export const newestFirst = <T extends Shown>(items: readonly T[]): readonly T[] =>
+  [...items].sort((a, b) => a.age - b.age)
+export const mostWatchedFirst = <T extends Shown>(items: readonly T[]): readonly T[] =>
+  [...items].sort((a, b) => b.watchers - a.watchers)
+export const bestFirst = <T extends Film | Series>(items: readonly T[]): readonly T[] =>
+  [...items].sort((a, b) => b.facts.rates[0] - a.facts.rates[0])

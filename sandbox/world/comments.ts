@@ -1,0 +1,110 @@
+interface Written {
+  readonly by: string
+  readonly avatar?: number
+  readonly text: string
+  readonly daysAgo: number
+  readonly likes?: number
+  readonly dislikes?: number
+}
+
+export interface WrittenComment extends Written {
+  /** A film, series or channel. */
+  readonly on: string
+  readonly replies?: readonly Written[]
+}
+
+/** What other people wrote, in their own words. */
+export const writtenComments: readonly WrittenComment[] = [
+  {
+    on: 'the-night-train',
+    by: 'نیلوفر',
+    avatar: 3,
+    text: 'اولین فیلمی بود که بدون زیرنویس فارسی تا آخرش رفتم. گوینده خیلی شمرده حرف می‌زند. 😍',
+    daysAgo: 1,
+    likes: 24,
+    replies: [
+      { by: 'کاوه', avatar: 4, text: 'من هم! فقط «fell asleep» را باید دوباره گوش می‌کردم.', daysAgo: 1, likes: 5 },
+      { by: 'Ruth Ellery', avatar: 6, text: 'That makes me very happy. Try the next one!', daysAgo: 0, likes: 11 },
+    ],
+  },
+  { on: 'the-night-train', by: 'سهیل', text: 'گربه بهترین بازیگر فیلم است.', daysAgo: 3, likes: 41, dislikes: 1 },
+  {
+    on: 'the-night-train',
+    by: 'Maryam',
+    avatar: 1,
+    text: 'I watched it twice and put ten words into my box.',
+    daysAgo: 6,
+    likes: 8,
+  },
+  {
+    on: 'the-smart-fridge',
+    by: 'آرش',
+    avatar: 2,
+    text: 'یخچال خانهٔ ما هم همین‌قدر حرف می‌زد، شب‌ها گرسنه می‌خوابیدم 😂',
+    daysAgo: 2,
+    likes: 37,
+    replies: [{ by: 'نیلوفر', avatar: 3, text: 'مهمان عزیز، هویج‌هایت را جا گذاشتی!', daysAgo: 2, likes: 19 }],
+  },
+  {
+    on: 'the-smart-fridge',
+    by: 'Toby Marsh',
+    avatar: 5,
+    text: 'I had so much fun with that voice.',
+    daysAgo: 9,
+    likes: 52,
+  },
+  {
+    on: 'the-lighthouse-letter',
+    by: 'هانیه',
+    avatar: 1,
+    text: 'برای سطح من کمی سخت بود، ولی پایانش ارزشش را داشت.',
+    daysAgo: 4,
+    likes: 15,
+    dislikes: 2,
+  },
+  {
+    on: 'why-is-the-sky-blue',
+    by: 'پدر آوا',
+    avatar: 4,
+    text: 'بالاخره جواب دخترم را پیدا کردم.',
+    daysAgo: 5,
+    likes: 29,
+  },
+  {
+    on: 'the-five-minute-meeting',
+    by: 'لاله',
+    text: 'از فردا در شرکت ما هم صندلی‌ها جمع!',
+    daysAgo: 7,
+    likes: 22,
+    replies: [{ by: 'آرش', avatar: 2, text: 'لطفاً نه 😅', daysAgo: 6, likes: 13 }],
+  },
+  {
+    on: 'the-fox-and-the-moon',
+    by: 'مادربزرگ رها',
+    avatar: 6,
+    text: 'هر شب پیش از خواب با نوه‌ام می‌بینیم.',
+    daysAgo: 8,
+    likes: 63,
+  },
+  { on: 'who-ate-the-cake', by: 'سهیل', text: 'من از همان اول به پدربزرگ شک داشتم.', daysAgo: 10, likes: 18 },
+  {
+    on: 'the-yellow-umbrella',
+    by: 'Dorsa',
+    avatar: 3,
+    text: 'Perfect for beginners. I learned “gets off” and used it on the bus today.',
+    daysAgo: 12,
+    likes: 34,
+  },
+  { on: 'small-kindnesses', by: 'کاوه', avatar: 4, text: 'قسمت سیب و چتر حالم را خوب کرد.', daysAgo: 3, likes: 16 },
+  { on: 'everyday-laughs', by: 'آرش', avatar: 2, text: 'کاش قسمت‌هایش بیشتر بود.', daysAgo: 5, likes: 20 },
+  { on: 'on-the-way', by: 'هانیه', avatar: 1, text: 'با این سریال هوس سفر کردم.', daysAgo: 9, likes: 12 },
+  {
+    on: 'story-corner',
+    by: 'مادربزرگ رها',
+    avatar: 6,
+    text: 'صدای گوینده مثل چای داغ است. لطفاً قصه‌های بیشتر!',
+    daysAgo: 2,
+    likes: 27,
+  },
+  { on: 'curious-minds', by: 'پدر آوا', avatar: 4, text: 'دخترم حالا سؤال‌های سخت‌تری می‌پرسد.', daysAgo: 6, likes: 9 },
+]

@@ -1,0 +1,49 @@
+import { notFound, type Texts } from '../answers.ts'
+import { channels, episodesOf, series, type Title, titles, videosOf } from './catalogue.ts'
+
+export function byId<T extends { readonly id: number }>(items: readonly T[], id: number): T {
+  const found = items.find(item => item.id === id)
+  if (!found) throw notFound()
+  return found
+}
+
+/** Calls of the player name an episode by its series too, and a video by its channel or playlist. */
+const playedAs = new Map<string, Title['kind']>([
+  ['movie', 'movie'],
+  ...['episode', 'season', 'series'].map(type => [type, 'episode'] as const),
+  ...['stream', 'video', 'playlist', 'channel', 'youtube'].map(type => [type, 'stream'] as const),
+])
+
+/** What is played there: of a whole series or channel the first part. */
+export function titleOf(type: string, id: number): Title {
+  const [first] = [
+    ...series.filter(each => each.id === id).flatMap(episodesOf),
+    ...channels.filter(each => each.id === id).flatMap(videosOf),
+  ]
+  const found = titles.find(title => title.id === id) ?? first
+  if (!found || found.kind !== playedAs.get(type)) throw notFound()
+  return found
+}
+
+/** What can be talked about has a page of its own, and each page its comments. */
+export function subjectOf(kind: string, id: number) {
+  return byId(
+    [...titles, ...series, ...channels].filter(each => each.kind === kind),
+    id,
+  )
+}
+
+/** Persian is typed with and without its half-spaces, and on Arabic keyboards. */
+const plain = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/[\u200c\s]+/g, ' ')
+    .replace(/ي/g, 'ی')
+    .replace(/ك/g, 'ک')
+    .trim()
+
+/** Titles are found in either language. */
+export function matching<T extends { readonly title: Texts }>(items: readonly T[], search = ''): readonly T[] {
+  const sought = plain(search)
+  return items.filter(({ title }) => [title.en, title.fa].some(text => plain(text).includes(sought)))
+}

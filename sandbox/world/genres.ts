@@ -1,0 +1,27 @@
+import type { Texts } from '../answers.ts'
+
+const titles = {
+  drama: { en: 'Drama', fa: 'درام' },
+  comedy: { en: 'Comedy', fa: 'کمدی' },
+  family: { en: 'Family', fa: 'خانوادگی' },
+  adventure: { en: 'Adventure', fa: 'ماجراجویی' },
+  mystery: { en: 'Mystery', fa: 'معمایی' },
+  fable: { en: 'Fable', fa: 'افسانه' },
+  science: { en: 'Science', fa: 'دانش' },
+} satisfies Record<string, Texts>
+
+export type GenreName = keyof typeof titles
+
+export interface Genre {
+  readonly id: number
+  readonly name: GenreName
+  readonly title: Texts
+}
+
+export const genres: readonly Genre[] = (Object.keys(titles) as GenreName[]).map((name, index) => ({
+  id: index + 1,
+  name,
+  title: titles[name],
+}))
+
+export const genreOf = (name: GenreName): Genre => genres[Object.keys(titles).indexOf(name)] as Genre

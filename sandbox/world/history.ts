@@ -1,0 +1,130 @@
+import { Photo } from 'shared/models/Photo.ts'
+import type { Account } from '../accounts.ts'
+import type { BoxWord } from '../state/Box.ts'
+import type { Known } from '../state/Knowledge.ts'
+import type { Friend, FriendStatus } from '../state/Rewards.ts'
+import { wordFrom } from './boxes.ts'
+import { films } from './catalogue.ts'
+import { notices } from './notices.ts'
+import { photosNamed, pictureUrl } from './pictures.ts'
+import { keyOf } from './titles.ts'
+import { furnishWatching } from './watchingHistory.ts'
+
+const day = 24 * 60 * 60 * 1000
+const avatar = (number: number) => Photo.create({ url: pictureUrl(`avatar-${number}`), ratio: 'square' })
+
+/** From new to known, one after the other: so every list and every step of the schedule has something to show. */
+const stages: readonly Partial<Known>[] = [
+  { status: 'learning', level: 1, dueAt: -1 },
+  { status: 'learning', level: 2, dueAt: -2, isDifficult: true, mistakes: 3 },
+  { status: 'knew', level: 5 },
+  { status: 'learning', level: 3, dueAt: 4 },
+  {},
+  { status: 'learning', level: 1, dueAt: 1 },
+  { status: 'learning', level: 4, dueAt: -1, mistakes: 1 },
+  { status: 'skipped' },
+  { status: 'learning', level: 5, dueAt: 9 },
+  {},
+  { status: 'knew', level: 2 },
+  { status: 'learning', level: 2, dueAt: 0 },
+]
+
+const friends: readonly (readonly [fullname: string, FriendStatus, mediaScore: number, leitnerScore: number])[] = [
+  ['Sara Ahmadi', 'cashedOut', 60, 48],
+  ['Reza Karimi', 'cashedOut', 52, 61],
+  ['Neda Moradi', 'cashedOut', 71, 40],
+  ['Arash Tavakoli', 'active', 55, 52],
+  ['Shirin Naderi', 'active', 64, 39],
+  ['Kian Rostami', 'active', 50, 58],
+  ['Laleh Hosseini', 'active', 47, 66],
+  ['Babak Jafari', 'pending_activation', 21, 14],
+  ['Mahtab Sohrabi', 'pending_activation', 8, 3],
+]
+
+function learn({ learning }: Account, words: readonly BoxWord[]): void {
+  words.forEach((word, i) => {
+    const { dueAt = 0, ...stage } = stages[i % stages.length] ?? {}
+    if (stage.status) learning.knowledge.change(word, { ...stage, dueAt: Date.now() + dueAt * day })
+  })
+}
+
+function fillBoxes(account: Account): void {
+  const { learning } = account
+  const add = (box: Parameters<typeof learning.add>[0], words: string, categoryIds: readonly number[] = []) => {
+    for (const word of words.split(' ')) learning.add(box, { ...wordFrom(word), categoryIds })
+  }
+  const first = learning.defaultBox
+  add(first, 'everybody while through believe quietly journey midnight keeper raise wrap slowly reach')
+
+  const trip = learning.create('Before my trip', photosNamed('box-travel'))
+  add(trip, 'station seat train late miss wait early return', [
+    learning.addCategory(trip, 'At the station', photosNamed('word-train')).id,
+  ])
+  add(trip, 'bread lunch plate glass order please thank', [
+    learning.addCategory(trip, 'In the café', photosNamed('box-food')).id,
+  ])
+  add(trip, 'left direction behind between cross outside far')
+
+  const [film] = films
+  if (film) {
+    const box = learning.create(film.title, photosNamed(film.picture), { title: keyOf(film) })
+    add(
+      box,
+      [...film.recording.words.keys()]
+        .filter(word => !learning.boxWith(word))
+        .slice(0, 9)
+        .join(' '),
+    )
+  }
+  for (const box of learning.boxesOf('user')) learn(account, box.words)
+}
+
+/** Gives an account the traces of some months, and a friend who shares a word box. */
+export function furnish(account: Account, friend: Account): void {
+  const { profile, learning, inbox, rewards } = account
+  friend.profile.change({ username: 'sara.a', fullname: 'Sara Ahmadi', avatar: avatar(3) })
+  profile.change({
+    username: 'mina.reads',
+    fullname: 'Mina Rahimi',
+    email: 'mina@example.com',
+    gender: 'female',
+    birthdate: '1998-06-14',
+    level: 'intermediate',
+    goal: ['travel', 'culture'],
+    avatar: avatar(2),
+  })
+
+  fillBoxes(account)
+  furnishWatching(account)
+  const [travel, food] = learning.boxesOf('admin')
+  if (travel && food) {
+    learn(account, food.words)
+    learn(account, travel.words.slice(0, 6))
+    learning.use(travel, Date.now() - 9 * day)
+    learning.use(food, Date.now() - day)
+    learning.addToPlayer(food, String(0xfff97c1c))
+  }
+  const shared = friend.learning.create('Sara’s kitchen words', photosNamed('box-food'))
+  for (const word of ['fork', 'bowl', 'mix', 'fridge', 'tea', 'cheese']) friend.learning.add(shared, wordFrom(word))
+  learning.accept(friend.learning.offer(shared))
+
+  for (let ago = 1; ago < 120; ago++) {
+    const words = (ago * 5) % 9
+    if (words > 1) learning.checkIns.count(Date.now() - ago * day, words)
+  }
+  for (const [ago, notice] of notices) {
+    const id = inbox.add(notice, Date.now() - ago * day)
+    if (ago > 3) inbox.markAsRead(id)
+  }
+  friends.forEach(([fullname, status, mediaScore, leitnerScore], i) => {
+    const user = {
+      id: String(i + 1),
+      username: fullname.split(' ')[0]?.toLowerCase(),
+      fullname,
+      avatar: [Photo.toJson(avatar((i % 6) + 1))],
+    }
+    const friend: Friend = { user, status: status === 'cashedOut' ? 'active' : status, mediaScore, leitnerScore }
+    rewards.friends.push(friend)
+    if (i === 2) rewards.cashOut('bronze', new Date(Date.now() - 30 * day).toISOString())
+  })
+}

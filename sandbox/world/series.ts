@@ -1,0 +1,57 @@
+import type { Texts } from '../answers.ts'
+import type { GenreName } from './genres.ts'
+import type { PersonName } from './people.ts'
+
+/** What is known of a series beside its episodes. */
+export interface SeriesFacts {
+  readonly slug: string
+  readonly released: string
+  readonly genres: readonly GenreName[]
+  readonly director: PersonName
+  readonly writer: PersonName
+  readonly actors: readonly PersonName[]
+  readonly country: Texts
+  /** How many episodes each season has. */
+  readonly seasons: readonly number[]
+  readonly rates: readonly [number, number, number]
+  readonly watchers: number
+}
+
+export const series: readonly SeriesFacts[] = [
+  {
+    slug: 'small-kindnesses',
+    released: '2024-02-14',
+    genres: ['family', 'drama'],
+    director: 'leila',
+    writer: 'ruth',
+    actors: ['mina', 'omid', 'ruth'],
+    country: { en: 'Iran', fa: 'ایران' },
+    seasons: [2, 2],
+    rates: [8.7, 95, 96],
+    watchers: 7340,
+  },
+  {
+    slug: 'everyday-laughs',
+    released: '2024-06-01',
+    genres: ['comedy', 'family'],
+    director: 'toby',
+    writer: 'reza',
+    actors: ['toby', 'ruth', 'reza'],
+    country: { en: 'Iran', fa: 'ایران' },
+    seasons: [3, 1],
+    rates: [8.2, 87, 94],
+    watchers: 8120,
+  },
+  {
+    slug: 'on-the-way',
+    released: '2025-04-18',
+    genres: ['adventure', 'science'],
+    director: 'omid',
+    writer: 'omid',
+    actors: ['reza', 'mina', 'omid'],
+    country: { en: 'Iran', fa: 'ایران' },
+    seasons: [2, 2],
+    rates: [8.5, 92, 89],
+    watchers: 5290,
+  },
+]

@@ -1,0 +1,35 @@
+import type { Account } from '../accounts.ts'
+import { channels, series, type Title, titles } from './catalogue.ts'
+
+function named(english: string): Title {
+  const found = titles.find(({ title }) => title.en === english)
+  if (!found) throw new Error(`There is nothing called "${english}"`)
+  return found
+}
+
+/** What the account with some history has watched, kept and said so far. */
+export function furnishWatching({ watching, library, comments }: Account): void {
+  const played = [
+    ['The Yellow Umbrella', 80, 150],
+    ['An Apple for an Umbrella', 80, 74],
+    ['Who Ate the Cake?', 80, 50],
+    ['A Bowl of Light', 41, 26],
+    ['Asking for help', 22, 9],
+    ['The Smart Fridge', 33, 2],
+  ] as const
+  for (const [title, second, hoursAgo] of played) {
+    watching.play(named(title), second, Date.now() - hoursAgo * 60 * 60 * 1000)
+  }
+  for (const show of [...series.slice(0, 2), ...channels.slice(0, 2)]) watching.toggleSubscription(show)
+  watching.hearsOfFilms = true
+
+  for (const title of ['The Lighthouse Letter', 'Tea at Sunset', 'Weather words']) {
+    library.toggleBookmark(named(title))
+  }
+  library.add(library.favorites, named('The Yellow Umbrella'))
+  const weekend = library.create('آخر هفته با بچه‌ها')
+  for (const title of ['Brown Marks on the Floor', 'The Fox and the Moon', 'Who Ate the Cake?']) {
+    library.add(weekend, named(title))
+  }
+  comments.add(named('The Smart Fridge'), 'کاش یخچال من هم انگلیسی یادم می‌داد!')
+}
