@@ -1,0 +1,44 @@
+import { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { FirebaseProvider } from 'material_app/utils/firebase/FirebaseProvider.ts'
+import { startOutsideServices } from 'material_app/utils/startOutsideServices.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { User } from 'shared/models/User.ts'
+import { ApiClientProvider } from 'shared/resources/ApiClientProvider.ts'
+import { createDataManager } from 'shared/resources/DataManager.ts'
+import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
+import { applyEnvironment, currentEnvironment, environmentOf, type Settings } from 'shared/utils/Environment.ts'
+import { logging } from 'shared/utils/logger.ts'
+import { reportPlaybackDiagnostic } from 'shared/utils/playbackReports.ts'
+import { reportData, SentryUtils } from 'shared/utils/SentryUtils.ts'
+
+declare global {
+  var settings: Settings
+  var app: typeof parts
+}
+
+// The parts of the app that speak to outside services, without its pages.
+logging.enabled = true
+applyEnvironment(environmentOf(settings, location.origin))
+const session = new UserBloc()
+Bloc.mainDataManager = createDataManager(
+  new ApiClientProvider({
+    environment: currentEnvironment,
+    session,
+    language: () => 'fa',
+    waitingCalls: new WaitingCalls(),
+    reportException: SentryUtils.reportException,
+  }),
+)
+
+const parts = {
+  session,
+  User,
+  start: () => startOutsideServices(session),
+  events: PostHogAnalyticsEventRepository,
+  push: FirebaseProvider,
+  reportException: SentryUtils.reportException,
+  reportData,
+  reportPlaybackDiagnostic,
+}
+globalThis.app = parts

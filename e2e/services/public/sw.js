@@ -1,0 +1,1 @@
+// Pushes need a service worker, even one that does nothing.
