@@ -109,7 +109,7 @@ export class Accounts {
 
   ofToken(authorization: string | undefined): Account {
     const account = this.maybeOfToken(authorization)
-    if (!account) throw new Refusal(401, { en: 'Sign in first', fa: 'اول وارد شو' })
+    if (!account) throw new Refusal(401, { en: 'Sign in first', fa: 'اول وارد شوید' })
     return account
   }
 }

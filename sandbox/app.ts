@@ -40,7 +40,7 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
   const accounts = new Accounts(onCode)
   const app = new Hono<SandboxEnv>()
   const tooLarge = () => {
-    throw new Refusal(422, 'The body is too large')
+    throw new Refusal(422, { en: 'This is too large', fa: 'حجم آنچه فرستادید زیاد است' })
   }
   app.use(faults)
   app.use(bodyLimit({ maxSize: 20 * 1024 * 1024, onError: tooLarge }))
@@ -96,6 +96,8 @@ function refusalOf(error: Error): Refusal {
   if (error instanceof Refusal) return error
   // A record was read from what the request brought.
   if (error instanceof ReadError) return new Refusal(422, error.message)
+  // A player asked for a part of a file that begins behind its end.
+  if ('code' in error && error.code === 'ERR_OUT_OF_RANGE') return new Refusal(416, 'The file ends before that')
   console.error(error)
   return new Refusal(500, 'The local backend failed')
 }

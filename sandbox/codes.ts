@@ -4,7 +4,7 @@ import { Refusal } from './answers.ts'
 
 const texts = {
   wrong: { en: 'The code is wrong', fa: 'کد نادرست است' },
-  expired: { en: 'The code has expired. Ask for a new one.', fa: 'مهلت این کد تمام شده است. کد تازه بگیر.' },
+  expired: { en: 'The code has expired. Ask for a new one.', fa: 'مهلت این کد تمام شده است. کد تازه‌ای بگیرید.' },
 }
 
 const seconds = 120

@@ -21,7 +21,10 @@ export const faults: MiddlewareHandler<{ Bindings: HttpBindings }> = async (cont
   troubledSoFar.set(words, troubled + 1)
   if (wishes.has('times') && troubled >= Number(wishes.get('times'))) return next()
   if (wishes.has('delay')) await sleep(Number(wishes.get('delay')) || 0)
-  if (wishes.has('drop')) context.env.incoming.socket.destroy()
+  if (wishes.has('drop')) {
+    context.env.incoming.socket.destroy()
+    return context.body(null)
+  }
   const status = Number(wishes.get('status'))
   if (status >= 400 && status <= 599) {
     return Response.json({ status: false, message: `Trouble as ordered: ${status}` }, { status })

@@ -2,6 +2,7 @@ import type { AddressInfo } from 'node:net'
 import { relative } from 'node:path'
 import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
+import { compress } from 'hono/compress'
 import { createSandbox, type SandboxOptions } from './app.ts'
 
 export interface Served {
@@ -19,6 +20,7 @@ export function serveSandbox({ port, appFolder, ...options }: Options): Promise<
   const app = createSandbox(options)
   if (appFolder) {
     const root = relative(process.cwd(), appFolder) || '.'
+    app.get('*', compress())
     app.get('*', serveStatic({ root }))
     // Every page of the app has an address of its own, and all of them are answered by the same document.
     app.get('*', serveStatic({ root, path: 'index.html' }))

@@ -1,8 +1,9 @@
 // The figures by which we notice that the app grows slow or heavy: ratios and sizes, since times differ by machine.
-import { readdirSync, readFileSync } from 'node:fs'
-import { gzipSync } from 'node:zlib'
 import { decodeAnswer } from 'shared/resources/decodeAnswer.ts'
 import { startApp } from '../e2e/app.ts'
+import { captionFigures } from './bench/captions.ts'
+import { firstScreen } from './bench/firstScreen.ts'
+import { longList } from './bench/longList.ts'
 
 /** The shortest of many runs: the one that was disturbed least. */
 function fastest(work: () => unknown): number {
@@ -47,22 +48,13 @@ function readingFilms(): string {
   return `${ratio.toFixed(2)} × JSON.parse (at most 3)`
 }
 
-async function firstScreen(): Promise<string> {
-  const app = await startApp()
-  try {
-    const page = await app.open('about:blank')
-    const loaded = new Set<string>()
-    page.on('response', answer => loaded.add(new URL(answer.url()).pathname))
-    await page.goto(app.address, { waitUntil: 'networkidle' })
-    const assets = new URL('../material_app/dist/assets/', import.meta.url)
-    const sizes = readdirSync(assets)
-      .filter(name => /\.(js|css)$/.test(name) && loaded.has(`/assets/${name}`))
-      .map(name => gzipSync(readFileSync(new URL(name, assets))).length)
-    return `${Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1024)} KB (at most 250)`
-  } finally {
-    await app.close()
-  }
-}
-
 console.log(`Parsing and reading a page of 20 films: ${readingFilms()}`)
-console.log(`Script and style of the first screen, compressed: ${await firstScreen()}`)
+for (const figure of captionFigures()) console.log(figure)
+
+const app = await startApp()
+try {
+  for (const figure of await firstScreen(app)) console.log(figure)
+  console.log(await longList(app))
+} finally {
+  await app.close()
+}

@@ -6,9 +6,9 @@ import { bodyOf, type Input, reply, type SandboxEnv } from '../requests.ts'
 
 const texts = {
   number: { en: 'This is no mobile number', fa: 'این شمارهٔ همراه درست نیست' },
-  receiver: { en: 'This is no mobile number or e-mail address', fa: 'این نه شمارهٔ همراه است نه ایمیل' },
-  unknown: { en: 'Nobody here has this number or address', fa: 'کسی با این شماره یا ایمیل اینجا نیست' },
-  deletion: { en: 'Ask for the deletion once more', fa: 'درخواست حذف را دوباره بفرست' },
+  receiver: { en: 'This is no mobile number or e-mail address', fa: 'شمارهٔ همراه یا ایمیل درست نیست' },
+  unknown: { en: 'Nobody here has this number or address', fa: 'حسابی با این شماره یا ایمیل پیدا نشد' },
+  deletion: { en: 'Ask for the deletion once more', fa: 'درخواست حذف را دوباره بفرستید' },
 }
 
 /** The national number without its zero. */

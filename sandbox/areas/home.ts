@@ -1,10 +1,11 @@
-import { type Context, Hono } from 'hono'
+import { Hono } from 'hono'
 import { pageOfItems } from '../answers.ts'
 import { Input, queryOf, reply, type SandboxEnv } from '../requests.ts'
+import { helpJson } from '../state/helpJson.ts'
 import { homeSections } from '../state/homeSections.ts'
 import { titles } from '../world/catalogue.ts'
 import { matching } from '../world/find.ts'
-import { appHelp, boxHelp, type HelpItem } from '../world/helpItems.ts'
+import { appHelp, boxHelp } from '../world/helpItems.ts'
 import { rowSections, rowsOf } from '../world/rows.ts'
 import { mediaCall } from './mediaCall.ts'
 
@@ -37,22 +38,5 @@ export const homeArea = () =>
       const items = rows.filter(({ name }) => !names.length || names.includes(name)).flatMap(row => row.items)
       return reply(context, pageOfItems(matching([...new Set(items)], query.maybeText('search')), query, write.item))
     })
-    .get('/home/need-a-hand', context => reply(context, { items: helpJson(context, appHelp) }))
-    .get('/home/how-leitner-works', context => reply(context, { items: helpJson(context, boxHelp) }))
-
-function helpJson(context: Context<SandboxEnv>, items: readonly HelpItem[]) {
-  const { write } = mediaCall(context)
-  return items.map(({ title, description, video }, index) => {
-    const { channel_id, playlist_id, id, photos, level, duration, last_time } = write.video(video)
-    return {
-      id: index + 1,
-      title: write.text(title),
-      description: write.text(description),
-      url: `channels/${channel_id}/playlists/${playlist_id}/videos/${id}`,
-      photo: photos,
-      level,
-      duration,
-      last_time,
-    }
-  })
-}
+    .get('/home/need-a-hand', context => reply(context, { items: helpJson(appHelp, mediaCall(context).write) }))
+    .get('/home/how-leitner-works', context => reply(context, { items: helpJson(boxHelp, mediaCall(context).write) }))

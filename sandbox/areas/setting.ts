@@ -6,7 +6,7 @@ import { bodyOf, type Input, reply, type SandboxEnv } from '../requests.ts'
 import { mobileOf } from './auth.ts'
 import { freeUsername } from './user.ts'
 
-const isTaken = { en: 'Another account has this number', fa: 'این شماره مال حساب دیگری است' }
+const isTaken = { en: 'Another account has this number', fa: 'این شماره برای حساب دیگری ثبت شده است' }
 
 export function settingArea(accounts: Accounts) {
   const { codes } = accounts

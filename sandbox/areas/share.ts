@@ -7,7 +7,7 @@ import { nameIn } from '../state/Box.ts'
 
 const texts = {
   nothing: { en: 'There is nothing to share', fa: 'چیزی برای هم‌رسانی نیست' },
-  look: { en: 'Have a look at this in Tavik:', fa: 'این را در تاویک ببین:' },
+  look: { en: 'Have a look at this in Tavik:', fa: 'این را در تاویک ببینید:' },
 }
 
 export const shareArea = () =>

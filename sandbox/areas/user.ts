@@ -9,11 +9,11 @@ import { keepPicture } from '../uploads.ts'
 const texts = {
   username: {
     en: 'At least five Latin letters, digits, dots or underscores, a letter first',
-    fa: 'دست‌کم پنج حرف لاتین، رقم، نقطه یا زیرخط که با حرف شروع شود',
+    fa: 'دست‌کم پنج نویسه از حرف لاتین، رقم، نقطه یا زیرخط، که با حرف شروع شود',
   },
   isTaken: { en: 'Somebody has this username already', fa: 'این نام کاربری گرفته شده است' },
   iban: { en: 'This is no IBAN', fa: 'این شمارهٔ شبا درست نیست' },
-  invitation: { en: 'Learn English with me in Tavik:', fa: 'بیا با هم در تاویک انگلیسی یاد بگیریم:' },
+  invitation: { en: 'Learn English with me in Tavik:', fa: 'بیایید با هم در تاویک انگلیسی یاد بگیریم:' },
 }
 
 /** A name that this user may take. */

@@ -16,7 +16,7 @@ const texts = {
   staysHere: { en: 'Your first box can’t be deleted', fa: 'جعبهٔ اصلی را نمی‌شود حذف کرد' },
   playerIsFull: {
     en: 'Three boxes are in the player already. Take one out first.',
-    fa: 'سه جعبه در پخش‌کننده هست. اول یکی را بردار.',
+    fa: 'سه جعبه در پخش‌کننده هست. اول یکی را بردارید.',
   },
   colorIsTaken: { en: 'Another box has this colour', fa: 'جعبهٔ دیگری این رنگ را دارد' },
 }
@@ -154,7 +154,7 @@ export class Learning {
     return found
   }
 
-  addCategory(box: Box, name: string, photos: readonly Photo[]): Category {
+  addCategory(box: Box, name: Texts | string, photos: readonly Photo[]): Category {
     const category = { id: this.account.newId(), name, photos }
     box.categories = [...box.categories, category]
     return category

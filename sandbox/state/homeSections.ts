@@ -152,7 +152,7 @@ export const homeSections: readonly HomeSection[] = [
     title: { en: 'Boxes for the player', fa: 'جعبه‌هایی برای پخش‌کننده' },
     items: (write, account) => account.learning.boxesOf('admin').slice(0, 5).map(boxJson(account, write)),
   },
-  rows('trending_now', { en: 'Everybody is watching', fa: 'همه دارند می‌بینند' }),
+  rows('trending_now', { en: 'Everybody is watching', fa: 'همه تماشا می‌کنند' }),
   rows('top_rated', { en: 'Top rated', fa: 'محبوب‌ترین‌ها' }),
   rows('only_in_tavik', { en: 'Only in Tavik', fa: 'فقط در تاویک' }),
   {

@@ -3,10 +3,13 @@ import type { Language } from 'shared/utils/texts.ts'
 import type { Account } from '../accounts.ts'
 import type { Texts } from '../answers.ts'
 import { channels, films, series } from '../world/catalogue.ts'
+import { appHelp, boxHelp } from '../world/helpItems.ts'
 import { photosJson, photosNamed, pictureUrl } from '../world/pictures.ts'
 import type { Box } from './Box.ts'
 import { headwordsOf, wordsOfTitle } from './findWords.ts'
+import { helpJson } from './helpJson.ts'
 import { LearningJson } from './learningJson.ts'
+import { MediaJson } from './MediaJson.ts'
 
 interface Section {
   readonly type: LeitnerRootType
@@ -17,15 +20,15 @@ interface Section {
 }
 
 const texts = {
-  exam: { en: 'Ready for a few words?', fa: 'برای چند واژه آماده‌ای؟' },
+  exam: { en: 'Ready for a few words?', fa: 'برای چند واژه آماده‌اید؟' },
   learn: { en: 'Start learning', fa: 'شروع یادگیری' },
-  review: { en: 'Review now', fa: 'مرور کن' },
-  lastActivity: { en: 'Pick up where you left off', fa: 'از همان‌جا ادامه بده' },
-  stats: { en: 'Your progress', fa: 'پیشرفت تو' },
+  review: { en: 'Review now', fa: 'مرور کنید' },
+  lastActivity: { en: 'Pick up where you left off', fa: 'از همان‌جا ادامه دهید' },
+  stats: { en: 'Your progress', fa: 'پیشرفت شما' },
   myBoxes: { en: 'My boxes', fa: 'جعبه‌های من' },
   myBoxesText: {
     en: 'Every word that you collected, sorted your way.',
-    fa: 'هر واژه‌ای که جمع کرده‌ای، همان‌جور که خودت چیده‌ای.',
+    fa: 'هر واژه‌ای که جمع کرده‌اید، همان‌طور که خودتان چیده‌اید.',
   },
   bank: { en: 'Ready-made boxes', fa: 'جعبه‌های آماده' },
   guide: { en: 'How to start', fa: 'از کجا شروع کنم؟' },
@@ -34,19 +37,11 @@ const texts = {
     en: 'Five compartments, a few minutes a day, and words that stay.',
     fa: 'پنج خانه، روزی چند دقیقه، و واژه‌هایی که می‌مانند.',
   },
-  titles: { en: 'Learn with what you watch', fa: 'با آنچه می‌بینی یاد بگیر' },
-  allWords: { en: 'All your words', fa: 'همهٔ واژه‌هایت' },
-  map: { en: 'Your knowledge map', fa: 'نقشهٔ دانش تو' },
+  titles: { en: 'Learn with what you watch', fa: 'با آنچه می‌بینید یاد بگیرید' },
+  allWords: { en: 'All your words', fa: 'همهٔ واژه‌هایتان' },
+  map: { en: 'Your knowledge map', fa: 'نقشهٔ دانش شما' },
   popular: { en: 'Popular boxes', fa: 'جعبه‌های پرطرفدار' },
 } satisfies Record<string, Texts>
-
-/** Steps of the guide: each opens a video of the channel that reads stories aloud. */
-const steps: readonly Texts[] = [
-  { en: 'Tap a word', fa: 'روی واژه بزن' },
-  { en: 'Put it into a box', fa: 'آن را در جعبه بگذار' },
-  { en: 'Review on time', fa: 'سر وقت مرور کن' },
-  { en: 'Watch it again', fa: 'دوباره تماشا کن' },
-]
 
 const concepts: readonly (readonly [picture: string, title: Texts, text: Texts])[] = [
   [
@@ -59,7 +54,7 @@ const concepts: readonly (readonly [picture: string, title: Texts, text: Texts])
     { en: 'Right answers buy time', fa: 'پاسخ درست وقت می‌خرد' },
     {
       en: 'A word that you know rests for 1, 3, 7, 10 and then 14 days.',
-      fa: 'واژه‌ای که بلدی ۱، ۳، ۷، ۱۰ و بعد ۱۴ روز استراحت می‌کند.',
+      fa: 'واژه‌ای که بلدید ۱، ۳، ۷، ۱۰ و بعد ۱۴ روز استراحت می‌کند.',
     },
   ],
   [
@@ -72,13 +67,12 @@ const concepts: readonly (readonly [picture: string, title: Texts, text: Texts])
 const cards = ['travel', 'food', 'nature'].map(name => pictureUrl(`box-${name}`))
 
 /** The sections of the start page of the boxes, in their order. */
-export function rootSections({ learning }: Account, language: Language) {
+export function rootSections(account: Account, language: Language) {
+  const { learning } = account
   const { knowledge } = learning
   const write = new LearningJson(learning, language)
   const words = learning.active.flatMap(box => box.words)
   const hasDue = words.some(knowledge.isDue)
-  const [reader] = channels
-  const [playlist] = reader?.playlists ?? []
 
   const sliderBox = (box: Box) => ({ ...write.box(box), words_count: box.words.length })
   const status = (test: typeof knowledge.isKnown) => ({
@@ -136,17 +130,7 @@ export function rootSections({ learning }: Account, language: Language) {
     {
       type: 'how_to_start',
       title: texts.guide,
-      items: steps.map((title, i) => {
-        const video = playlist?.videos[i]
-        return {
-          id: i + 1,
-          title: title[language],
-          description: video?.description[language],
-          url: `channels/${reader?.id}/playlists/${playlist?.id}/videos/${video?.id}`,
-          status: 'published',
-          photo: photosJson(photosNamed(video?.picture ?? 'box-school')),
-        }
-      }),
+      items: helpJson([...appHelp.slice(0, 2), ...boxHelp], new MediaJson(account, language)),
     },
     { type: 'start_learning', title: texts.titles, items: startLearning },
     {

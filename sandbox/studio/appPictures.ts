@@ -95,7 +95,7 @@ save('img_login', [-720, -450, 1440, 900], filmNight)
 
 const badge = (angle: number, color: string, art: string, scale = 1) => {
   const turn = (angle * Math.PI) / 180
-  return at(Math.sin(turn) * 250, -60 - Math.cos(turn) * 270, circle(0, 0, 68, color) + at(0, 0, art, scale))
+  return at(Math.sin(turn) * 230, -60 - Math.cos(turn) * 270, circle(0, 0, 68, color) + at(0, 0, art, scale))
 }
 
 const manyReasons =

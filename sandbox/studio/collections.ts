@@ -266,7 +266,7 @@ export const channels: readonly Collection[] = [
     title: 'Slow Travel',
     titleFa: 'سفر آرام',
     description: 'Quiet journeys and the people you meet on them.',
-    descriptionFa: 'سفرهای بی‌شتاب و آدم‌هایی که در راه می‌بینی.',
+    descriptionFa: 'سفرهای بی‌شتاب و آدم‌هایی که در راه می‌بینید.',
     cover: slowTravel,
   },
 ]

@@ -56,7 +56,7 @@ export const channels: readonly ChannelFacts[] = [
           ['the-night-train', { en: 'Past simple on the train', fa: 'گذشتهٔ ساده در قطار' }],
           ['the-fox-and-the-moon', { en: 'How to tell a story', fa: 'چطور قصه بگوییم؟' }],
           ['who-ate-the-cake', { en: 'Who, what and where', fa: 'کی، چی و کجا' }],
-          ['who-ate-the-cake', { en: 'What were you doing?', fa: 'داشتی چه می‌کردی؟' }],
+          ['who-ate-the-cake', { en: 'What were you doing?', fa: 'داشتید چه می‌کردید؟' }],
           ['the-smart-fridge', { en: 'In the kitchen', fa: 'در آشپزخانه' }],
           ['the-smart-fridge', { en: 'Polite, and not so polite', fa: 'مؤدبانه و نه‌چندان مؤدبانه' }],
           ['why-is-the-sky-blue', { en: 'Explaining why', fa: 'دلیل آوردن' }],

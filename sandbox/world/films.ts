@@ -2,8 +2,8 @@ import type { Texts } from '../answers.ts'
 import type { GenreName } from './genres.ts'
 import type { PersonName } from './people.ts'
 
-/** What is known of a film beside its story, newest film first. */
-export interface FilmFacts {
+/** What is known of a film or a series beside its stories. */
+export interface ShowFacts {
   readonly slug: string
   readonly released: string
   readonly genres: readonly GenreName[]
@@ -14,6 +14,9 @@ export interface FilmFacts {
   /** Out of 10, and in percent the critics and the audience. */
   readonly rates: readonly [number, number, number]
   readonly watchers: number
+}
+
+export interface FilmFacts extends ShowFacts {
   readonly award?: readonly [prize: Texts, category: Texts, year: number]
   /** When to watch it. */
   readonly mood: Texts
@@ -24,6 +27,7 @@ const ireland = { en: 'Ireland', fa: 'ایرلند' }
 const goldenLantern = { en: 'Golden Lantern', fa: 'فانوس زرین' }
 const harbourPrize = { en: 'Harbour Prize', fa: 'جایزهٔ بندر' }
 
+/** The newest first. */
 export const films: readonly FilmFacts[] = [
   {
     slug: 'the-night-train',

@@ -29,16 +29,22 @@ const stages: readonly Partial<Known>[] = [
   { status: 'learning', level: 2, dueAt: 0 },
 ]
 
-const friends: readonly (readonly [fullname: string, FriendStatus, mediaScore: number, leitnerScore: number])[] = [
-  ['Sara Ahmadi', 'cashedOut', 60, 48],
-  ['Reza Karimi', 'cashedOut', 52, 61],
-  ['Neda Moradi', 'cashedOut', 71, 40],
-  ['Arash Tavakoli', 'active', 55, 52],
-  ['Shirin Naderi', 'active', 64, 39],
-  ['Kian Rostami', 'active', 50, 58],
-  ['Laleh Hosseini', 'active', 47, 66],
-  ['Babak Jafari', 'pending_activation', 21, 14],
-  ['Mahtab Sohrabi', 'pending_activation', 8, 3],
+const friends: readonly (readonly [
+  username: string,
+  fullname: string,
+  FriendStatus,
+  mediaScore: number,
+  leitnerScore: number,
+])[] = [
+  ['sara', 'سارا احمدی', 'cashedOut', 60, 48],
+  ['reza', 'رضا کریمی', 'cashedOut', 52, 61],
+  ['neda', 'ندا مرادی', 'cashedOut', 71, 40],
+  ['arash', 'آرش توکلی', 'active', 55, 52],
+  ['shirin', 'شیرین نادری', 'active', 64, 39],
+  ['kian', 'کیان رستمی', 'active', 50, 58],
+  ['laleh', 'لاله حسینی', 'active', 47, 66],
+  ['babak', 'بابک جعفری', 'pending_activation', 21, 14],
+  ['mahtab', 'مهتاب سهرابی', 'pending_activation', 8, 3],
 ]
 
 function learn({ learning }: Account, words: readonly BoxWord[]): void {
@@ -56,12 +62,12 @@ function fillBoxes(account: Account): void {
   const first = learning.defaultBox
   add(first, 'everybody while through believe quietly journey midnight keeper raise wrap slowly reach')
 
-  const trip = learning.create('Before my trip', photosNamed('box-travel'))
+  const trip = learning.create({ en: 'Before my trip', fa: 'پیش از سفر' }, photosNamed('box-travel'))
   add(trip, 'station seat train late miss wait early return', [
-    learning.addCategory(trip, 'At the station', photosNamed('word-train')).id,
+    learning.addCategory(trip, { en: 'At the station', fa: 'در ایستگاه' }, photosNamed('word-train')).id,
   ])
   add(trip, 'bread lunch plate glass order please thank', [
-    learning.addCategory(trip, 'In the café', photosNamed('box-food')).id,
+    learning.addCategory(trip, { en: 'In the café', fa: 'در کافه' }, photosNamed('box-food')).id,
   ])
   add(trip, 'left direction behind between cross outside far')
 
@@ -82,10 +88,10 @@ function fillBoxes(account: Account): void {
 /** Gives an account the traces of some months, and a friend who shares a word box. */
 export function furnish(account: Account, friend: Account): void {
   const { profile, learning, inbox, rewards } = account
-  friend.profile.change({ username: 'sara.a', fullname: 'Sara Ahmadi', avatar: avatar(3) })
+  friend.profile.change({ username: 'sara.a', fullname: 'سارا احمدی', avatar: avatar(3) })
   profile.change({
     username: 'mina.reads',
-    fullname: 'Mina Rahimi',
+    fullname: 'مینا رحیمی',
     email: 'mina@example.com',
     gender: 'female',
     birthdate: '1998-06-14',
@@ -104,7 +110,10 @@ export function furnish(account: Account, friend: Account): void {
     learning.use(food, Date.now() - day)
     learning.addToPlayer(food, String(0xfff97c1c))
   }
-  const shared = friend.learning.create('Sara’s kitchen words', photosNamed('box-food'))
+  const shared = friend.learning.create(
+    { en: 'Sara’s kitchen words', fa: 'واژه‌های آشپزخانهٔ سارا' },
+    photosNamed('box-food'),
+  )
   for (const word of ['fork', 'bowl', 'mix', 'fridge', 'tea', 'cheese']) friend.learning.add(shared, wordFrom(word))
   learning.accept(friend.learning.offer(shared))
 
@@ -116,10 +125,10 @@ export function furnish(account: Account, friend: Account): void {
     const id = inbox.add(notice, Date.now() - ago * day)
     if (ago > 3) inbox.markAsRead(id)
   }
-  friends.forEach(([fullname, status, mediaScore, leitnerScore], i) => {
+  friends.forEach(([username, fullname, status, mediaScore, leitnerScore], i) => {
     const user = {
       id: String(i + 1),
-      username: fullname.split(' ')[0]?.toLowerCase(),
+      username,
       fullname,
       avatar: [Photo.toJson(avatar((i % 6) + 1))],
     }

@@ -31,10 +31,10 @@ const about = (titles: readonly Title[], count: number) => {
 export const welcome: Notice = {
   type: 'leitner',
   action: 'topic_notification',
-  title: { en: 'Welcome to Tavik', fa: 'به تاویک خوش آمدی' },
+  title: { en: 'Welcome to Tavik', fa: 'به تاویک خوش آمدید' },
   body: {
     en: 'Choose a ready-made box and learn your first five words.',
-    fa: 'یک جعبهٔ آماده انتخاب کن و پنج واژهٔ اولت را یاد بگیر.',
+    fa: 'یک جعبهٔ آماده انتخاب کنید و پنج واژهٔ اولتان را یاد بگیرید.',
   },
   url: 'tavik://leitnerRoot',
   imageUrl: pictureUrl('box-school'),
@@ -44,7 +44,7 @@ const review: Notice = {
   type: 'leitner',
   action: 'leitner_review',
   title: { en: 'Time to review', fa: 'وقت مرور است' },
-  body: { en: 'Some of your words are waiting for you.', fa: 'چند تا از واژه‌هایت منتظر تواند.' },
+  body: { en: 'Some of your words are waiting for you.', fa: 'چند تا از واژه‌هایتان منتظر شما هستند.' },
 }
 
 /** What came to somebody who has been here for a while, with the days since then. */
@@ -55,7 +55,7 @@ export const notices: readonly (readonly [daysAgo: number, notice: Notice])[] = 
     {
       ...about(films, 1),
       action: 'comment_reply',
-      title: { en: 'Somebody answered your comment', fa: 'به نظر تو پاسخ داده‌اند' },
+      title: { en: 'Somebody answered your comment', fa: 'به نظر شما پاسخ داده‌اند' },
       body: { en: 'Ruth: “I liked the ending, too!”', fa: 'روت: «من هم پایانش را دوست داشتم!»' },
     },
   ],
@@ -65,7 +65,7 @@ export const notices: readonly (readonly [daysAgo: number, notice: Notice])[] = 
       ...about(films, 1),
       action: 'movie',
       title: { en: 'A new film is here', fa: 'یک فیلم تازه رسید' },
-      body: { en: 'Watch it with English and Persian subtitles.', fa: 'با زیرنویس انگلیسی و فارسی تماشایش کن.' },
+      body: { en: 'Watch it with English and Persian subtitles.', fa: 'با زیرنویس انگلیسی و فارسی تماشایش کنید.' },
     },
   ],
   [
@@ -73,7 +73,7 @@ export const notices: readonly (readonly [daysAgo: number, notice: Notice])[] = 
     {
       ...about(episodes, 3),
       action: 'series',
-      title: { en: 'New episodes for you', fa: 'قسمت‌های تازه برای تو' },
+      title: { en: 'New episodes for you', fa: 'قسمت‌های تازه برای شما' },
       body: { en: 'Three short ones for this week.', fa: 'سه قسمت کوتاه برای این هفته.' },
     },
   ],
@@ -82,10 +82,10 @@ export const notices: readonly (readonly [daysAgo: number, notice: Notice])[] = 
     {
       type: 'rewards',
       action: 'topic_notification',
-      title: { en: 'Your friends are learning', fa: 'دوستانت مشغول یادگیری‌اند' },
+      title: { en: 'Your friends are learning', fa: 'دوستانتان مشغول یادگیری‌اند' },
       body: {
         en: 'Four of them are active now. Have a look at your chest.',
-        fa: 'چهار نفرشان حالا فعال‌اند. به صندوقت سر بزن.',
+        fa: 'چهار نفرشان حالا فعال‌اند. به صندوقتان سر بزنید.',
       },
       url: 'tavik://affiliateDashboardPage',
     },
@@ -95,7 +95,7 @@ export const notices: readonly (readonly [daysAgo: number, notice: Notice])[] = 
     {
       ...about(videos, 1),
       action: 'stream',
-      title: { en: 'A channel that you follow has a new video', fa: 'کانالی که دنبال می‌کنی ویدیوی تازه دارد' },
+      title: { en: 'A channel that you follow has a new video', fa: 'کانالی که دنبال می‌کنید ویدیوی تازه دارد' },
       body: { en: 'It only takes a minute.', fa: 'فقط یک دقیقه وقت می‌گیرد.' },
     },
   ],
@@ -108,7 +108,7 @@ export const notices: readonly (readonly [daysAgo: number, notice: Notice])[] = 
       title: { en: 'New box: Travel', fa: 'جعبهٔ تازه: سفر' },
       body: {
         en: 'The words that you need between home and far away.',
-        fa: 'واژه‌هایی که از خانه تا دوردست لازم داری.',
+        fa: 'واژه‌هایی که از خانه تا دوردست لازم دارید.',
       },
       imageUrl: pictureUrl('box-travel'),
     },

@@ -1,20 +1,8 @@
-import type { Texts } from '../answers.ts'
-import type { GenreName } from './genres.ts'
-import type { PersonName } from './people.ts'
+import type { ShowFacts } from './films.ts'
 
-/** What is known of a series beside its episodes. */
-export interface SeriesFacts {
-  readonly slug: string
-  readonly released: string
-  readonly genres: readonly GenreName[]
-  readonly director: PersonName
-  readonly writer: PersonName
-  readonly actors: readonly PersonName[]
-  readonly country: Texts
+export interface SeriesFacts extends ShowFacts {
   /** How many episodes each season has. */
   readonly seasons: readonly number[]
-  readonly rates: readonly [number, number, number]
-  readonly watchers: number
 }
 
 export const series: readonly SeriesFacts[] = [

@@ -9,7 +9,8 @@ import {
 } from './Affiliate.ts'
 
 const silver = { type: 'silver', title: 'Silver chest', qualification_count: 10, reward: 500 }
-const friend = { status: 'active', progress: 40, user: { id: 3, username: 'omid' } }
+const omid = { id: 3, username: 'omid', avatar: [{ url: 'omid.svg' }], bank_info: { iban: 'IR00' } }
+const friend = { status: 'active', progress: 40, user: omid }
 
 it('follows the user through the stages', () => {
   const tracker = AffiliateStageTracker.fromJson({
@@ -22,6 +23,8 @@ it('follows the user through the stages', () => {
   expect(tracker).toMatchObject({ total_chests: 0, latest_chest: { payment_date: '', friends: [{ media_score: 0 }] } })
   expect(guideVideoMedia(tracker)).toMatchObject({ url: 'guide.m3u8', ratio: 0.5625, actions: false })
   expect(guideVideoMedia(AffiliateStageTracker.fromJson({})).url).toBe('')
+  const kept = JSON.stringify(AffiliateStageTracker.toJson(tracker))
+  expect(AffiliateStageTracker.fromJson(JSON.parse(kept))).toEqual(tracker)
   expect(() => AffiliateReward.fromJson({ chest: silver })).toThrow('AffiliateReward.friends: expected a value')
 })
 

@@ -15,14 +15,7 @@ export const Boot = record(
     language: text,
   },
   {
-    notCompared: [
-      'build_number',
-      'minimum_build_number_to_force_update',
-      'media_watch_interval',
-      'is_internal_ip',
-      'enable_affiliate',
-      'language',
-    ],
+    compared: ['force_update', 'version'],
     prints: 'Boot(force_update, version)',
   },
 )

@@ -12,8 +12,13 @@ const fieldErrors = new Field<{ readonly [field: string]: readonly string[] }>({
   write: errors => JSON.stringify(errors),
 })
 
+const statuses = new Map([
+  ['true', true],
+  ['false', false],
+])
+
 const statusText = new Field<boolean>({
-  read: value => ({ true: true, false: false })[String(value).toLowerCase()],
+  read: value => statuses.get(String(value).toLowerCase()),
   write: status => status,
 })
 

@@ -1,7 +1,7 @@
 import { enumeration, Field, int, isAbsent, isJson, json, list, type MemberOf, text } from './fields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
-import { anyText } from './values.ts'
+import { anyText, numberFrom, parseNumber } from './values.ts'
 
 export const ExamType = enumeration('ExamType', {
   fillInBlankTypeWord: 'fill_in_the_blank_word',
@@ -43,12 +43,9 @@ export const answerOf = <T>({ codec, wiring }: Field<T, unknown>): Field<T> =>
   })
 
 /** Some questions have their id as a text. */
-const looseId = new Field<number>({
-  read: found => {
-    const id = Number(String(found).trim() || Number.NaN)
-    return Number.isInteger(id) ? id : undefined
-  },
-  write: own => own,
+const looseId = numberFrom(found => {
+  const id = parseNumber(found)
+  return Number.isInteger(id) ? id : undefined
 }).or(0)
 
 /** Some questions have their text one level deeper. */

@@ -5,7 +5,7 @@ import type { Media } from './Media.ts'
 import { Movie } from './Movie.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
-import { channelRoutePath, leitnerRouteSegment, movieRoutePath, seriesEpisodeRoutePath } from './routePaths.ts'
+import { channelVideoPath, leitnerRouteSegment, movieRoutePath, seriesEpisodeRoutePath } from './routePaths.ts'
 import { Episode } from './Series.ts'
 import { StreamVideo } from './StreamVideo.ts'
 import { Subtitle } from './Subtitle.ts'
@@ -117,7 +117,7 @@ export function lastActivityRoutePath(item: LastActivityItem, userId: number): s
   if (id === undefined) return undefined
   if (type === 'movie') return movieRoutePath(id)
   if (type === 'series') return seriesEpisodeRoutePath(item.series_id, item.season_id, id)
-  if (type === 'stream_channel') return channelRoutePath(item.channel_id, item.playlist_id, id)
+  if (type === 'stream_channel') return channelVideoPath(item.channel_id, item.playlist_id, id)
   const owner: LeitnerType = item.creator_id === userId ? 'user' : 'admin'
   return type === 'leitner' ? leitnerRouteSegment(id, owner) : undefined
 }

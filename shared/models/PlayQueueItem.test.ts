@@ -30,8 +30,15 @@ it('turns an item of the queue into what the player plays', () => {
 })
 
 it('reads kinds, numbers and codes only in their shapes', () => {
-  expect(PlayQueueItem.fromJson({ type: 'episode', duration: 'long', meta: { episode_number: 6 } })).toMatchObject({
-    type: undefined,
+  const types = ['movie', 'stream', 'series', 'episode', 'music']
+  expect(types.map(type => PlayQueueItem.fromJson({ type }).type)).toEqual([
+    'movie',
+    'stream',
+    'series',
+    undefined,
+    undefined,
+  ])
+  expect(PlayQueueItem.fromJson({ duration: 'long', meta: { episode_number: 6 } })).toMatchObject({
     duration: undefined,
     episode_number: 6,
   })

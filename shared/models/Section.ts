@@ -7,7 +7,7 @@ import { LastActivityItem } from './LastActivityItem.ts'
 import { LearnByYoutubeCategories } from './LearnByYoutube.ts'
 import { Leitner } from './Leitner.ts'
 import { Movie } from './Movie.ts'
-import { type RecordOf, record } from './record.ts'
+import { type RecordOf, record, type UnionType } from './record.ts'
 import { SocialMedia } from './Share.ts'
 import { SimpleSliderItem } from './SimpleSliderItem.ts'
 import {
@@ -102,10 +102,7 @@ const sectionRecord = record(
   },
 )
 
-export const Section = sectionRecord as unknown as Field<Section> & {
-  readonly name: string
-  fromJson(value: unknown): Section
-}
+export const Section = sectionRecord as unknown as UnionType<Section>
 
 function typeOf({ type }: Json): SectionType | undefined {
   if (isAbsent(type)) return undefined

@@ -1,6 +1,6 @@
-import { enumeration, Field, flag, isAbsent, isJson, type Json, type MemberOf, text } from './fields.ts'
+import { enumeration, flag, isAbsent, isJson, type Json, type MemberOf, text } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
-import { anyText, ifObject, looseList, parseJsonIntOrNull } from './values.ts'
+import { anyText, ifObject, looseList, numberFrom, parseJsonInt, parseNumber } from './values.ts'
 
 export const StoryMediaType = enumeration('StoryMediaType', ['image', 'video'])
 export type StoryMediaType = MemberOf<typeof StoryMediaType>
@@ -16,12 +16,9 @@ export function parseStoryMediaUrl(value: unknown): string {
 
 const textIn = (...values: unknown[]) => values.find(value => value && typeof value === 'string')
 
-const seconds = new Field<number>({
-  read: found => {
-    const read = typeof found === 'number' ? Math.round(found) : parseJsonIntOrNull(found)
-    return read && read > 0 ? read : undefined
-  },
-  write: own => own,
+const seconds = numberFrom(found => {
+  const read = typeof found === 'number' ? Math.round(found) : parseJsonInt(found)
+  return read && read > 0 ? read : undefined
 })
 
 /** The panel at the foot of a story, with a button that leads somewhere. */
@@ -86,12 +83,9 @@ function storiesOf({ stories, items, is_watched }: Json): unknown {
 export const isGroupWatched = ({ stories }: StoryGroup): boolean =>
   stories.length > 0 && stories.every(story => story.is_watched)
 
-const volume = new Field<number>({
-  read: found => {
-    const own = typeof found === 'string' && found.trim() ? Number(found) : found
-    return typeof own === 'number' && Number.isFinite(own) ? Math.min(1, Math.max(0, own)) : undefined
-  },
-  write: own => own,
+const volume = numberFrom(found => {
+  const own = parseNumber(found)
+  return own === undefined ? undefined : Math.min(1, Math.max(0, own))
 })
 
 /** The volume of the story viewer, kept on the device. */

@@ -1,4 +1,4 @@
-import { Field, flag, list, text } from './fields.ts'
+import { Field, flag, isJson, list, text } from './fields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 import { anyText, inText } from './values.ts'
@@ -7,17 +7,24 @@ import { anyText, inText } from './values.ts'
 export const BankInfo = record('BankInfo', { iban: text, name: text })
 export type BankInfo = RecordOf<typeof BankInfo>
 
+// Two values are sent in another shape than the one in which they come. Both are read, since texts that the device
+// keeps hold an account as it is sent.
+
 /** Comes as an object, is sent as a JSON text. An account without number and name is none. */
 const bankInfo = new Field<BankInfo>({
   ...inText(BankInfo).codec,
   read: found => {
-    const own = BankInfo.codec.read(found)
+    const type = typeof found === 'string' ? inText(BankInfo) : BankInfo
+    const own = type.codec.read(found)
     return own?.iban || own?.name ? own : undefined
   },
 })
 
 /** Comes as a list of photos, is sent as one. */
-const avatar = new Field<Photo>({ ...Photo.codec, read: found => list(Photo).codec.read(found)?.[0] })
+const avatar = new Field<Photo>({
+  ...Photo.codec,
+  read: found => (isJson(found) ? Photo.codec.read(found) : list(Photo).codec.read(found)?.[0]),
+})
 
 /** The account. Written, it is a request body that holds only what is set. */
 export const User = record(

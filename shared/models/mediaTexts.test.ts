@@ -15,6 +15,7 @@ import {
   formatDurationLabel,
   formatDurationText,
   localizedReleaseYear,
+  releaseYearOf,
   releaseYearText,
 } from './timeTexts.ts'
 
@@ -48,6 +49,13 @@ it.each([
     persian,
   ])
 })
+
+it.each([
+  ['2019-05-01', '2019'],
+  ['around 2020', '2020'],
+  ['soon', undefined],
+  [undefined, undefined],
+])('finds the year of %s', (date, year) => expect(releaseYearOf(date)).toBe(year))
 
 describe('a series tells how far it has come', () => {
   it.each([

@@ -1,11 +1,12 @@
 import { describe, expect, it } from 'vitest'
 import { dateTime, int, ReadError, toDate } from './fields.ts'
+import { UserLeitner } from './LeitnerColor.ts'
 import { Photo } from './Photo.ts'
 import { record } from './record.ts'
 import { Episode, Season, Series } from './Series.ts'
 import { StreamVideo } from './StreamVideo.ts'
 import { Vocab } from './Vocab.ts'
-import { parseAspectRatio, parseJsonInt, parseJsonIntOrNull } from './values.ts'
+import { parseAspectRatio, parseJsonInt } from './values.ts'
 
 describe('reading', () => {
   it('takes second keys, treats null as absent and gives defaults', () => {
@@ -95,15 +96,8 @@ describe('reading', () => {
   })
 
   it('reads numbers and ratios in the shapes in which they come', () => {
-    expect([' 42 ', 42.9, '4x', true, null, undefined].map(parseJsonInt)).toEqual([
-      42,
-      42,
-      undefined,
-      undefined,
-      undefined,
-      undefined,
-    ])
-    expect(['', '7', [7], false].map(parseJsonIntOrNull)).toEqual([undefined, 7, undefined, undefined])
+    expect([' 42 ', 42.9, '-7'].map(parseJsonInt)).toEqual([42, 42, -7])
+    for (const value of ['', '4x', [7], true, null, undefined]) expect(parseJsonInt(value)).toBeUndefined()
     expect(['16:9', 2, '16', '1:2:3', null].map(parseAspectRatio)).toEqual([16 / 9, 2, undefined, undefined, undefined])
     expect(() => parseAspectRatio('wide:9')).toThrow(ReadError)
   })
@@ -136,6 +130,11 @@ describe('a record', () => {
     expect(StreamVideo.equals(a, b)).toBe(true)
     expect(StreamVideo.equals(a, StreamVideo.fromJson({ ...json, genres: [{ id: 4 }] }))).toBe(false)
     expect(StreamVideo.equals(a, undefined)).toBe(false)
+
+    const rain = { items: { rain: '1' } }
+    expect(UserLeitner.equals(rain, { items: { rain: '1' } })).toBe(true)
+    expect(UserLeitner.equals(rain, { items: { rain: '1', sun: '1' } })).toBe(false)
+    expect(UserLeitner.equals(rain, { items: { rain: '2' } })).toBe(false)
   })
 
   it('prints its fields', () => {

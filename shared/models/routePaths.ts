@@ -19,6 +19,10 @@ export const seriesEpisodeRoutePath = (seriesId: Id, seasonId?: Id, episodeId?: 
 export const channelRoutePath = (channelId: Id, playlistId?: Id, videoId?: Id) =>
   withIds('channels', channelId, { playlistId, videoId: playlistId === undefined ? undefined : videoId })
 
+/** A channel at one of its videos, also where the playlist is not known. */
+export const channelVideoPath = (channelId: Id, playlistId: Id, videoId: Id) =>
+  withIds('channels', channelId, { playlistId, videoId })
+
 /** The user's own boxes and those that others shared live apart from the ready-made ones. */
 export const leitnerRouteSegment = (leitnerId: number, type: LeitnerType | undefined): string =>
   `${type === 'user' || type === 'shared' ? 'userLeitners' : 'tavikLeitners'}/${leitnerId}`

@@ -13,7 +13,7 @@ export const sectionsPage: DataType<PageAbleContent<Section>> = {
   },
 }
 
-export function sectionsPageFromMap(data: Json, answer: Json): Json | undefined {
+function sectionsPageFromMap(data: Json, answer: Json): Json | undefined {
   if (!isJson(data.sections)) return undefined
   return {
     data: Object.entries(data.sections).flatMap(([type, section]): Json[] => {

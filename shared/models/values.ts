@@ -4,12 +4,8 @@ import { dateTime, Field, isAbsent, isJson, list, ReadError } from './fields.ts'
 /** Numbers and texts of digits; anything else gives nothing. */
 export function parseJsonInt(value: unknown): number | undefined {
   if (typeof value === 'number') return Number.isFinite(value) ? Math.trunc(value) : undefined
-  const digits = String(value ?? '').trim()
-  return /^[+-]?\d+$/.test(digits) ? Number(digits) : undefined
+  return typeof value === 'string' && /^\s*[+-]?\d+\s*$/.test(value) ? Number(value) : undefined
 }
-
-export const parseJsonIntOrNull = (value: unknown): number | undefined =>
-  typeof value === 'number' || typeof value === 'string' ? parseJsonInt(value) : undefined
 
 /** A number, or a text of two numbers such as "16:9". */
 export function parseAspectRatio(value: unknown): number | undefined {

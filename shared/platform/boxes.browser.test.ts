@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { logger } from '../utils/logger.ts'
-import { textBox, withSafeBox } from './boxes.ts'
+import { type BoxKind, clearBox, textBox, withSafeBox } from './boxes.ts'
 
 interface StorageBuckets {
   open(name: string, limits: { quota: number }): Promise<{ indexedDB: IDBFactory }>
@@ -77,6 +77,12 @@ it('works where the browser refuses storage', async () => {
   await withSafeBox(textBox('refused'), box => box.delete('a'))
   expect(await withSafeBox(textBox('refused'), box => box.entries())).toEqual(new Map([['b', '2']]))
   expect(loggedLines()).toEqual([expect.stringContaining('SecurityError')])
+
+  // Encrypted texts are no texts, and must go all the same.
+  const sealed: BoxKind<number> = { name: 'refused', read: Number, write: value => value }
+  await withSafeBox(sealed, box => box.put('token', 42))
+  await clearBox('refused')
+  expect(await withSafeBox(sealed, box => box.get('token'))).toBeUndefined()
   refusal.mockRestore()
 })
 

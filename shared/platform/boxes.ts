@@ -188,7 +188,10 @@ class StoredBox<T> implements Box<T> {
       for (const [key] of values) unsaved.delete(key)
     } catch (error) {
       tellFailure(error)
-      if (emptied) for (const key of (await this.entries()).keys()) unsaved.set(key, undefined)
+      if (emptied) {
+        const stored = await this.ask(store => store.getAllKeys())
+        for (const key of [...unsaved.keys(), ...(stored ?? [])]) unsaved.set(String(key), undefined)
+      }
       for (const [key, value] of values) unsaved.set(key, value)
     }
   }

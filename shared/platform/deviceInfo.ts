@@ -10,7 +10,7 @@ interface NavigatorWithHints extends Navigator {
   }
 }
 
-export interface BrowserInfo {
+interface BrowserInfo {
   readonly userAgent: string
   readonly vendor: string
   readonly platform: string
@@ -27,7 +27,7 @@ export interface BrowserInfo {
   readonly totalDiskSize?: number
 }
 
-export async function readBrowserInfo(): Promise<BrowserInfo> {
+async function readBrowserInfo(): Promise<BrowserInfo> {
   const browser: NavigatorWithHints = navigator
   const { userAgentData, deviceMemory } = browser
   const unknown = () => undefined

@@ -28,23 +28,24 @@ export const releases = {
    */
   async startNewest(onProgress: (progress: number) => void): Promise<void> {
     const registration = await navigator.serviceWorker?.getRegistration()
-    await registration?.update()
-    const next = registration?.installing ?? registration?.waiting
-    if (next) await takeOver(next, onProgress)
+    const news = joinTabs('release', progress => onProgress(Number(progress)))
+    try {
+      // Waits for a release that is already on its way.
+      await registration?.update()
+      const next = registration?.installing ?? registration?.waiting
+      if (next) await takeOver(next)
+    } finally {
+      news.leave()
+    }
     history.replaceState(null, '', `/${updateMark}`)
     location.reload()
   },
 }
 
-async function takeOver(next: ServiceWorker, onProgress: (progress: number) => void): Promise<void> {
-  const news = joinTabs('release', progress => onProgress(Number(progress)))
-  try {
-    await reached(next, 'installed')
-    next.postMessage('start now')
-    await reached(next, 'activated')
-  } finally {
-    news.leave()
-  }
+async function takeOver(next: ServiceWorker): Promise<void> {
+  await reached(next, 'installed')
+  next.postMessage('start now')
+  await reached(next, 'activated')
 }
 
 const steps: readonly ServiceWorkerState[] = ['installing', 'installed', 'activating', 'activated']

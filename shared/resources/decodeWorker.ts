@@ -1,4 +1,8 @@
+import { logging } from '../utils/logger.ts'
 import { decodeAnswer } from './decodeAnswer.ts'
+
+// A worker shares no memory with the page, so it needs the setting again.
+logging.enabled = import.meta.env.DEV
 
 export interface DecodeJob {
   readonly id: number

@@ -1,0 +1,25 @@
+// Draws the app's icons in the sizes that devices want from `icon.svg`: `tsx scripts/icons.ts`, after a change of it.
+import { readFile } from 'node:fs/promises'
+import { fileURLToPath } from 'node:url'
+import { chromium } from 'playwright'
+
+const folder = fileURLToPath(new URL('../material_app/public/', import.meta.url))
+const drawing = await readFile(`${folder}icon.svg`, 'utf8')
+const brandGreen = '#176d60'
+
+/** Some devices cut their own shape out of an icon: its ground then reaches the edges, and the drawing keeps clear. */
+const icons = [
+  { name: 'icon-192.png', size: 192 },
+  { name: 'icon-512.png', size: 512 },
+  { name: 'icon-maskable.png', size: 512, background: brandGreen },
+  { name: 'apple-touch-icon.png', size: 180, background: brandGreen },
+]
+
+const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
+const page = await browser.newPage()
+for (const { name, size, background = 'transparent' } of icons) {
+  await page.setViewportSize({ width: size, height: size })
+  await page.setContent(`<style>body { margin: 0; background: ${background} } svg { display: block }</style>${drawing}`)
+  await page.screenshot({ path: folder + name, omitBackground: true })
+}
+await browser.close()
