@@ -1,5 +1,5 @@
 import { fileURLToPath } from 'node:url'
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright'
+import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright'
 import { serveSandbox } from 'sandbox/serve.ts'
 
 /** The built app with its own local backend, and a browser to use it with. */
@@ -11,7 +11,7 @@ export interface RunningApp {
   close(): Promise<void>
 }
 
-const builtApp = process.env.TAVIK_DIST || fileURLToPath(new URL('../material_app/dist', import.meta.url))
+export const builtApp = process.env.TAVIK_DIST || fileURLToPath(new URL('../material_app/dist', import.meta.url))
 
 export async function startApp(appFolder = builtApp): Promise<RunningApp> {
   const served = await serveSandbox({ port: 0, appFolder })
@@ -38,6 +38,14 @@ export async function order(page: Page, requests: string, wish: string): Promise
   if (!wish) return
   await page.route(requests, route => route.continue({ headers: { ...route.request().headers(), 'X-Sandbox': wish } }))
 }
+
+/** The backend no longer serves release 1. */
+export const demandUpdate = (context: BrowserContext): Promise<unknown> =>
+  context.route('**/basic/boot', route =>
+    route.fulfill({
+      json: { status: true, data: { version: '2.0.0', build_number: 2, minimum_build_number_to_force_update: 2 } },
+    }),
+  )
 
 /** The account of the local backend that has some history. Any other number is a new user. */
 export const sampleNumber = '09120000001'

@@ -1,6 +1,8 @@
 import { films } from 'sandbox/world/catalogue.ts'
 import { examAnswerToSubmitEntry } from 'shared/models/ExamItem.ts'
 import { ExamType } from 'shared/models/ExamQuestion.ts'
+import { LeitnerRootType } from 'shared/models/LeitnerRootSection.ts'
+import { isLastPage } from 'shared/models/PageAbleContent.ts'
 import type { Word } from 'shared/models/Word.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { afterAll, beforeAll, expect, it } from 'vitest'
@@ -20,6 +22,20 @@ async function newBox(call: DataManager, name: string, ...words: readonly string
   for (const word of words) await call.addLeitnerWord(box, word)
   return box
 }
+
+it('the start page of the boxes has a section of every type', async () => {
+  const call = await backend.signIn()
+  const types = new Set<string | undefined>()
+  for (let page = 1, isLast = false; !isLast; page++) {
+    const { data } = await call.getLeitnerRoot({ page })
+    for (const section of data?.result ?? []) {
+      types.add(section.type)
+      if (section.type === 'all_words') for (const { type } of section.items ?? []) types.add(type)
+    }
+    isLast = isLastPage(data ?? expect.fail('no page'))
+  }
+  expect(types).toEqual(new Set(LeitnerRootType.members))
+})
 
 it('a word is added once, filtered, moved to a category and deleted, and nobody else sees it', async () => {
   const call = await backend.newcomer()

@@ -257,6 +257,13 @@ it('tells the backend the push token once, and again when it has changed', () =>
     await start()
     expect(sent().slice(1)).toEqual(['{"device_token":"second-push-token"}'])
 
+    // A sign-in sends it in any case, and when that fails, the next start does.
+    await context.route('**/device-token', route => route.fulfill({ status: 500 }), { times: 1 })
+    await page.evaluate(() => app.push.findDeviceToken('login'))
+    expect(sent()).toHaveLength(2)
+    await start()
+    expect(sent()).toHaveLength(3)
+
     const steps = () => served.reports().map(({ tags }) => `${tags['fcm.event']} ${tags['fcm.source']}`)
     await vi.waitFor(() => expect(steps()).toContain('token_upload_succeeded refresh'))
     expect(steps()).toEqual(

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { order, type RunningApp, signIn, startApp } from './app.ts'
+import { demandUpdate, order, type RunningApp, signIn, startApp } from './app.ts'
 
 let app: RunningApp
 beforeAll(async () => {
@@ -35,6 +35,28 @@ it('keeps each tab as it was left, and goes back through them as a phone does', 
   await isAt(page, '/videoRoot')
   await tab(page, 'Home').click()
   await isAt(page, '/home')
+
+  const opened = page.context().waitForEvent('page')
+  await tab(page, 'Leitner').click({ modifiers: ['ControlOrMeta'] })
+  const other = await opened
+  await other.getByRole('heading', { name: 'Leitner' }).waitFor()
+  expect(new URL(page.url()).pathname).toBe('/home')
+  await page.context().close()
+})
+
+it('takes two quick steps back as two', async () => {
+  const page = await signedIn('09121110006')
+  await page.setViewportSize({ width: 1200, height: 800 })
+  await tab(page, 'Leitner').click()
+  await page.getByRole('button', { name: 'Help' }).click()
+  await page.getByRole('button', { name: 'How Tavik works' }).click()
+  await isAt(page, '/leitnerRoot/howAppsWork')
+  await page.evaluate(() => {
+    history.back()
+    history.back()
+  })
+  await isAt(page, '/home')
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
   await page.context().close()
 })
 
@@ -43,6 +65,7 @@ it('shows the same page after a reload, and its parents behind a link that was s
   await page.goto('/home/settings/theme')
   await page.getByRole('heading', { name: 'Theme' }).waitFor()
   expect(await page.getByRole('navigation').count()).toBe(0)
+  expect(await page.title()).toBe('Theme – Tavik')
   await page.reload()
   await page.getByRole('heading', { name: 'Theme' }).waitFor()
   await page.goto('/movies/5?openComments=true')
@@ -57,6 +80,34 @@ it('sends a guest to sign-in and on to the page that was asked for', async () =>
   await isAt(page, '/signIn')
   await signIn(page)
   await isAt(page, '/home/settings?from=mail')
+  await page.context().close()
+})
+
+it('opens nothing but its own pages, whatever a link says', async () => {
+  const page = await app.open('/oauth2/callback?code=abc&state=forged&access_token=abc', { viewport: phone })
+  await isAt(page, '/signIn')
+  await signIn(page)
+  await page.goto('/home')
+  const { origin } = new URL(app.address)
+  for (const link of ['//foreign.example/home', '/javascript:alert(1)', '/https://foreign.example/']) {
+    await page.goto(origin + link)
+    await isAt(page, '/home')
+    await tab(page, 'Home').waitFor()
+  }
+  await page.context().close()
+})
+
+it('shows nothing but the update while the backend demands one', async () => {
+  const page = await signedIn('09121110007')
+  await demandUpdate(page.context())
+  await page.goto('/home/settings')
+  await isAt(page, '/forceUpdate')
+  await page.getByRole('heading', { name: 'Time for an update' }).waitFor()
+  await page.goBack()
+  await page.getByRole('heading', { name: 'Time for an update' }).waitFor()
+  await page.context().unroute('**/basic/boot')
+  await page.reload()
+  await isAt(page, '/home')
   await page.context().close()
 })
 

@@ -26,7 +26,8 @@ import { startPages } from './utils/startPages.ts'
 
 const reportUncaught = (error: unknown) =>
   SentryUtils.reportException(error, reportData('material_app/main', 'reportUncaught', error, 'Uncaught error'))
-addEventListener('error', ({ error }) => reportUncaught(error))
+// Without an error it is a notice of the browser, mostly about layout.
+addEventListener('error', ({ error }) => error && reportUncaught(error))
 addEventListener('unhandledrejection', ({ reason }) => reportUncaught(reason))
 
 /** The first screen waits only for what the device itself knows: session, language and theme. */
@@ -59,7 +60,7 @@ async function start(): Promise<void> {
   createRoot(document.getElementById('root') as HTMLElement).render(<App stack={stack} />)
 
   connection.fetchBoot()
-  followAppLifecycle({ paused: () => undefined, resumed: () => connection.fetchBoot() })
+  followAppLifecycle({ paused: () => undefined, resumed: () => user.token && connection.fetchBoot() })
   await startOutsideServices(user)
 }
 

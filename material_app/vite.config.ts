@@ -46,13 +46,15 @@ const installable = VitePWA({
   },
 })
 
-export default defineConfig({
+export default defineConfig(({ command }) => ({
   root: here('.'),
+  // Known while building, so that a release leaves the page of the kit out.
+  define: { 'import.meta.env.VITE_KIT': JSON.stringify(command === 'serve' || process.env.VITE_KIT === 'true') },
   envDir: here('..'),
   plugins: [react(), installable],
   // Leaves :dir() alone. As :lang(), for older browsers, it would miss every English title on a Persian page.
   css: { lightningcss: { exclude: 4 } },
-  build: { target: 'es2022', outDir: 'dist', emptyOutDir: true },
+  build: { target: 'es2022', outDir: 'dist', emptyOutDir: true, chunkSizeWarningLimit: 700 },
   worker: { format: 'es' },
   server: { proxy: { '/api': backend, '/media': backend } },
-})
+}))

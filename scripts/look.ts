@@ -53,7 +53,7 @@ async function take(page: Page, { language, theme }: (typeof looks)[number]): Pr
 async function shoot(page: Page, path: string, viewport: { width: number; height: number }, file: string) {
   await page.setViewportSize(viewport)
   await page.goto(path)
-  await page.waitForFunction(() => document.body.innerText.trim())
+  await page.waitForFunction(() => document.querySelector('#root')?.textContent)
   await page.waitForLoadState('networkidle')
   return (await page.screenshot({ path: file })).toString('base64')
 }

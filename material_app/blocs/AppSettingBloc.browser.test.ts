@@ -106,6 +106,14 @@ it('follows the language of the account, but never against a choice made here', 
 })
 
 it('learns the daily goal from the account and then remembers it', async () => {
+  const chosen = await started()
+  const asked = chosen.loadDailyGoal()
+  await chosen.setDailyGoalMinutes(10)
+  await asked
+  expect(chosen.dailyGoalMinutes).toBe(10)
+  await AppSettingCache.putValues({ daily_goal_minutes: 'many' })
+  vi.clearAllMocks()
+
   const settings = await started()
   await settings.loadDailyGoal()
   expect(settings.dailyGoalMinutes).toBe(15)

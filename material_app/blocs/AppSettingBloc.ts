@@ -27,6 +27,13 @@ type LanguageName = (typeof languageNames)[Language]
 const localeOf = (name: string | undefined) =>
   (Object.keys(languageNames) as Language[]).find(locale => languageNames[locale] === name)
 
+/** The texts come while the other settings are read. */
+async function readLanguage(): Promise<Language> {
+  const language = (await AppSettingCache.readLocale()) === 'fa' ? 'fa' : 'en'
+  await loadTexts(language)
+  return language
+}
+
 /** The user's settings, and small pieces of state that many pages share. */
 export class AppSettingBloc extends Bloc {
   locale: Language = 'en'
@@ -85,11 +92,11 @@ export class AppSettingBloc extends Bloc {
   async loadSettings(): Promise<void> {
     const [settings, locale, theme] = await Promise.all([
       AppSettingCache.readAll(),
-      AppSettingCache.readLocale(),
+      readLanguage(),
       AppSettingCache.readTheme(),
     ])
     this.theme = theme === 'dark' || theme === 'light' ? theme : 'system'
-    this.locale = locale === 'fa' ? 'fa' : 'en'
+    this.locale = locale
     this.hasUpdate = parseBoolText(settings.get('has_update_key'))
     this.hasVisitedIntro = parseBoolText(settings.get('visit_intro_page_key'))
     this.hasVisitedInstallPage = parseBoolText(settings.get('visit_install_page_key'))
@@ -97,7 +104,6 @@ export class AppSettingBloc extends Bloc {
     for (const tooltip of tooltips) this[tooltip] = parseBoolText(settings.get(`${tooltip}Key`))
     const pending = localeOf(settings.get('pending_language'))
     this.pendingLanguageName = pending && languageNames[pending]
-    await loadTexts(this.locale)
     this.notifyChanged()
   }
 
@@ -116,7 +122,8 @@ export class AppSettingBloc extends Bloc {
     const answer = await this.run('language', Bloc.mainDataManager.updateProfile(User.create({ language })), {
       quiet: true,
     })
-    if (answer?.status !== true) return
+    // Another language may have been chosen while this one was on its way.
+    if (answer?.status !== true || this.pendingLanguageName !== language) return
     this.pendingLanguageName = undefined
     this.choiceIsFresh = true
     await AppSettingCache.delete('pending_language')
@@ -146,6 +153,7 @@ export class AppSettingBloc extends Bloc {
   }
 
   async loadDailyGoal(): Promise<void> {
+    const shown = this.dailyGoalMinutes
     const stored = Number(await AppSettingCache.readText('daily_goal_minutes'))
     if (Number.isInteger(stored) && stored > 0) {
       this.dailyGoalMinutes = stored
@@ -153,7 +161,8 @@ export class AppSettingBloc extends Bloc {
       return
     }
     const answer = await this.run('daily goal', Bloc.mainDataManager.getNotificationSettings(), { quiet: true })
-    if (answer?.data) await this.setDailyGoalMinutes(dailyGoalMinutes(answer.data))
+    // The user may have chosen a goal while the answer was on its way.
+    if (answer?.data && this.dailyGoalMinutes === shown) await this.setDailyGoalMinutes(dailyGoalMinutes(answer.data))
   }
 
   async setDailyGoalMinutes(minutes: number): Promise<void> {

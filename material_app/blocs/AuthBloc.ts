@@ -118,10 +118,11 @@ export class AuthBloc extends Bloc {
 
   /** A refusal that comes with a good status is a refusal all the same: the user reads why. */
   private async ask<T>(title: string, call: Parameters<typeof this.run<T>>[1]): Promise<ResponseEntity<T> | undefined> {
+    const failure = call.then(() => '', String)
     const answer = await this.run(title, call)
     if (answer?.status === true) return answer
     if (answer) showErrorDialog(answer.message || translate('unknown_error_text'))
-    if (!this.disposed) logEvent(`RequestError${title}`, { title, message: answer?.message ?? '' })
+    if (!this.disposed) logEvent(`RequestError${title}`, { title, message: answer?.message ?? (await failure) })
     return undefined
   }
 

@@ -45,8 +45,6 @@ export class ConnectionBloc extends Bloc {
     } finally {
       this.loading = false
       this.notifyChanged()
-      // Loaded anew, the page of the forced update may be open without need.
-      if (!this.forceUpdate) this.onForceUpdate(false)
     }
   }
 
@@ -75,6 +73,8 @@ export class ConnectionBloc extends Bloc {
       isInternalIpKey: String(isInternalIp),
     })
     await this.check(boot, 'api_response')
+    // Loaded anew, the page of the forced update may be open without need.
+    if (!this.forceUpdate) this.onForceUpdate(false)
     await this.settings.applyBootLanguage(boot.language)
   }
 

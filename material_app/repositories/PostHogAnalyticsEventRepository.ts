@@ -102,10 +102,4 @@ export const PostHogAnalyticsEventRepository = {
     }),
   logDownloadSessionRetried: (downloadSessionId: string) =>
     logEvent('DownloadSessionRetried', { download_session_id: downloadSessionId }),
-
-  logOtpScreenViewed: () => logEvent('OtpScreenViewed'),
-  /** `source` is where the user wanted to go when the sign-in came in between. */
-  logLoginStarted: (source = 'splash', referralCode = '') => logEvent('LoginStarted', { source, referralCode }),
-  logAppOpenedFromShareLink: (location: string) => logEvent('AppOpenedFromShareLink', { source: location }),
-  logProfileInfoStarted: () => logEvent('ProfileInfoStarted'),
 }

@@ -36,19 +36,19 @@ export function PageHost({ stack, routes }: { stack: PageStack; routes: readonly
 
 function Page({ page, stack, routes }: { page: PageRef; stack: PageStack; routes: readonly PageRoute[] }) {
   // Made once with the page and given up when it leaves the stack: an effect's clean-up also runs when it only hides.
-  const [{ View, args, blocs }] = useState(() => {
+  const [{ View, args, blocs, isAbove }] = useState(() => {
     const match = matchAddress(routes, page.address, page.extra).at(-1)
     const args = match?.route.args?.(match.location)
     const blocs = match?.route.blocs?.(args as never) ?? {}
     stack.onLeave(page.id, () => {
       for (const bloc of Object.values(blocs)) bloc.dispose()
     })
-    return { View: match?.route.page, args, blocs }
+    return { View: match?.route.page, args, blocs, isAbove: stack.entry.pages.length > 1 }
   })
   if (!View) return null
   return (
     <PageContext value={{ id: page.id, address: page.address, blocs, stack }}>
-      <div className={styles.page}>
+      <div className={styles.page} data-above={isAbove || undefined}>
         <Suspense>
           <View args={args as never} blocs={blocs as never} />
         </Suspense>

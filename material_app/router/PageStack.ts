@@ -42,6 +42,8 @@ interface OpenPage {
 
 interface OpenOverlay {
   result: unknown
+  /** It waits for what lies over it to be left. */
+  isOver: boolean
   readonly closed: (result: unknown) => void
 }
 
@@ -162,7 +164,7 @@ export class PageStack extends Bloc {
   openOverlay<T>(id: string, opened: (pageId: string) => void = () => undefined): Promise<T | undefined> {
     return new Promise(closed => {
       this.move(from => {
-        this.overlays.set(id, { result: undefined, closed: closed as (result: unknown) => void })
+        this.overlays.set(id, { result: undefined, isOver: false, closed: closed as (result: unknown) => void })
         opened(topPage(from).id)
         return openOverlay(from, id)
       })
@@ -171,7 +173,16 @@ export class PageStack extends Bloc {
 
   closeOverlay(id: string, result?: unknown): Promise<void> {
     const overlay = this.overlays.get(id)
-    if (overlay) overlay.result = result
+    // A press outside may still follow the answer: the first one counts.
+    if (overlay && !overlay.isOver) {
+      overlay.result = result
+      overlay.isOver = true
+    }
+    return this.leaveOverlay(id)
+  }
+
+  /** Only from the top: below others it waits until they are left. */
+  private leaveOverlay(id: string): Promise<void> {
     return this.move(from => (topPage(from).overlays.at(-1) === id ? back(from) : []), { closes: id })
   }
 
@@ -241,8 +252,9 @@ export class PageStack extends Bloc {
       this.pages.set(top.id, { ref: top, result: undefined, left, disposals: [] })
     }
     this.leaveOthers()
-    // A sheet whose content is gone, after a reload or a step forward: its entry shows nothing.
-    if (top.overlays.some(id => !this.overlays.has(id))) this.move(back)
+    // A sheet that is over, or whose content is gone after a reload or a step forward: its entry shows nothing.
+    const sheet = top.overlays.at(-1)
+    if (sheet !== undefined && (this.overlays.get(sheet)?.isOver ?? true)) this.leaveOverlay(sheet)
     this.notifyChanged()
   }
 

@@ -21,21 +21,16 @@ export const dropRepeatedSegments = (location: string): string =>
     .filter((segment, index, all) => index === 0 || segment !== all[index - 1])
     .join('/')
 
-const hasRepeatedSegment = (location: string) =>
-  once.some(
-    segment =>
-      pathOf(location)
-        .split('/')
-        .filter(each => each === segment).length > 1,
-  )
+const countOf = (segment: string, location: string) =>
+  pathOf(location)
+    .split('/')
+    .filter(each => each === segment).length
 
-const holds = (location: string, segment: string) => pathOf(location).split('/').includes(segment)
+const hasRepeatedSegment = (location: string) => once.some(segment => countOf(segment, location) > 1)
 
 /** A push back to an address that the current one already lies below. */
 const isBackwardDuplicate = (current: string, target: string) =>
-  once.some(segment => holds(current, segment) && holds(target, segment)) &&
-  current.length > target.length &&
-  current.startsWith(target)
+  once.some(segment => countOf(segment, target) > 0) && current.startsWith(`${target}/`)
 
 let lastPush = { location: '', time: Number.NEGATIVE_INFINITY }
 
@@ -43,7 +38,8 @@ let lastPush = { location: '', time: Number.NEGATIVE_INFINITY }
 export async function pushRoute(location: string, extra?: unknown): Promise<unknown> {
   const target = dropRepeatedSegments(location)
   const current = stack.top.address
-  if (hasRepeatedSegment(target) || target === current || isBackwardDuplicate(current, target)) return undefined
+  if (target === current || target === pathOf(current)) return undefined
+  if (hasRepeatedSegment(target) || isBackwardDuplicate(current, target)) return undefined
   // The second tap of a double tap.
   if (target === lastPush.location && performance.now() - lastPush.time < 500) return undefined
   lastPush = { location: target, time: performance.now() }

@@ -55,6 +55,7 @@ it.each([
   [{ type: 'youtube', id: 9, channel_id: 3 }, '/home/channels/3?videoId=9'],
   [{ type: 'movie', id: 9, link: 'series/3' }, '/home/series/3'],
   [{ type: 'movie', id: 9, link: '/genreFullList' }, '/home/genreFullList'],
+  [{ type: 'movie', id: 9, link: '/home/genreFullList' }, '/home/genreFullList'],
 ] as const)('the card %o leads to %s', (item, address) => {
   standAt('/home')
   expect(sliderItemAddress(SimpleSliderItem.create(item))).toBe(address)

@@ -5,7 +5,7 @@ import type { Section } from 'shared/models/Section.ts'
 import type { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
 import { encodeHomeMoreArgument, homeMoreArgumentOf } from '../models/Arguments/HomeMorePageArgument.ts'
 import { MediaFinderPageArgument } from '../models/Arguments/MediaFinderPageArgument.ts'
-import { currentRootSegment, locationUpTo, pushRoute } from './navigation.ts'
+import { currentRootSegment, dropRepeatedSegments, locationUpTo, pushRoute } from './navigation.ts'
 
 /** Where cards, titles and "see all" lead: for each an address, to be used in links, and a function that opens it. */
 
@@ -44,7 +44,7 @@ const itemPaths: { readonly [type in MediaType]?: (item: SliderItem) => string |
 /** Nothing for a card that leads nowhere. */
 export function sliderItemAddress(item: SliderItem): string | undefined {
   if (!item.type) return undefined
-  if (item.link) return `/${currentRootSegment()}/${item.link.replace(/^\//, '')}`
+  if (item.link) return dropRepeatedSegments(`/${currentRootSegment()}/${item.link.replace(/^\//, '')}`)
   const path = itemPaths[item.type]?.(item)
   return path && `${locationUpTo()}/${path}`
 }

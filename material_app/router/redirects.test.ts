@@ -49,6 +49,7 @@ it.each<[string, Partial<Visitor>, object]>([
     { to: '/signIn', remember: { authorization: { code: 'abc', state: 's1' } } },
   ],
   ['/oauth2/callback?code=&state=s1', guest, { to: '/signIn', remember: undefined }],
+  ['/oauth2/callback?code=abc&state=s1', {}, { to: '/home', remember: undefined }],
   ['/downloader', {}, { to: '/home', remember: { opensDownloads: true } }],
 ])('%s of %o is remembered', (address, about, redirect) => {
   expect(appRedirect(address, { ...visitor, ...about })).toEqual(redirect)

@@ -58,7 +58,8 @@ export function appRedirect(address: string, visitor: Visitor): Redirect {
   if (visitor.mustUpdate && path !== '/forceUpdate') return { to: '/forceUpdate' }
   if (path.includes('oauth2/callback')) {
     const [code, state] = [query.get('code'), query.get('state')]
-    return { to: '/signIn', remember: code && state ? { authorization: { code, state } } : undefined }
+    const isUsable = code && state && !visitor.isSignedIn
+    return { to: mainTarget(visitor), remember: isUsable ? { authorization: { code, state } } : undefined }
   }
   if (path === '/videoPlayer') return { to: '/videoRoot' }
 

@@ -44,6 +44,7 @@ it.each([
   ['/home/movies/abc', undefined],
   ['/home/nonsense/deeper', undefined],
   ['/home/a+b', undefined],
+  ['//foreign.example/home', undefined],
   ['/leitnerRoot/concept', undefined],
   ['/home/socialMediaPage', { no: 'list' }],
   ['/leitnerRoot/wordInfo/9', 'box'],

@@ -16,7 +16,8 @@ interface Rules {
 
 /** Where an address leads after all redirects. Throws when no page can show it. */
 export function resolveAddress({ routes, tabRoots, redirect }: Rules, asked: string, extra?: unknown): Destination {
-  let address = asked
+  // "//host/page" names another site, which the history of the browser refuses to hold.
+  let address = asked.replace(/^[/\\]+/, '/')
   for (let step = 0; step <= mostRedirects; step++) {
     const matches = matchAddress(routes, address, extra)
     const own = matches.at(-1)

@@ -16,13 +16,14 @@ export async function renderPages(pages: Readonly<Record<string, ComponentType>>
   const routes = Object.entries(pages).map(
     ([path, page]): PageRoute => ({ path, page: lazy(async () => ({ default: page })) as PageRoute['page'] }),
   )
+  const [first = '/'] = Object.keys(pages)
   const stack = new PageStack(browser, {
-    resolve: address => ({ address, tab: 0, parents: [] }),
+    resolve: address => ({ address, tab: 0, parents: address === first ? [] : [first] }),
     fallback: () => '/',
     refused: () => undefined,
   })
   installPageStack(stack)
   history.replaceState(null, '')
-  await stack.start(Object.keys(pages)[0] ?? '/')
+  await stack.start(first)
   return { stack, screen: await render(<PageHost stack={stack} routes={routes} />) }
 }

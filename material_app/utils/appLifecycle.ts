@@ -4,8 +4,8 @@ interface Reactions {
   resumed(): void
 }
 
-/** Tells when the app leaves the foreground and when it comes back. Gives what ends the listening. */
-export function followAppLifecycle({ paused, resumed }: Reactions): () => void {
+/** Tells when the app leaves the foreground and when it comes back. */
+export function followAppLifecycle({ paused, resumed }: Reactions): void {
   let isHidden = document.hidden
   const follow = () => {
     if (document.hidden === isHidden) return
@@ -13,10 +13,8 @@ export function followAppLifecycle({ paused, resumed }: Reactions): () => void {
     if (isHidden) paused()
     else resumed()
   }
-  const ending = new AbortController()
   // This also comes when the page is left.
-  document.addEventListener('visibilitychange', follow, { signal: ending.signal })
+  document.addEventListener('visibilitychange', follow)
   // Back from the browser's cache of pages.
-  addEventListener('pageshow', follow, { signal: ending.signal })
-  return () => ending.abort()
+  addEventListener('pageshow', follow)
 }

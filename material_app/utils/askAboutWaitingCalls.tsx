@@ -8,12 +8,19 @@ import { locator } from './locator.ts'
 
 /** Shows the dialog that decides about calls without a connection, or in front of a closed backend. */
 export function askAboutWaitingCalls(calls: WaitingCalls): void {
+  let isAsking = false
   calls.ask = failure => {
+    // The calls that led to the question may have been cancelled since.
+    if (isAsking) return true
     // Downloaded videos need no connection.
-    if (currentRootSegment() === 'downloadManagement') return false
+    if (!isMaintenance(failure) && currentRootSegment() === 'downloadManagement') return false
     const asked = isMaintenance(failure) ? askInMaintenance(calls) : askWithoutConnection(calls, failure)
-    // However the dialog is left: what still waits has waited in vain.
-    asked.finally(() => calls.giveUp())
+    isAsking = true
+    asked.finally(() => {
+      isAsking = false
+      // However the dialog is left: what still waits has waited in vain.
+      calls.giveUp()
+    })
     return true
   }
 }

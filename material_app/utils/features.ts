@@ -1,6 +1,6 @@
 import { type ComponentType, createElement } from 'react'
 import type { HeaderFeatures } from '../views/components/AppBars/headerFeatures.ts'
-import { MobileHelpCenterOverLay } from '../views/components/HelpCenter/MobileHelpCenterOverLay.tsx'
+import { openHelpCenter } from '../views/components/HelpCenter/showHelpCenter.tsx'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 
 /** Pages that wide screens show in front of the page from which they are opened. */
@@ -15,7 +15,7 @@ export interface Features extends HeaderFeatures {
 
 export const features: Features = {
   sidePages: {},
-  HelpCenter: MobileHelpCenterOverLay,
+  openHelpCenter,
   openMenu: async () => {
     const { UserItemsSheet } = await import('../views/components/UserItemsSheet/UserItemsSheet.tsx')
     await showAdaptiveDialog(() => createElement(UserItemsSheet))

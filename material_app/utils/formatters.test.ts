@@ -1,17 +1,15 @@
+import { formatDurationText } from 'shared/models/timeTexts.ts'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { formatDurationText, formatRelativeTime, persianToLatinDigits, releaseYearOf } from './formatters.ts'
-import { type Language, loadTexts } from './texts.ts'
+import { formatPhoneForDisplay, formatRelativeTime, persianToLatinDigits } from './formatters.ts'
+import { type Language, loadTexts, translate } from './texts.ts'
 
 it('reads the digits of Persian and Arabic keyboards', () => {
   expect(persianToLatinDigits('۰۹۱۲ ٣٤٥ 67')).toBe('0912 345 67')
 })
 
-it.each([
-  ['2019-05-01', '2019'],
-  ['around 2020', '2020'],
-  ['soon', undefined],
-  [undefined, undefined],
-])('finds the year of %s', (date, year) => expect(releaseYearOf(date)).toBe(year))
+it.each(['۰۹۱۲۳۴۵۶۷۸۹', '+989123456789', '9123456789'])('groups the mobile number %s', typed => {
+  expect(formatPhoneForDisplay(typed)).toBe('0912 345 6789')
+})
 
 it.each<[number | undefined, Language, string]>([
   [undefined, 'en', ''],
@@ -21,7 +19,7 @@ it.each<[number | undefined, Language, string]>([
   [3660, 'fa', '۱ ساعت ۱ دقیقه'],
 ])('writes %s seconds in %s as "%s"', async (seconds, language, expected) => {
   await loadTexts(language)
-  expect(formatDurationText(seconds, language)).toBe(expected)
+  expect(formatDurationText(seconds, translate, language)).toBe(expected)
 })
 
 describe('how long ago', () => {

@@ -1,23 +1,11 @@
-import { digits, type Language, translate } from './texts.ts'
+import { normalizeMobileNumber } from 'shared/utils/mobileNumber.ts'
+import { type Language, translate } from './texts.ts'
 
 export { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 
-/** A release date's year; also of dates that are written freely. */
-export const releaseYearOf = (date: string | undefined): string | undefined => /\d{4}/.exec(date ?? '')?.[0]
-
-/** How long a video is, in hours and minutes. Under a minute there is nothing to say. */
-export function formatDurationText(seconds: number | undefined, language: Language): string {
-  const minutes = Math.trunc((seconds ?? 0) / 60)
-  const persian = language === 'fa'
-  const parts = [
-    { count: Math.trunc(minutes / 60), unit: persian ? ` ${translate('hour')}` : 'h' },
-    { count: minutes % 60, unit: persian ? ` ${translate('minutes')}` : translate('minutes') },
-  ]
-  return parts
-    .filter(({ count }) => count > 0)
-    .map(({ count, unit }) => digits(count, language) + unit)
-    .join(' ')
-}
+/** An Iranian mobile number in groups, however it was typed: 0912 123 4567. */
+export const formatPhoneForDisplay = (typed: string): string =>
+  normalizeMobileNumber(typed).replace(/^(\d{3})(\d{3})(\d+)$/, '0$1 $2 $3')
 
 const persianWeekdays = ['یک شنبه', 'دو شنبه', 'سه شنبه', 'چهار شنبه', 'پنج شنبه', 'جمعه', 'شنبه']
 

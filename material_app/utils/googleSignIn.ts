@@ -27,37 +27,45 @@ export const offersGoogleSignIn = (): boolean => currentEnvironment().googleServ
 /** Asks the user to choose an account. Undefined: they turned away, or went on to Google's own page. */
 export async function requestGoogleToken(): Promise<string | undefined> {
   const google = await loadLibrary()
-  return new Promise(resolve => {
+  return new Promise((resolve, reject) => {
     const client = google.accounts.oauth2.initTokenClient({
       client_id: currentEnvironment().googleServerClientId,
       scope,
       callback: ({ access_token }) => resolve(access_token || undefined),
       error_callback: ({ type }) => {
-        if (type === 'popup_failed_to_open') leaveForGoogle()
-        resolve(undefined)
+        if (type !== 'popup_failed_to_open' || leaveForGoogle()) resolve(undefined)
+        else reject(new Error('The browser opened no window for Google'))
       },
     })
     client.requestAccessToken()
   })
 }
 
+const library = () => (globalThis as { google?: GoogleLibrary }).google
+
 async function loadLibrary(): Promise<GoogleLibrary> {
-  const loaded = (globalThis as { google?: GoogleLibrary }).google
-  if (loaded) return loaded
-  const script = document.createElement('script')
-  script.src = libraryUrl
-  await new Promise((resolve, reject) => {
-    script.onload = resolve
-    script.onerror = () => reject(new Error('Google’s sign-in library did not load'))
-    document.head.append(script)
-  })
-  return loadLibrary()
+  return (
+    library() ??
+    new Promise((resolve, reject) => {
+      const script = document.createElement('script')
+      script.src = libraryUrl
+      // Where Google is blocked, something else may come in place of the script.
+      const finish = () => {
+        const loaded = library()
+        if (loaded) resolve(loaded)
+        else reject(new Error('Google’s sign-in library did not load'))
+      }
+      script.onload = finish
+      script.onerror = finish
+      document.head.append(script)
+    })
+  )
 }
 
-/** Where no window may open, the whole page goes to Google and comes back with a code. */
-function leaveForGoogle(): void {
+/** Where no window may open, the whole page goes to Google and comes back with a code. False: not in this build. */
+function leaveForGoogle(): boolean {
   const { googleCodeExchangeClientId, googleTokenUrl } = currentEnvironment()
-  if (!googleCodeExchangeClientId || !googleTokenUrl) return
+  if (!googleCodeExchangeClientId || !googleTokenUrl) return false
   const state = crypto.randomUUID()
   sessionStorage.setItem(stateKey, state)
   const query = new URLSearchParams({
@@ -68,6 +76,7 @@ function leaveForGoogle(): void {
     state,
   })
   location.assign(`${consentUrl}?${query}`)
+  return true
 }
 
 /** Turns the code with which Google sent the user back into an access token. Each code has one try. */

@@ -25,7 +25,10 @@ document.documentElement.dataset.screen = shown.kind
 const listeners = new Set<() => void>()
 
 addEventListener('resize', () => {
-  shown = screenOf(innerWidth, innerHeight)
+  const screen = screenOf(innerWidth, innerHeight)
+  // A keyboard shortens the page: the phone is still held upright.
+  const isTyping = screen.width === shown.width && document.activeElement?.matches(':read-write')
+  shown = isTyping ? { ...screen, isPortrait: shown.isPortrait } : screen
   document.documentElement.dataset.screen = shown.kind
   for (const listener of listeners) listener()
 })
@@ -41,3 +44,10 @@ function subscribe(listener: () => void): () => void {
 export const useScreen = (): Screen => useSyncExternalStore(subscribe, currentScreen)
 
 export const useResponsiveValue = <T>(values: Readonly<Record<ScreenKind, T>>): T => values[useScreen().kind]
+
+/** The space inside a text button that is as large as a filled one. Its sides don't turn round in Persian. */
+export function textButtonPadding(kind: ScreenKind, { hasPrefixIcon = false, hasSuffixIcon = false } = {}): string {
+  const [block, besideIcon, besideText] = kind === 'mobile' ? [4, 12, 16] : [10, 16, 24]
+  const side = (hasIcon: boolean) => `${hasIcon ? besideIcon : besideText}px`
+  return `${block}px ${side(hasSuffixIcon)} ${block}px ${side(hasPrefixIcon)}`
+}

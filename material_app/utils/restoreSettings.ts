@@ -8,6 +8,9 @@ export async function restoreSettings(settings: AppSettingBloc): Promise<void> {
     root.lang = settings.locale
     root.dir = settings.textDirection
     root.dataset.theme = settings.brightness
+    // Installed, the bar above the app has the colour of its pages.
+    const background = getComputedStyle(root).getPropertyValue('--background')
+    document.querySelector('meta[name=theme-color]')?.setAttribute('content', background)
   }
   settings.subscribe(show)
   show()

@@ -10,8 +10,8 @@ import { followAppLifecycle } from './appLifecycle.ts'
 import { FirebaseProvider } from './firebase/FirebaseProvider.ts'
 
 /**
- * Crash reports, events, recordings and the push token. Called once, when the first screen has been handed to the browser; the
- * libraries come when it has nothing better to do. What the build has no key for stays away.
+ * Crash reports, events, recordings and the push token. Called once, when the first screen has been handed to the
+ * browser; the libraries come when it has nothing better to do. What the build has no key for stays away.
  */
 export async function startOutsideServices(session: UserBloc): Promise<void> {
   provideCurrentUser(() => session.user)

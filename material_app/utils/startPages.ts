@@ -2,7 +2,7 @@ import { WebappInstaller } from 'shared/platform/WebappInstaller.ts'
 import { reportRoutingIssue } from 'shared/utils/issueReports.ts'
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
 import { BrowserHistory } from '../router/BrowserHistory.ts'
-import { installPageStack, locationUpTo } from '../router/navigation.ts'
+import { currentRootSegment, installPageStack, locationUpTo } from '../router/navigation.ts'
 import { PageStack } from '../router/PageStack.ts'
 import { appRedirect, type Visitor } from '../router/redirects.ts'
 import { remembered } from '../router/remembered.ts'
@@ -39,7 +39,12 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     },
   })
   installPageStack(stack)
-  user.onEnded = () => void stack.go('/signIn')
+  user.onEnded = () => {
+    // The next one to sign in may be somebody else.
+    remembered.take('destination')
+    // Another tab may have signed out while somebody types a number here.
+    if (currentRootSegment() !== 'signIn') stack.go('/signIn')
+  }
   connection.onForceUpdate = isForced => {
     if (isForced) stack.go('/forceUpdate')
     else if (stack.top.address === '/forceUpdate') stack.go('/home')

@@ -1,8 +1,9 @@
 import { createContext, use } from 'react'
+import type { Language } from 'shared/utils/texts.ts'
 import type en from '../assets/Locale/en.json'
 import type fa from '../assets/Locale/fa.json'
 
-export type Language = 'fa' | 'en'
+export type { Language }
 
 /** A key that one of the two languages lacks is no key. For plurals, leave out the "_one" or "_other" at its end. */
 export type TextKey = WithoutPlural<keyof typeof fa & keyof typeof en>

@@ -98,12 +98,7 @@ const badge = (angle: number, color: string, art: string, scale = 1) => {
   return at(Math.sin(turn) * 230, -60 - Math.cos(turn) * 270, circle(0, 0, 68, color) + at(0, 0, art, scale))
 }
 
-const manyReasons =
-  rect(-720, -450, 1440, 900, '#176D60') +
-  circle(0, -30, 400, '#1F7A6C') +
-  hill(330, 60, '#115447', 200, 1300) +
-  at(-440, 344, pine('#0E4A3F'), 1.5) +
-  at(440, 344, pine('#0E4A3F'), 1.2) +
+const juggler =
   ellipse(0, 372, 190, 20, '#0E4A3F') +
   badge(-88, honey, bag(coral), 0.95) +
   badge(-44, cream, laptop(mint), 0.95) +
@@ -112,6 +107,15 @@ const manyReasons =
   badge(88, amber, camera, 0.9) +
   at(0, 370, person(newcomer, { left: [-74, -262], right: [74, -262] }), 1.5) +
   at(150, 372, cat(1), 0.9)
+
+const manyReasons =
+  rect(-720, -450, 1440, 900, '#176D60') +
+  circle(0, -30, 400, '#1F7A6C') +
+  hill(330, 60, '#115447', 200, 1300) +
+  at(-440, 344, pine('#0E4A3F'), 1.5) +
+  at(440, 344, pine('#0E4A3F'), 1.2) +
+  // Small enough to stay clear of a phone's edges.
+  at(0, 370, at(0, -370, juggler), 0.85)
 
 save('img_complete_signup', [-720, -450, 1440, 900], manyReasons)
 

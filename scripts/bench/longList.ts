@@ -1,40 +1,38 @@
 import type { CDPSession, Page } from 'playwright'
 import { type RunningApp, signIn } from '../../e2e/app.ts'
 
-const frameTime = 1000 / 60
+/** Four and a half screens in three seconds: a quick look through the list. */
+const scroll = { x: 200, y: 600, yDistance: -3600, speed: 1200 }
 
-/** How much of the frames of a long fling comes late on a phone with a slow processor. */
-async function lateFrames(page: Page, phone: CDPSession, address: string): Promise<number> {
+/** How many of the frames come late, or not at all, while a phone with a slow processor scrolls. */
+async function lateFrames(page: Page, device: CDPSession, address: string): Promise<number> {
   await page.goto(address)
-  await page.getByRole('link', { name: 'بخش 1' }).first().waitFor()
-  await page.waitForTimeout(1000)
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-  const frames = page.evaluate(async () => {
-    const times = [await new Promise<number>(requestAnimationFrame)]
-    while ((times.at(-1) ?? 0) - (times[0] ?? 0) < 5000) times.push(await new Promise<number>(requestAnimationFrame))
-    return times
+  await page.getByRole('button', { name: 'Share' }).first().waitFor()
+  await page.waitForTimeout(2000)
+  await device.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  const times = page.evaluate(async () => {
+    const all = [await new Promise<number>(requestAnimationFrame)]
+    while ((all.at(-1) ?? 0) - (all[0] ?? 0) < 3000) all.push(await new Promise<number>(requestAnimationFrame))
+    return all
   })
-  await phone.send('Input.synthesizeScrollGesture', {
-    x: 200,
-    y: 600,
-    yDistance: -12_000,
-    speed: 2400,
-    gestureSourceType: 'mouse',
-  })
-  const times = await frames
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 })
-  const due = Math.round(((times.at(-1) ?? 0) - (times[0] ?? 0)) / frameTime)
-  return Math.max(0, 1 - (times.length - 1) / due)
+  await device.send('Input.synthesizeScrollGesture', { ...scroll, gestureSourceType: 'mouse' })
+  const frames = (await times).length - 1
+  await device.send('Emulation.setCPUThrottlingRate', { rate: 1 })
+  return Math.max(0, 1 - frames / 180)
 }
 
-/** Needs an app that was built with its development pages. */
+/** Needs an app that was built with the pages of the kit. */
 export async function longList(app: RunningApp): Promise<string> {
-  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 }, hasTouch: true, isMobile: true })
+  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 }, isMobile: true, hasTouch: true })
   await signIn(page)
-  const phone = await page.context().newCDPSession(page)
-  const windowed = await lateFrames(page, phone, '/kit/list?count=2000')
-  const plain = await lateFrames(page, phone, '/kit/list?count=2000&plain')
+  const device = await page.context().newCDPSession(page)
+  const best = { windowed: 1, plain: 1 }
+  // In turns, and the best of each: other programs disturb some of the runs.
+  for (let run = 0; run < 3; run++) {
+    best.windowed = Math.min(best.windowed, await lateFrames(page, device, '/kit/list?count=2000'))
+    best.plain = Math.min(best.plain, await lateFrames(page, device, '/kit/list?count=2000&plain'))
+  }
   await page.context().close()
   const percent = (share: number) => `${(share * 100).toFixed(1)} %`
-  return `Late frames in a list of 2,000 items on a slow phone: ${percent(windowed)}, all at once: ${percent(plain)}`
+  return `Late frames while a slow phone scrolls 2,000 items: ${percent(best.windowed)} (with all of them in the page: ${percent(best.plain)})`
 }

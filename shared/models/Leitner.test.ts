@@ -55,7 +55,8 @@ it('counts the words of each colour', () => {
     [0xff41d0b6, 5],
     [0xffffffff, 4],
   ])
-  expect(withWordColored({ colors: [] }, 0xffffffff).colors).toMatchObject([{ count: 1, is_default: true }])
+  const withoutWhite = { colors: used.colors.slice(0, 1) }
+  expect(withWordColored(withoutWhite, 0xffffffff).colors).toMatchObject([{ count: 5 }, { count: 1, is_default: true }])
   expect(UserLeitner.fromJson({ items: { rain: '4282503350' } }).items).toEqual({ rain: '4282503350' })
 })
 

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { FileMedia } from './FileMedia.ts'
 import { list } from './fields.ts'
 import { Media } from './Media.ts'
+import { mediaTypeOf } from './MediaType.ts'
 import { Movie } from './Movie.ts'
 import { mediaDownloadKey, mediaInfo } from './mediaInfo.ts'
 import { pageOf } from './PageAbleContent.ts'
@@ -58,6 +59,21 @@ it('reads a movie of the backend and writes it without what is only known inside
   const json = Media.toJson(movie)
   expect(json).toMatchObject({ id: 25, vocabs: { vocab_count: 800 }, actors: [], ratio: 16 / 9 })
   for (const key of ['kind', 'created_at', 'studio']) expect(json).not.toHaveProperty(key)
+})
+
+it('knows the series of its parts, and plays them as series', () => {
+  const parts = [
+    Season.fromJson({ series: { title: 'Night trains' } }),
+    Episode.create({ series_title: 'Night trains' }),
+  ]
+  expect(parts.map(part => mediaInfo(part).seriesTitle)).toEqual(['Night trains', 'Night trains'])
+  expect(mediaInfo(Movie.create()).seriesTitle).toBe('')
+  expect((['episode', 'movie', 'stream', 'channel'] as const).map(mediaTypeOf)).toEqual([
+    'series',
+    'movie',
+    'stream',
+    'none',
+  ])
 })
 
 const featured = { id: 9, season_id: 5, playlist_id: 6 }

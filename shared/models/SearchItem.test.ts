@@ -34,7 +34,7 @@ it('reads a result whose values come in other shapes', () => {
   })
   expect(item).toMatchObject({ title: '2024', watchers_count: undefined, duration: 5400, genres: undefined })
   expect(searchItemKey(item)).toBe('3-movie-movies/3')
-  expect(searchItemKey({ ...item, type: 'person' })).toBe('3-null-null')
+  expect(searchItemKey({ ...item, type: 'podcast' })).toBe('3-null-null')
   expect(sliderItemFromSearchItem(item)).toMatchObject({ id: 3, title: 'Twenty-Four', shareLink: 'movies/3' })
   expect(() => SearchItem.fromJson({ id: '7' })).toThrow('SearchItem.id: expected a whole number, found "7"')
 })

@@ -92,6 +92,7 @@ it('names the place of an episode and of a video', () => {
   expect(seasonEpisodeTitle(seasons, { id: 9, season_id: 6 }, text)).toBe('')
   const playlists = [StreamPlayList.fromJson({ id: 3, number: 1, videos: [{ id: 7 }] })]
   expect(playlistEpisodeTitle(playlists, { id: 7, playlist_id: 3 }, text)).toBe('playlist_x_episode_x 1 0')
+  expect(playlistEpisodeTitle(playlists, { id: 8, playlist_id: 3 }, text)).toBe('')
   expect(playlistEpisodeTitle(playlists, undefined, text)).toBe('')
 })
 

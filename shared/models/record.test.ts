@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { dateTime, int, ReadError, toDate } from './fields.ts'
 import { UserLeitner } from './LeitnerColor.ts'
+import { Movie } from './Movie.ts'
 import { Photo } from './Photo.ts'
 import { record } from './record.ts'
 import { Episode, Season, Series } from './Series.ts'
@@ -20,6 +21,9 @@ describe('reading', () => {
       need_change_ip: false,
       transcode_url: 'a.m3u8',
     })
+    for (const type of [Movie, Episode, StreamVideo]) {
+      expect(type.fromJson({ path: 'old', transcode_url: 'new' }).transcode_url).toBe('new')
+    }
   })
 
   it('finds the video inside a channel entry and the playlist inside a video', () => {

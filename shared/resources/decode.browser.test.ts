@@ -19,3 +19,12 @@ it('reads large answers in the worker, small ones on the page, with the same out
   const broken = decode(answer([...series(300), { id: 'x' }]), pageOf(Series))
   await expect(broken).rejects.toThrow('PageAbleContent<Series>.result[300].id: expected a whole number, found "x"')
 })
+
+it('reads a large answer on the page when the worker stops', async () => {
+  const jobs = vi.spyOn(Worker.prototype, 'postMessage')
+  const reading = decode(answer([{ id: 1, description: 'x'.repeat(300_000) }]), pageOf(Series))
+  const worker = jobs.mock.contexts.at(-1) as Worker
+  worker.terminate()
+  worker.dispatchEvent(new ErrorEvent('error'))
+  expect((await reading)?.data?.result?.[0]?.id).toBe(1)
+})

@@ -14,13 +14,13 @@ export async function decode<T>(answerText: string, type: DataType<T>): Promise<
 
 let worker: Worker | undefined
 let lastId = 0
-const waiting = new Map<number, (decoded: Decoded) => void>()
+const waiting = new Map<number, { readonly job: DecodeJob; readonly resolve: (decoded: Decoded) => void }>()
 
 function decodeInWorker(answerText: string, typeName: string): Promise<Decoded> {
   worker ??= startWorker()
   const job: DecodeJob = { id: ++lastId, answerText, typeName }
   return new Promise(resolve => {
-    waiting.set(job.id, resolve)
+    waiting.set(job.id, { job, resolve })
     worker?.postMessage(job)
   })
 }
@@ -28,12 +28,12 @@ function decodeInWorker(answerText: string, typeName: string): Promise<Decoded> 
 function startWorker(): Worker {
   const started = new Worker(new URL('./decodeWorker.ts', import.meta.url), { type: 'module' })
   started.onmessage = ({ data }: MessageEvent<{ id: number; decoded: Decoded }>) => {
-    waiting.get(data.id)?.(data.decoded)
+    waiting.get(data.id)?.resolve(data.decoded)
     waiting.delete(data.id)
   }
-  // Without this a worker that can't start would leave its callers waiting for ever.
-  started.onerror = event => {
-    for (const resolve of waiting.values()) resolve({ error: event.message || 'the decoding worker stopped' })
+  // A worker that can't start, as after a release has replaced its file, leaves the work to the page.
+  started.onerror = () => {
+    for (const { job, resolve } of waiting.values()) resolve(decodeAnswer(job.answerText, job.typeName))
     waiting.clear()
     worker = undefined
   }

@@ -25,12 +25,8 @@ export const isOn = (query: URLSearchParams, key: string): boolean => query.get(
 export const nameOf = <Name extends string>(text: string | null | undefined, names: readonly [Name, ...Name[]]): Name =>
   names.find(name => name === text) ?? names[0]
 
-/** Extras were plain data when the page was opened, but an old entry of the history may hold those of an old release. */
-export function extraObject({ extra }: Location): Json | undefined {
-  if (extra === undefined || extra === null) return undefined
-  if (!isJson(extra)) throw new BadAddress('the extra is no object')
-  return extra
-}
+/** The fields that came with the page's opening. An extra of another shape is as good as none. */
+export const extraObject = ({ extra }: Location): Json | undefined => (isJson(extra) ? extra : undefined)
 
 /** Arguments that don't fit a path travel as one segment: URL-safe base64 without its "=". */
 export function encodeSegment(bytes: Uint8Array): string {

@@ -4,23 +4,11 @@ import { type PageRoute, page } from '../PageRoute.ts'
 import { updateRoute } from './accountRoutes.ts'
 import { affiliateRoutes } from './affiliateRoutes.ts'
 import { branches } from './branches.ts'
+import { kitRoutes } from './kitRoutes.ts'
 import { videoPlayerRoute } from './mediaRoutes.ts'
 import { plain } from './plain.ts'
-import { nameOf, queryId } from './readers.ts'
+import { nameOf } from './readers.ts'
 import { signInRoute, verifyRoute } from './signInRoutes.ts'
-
-/** A page with every piece of the kit in every state, for those who build them. */
-const kit = page({
-  path: '/kit',
-  page: lazy(() => import('../../views/pages/Kit/KitPage.tsx')),
-  children: () => [
-    page({
-      path: 'list',
-      args: ({ query }) => ({ count: queryId(query, 'count') ?? 20, isPlain: query.has('plain') }),
-      page: lazy(() => import('../../views/pages/Kit/KitListPage.tsx')),
-    }),
-  ],
-})
 
 export const routes: readonly PageRoute[] = [
   page({
@@ -49,5 +37,5 @@ export const routes: readonly PageRoute[] = [
     plain(path, { title: 'how_app_work', children: () => [videoPlayerRoute()] }),
   ),
   plain('/mockExam', { title: 'exam', args: ({ query }) => ({ type: nameOf(query.get('type'), ['type1', 'type2']) }) }),
-  ...(import.meta.env.DEV || import.meta.env.VITE_KIT ? [kit] : []),
+  ...(import.meta.env.VITE_KIT ? kitRoutes() : []),
 ]

@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { textBox, withSafeBox } from 'shared/platform/boxes.ts'
+import { clearBox, textBox, withSafeBox } from 'shared/platform/boxes.ts'
 import { pushService } from 'shared/platform/pushService.ts'
 import { currentUser } from 'shared/utils/currentUser.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
@@ -32,6 +32,8 @@ export const FirebaseProvider = {
   async findDeviceToken(reason: Reason = 'startup'): Promise<void> {
     if (!pushService.isAllowed()) return
     try {
+      // The sign-out before may have made the backend forget this device.
+      if (reason === 'login') await clearBox(sentBox.name)
       const token = await retryFirebaseMessagingOperation(fetchPushToken)
       if (!token) return diagnose('token_unavailable', reason)
       diagnose('token_obtained', reason, { token })
@@ -40,10 +42,9 @@ export const FirebaseProvider = {
 
       const mark = sha256Hex(`${user.id} ${token}`)
       const sent = await withSafeBox(sentBox, box => box.get('sent'))
-      if (reason === 'startup' && sent === mark) return
-      const isRefreshed = reason === 'startup' && sent !== undefined
-      if (isRefreshed) diagnose('token_refresh_received', 'onTokenRefresh', { token })
-      const isKnown = await sendDeviceToken(token, isRefreshed ? 'refresh' : reason)
+      if (sent === mark) return
+      if (sent) diagnose('token_refresh_received', 'onTokenRefresh', { token })
+      const isKnown = await sendDeviceToken(token, sent ? 'refresh' : reason)
       if (isKnown) await withSafeBox(sentBox, box => box.put('sent', mark))
     } catch (error) {
       diagnose('token_retrieval_failed', reason, { detail: `error_type=${typeNameOf(error)}` })
@@ -76,7 +77,7 @@ async function sendDeviceToken(token: string, source: Source): Promise<boolean> 
 }
 
 /** The token itself never leaves the device in a report. */
-export const fcmTokenFingerprint = (token: string): string => sha256Hex(token).slice(0, 32)
+const fcmTokenFingerprint = (token: string): string => sha256Hex(token).slice(0, 32)
 
 function diagnose(event: string, source: Source, { token, detail }: { token?: string; detail?: string } = {}): void {
   const { environmentType, firebase } = currentEnvironment()

@@ -13,7 +13,7 @@ interface Props extends Pick<HeaderProps, 'previousPageTitle' | 'onBack'> {
   maxWidth: number
 }
 
-const widthWithoutTitle = 48
+const widthBeforeTitle = 40
 
 export function BackButton({ header, previousPageTitle, onBack, color, maxWidth }: Props) {
   const text = useText()
@@ -23,12 +23,12 @@ export function BackButton({ header, previousPageTitle, onBack, color, maxWidth 
       semanticLabel="Back"
       onPressed={onBack ?? (() => void pageStack().back())}
       color={color}
-      padding="0 8px 0 16px"
-      minimumSize={{ width: widthWithoutTitle, height: 48 }}
+      padding="0 0 0 16px"
+      minimumSize={{ width: 48, height: 48 }}
       icon={<CustomAssetPicture asset="ic_back" size={16} />}
       labelWidget={
         header.isBranchRoot && (
-          <span dir="auto" className={styles.backTitle} style={{ maxWidth: maxWidth - widthWithoutTitle }}>
+          <span dir="auto" className={styles.backTitle} style={{ maxWidth: maxWidth - widthBeforeTitle }}>
             {title}
           </span>
         )

@@ -6,31 +6,31 @@ import type { HeaderFeatures } from './headerFeatures.ts'
 import type { Header } from './useHeader.ts'
 
 interface Props {
-  HelpCenter: NonNullable<HeaderFeatures['HelpCenter']>
+  openHelpCenter: NonNullable<HeaderFeatures['openHelpCenter']>
   header: Header
   id?: string
 }
 
 /** Opens the menu of the help centre beside itself. */
-export function HelpCenterAction({ HelpCenter, header, id }: Props) {
+export function HelpCenterAction({ openHelpCenter, header, id }: Props) {
   const text = useText()
   const ownId = useId()
   const [isOpen, setOpen] = useState(false)
-  const open = () => {
+  const buttonId = id ?? ownId
+  const open = async () => {
     header.log('help_center')
     setOpen(true)
+    await openHelpCenter(buttonId)
+    setOpen(false)
   }
   return (
-    <>
-      <HeaderAction
-        id={id ?? ownId}
-        semanticLabel={text('help_center')}
-        onPressed={open}
-        color={isOpen ? 'var(--tertiary)' : undefined}
-      >
-        <CustomAssetPicture asset="ic_help" />
-      </HeaderAction>
-      {isOpen && <HelpCenter targetKey={id ?? ownId} onClose={() => setOpen(false)} />}
-    </>
+    <HeaderAction
+      id={buttonId}
+      semanticLabel={text('help_center')}
+      onPressed={open}
+      color={isOpen ? 'var(--tertiary)' : undefined}
+    >
+      <CustomAssetPicture asset="ic_help" />
+    </HeaderAction>
   )
 }

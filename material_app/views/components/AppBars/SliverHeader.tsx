@@ -22,8 +22,10 @@ interface Props extends HeaderProps {
 export function SliverHeader({ pinned = false, ...props }: Props) {
   const { title, showTitle = true, isMainPage = false, showAffiliateGift = false, headerKeys, isInnerPage } = props
   const header = useHeader('sliver_header', isInnerPage)
-  const { notifications, HelpCenter } = use(HeaderFeaturesContext)
-  const help = HelpCenter && <HelpCenterAction HelpCenter={HelpCenter} header={header} id={headerKeys?.[1]} />
+  const { notifications, openHelpCenter } = use(HeaderFeaturesContext)
+  const help = openHelpCenter && (
+    <HelpCenterAction openHelpCenter={openHelpCenter} header={header} id={headerKeys?.[1]} />
+  )
   const actions = useHeaderActions(header, props, help)
   const hasBell = !props.actions && notifications
   const leadingWidth = isMainPage

@@ -7,8 +7,10 @@ interface Props {
   thickness?: number
 }
 
+const ink = 'light-dark(#222429, #dfdfdf)'
+
 /** A line with a word in its middle. */
-export const TextDivider = ({ text, lineColor = '#222429', textColor = '#222429', thickness = 2 }: Props) => (
+export const TextDivider = ({ text, lineColor = ink, textColor = ink, thickness = 2 }: Props) => (
   <div className={styles.divider}>
     <span className={styles.line} style={{ height: thickness, background: lineColor }} />
     <span className={styles.text} style={{ color: textColor }}>

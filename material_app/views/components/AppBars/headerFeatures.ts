@@ -13,8 +13,8 @@ export interface HeaderFeatures {
   readonly notifications?: NotificationCounter
   readonly openFeedback?: () => Promise<void>
   readonly openMenu?: () => void
-  /** Lies over the page and points at the element with the id `targetKey`. */
-  readonly HelpCenter?: ComponentType<{ targetKey: string; onClose: () => void }>
+  /** Shows the help centre beside the element with this id, until the user has left it. */
+  readonly openHelpCenter?: (targetKey: string) => Promise<void>
   readonly AffiliateGift?: ComponentType<{ onTap: () => void }>
 }
 

@@ -17,6 +17,10 @@ const screenNames: Readonly<Record<string, string>> = {
 }
 
 const camelToSnakeCase = (text: string) => text.replace(/[A-Z]/g, letter => `_${letter}`).toLowerCase()
+
+/** The name of the page behind a segment of an address: the key of its text. */
+export const screenNameForRoute = (segment: string): string => camelToSnakeCase(screenNames[segment] ?? segment)
+
 const isInteger = (segment: string) => /^-?\d+$/.test(segment)
 
 const boxes = ['userLeitners', 'leitnerBank', 'tavikLeitners']
@@ -42,7 +46,7 @@ export function pageTitleForCurrentRoute(address: string): string {
   if (isInteger(previous)) return camelToSnakeCase(fromEnd(3))
   if (segments[2] === 'leitnerWordList' && segments[4] === 'exam') return 'leitner_word_list'
   if (previous === 'videoPlayer' && fromEnd(4) && !isInteger(fromEnd(4))) {
-    return camelToSnakeCase(screenNames[fromEnd(4)] ?? fromEnd(4))
+    return screenNameForRoute(fromEnd(4))
   }
   if (last === 'leitnerBank' && isInPlayer) return 'video_player'
   if (learningLists.includes(previous)) return 'home'

@@ -1,7 +1,7 @@
 import type { MiniBanner } from '../../../models/MiniBanner.ts'
 import { isPlayerRouteActive, pageStack } from '../../../router/navigation.ts'
 import { locator } from '../../../utils/locator.ts'
-import { translate } from '../../../utils/texts.ts'
+import { type TextKey, translate } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './Banners.module.css'
@@ -11,23 +11,52 @@ export const showMiniBanner = (banner: MiniBanner): void => locator().settings.s
 
 export const dismissMiniBanner = (): void => locator().settings.hideMiniBanner()
 
+const TextAction = ({ label, onTap }: { label: TextKey; onTap: () => void }) => (
+  <TapTavikComponent onTap={onTap} color="#181a20" borderRadius={8}>
+    <span className={styles.textAction}>{translate(label)}</span>
+  </TapTavikComponent>
+)
+
+/** Hides the banner first: what an action leads to may show another one. */
+const thenDismissed = (act: () => unknown) => () => {
+  dismissMiniBanner()
+  act()
+}
+
+const viewDownloads = thenDismissed(async () => {
+  if (isPlayerRouteActive()) await pageStack().back()
+  await locator().root.selectTab(2)
+})
+
 /** Something happened to a download: leads to the downloads. */
-export function showViewMiniBanner(message: string): void {
-  const view = async () => {
-    dismissMiniBanner()
-    if (isPlayerRouteActive()) await pageStack().back()
-    await locator().root.selectTab(2)
-  }
+export const showViewMiniBanner = (message: string): void =>
+  showMiniBanner({ content: message, stacked: true, actions: <TextAction label="view" onTap={viewDownloads} /> })
+
+export const showDownloadStartedBanner = (cancelDownload: () => void): void =>
   showMiniBanner({
-    content: message,
+    content: translate('downloading_video_started'),
     stacked: true,
     actions: (
-      <TapTavikComponent onTap={view} color="#181a20" borderRadius={8}>
-        <span className={styles.view}>{translate('view')}</span>
-      </TapTavikComponent>
+      <>
+        <TextAction label="view" onTap={viewDownloads} />
+        <TextAction label="cancel_download" onTap={thenDismissed(cancelDownload)} />
+      </>
     ),
   })
-}
+
+export const showDownloadFileNotFoundBanner = (): void =>
+  showMiniBanner({ content: translate('download_file_not_found'), stacked: true })
+
+export const showOfflineModeBanner = (): void => showMiniBanner({ content: translate('offline_mode_error_text') })
+
+export const showReportSubmittedBanner = (): void =>
+  showMiniBanner({ content: <span className={styles.centred}>{translate('report_submitted_banner')}</span> })
+
+export const showFeedbackSubmittedBanner = (openComments: () => void): void =>
+  showMiniBanner({
+    content: translate('feedback_comment_submitted_banner'),
+    actions: <TextAction label="comments" onTap={thenDismissed(openComments)} />,
+  })
 
 export const showDisconnectedFromPlayerBanner = (): void =>
   showMiniBanner({

@@ -1,4 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react'
+import { useResponsiveValue } from '../../../utils/responsive.ts'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 
 export interface LabelProps {
   label?: string
@@ -20,8 +22,14 @@ export const ButtonContent = ({ label, labelWidget = label, leading, trailing }:
   </>
 )
 
+/** Stands over the content while the button waits. */
+export function ButtonSpinner({ color = 'currentColor' }: { color?: string }) {
+  const radius = useResponsiveValue({ mobile: 7, tablet: 8, desktop: 8 })
+  return <LoadingWidget radius={radius} strokeWidth={2} color={color} />
+}
+
 /** No width: the button's own. Infinity: that of the place around it, up to 358. */
-export const buttonWidth = (width: number | undefined): CSSProperties =>
+export const constrainButtonWidth = (width: number | undefined): CSSProperties =>
   width === Number.POSITIVE_INFINITY ? { width: '100%', maxWidth: 358 } : { width }
 
 export type ButtonSize = 'small' | 'medium' | 'large'

@@ -1,5 +1,11 @@
 import type { CSSProperties, ReactNode } from 'react'
-import { ButtonContent, type ButtonSize, buttonWidth, type LabelProps } from './ButtonContent.tsx'
+import {
+  ButtonContent,
+  type ButtonSize,
+  ButtonSpinner,
+  constrainButtonWidth,
+  type LabelProps,
+} from './ButtonContent.tsx'
 import styles from './buttons.module.css'
 import { Pressable } from './Pressable.tsx'
 
@@ -21,7 +27,7 @@ interface Props extends LabelProps {
 export function ElevatedButtonTavikCompoent(props: Props) {
   const { onPressed, width = Number.POSITIVE_INFINITY, size = 'medium', icon } = props
   const style = {
-    ...buttonWidth(width),
+    ...constrainButtonWidth(width),
     '--button-background': props.backgroundColor,
     '--button-color': props.foregroundColor,
   }
@@ -31,6 +37,7 @@ export function ElevatedButtonTavikCompoent(props: Props) {
       href={props.href}
       enabled={props.enabled}
       isLoading={props.isLoading}
+      loadingWidget={<ButtonSpinner />}
       semanticLabel={props.semanticLabel}
       className={[styles.button, styles.elevated, styles[size], icon && styles.withIcon].filter(Boolean).join(' ')}
       style={style as CSSProperties}

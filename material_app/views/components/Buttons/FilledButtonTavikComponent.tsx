@@ -1,5 +1,11 @@
 import type { CSSProperties, ReactNode } from 'react'
-import { ButtonContent, type ButtonSize, buttonWidth, type LabelProps } from './ButtonContent.tsx'
+import {
+  ButtonContent,
+  type ButtonSize,
+  ButtonSpinner,
+  constrainButtonWidth,
+  type LabelProps,
+} from './ButtonContent.tsx'
 import styles from './buttons.module.css'
 import { Pressable } from './Pressable.tsx'
 
@@ -19,7 +25,7 @@ interface Props extends LabelProps {
 export function FilledButtonTavikComponent(props: Props) {
   const { onPressed, leading, trailing, size = 'medium' } = props
   const style = {
-    ...buttonWidth(props.width),
+    ...constrainButtonWidth(props.width),
     '--button-background': props.backgroundColor,
     '--button-color': props.foregroundColor,
   }
@@ -36,6 +42,7 @@ export function FilledButtonTavikComponent(props: Props) {
       href={props.href}
       enabled={props.enabled}
       isLoading={props.isLoading}
+      loadingWidget={<ButtonSpinner color={props.foregroundColor ?? '#fff'} />}
       className={classes.filter(Boolean).join(' ')}
       style={style as CSSProperties}
     >

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { ButtonContent, buttonWidth, type LabelProps } from './ButtonContent.tsx'
+import { ButtonContent, ButtonSpinner, constrainButtonWidth, type LabelProps } from './ButtonContent.tsx'
 import styles from './buttons.module.css'
 import { Pressable } from './Pressable.tsx'
 
@@ -19,9 +19,10 @@ export const OutlineButtonTavikComponent = ({ width = Number.POSITIVE_INFINITY, 
     onPress={props.onPressed}
     href={props.href}
     isLoading={props.isLoading}
+    loadingWidget={<ButtonSpinner />}
     semanticLabel={props.semanticLabel}
     className={`${styles.button} ${styles.outline}`}
-    style={buttonWidth(width)}
+    style={constrainButtonWidth(width)}
   >
     <ButtonContent label={props.label} labelWidget={props.labelWidget} leading={props.icon} />
   </Pressable>

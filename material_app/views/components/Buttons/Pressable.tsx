@@ -17,6 +17,8 @@ export interface PressableProps {
   semanticLabel?: string
   /** The link of the page that is shown. */
   isCurrent?: boolean
+  /** Set on a button that stays pressed: whether it is now. */
+  isSelected?: boolean
   className?: string
   style?: CSSProperties
   children?: ReactNode
@@ -24,7 +26,9 @@ export interface PressableProps {
 
 /** What all buttons and tappable things have in common. Their looks follow its `data-` attributes. */
 export function Pressable({ onPress, href, extra, enabled = true, isLoading = false, ...rest }: PressableProps) {
-  const { loadingWidget = <LoadingWidget radius={8} strokeWidth={2} color="currentColor" />, semanticLabel } = rest
+  const { loadingWidget = <LoadingWidget radius={8} strokeWidth={2} />, semanticLabel } = rest
+  // Without the event, which would end up in the first optional parameter of what is called.
+  const press = onPress && (() => onPress())
   const shared = {
     className: `${styles.pressable} ${rest.className ?? ''}`,
     style: rest.style,
@@ -40,9 +44,15 @@ export function Pressable({ onPress, href, extra, enabled = true, isLoading = fa
     ),
   }
   if (href !== undefined && enabled && !isLoading) {
-    return <Link {...shared} href={href} routerOptions={{ extra }} onPress={onPress} />
+    return <Link {...shared} href={href} routerOptions={{ extra }} onPress={press} />
   }
   return (
-    <Button {...shared} onPress={onPress} isDisabled={!enabled || (!onPress && !isLoading)} isPending={isLoading} />
+    <Button
+      {...shared}
+      onPress={press}
+      isDisabled={!enabled || (!onPress && !isLoading)}
+      isPending={isLoading}
+      aria-pressed={rest.isSelected}
+    />
   )
 }

@@ -2,6 +2,7 @@ import { RouterProvider } from 'react-aria-components'
 import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { FilledButtonTavikComponent } from './FilledButtonTavikComponent.tsx'
 import { TapTavikComponent } from './TapTavikComponent.tsx'
 
 const save = vi.fn()
@@ -30,6 +31,13 @@ it('acts on a press, and neither while it loads nor when it is off', async () =>
 
   await screen.rerender(<TapTavikComponent>Save</TapTavikComponent>)
   expect(screen.getByRole('button').query()).toBeNull()
+})
+
+it('hands no event over: a sheet that it closes would take it for its result', async () => {
+  const close = vi.fn()
+  const screen = await render(<FilledButtonTavikComponent label="Close" onPressed={close} />)
+  await screen.getByRole('button').click()
+  expect(close).toHaveBeenCalledExactlyOnceWith()
 })
 
 it('is a real link when it leads somewhere, and hands over what the page needs', async () => {

@@ -26,6 +26,7 @@ interface Props {
   hoverEffect?: boolean
   overlayEffect?: boolean
   isCurrent?: boolean
+  isSelected?: boolean
   className?: string
   children: ReactNode
 }
@@ -75,6 +76,7 @@ export function TapTavikComponent(props: Props) {
       loadingWidget={props.loadingWidget}
       semanticLabel={props.semanticLabel}
       isCurrent={props.isCurrent}
+      isSelected={props.isSelected}
       className={effects.filter(Boolean).join(' ')}
       style={style}
     >

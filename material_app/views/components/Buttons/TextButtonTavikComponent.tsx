@@ -1,5 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react'
-import { ButtonContent, buttonWidth, type LabelProps } from './ButtonContent.tsx'
+import { ButtonContent, constrainButtonWidth, type LabelProps } from './ButtonContent.tsx'
 import styles from './buttons.module.css'
 import { Pressable } from './Pressable.tsx'
 
@@ -14,17 +14,15 @@ interface Props extends LabelProps {
   highlightColor?: string
   showHighlight?: boolean
   padding?: CSSProperties['padding']
-  /** How far the highlight reaches beyond the button. */
-  highlightOutset?: number
   minimumSize?: { readonly width: number; readonly height: number }
   width?: number
 }
 
 /** A button without a surface: header actions, links inside sheets. */
 export function TextButtonTavikComponent(props: Props) {
-  const { onPressed, href, label, labelWidget, icon, showHighlight = true, highlightOutset = 0 } = props
+  const { onPressed, href, label, labelWidget, icon, showHighlight = true } = props
   const content = <ButtonContent label={label} labelWidget={labelWidget} leading={icon} />
-  const width = buttonWidth(props.width)
+  const width = constrainButtonWidth(props.width)
   if (!onPressed && href === undefined) {
     return (
       <span className={styles.content} style={{ ...width, color: props.color }}>
@@ -37,7 +35,6 @@ export function TextButtonTavikComponent(props: Props) {
     '--button-color': props.color,
     '--hover-color': props.hoverColor,
     '--highlight-color': props.highlightColor,
-    '--highlight-inset': `${-highlightOutset}px`,
     padding: props.padding,
     minWidth: props.minimumSize?.width,
     minHeight: props.minimumSize?.height,

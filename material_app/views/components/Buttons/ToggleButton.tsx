@@ -28,6 +28,7 @@ export const ToggleButton = ({
     onTap={() => onTap(isSelected)}
     borderRadius={24}
     semanticLabel={`Toggle button: ${label ?? ''}`.trim()}
+    isSelected={isSelected}
   >
     <span
       className={styles.pill}
@@ -54,7 +55,7 @@ interface ToggleIconButtonProps {
 }
 
 export const ToggleIconButton = ({ icon, isSelected, semanticLabel, onTap }: ToggleIconButtonProps) => (
-  <TapTavikComponent onTap={onTap} borderRadius={8} semanticLabel={semanticLabel}>
+  <TapTavikComponent onTap={onTap} borderRadius={8} semanticLabel={semanticLabel} isSelected={isSelected}>
     <span className={styles.toggle} data-selected={isSelected || undefined}>
       <CustomAssetPicture asset={icon} />
     </span>

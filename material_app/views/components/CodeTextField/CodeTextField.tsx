@@ -47,6 +47,8 @@ export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus
         className={styles.input}
         value={value}
         onChange={event => take(event.target.value)}
+        // The digits lie elsewhere than the boxes, so a tap on a box would put the cursor between them.
+        onClick={({ currentTarget }) => currentTarget.setSelectionRange(length, length)}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         aria-label={text('verification_code')}

@@ -16,12 +16,12 @@ interface Props {
 }
 
 /**
- * Pages that are turned from right to left, whatever the language. The style sheet of the caller says where the button
+ * Pages of which the next always comes from the right, whatever the language. The style sheet of the caller says where the button
  * is: `--button-x`, `--button-y` and `--button-size`; `--page-shrink` is what a page loses of its size while it leaves.
  */
 export function ConcentricPageView({ controller, pages, colors, button, overlay }: Props) {
   const { position, currentPage, pagesProps } = controller
-  const isBetweenPages = useTransform(position, page => (page % 1 > 0.01 ? 0 : 1))
+  const buttonOpacity = useTransform(position, page => (page % 1 > 0.01 ? 0 : 1))
   return (
     <div className={styles.view} dir="ltr">
       <Background position={position} colors={colors} />
@@ -34,7 +34,7 @@ export function ConcentricPageView({ controller, pages, colors, button, overlay 
         ))}
       </motion.div>
       {overlay}
-      <motion.div className={styles.button} style={{ opacity: isBetweenPages }}>
+      <motion.div className={styles.button} style={{ opacity: buttonOpacity }}>
         {button}
       </motion.div>
     </div>
@@ -70,8 +70,10 @@ interface PageProps {
 function Page({ index, position, isHidden, children }: PageProps) {
   const distance = useTransform(position, page => Math.abs(page - index))
   return (
-    <motion.div className={styles.page} aria-hidden={isHidden} style={{ '--distance': distance } as MotionStyle}>
-      {children}
-    </motion.div>
+    <div className={styles.page} aria-hidden={isHidden}>
+      <motion.div className={styles.shrinking} style={{ '--distance': distance } as MotionStyle}>
+        {children}
+      </motion.div>
+    </div>
   )
 }

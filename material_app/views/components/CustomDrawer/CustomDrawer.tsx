@@ -14,11 +14,7 @@ export function CustomDrawer({ items, selectedIndex }: { items: readonly BarItem
   const avatarUrl = useBloc(locator().user, ({ avatarUrl }) => avatarUrl)
   return (
     <aside className={styles.drawer}>
-      <TapTavikComponent
-        onTap={() => void openSidePage('account')}
-        semanticLabel={text('account')}
-        borderRadius="50%"
-      >
+      <TapTavikComponent onTap={() => void openSidePage('account')} semanticLabel={text('account')} borderRadius="50%">
         <span className={styles.avatar}>
           {avatarUrl ? <img src={avatarUrl} alt="" /> : <CustomAssetPicture asset="ic_profile" />}
         </span>

@@ -22,7 +22,7 @@ const px = (length: number | undefined) => (length === undefined ? undefined : `
 export const looksOf = (looks: FieldLooks): CSSProperties =>
   ({
     '--fill': looks.fillColor,
-    '--radius': px(looks.borderRadius),
+    '--corners': px(looks.borderRadius),
     '--border': px(looks.borderWidth),
     '--active-border': looks.activeBorderColor,
     '--cursor': looks.cursorColor,

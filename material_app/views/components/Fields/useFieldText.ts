@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type FormEvent, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { editIban, formatIban, normalizeIban } from './iban.ts'
 import { runValidators, type Validator } from './validators.ts'
 
@@ -60,6 +60,14 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     options.onFocusChanged?.(isFocused)
   }
 
+  /** An enclosing form can't be sent like this. Says so itself, in place of the browser's bubble. */
+  function refuse(event: FormEvent<FieldElement>): void {
+    event.preventDefault()
+    setValidationError(runValidators(validators, text))
+    const field = event.currentTarget
+    if (field.form?.querySelector(':is(input, textarea, select):invalid') === field) field.focus()
+  }
+
   return {
     text,
     isFocused,
@@ -67,7 +75,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     change,
     changeFocus,
     report: () => report(text),
-    refuse: () => setValidationError(runValidators(validators, text)),
+    refuse,
   }
 }
 

@@ -5,16 +5,15 @@ import styles from './HelpCenter.module.css'
 import { helpEntries } from './helpEntries.ts'
 
 interface Props {
-  /** Resolves once the menu has left. */
-  onClose: () => Promise<void> | void
+  onClose: () => void
   isReversed?: boolean
 }
 
 export function HelpEntries({ onClose, isReversed = false }: Props) {
   const text = useText()
   const entries = helpEntries()
-  const choose = async (act: () => void) => {
-    await onClose()
+  const choose = (act: () => void) => {
+    onClose()
     act()
   }
   return (isReversed ? entries.toReversed() : entries).map(({ label, icon, act }) => (

@@ -4,20 +4,25 @@ import { useText } from '../../../utils/texts.ts'
 import styles from './HelpCenter.module.css'
 import { HelpEntries } from './HelpEntries.tsx'
 import { helpPlace, spotlightPath } from './helpPlace.ts'
+import type { HelpCenterFrame } from './showHelpCenter.tsx'
 
-interface Props {
-  onClose: () => void
+interface Props extends HelpCenterFrame {
   /** The id of the help button, which stays sharp while the page around it blurs. */
   targetKey: string
 }
 
-export function MobileHelpCenterOverLay({ onClose, targetKey }: Props) {
+export function MobileHelpCenterOverLay({ isOpen, onClose, targetKey }: Props) {
   const text = useText()
   const screen = useScreen()
   const button = document.getElementById(targetKey)?.getBoundingClientRect()
   if (!button) return null
   return (
-    <ModalOverlay isOpen isDismissable onOpenChange={isOpen => isOpen || onClose()} className={styles.spotlight}>
+    <ModalOverlay
+      isOpen={isOpen}
+      isDismissable
+      onOpenChange={isOpen => isOpen || onClose()}
+      className={styles.spotlight}
+    >
       <div className={styles.backdrop} style={{ clipPath: spotlightPath(button, screen) }} />
       <Modal className={styles.column} style={helpPlace(button, screen)}>
         <Dialog aria-label={text('help_center')} className={styles.list}>

@@ -15,10 +15,21 @@ const opener = (page: string) => () => {
 }
 
 /** What the help centre offers, in the order of phones. Wide screens show it the other way round. */
-export const helpEntries = (): readonly HelpEntry[] => [
-  { label: 'support', icon: 'ic_phone_white', act: () => launchExternalUrl(currentEnvironment().supportChannelUrl) },
-  { label: 'how_app_work', icon: 'ic_mobile', act: opener('howAppsWork') },
-  ...(currentEnvironment().affiliateEnabled
-    ? [{ label: 'how_earn_money', icon: 'ic_gift', act: opener('affiliateGuidelinesPage') } as const]
-    : []),
-]
+export function helpEntries(): readonly HelpEntry[] {
+  const { supportChannelUrl, affiliateEnabled } = currentEnvironment()
+  const support: HelpEntry = {
+    label: 'support',
+    icon: 'ic_phone_white',
+    act: () => launchExternalUrl(supportChannelUrl),
+  }
+  const earning: HelpEntry = {
+    label: 'how_earn_money',
+    icon: 'ic_gift',
+    act: opener('affiliateGuidelinesPage'),
+  }
+  return [
+    ...(supportChannelUrl ? [support] : []),
+    { label: 'how_app_work', icon: 'ic_mobile', act: opener('howAppsWork') },
+    ...(affiliateEnabled ? [earning] : []),
+  ]
+}

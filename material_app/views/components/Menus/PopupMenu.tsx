@@ -30,7 +30,8 @@ export interface PopupMenuOptions<T> {
   readonly menuColor?: string
   readonly menuShape?: Pick<CSSProperties, 'border' | 'borderRadius'>
   readonly elevation?: number
-  readonly constraints?: Pick<CSSProperties, 'minWidth' | 'maxWidth' | 'minHeight' | 'maxHeight'>
+  /** In pixels. */
+  readonly constraints?: Readonly<Partial<Record<'minWidth' | 'maxWidth' | 'minHeight' | 'maxHeight', number>>>
   readonly animation?: { readonly duration: number; readonly curve?: string }
   /** What the menu is about, for those who can't see its button. */
   readonly label?: string
@@ -45,7 +46,7 @@ interface Props<T> {
 }
 
 export function PopupMenu<T>({ anchor, entries, options, isOpen, onClose }: Props<T>) {
-  const { initialValue, anchorMode, anchorOffset = { x: 0, y: 0 }, elevation = 3, animation } = options
+  const { initialValue, anchorMode, anchorOffset = { x: 0, y: 0 }, elevation = 3, animation, constraints } = options
   const { direction } = useLocale()
   const surface = useRef<HTMLElement>(null)
   const items = entries.filter(entry => entry !== 'divider')
@@ -74,6 +75,7 @@ export function PopupMenu<T>({ anchor, entries, options, isOpen, onClose }: Prop
       offset={0}
       containerPadding={0}
       shouldFlip={false}
+      maxHeight={constraints?.maxHeight}
       isOpen={isOpen}
       onOpenChange={isOpen => isOpen || onClose()}
       aria-label={options.label}
@@ -81,7 +83,9 @@ export function PopupMenu<T>({ anchor, entries, options, isOpen, onClose }: Prop
       data-theme={isPlayerRouteActive() ? 'dark' : undefined}
       style={
         {
-          ...options.constraints,
+          minWidth: constraints?.minWidth,
+          maxWidth: constraints?.maxWidth,
+          minHeight: constraints?.minHeight,
           ...options.menuShape,
           background: options.menuColor,
           '--elevation': `${elevation}px`,

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import styles from './PinnedBar.module.css'
-import { type PinnedPlace, placeAfterStep, placeAtRest } from './pinnedPlace.ts'
+import { type PinnedPlace, placeAfterStep, placeAtRest, shownPlace } from './pinnedPlace.ts'
 import { useScrollBox } from './ScrollBox.tsx'
 
 interface Props {
@@ -38,6 +38,8 @@ export function PinnedBar({ height, offset = 0, travel = headerHeight, children 
     let now: PinnedPlace = { ...look(), place: place.current, isForward: true }
     const show = (next: PinnedPlace) => {
       now = next
+      // Most of the time the browser keeps the bar there anyway, at one end of its way.
+      if (shownPlace(place.current, next, reach) === next.place) return
       place.current = next.place
       if (spacer.current) spacer.current.style.height = `${next.place}px`
     }

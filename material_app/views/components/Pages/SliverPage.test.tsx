@@ -108,13 +108,12 @@ it('refreshes when a finger pulls it down far enough from its very top', async (
   expect(refresh).toHaveBeenCalledTimes(1)
 })
 
-it('brings the header back with the finger, and then in full', async () => {
+it('hides the header when the reader scrolls on, and brings it back in full when they turn back', async () => {
   const { box } = await open()
   const header = () => topOf(browserPage.getByRole('heading').element().parentElement)
   box.scrollTop = 500
-  await frame()
-  await frame()
+  await expect.poll(header).toBe(-56)
+  await pause(100)
   box.scrollTop = 480
-  expect(header()).toBe(-36)
   await expect.poll(header).toBe(0)
 })

@@ -1,5 +1,4 @@
 import {
-  memo,
   type ReactNode,
   type RefObject,
   useEffect,
@@ -9,93 +8,96 @@ import {
   useRef,
   useState,
 } from 'react'
-import { Virtualizer } from 'virtua'
+import { type CustomItemComponentProps, Virtualizer } from 'virtua'
 import { useScrollBox } from './ScrollBox.tsx'
 import styles from './WindowedList.module.css'
 
-interface ItemProps<T> {
+interface Props<T> {
+  items: readonly T[]
   itemKey: (item: T) => string | number
   children: (item: T, index: number) => ReactNode
   /** Items side by side. */
   columns?: number
   /** Between two items, in pixels. */
   gap?: number
-}
-
-interface Props<T> extends ItemProps<T> {
-  items: readonly T[]
   /** What the list is, for those who can't see it. */
   label?: string
 }
 
 /** How far beyond the screen items are ready, in pixels. */
 const buffer = 500
+/** So many rows come and go together: each time costs the browser about as much as one alone. */
+const rowsAtOnce = 4
 
 /** A list of any length in a page: only the items near the screen exist. They may have any height. */
-export function WindowedList<T>({ items, label, columns = 1, ...look }: Props<T>) {
+export function WindowedList<T>({ items, itemKey, children, columns = 1, gap, label }: Props<T>) {
   const list = useRef<HTMLDivElement>(null)
   const scrollBox = useScrollBox()
   const start = useStart(list)
-  // A focused item stays when it is scrolled away, or the keyboard would lose its place.
-  const [focusedRow, setFocusedRow] = useState<number>()
-  const rows = useMemo(() => {
-    const firsts = Array.from({ length: Math.ceil(items.length / columns) }, (_, row) => row * columns)
-    return firsts.map(first => items.slice(first, first + columns))
-  }, [items, columns])
+  // What has the focus stays when it is scrolled away, or the keyboard would lose its place.
+  const [focusedBlock, setFocusedBlock] = useState<number>()
+  // Elements that stay the same are not rendered again while the list scrolls.
+  const blocks = useMemo(() => {
+    const size = columns * rowsAtOnce
+    return Array.from({ length: Math.ceil(items.length / size) }, (_, block) => (
+      <Block
+        // biome-ignore lint/suspicious/noArrayIndexKey: an item that goes must not renew all that follow
+        key={block}
+        {...{ items, itemKey, children, columns, gap }}
+        from={block * size}
+        to={(block + 1) * size}
+        onFocus={() => setFocusedBlock(block)}
+      />
+    ))
+  }, [items, itemKey, children, columns, gap])
   return (
     // biome-ignore lint/a11y/useSemanticElements: a ul may hold no boxes between itself and its items
     <div ref={list} role="list" aria-label={label}>
       <Virtualizer
-        data={rows}
         scrollRef={scrollBox}
         startMargin={start}
         bufferSize={buffer}
-        keepMounted={focusedRow === undefined ? undefined : [focusedRow]}
+        item={Place}
+        keepMounted={focusedBlock === undefined ? undefined : [focusedBlock]}
       >
-        {(row, index) => (
-          <Row
-            key={row[0] && look.itemKey(row[0])}
-            {...look}
-            row={row}
-            first={index * columns}
-            columns={columns}
-            itemCount={items.length}
-            onFocus={setFocusedRow}
-          />
-        )}
+        {blocks}
       </Virtualizer>
     </div>
   )
 }
 
-interface RowProps<T> extends ItemProps<T> {
-  row: readonly T[]
-  first: number
-  columns: number
-  itemCount: number
-  onFocus: (row: number) => void
+interface BlockProps<T> extends Props<T> {
+  from: number
+  to: number
+  onFocus: () => void
 }
 
-/** Rows that stay on the screen are not rendered again while the list scrolls. */
-const Row = memo(function Row<T>({ row, first, itemCount, onFocus, itemKey, children, columns, gap }: RowProps<T>) {
-  const grid = { gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))`, columnGap: gap, paddingBottom: gap }
+function Block<T>({ items, itemKey, children, columns, gap, from, to, onFocus }: BlockProps<T>) {
+  const grid = { gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))`, gap, paddingBottom: gap }
   return (
-    <div className={styles.row} style={grid}>
-      {row.map((item, column) => (
+    <div className={styles.block} style={grid}>
+      {items.slice(from, to).map((item, index) => (
         // biome-ignore lint/a11y/useSemanticElements: see the list
         <div
           key={itemKey(item)}
           role="listitem"
-          aria-posinset={first + column + 1}
-          aria-setsize={itemCount}
-          onFocus={() => onFocus(first / columns)}
+          aria-posinset={from + index + 1}
+          aria-setsize={items.length}
+          onFocus={onFocus}
         >
-          {children(item, first + column)}
+          {children(item, from + index)}
         </div>
       ))}
     </div>
   )
-}) as <T>(props: RowProps<T>) => ReactNode
+}
+
+/** Without the rule that hides what has not been measured: it lies outside the screen, and showing it costs time. */
+const Place = ({ ref, style, children }: CustomItemComponentProps) => (
+  <div ref={ref} style={{ ...style, visibility: undefined }}>
+    {children}
+  </div>
+)
 
 /** How much content lies above the list. It may change: a picture comes, a row goes. */
 function useStart(list: RefObject<HTMLElement | null>): number {
@@ -109,10 +111,22 @@ function useStart(list: RefObject<HTMLElement | null>): number {
   useLayoutEffect(() => measure())
   useEffect(() => {
     const box = scrollBox.current
-    box?.addEventListener('scroll', measure, { passive: true })
-    return () => box?.removeEventListener('scroll', measure)
+    box?.addEventListener('scrollend', measure)
+    box?.addEventListener('keydown', jumpToStart)
+    return () => {
+      box?.removeEventListener('scrollend', measure)
+      box?.removeEventListener('keydown', jumpToStart)
+    }
   }, [scrollBox])
   return start
+}
+
+/** The browser would glide there, and stop short of it when rows on the way turn out higher than thought. */
+function jumpToStart(event: KeyboardEvent): void {
+  const isTyping = event.target instanceof HTMLElement && event.target.matches('input, textarea, [contenteditable]')
+  if (event.key !== 'Home' || event.defaultPrevented || isTyping) return
+  event.preventDefault()
+  ;(event.currentTarget as HTMLElement).scrollTop = 0
 }
 
 const top = (element: Element) => element.getBoundingClientRect().top

@@ -20,19 +20,26 @@ export interface PinnedPlace extends Step {
   readonly isForward: boolean
 }
 
-/** The bar moves with the content, until it would leave the part of the screen that it has. */
-export function placeAfterStep(before: PinnedPlace, step: Step, { offset, travel }: Reach): PinnedPlace {
+const lowestPlace = ({ scrolled, home }: Step, { offset }: Reach) => scrolled - home + offset
+
+/** Where a bar that lies at this place is seen: it never leaves the part of the screen that it has. */
+export function shownPlace(place: number, step: Step, reach: Reach): number {
+  const lowest = lowestPlace(step, reach)
+  return Math.max(0, Math.min(lowest, Math.max(lowest - reach.travel, place)))
+}
+
+/** The bar moves with the content as far as it can. */
+export function placeAfterStep(before: PinnedPlace, step: Step, reach: Reach): PinnedPlace {
   // On the way back, items above get their real heights. The list makes up for it: that is no step of the reader.
   const growth = before.isForward ? 0 : step.height - before.height
   const moved = step.scrolled - before.scrolled - growth
-  const lowest = step.scrolled - step.home + offset
-  const place = Math.min(lowest, Math.max(lowest - travel, before.place + growth))
-  return { ...step, place: Math.max(0, place), isForward: moved === 0 ? before.isForward : moved > 0 }
+  const place = shownPlace(before.place + growth, step, reach)
+  return { ...step, place, isForward: moved === 0 ? before.isForward : moved > 0 }
 }
 
 /** No half of a bar stays when the scrolling has ended. */
-export function placeAtRest(now: PinnedPlace, { offset, travel }: Reach): PinnedPlace {
-  const lowest = now.scrolled - now.home + offset
-  const isHalf = now.place > lowest - travel && now.place < lowest
-  return isHalf ? { ...now, place: Math.max(0, now.isForward ? lowest - travel : lowest) } : now
+export function placeAtRest(now: PinnedPlace, reach: Reach): PinnedPlace {
+  const lowest = lowestPlace(now, reach)
+  const isHalf = now.place > lowest - reach.travel && now.place < lowest
+  return isHalf ? { ...now, place: Math.max(0, now.isForward ? lowest - reach.travel : lowest) } : now
 }

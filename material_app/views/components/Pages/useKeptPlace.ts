@@ -20,7 +20,9 @@ export function useKeptPlace(boxRef: RefObject<HTMLElement | null>): void {
 
   // Without it arrow keys would scroll nothing on a fresh page, and screen readers would not notice it.
   useEffect(() => {
-    if (document.activeElement !== document.body) return
+    const active = document.activeElement
+    // The one that opened this page lies hidden with its own.
+    if (active && active !== document.body && active.checkVisibility()) return
     const target = focused.current?.isConnected ? focused.current : boxRef.current
     target?.focus({ preventScroll: true })
   }, [boxRef])

@@ -3,7 +3,6 @@ import type { RatioType } from 'shared/models/Photo.ts'
 import { CustomPlaceHolder } from '../PlaceHolder/CustomPlaceHolder.tsx'
 import { LinearProgressComponent } from '../Progress/LinearProgressComponent.tsx'
 import styles from './CustomNetworkImage.module.css'
-import { isValidHttpUrl } from './isValidHttpUrl.ts'
 import { MediaLevelBadge } from './MediaLevelBadge.tsx'
 import { NetworkPicture } from './NetworkPicture.tsx'
 
@@ -48,34 +47,30 @@ export function CustomNetworkImage(props: Props) {
   }
   return (
     <div className={styles.place} data-stacked={isStacked || undefined} style={{ width: size.width }}>
-      {isStacked && isValidHttpUrl(url) && <Layers url={url} borderRadius={borderRadius} enableHover={enableHover} />}
+      {isStacked && url && <Layers key={url} url={url} borderRadius={borderRadius} enableHover={enableHover} />}
       <div className={styles.picture} style={{ ...size, width: undefined, borderRadius }}>
         <NetworkPicture key={url} url={url} fit={fit} placeholder={placeholder} />
       </div>
-      {mediaLevel && (
-        <span className={styles.level}>
-          <MediaLevelBadge level={mediaLevel} />
-        </span>
-      )}
-      {progress > 0 && (
-        <span className={styles.progress}>
-          <LinearProgressComponent value={progress} height={4} />
-        </span>
-      )}
+      <div className={styles.edge}>
+        {progress > 0 && (
+          <span className={styles.progress}>
+            <LinearProgressComponent value={progress} height={4} />
+          </span>
+        )}
+        <MediaLevelBadge level={mediaLevel} />
+      </div>
     </div>
   )
 }
 
 const Layers = ({ url, borderRadius, enableHover }: { url: string; borderRadius: number; enableHover: boolean }) =>
   ['far', 'near'].map(layer => (
-    <img
+    <span
       key={layer}
-      src={url}
-      alt=""
-      loading="lazy"
-      decoding="async"
       className={`${styles.layer} ${styles[layer]}`}
       data-tucks={enableHover || undefined}
       style={{ borderRadius }}
-    />
+    >
+      <NetworkPicture url={url} />
+    </span>
   ))

@@ -1,6 +1,6 @@
 import { use } from 'react'
 import type { TopNewMedia } from 'shared/models/HomeItems.ts'
-import { releaseYearOf } from '../../../utils/formatters.ts'
+import { releaseYearOf } from 'shared/models/timeTexts.ts'
 import { digits, LanguageContext } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './TopNewSliderShadow.module.css'

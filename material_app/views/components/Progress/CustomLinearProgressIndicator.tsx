@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { useText } from '../../../utils/texts.ts'
+import { useLanguage } from '../../../utils/texts.ts'
 import styles from './CustomLinearProgressIndicator.module.css'
 
 interface Props {
@@ -10,8 +10,7 @@ interface Props {
 
 /** A bar that grows to its value when it first shows. It follows the reading direction. */
 export function CustomLinearProgressIndicator({ value, showPercent }: Props) {
-  const text = useText()
-  const label = text('percent', { percent: Math.round(value * 100) })
+  const label = value.toLocaleString(useLanguage(), { style: 'percent' })
   return (
     <div
       role="img"

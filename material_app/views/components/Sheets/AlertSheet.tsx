@@ -40,8 +40,8 @@ export function AlertSheet({ title, icon, onConfirm, isLoading, popOnConfirm = t
           onPressed={close}
         />
         <OutlineButtonTavikComponent
-          label={texts.confirmText}
-          icon={<CustomAssetPicture asset="ic_single_accept" size={19} />}
+          labelWidget={<span className={styles.confirm}>{texts.confirmText}</span>}
+          icon={<CustomAssetPicture asset="ic_single_accept" size={19} className={styles.confirm} />}
           isLoading={isLoading}
           onPressed={confirm}
         />

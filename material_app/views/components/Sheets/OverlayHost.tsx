@@ -4,7 +4,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { isPlayerRouteActive, pageStack } from '../../../router/navigation.ts'
 import styles from './OverlayHost.module.css'
 import { type Overlay, overlays } from './overlays.ts'
-import { useSheetDrag } from './useSheetDrag.ts'
+import { type SheetDrag, useSheetDrag } from './useSheetDrag.ts'
 
 /** The sheets and dialogs of one page: they hide and come back with it. */
 export function OverlayHost({ pageId }: { pageId: string }) {
@@ -19,7 +19,7 @@ export function OverlayHost({ pageId }: { pageId: string }) {
 }
 
 function Frame({ overlay }: { overlay: Overlay }) {
-  const { id, kind, barrierDismissible = true, scrollable, isClosing } = overlay
+  const { id, kind, barrierDismissible = true, scrollable, snapSizes, isClosing } = overlay
   const frame = useRef<HTMLDivElement>(null)
   const close = () => void pageStack().closeOverlay(id)
   const isDark = useRef(isPlayerRouteActive())
@@ -32,8 +32,20 @@ function Frame({ overlay }: { overlay: Overlay }) {
       isKeyboardDismissDisabled={!barrierDismissible}
       data-theme={isDark.current ? 'dark' : undefined}
     >
-      <Modal ref={frame} className={styles[kind]} data-scrollable={scrollable || undefined}>
-        {kind === 'sheet' && <DragArea frame={frame} isEnabled={barrierDismissible} close={close} />}
+      <Modal
+        ref={frame}
+        className={styles[kind]}
+        data-scrollable={scrollable || undefined}
+        data-full={snapSizes && true}
+      >
+        {kind === 'sheet' && (
+          <DragArea
+            frame={frame}
+            isEnabled={barrierDismissible || Boolean(snapSizes)}
+            snapSizes={snapSizes}
+            close={close}
+          />
+        )}
         <Dialog className={styles.content} aria-label={overlay.label}>
           {overlay.content(!isClosing)}
         </Dialog>
@@ -42,14 +54,8 @@ function Frame({ overlay }: { overlay: Overlay }) {
   )
 }
 
-interface DragAreaProps {
-  frame: RefObject<HTMLElement | null>
-  isEnabled: boolean
-  close: () => void
-}
-
 /** Inside the sheet, so that it comes to life when the sheet is on the screen. */
-function DragArea({ frame, isEnabled, close }: DragAreaProps) {
-  useSheetDrag(frame, isEnabled, close)
+function DragArea({ frame, ...drag }: SheetDrag & { frame: RefObject<HTMLElement | null> }) {
+  useSheetDrag(frame, drag)
   return null
 }

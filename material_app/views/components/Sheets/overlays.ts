@@ -12,6 +12,8 @@ export interface Overlay {
   readonly content: (isOpen: boolean) => ReactNode
   readonly barrierDismissible?: boolean
   readonly scrollable?: boolean
+  /** A sheet as high as the screen, and the parts of its height at which it may also rest. */
+  readonly snapSizes?: readonly number[]
   readonly label?: string
   /** Set while it leaves the screen. */
   readonly isClosing?: boolean

@@ -5,9 +5,16 @@ export interface Release {
   readonly height: number
 }
 
-/** A flick decides by its direction, a slow drag by whether half of the sheet is gone. */
-export const closesSheet = ({ offset, speed, height }: Release): boolean =>
-  Math.abs(speed) > 0.5 ? speed > 0 && offset > 0 : offset > height / 2
+/**
+ * Where the sheet settles, of the places offered from the top down; nowhere: it closes. A flick leads to the next place
+ * in its direction, a slow drag to the nearest one, unless half of the sheet is gone.
+ */
+export function restOfSheet({ offset, speed, height }: Release, rests: readonly number[] = [0]): number | undefined {
+  if (speed > 0.5) return rests.find(rest => rest > offset)
+  if (speed < -0.5) return rests.findLast(rest => rest < offset) ?? rests[0]
+  if (offset > height / 2) return undefined
+  return rests.toSorted((a, b) => Math.abs(a - offset) - Math.abs(b - offset))[0]
+}
 
 /** A sheet follows the finger down, and gives way a little when it is pulled up. */
 export const sheetOffset = (dragged: number): number => (dragged >= 0 ? dragged : -Math.sqrt(-dragged))

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { pageStack } from '../../../router/navigation.ts'
 import { currentScreen, type Screen } from '../../../utils/responsive.ts'
 import { type OverlayKind, overlays } from './overlays.ts'
-import { pauseSmallPlayers } from './smallPlayers.ts'
+import { stopSmallPlayers } from './smallPlayers.ts'
 
 export interface PresentationOptions {
   /** Whether a press outside, a drag down or Escape closes it. */
@@ -15,6 +15,7 @@ export interface PresentationOptions {
 
 /** Closes the sheet or dialog and hands the result to the one who opened it. */
 export type Close<T> = (result?: T) => void
+type Content<T> = (close: Close<T>) => ReactNode
 
 /** Upright phones and tablets get a sheet, everything else a dialog. */
 export const overlayKindOf = ({ kind, isPortrait }: Screen): OverlayKind =>
@@ -24,31 +25,37 @@ export const overlayKindOf = ({ kind, isPortrait }: Screen): OverlayKind =>
  * The one way to put something in front of the page. Resolves once it has been left, by whatever way: with the result,
  * or with nothing when the user turned away.
  */
-export const showAdaptiveDialog = <T = void>(
-  content: (close: Close<T>) => ReactNode,
+export async function showAdaptiveDialog<T = void>(
+  content: Content<T>,
   options?: PresentationOptions,
-): Promise<T | undefined> => present(overlayKindOf(currentScreen()), content, options)
+): Promise<T | undefined> {
+  await stopSmallPlayers()
+  return present(overlayKindOf(currentScreen()), content, options)
+}
 
 /** A sheet on every screen. */
-export const showAppBottomSheet = <T = void>(
-  content: (close: Close<T>) => ReactNode,
-  options?: PresentationOptions,
-): Promise<T | undefined> => present('sheet', content, options)
+export const showAppBottomSheet = <T = void>(content: Content<T>, options?: PresentationOptions) =>
+  present('sheet', content, options)
 
 /** A dialog on every screen, also on phones. */
-export const showAppDialog = <T = void>(
-  content: (close: Close<T>) => ReactNode,
-  options?: PresentationOptions,
-): Promise<T | undefined> => present('dialog', content, options)
+export const showAppDialog = <T = void>(content: Content<T>, options?: PresentationOptions) =>
+  present('dialog', content, options)
 
-async function present<T>(
+/** A sheet as high as the screen, for long content. A finger can also leave it at these parts of its height. */
+export const showScrollableSheet = <T = void>(
+  content: Content<T>,
+  snapSizes: readonly number[],
+  { isDismissible, label }: { readonly isDismissible?: boolean; readonly label?: string } = {},
+) => present('sheet', content, { barrierDismissible: isDismissible, label }, snapSizes)
+
+function present<T>(
   kind: OverlayKind,
-  content: (close: Close<T>) => ReactNode,
+  content: Content<T>,
   { barrierDismissible = true, scrollable = true, label }: PresentationOptions = {},
+  snapSizes?: readonly number[],
 ): Promise<T | undefined> {
-  await pauseSmallPlayers()
   const id = crypto.randomUUID()
   const close: Close<T> = result => pageStack().closeOverlay(id, result)
   const shown = content(close)
-  return overlays.show<T>({ kind, content: () => shown, barrierDismissible, scrollable, label }, id)
+  return overlays.show<T>({ kind, content: () => shown, barrierDismissible, scrollable, snapSizes, label }, id)
 }

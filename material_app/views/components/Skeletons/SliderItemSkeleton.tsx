@@ -1,7 +1,7 @@
 import type { PlaylistItemType } from 'shared/models/MediaType.ts'
 import styles from './SliderItemSkeleton.module.css'
 
-/** A slider of the home page: its title and the first pictures. Those of streams are square. */
+/** A slider with its title and first pictures: square ones for streams, upright ones for all others. */
 export const SliderItemSkeleton = ({ type }: { type: PlaylistItemType }) => (
   <div aria-hidden="true" className={styles.slider} data-square={type === 'stream' || undefined}>
     <span className={styles.title} />

@@ -10,8 +10,8 @@ export const Thumbnail = ({ shape = 'landscape' }: { shape?: Shape }) => (
 )
 
 /** Where a line of text will be. It never grows beyond its place. */
-export const Bar = ({ width = '100%', height = 16 }: { width?: number | string; height?: number }) => (
-  <span className={styles.bar} style={{ width, height }} />
+export const Bar = ({ width = '100%', height = 16 }: { width?: string; height?: number }) => (
+  <span className={styles.bar} style={{ width: `min(100%, ${width})`, height }} />
 )
 
 /** A title and the button for further options. */

@@ -48,7 +48,7 @@ export const PortraitRowSkeleton = () => (
 const DetailLines = () => (
   <>
     <TitleWithOptions />
-    <Bar width={83} height={12} />
+    <Bar width="83px" height={12} />
     <span className={styles.chips}>
       <Bar height={12} />
       <Bar height={12} />

@@ -34,7 +34,7 @@ export const LandscapeTileSkeleton = () => (
   <Tile kind={`${styles.neutral} ${styles.padded}`}>
     <Thumbnail />
     <TitleWithOptions />
-    <Bar width={110} />
+    <Bar width="110px" />
   </Tile>
 )
 

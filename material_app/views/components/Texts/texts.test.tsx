@@ -7,12 +7,12 @@ import { ScrollingText } from './ScrollingText.tsx'
 import { SelectiveRichText } from './SelectiveRichText.tsx'
 
 it.each([
-  ['Iron Man 3', ' man ', 'Man'],
+  ['The Night Train', ' night ', 'Night'],
   ['قطار شب', 'شب', 'شب'],
   ['What? (2)', '? (', '? ('],
   ['İstanbul, again', 'again', 'again'],
-  ['Iron Man', 'bat', undefined],
-  ['Iron Man', '', undefined],
+  ['The Night Train', 'bus', undefined],
+  ['The Night Train', '', undefined],
 ])('marks in "%s" what was searched with "%s"', async (title, query, marked) => {
   const screen = await render(
     <SearchQueryContext value={query}>

@@ -6,6 +6,7 @@ import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAn
 import type { PageProps } from '../../../router/PageRoute.ts'
 import { useText } from '../../../utils/texts.ts'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { AnimatedSize } from '../../components/Transitions/AnimatedSize.tsx'
 import { CrossFade } from '../../components/Transitions/CrossFade.tsx'
 import { AuthenticationFrame } from '../Authentication/AuthenticationFrame.tsx'
 import styles from './AdditionalInformationPage.module.css'
@@ -28,12 +29,15 @@ export default function AdditionalInformationPage({ blocs: { information } }: Pr
     <div data-theme="dark" className={styles.page}>
       <AuthenticationFrame picture={picture} color="#176d60">
         <div className={styles.panel}>
-          <CrossFade
-            value={type}
-            builder={type =>
-              type === 'level' ? <LevelForm information={information} /> : <NecessaryForm information={information} />
-            }
-          />
+          <AnimatedSize duration={300}>
+            <CrossFade
+              value={type}
+              scale={1}
+              builder={type =>
+                type === 'level' ? <LevelForm information={information} /> : <NecessaryForm information={information} />
+              }
+            />
+          </AnimatedSize>
           <ElevatedButtonTavikCompoent
             label={text('continue')}
             isLoading={loading}

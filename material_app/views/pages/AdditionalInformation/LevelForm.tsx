@@ -12,7 +12,7 @@ export function LevelForm({ information }: { information: AdditionalInformationB
   const text = useText()
   const [level, showErrors] = useBloc(information, bloc => [bloc.selectedLevel, bloc.showValidationErrors] as const)
   return (
-    <div className={styles.step}>
+    <div>
       <h1 className={styles.title}>{text('level')}</h1>
       <RadioTileGroup<EnglishLevel>
         label={text('level')}

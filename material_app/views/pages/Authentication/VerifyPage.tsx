@@ -7,6 +7,7 @@ import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAn
 import { pageStack } from '../../../router/navigation.ts'
 import { usePage } from '../../../router/PageHost.tsx'
 import type { PageProps } from '../../../router/PageRoute.ts'
+import { formatPhoneForDisplay } from '../../../utils/formatters.ts'
 import { useText } from '../../../utils/texts.ts'
 import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
@@ -50,7 +51,7 @@ export default function VerifyPage({ args, blocs: { auth, counter } }: PageProps
           {text(type === 'mobile' ? 'verify_description_mobile' : 'verify_description_email')}
         </p>
         <div className={styles.number}>
-          <bdi dir="ltr">{phoneNumber}</bdi>
+          <bdi dir="ltr">{formatPhoneForDisplay(phoneNumber)}</bdi>
           <AppIconButton
             icon={<CustomAssetPicture asset="ic_edit" size={17} />}
             semanticLabel={text('edit_number')}

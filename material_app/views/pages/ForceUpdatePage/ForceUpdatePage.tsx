@@ -41,13 +41,11 @@ function Offer({ isForced, bloc }: Args & { bloc: UpdateBloc }) {
       <img src={picture} alt="" className={styles.picture} />
       <h2 className={styles.title}>{text(isForced ? 'update_title' : 'update_title_not_force')}</h2>
       <p className={styles.description}>{text(isForced ? 'update_description' : 'update_description_not_force')}</p>
-      <div className={styles.button}>
-        <ProgressableTapTavikComponent
-          progress={progress}
-          label={text('quick_update')}
-          onTap={() => void bloc.update()}
-        />
-      </div>
+      <ProgressableTapTavikComponent
+        progress={progress}
+        label={text('quick_update')}
+        onTap={() => void bloc.update()}
+      />
       <p role="status" className={styles.trouble}>
         {trouble && text(trouble)}
       </p>

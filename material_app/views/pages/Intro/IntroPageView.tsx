@@ -43,9 +43,9 @@ export default function IntroPageView() {
             >
               <img src={picture} alt="" draggable={false} className={styles.picture} />
               <div className={styles.words} dir={direction}>
-                <h2 className={styles.title}>
+                <h1 className={styles.title}>
                   <ScrollingText text={text(title)} height={64} textAlign="center" className={styles.line} />
-                </h2>
+                </h1>
                 <p className={styles.description}>{text(description)}</p>
               </div>
             </section>

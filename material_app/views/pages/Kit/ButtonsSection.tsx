@@ -8,9 +8,10 @@ import { ProgressableTapTavikComponent } from '../../components/Buttons/Progress
 import { ScaleOnTapWidget } from '../../components/Buttons/ScaleOnTapWidget.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
-import { ToggleButton, ToggleIconButton } from '../../components/Buttons/ToggleButton.tsx'
+import { ToggleButton } from '../../components/Buttons/ToggleButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { GridListTogglerComponent } from '../../components/Tiles/GridListTogglerComponent.tsx'
 import { KitSection } from './KitSection.tsx'
 
 const nothing = () => undefined
@@ -19,12 +20,15 @@ const icon = <CustomAssetPicture asset="ic_arrow_right" size={18} />
 export function ButtonsSection() {
   const [isLiked, setLiked] = useState(true)
   const openSheet = () =>
-    showAdaptiveDialog(close => (
-      <div style={{ padding: 24, display: 'grid', gap: 16 }}>
-        <p>یک واژه در جعبه هست؛ A word is in the box.</p>
-        <FilledButtonTavikComponent label="Close" onPressed={close} />
-      </div>
-    ))
+    showAdaptiveDialog(
+      close => (
+        <div style={{ padding: 24, display: 'grid', gap: 16 }}>
+          <p>یک واژه در جعبه هست؛ A word is in the box.</p>
+          <FilledButtonTavikComponent label="Close" onPressed={close} />
+        </div>
+      ),
+      { label: 'A word' },
+    )
   return (
     <>
       <KitSection title="ElevatedButtonTavikCompoent">
@@ -96,8 +100,7 @@ export function ButtonsSection() {
           onTap={nothing}
         />
         <ToggleButton icon={null} isSelected={false} isLoading onTap={nothing} />
-        <ToggleIconButton icon="ic_category" isSelected semanticLabel="Grid" onTap={nothing} />
-        <ToggleIconButton icon="ic_category" isSelected={false} semanticLabel="List" onTap={nothing} />
+        <GridListTogglerComponent />
         <ScaleOnTapWidget onTap={nothing}>Press me</ScaleOnTapWidget>
         <ProgressableTapTavikComponent progress={0.46} label="Update" onTap={nothing} />
         <ProgressableTapTavikComponent progress={0} label="Update" onTap={nothing} />

@@ -10,7 +10,7 @@ export const PagesSection = () => (
   <>
     <KitSection title="SliverPage">
       <TextButtonTavikComponent label="A list that loads further rows" href="/kit/list" />
-      <TextButtonTavikComponent label="2,000 rows" href="/kit/list?count=2000" />
+      <TextButtonTavikComponent label="A list of 2,000 rows" href="/kit/list?count=2000" />
       <TextButtonTavikComponent label="The same rows without windowing" href="/kit/list?count=2000&plain" />
     </KitSection>
     <KitSection title="SimpleHeader">

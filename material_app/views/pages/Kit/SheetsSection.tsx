@@ -2,8 +2,14 @@ import { showMessageSnackBar } from '../../components/Banners/SnackBar.tsx'
 import {
   showAddedToLeitnerBanner,
   showDisconnectedFromPlayerBanner,
+  showDownloadFileNotFoundBanner,
+  showDownloadStartedBanner,
+  showFeedbackSubmittedBanner,
+  showOfflineModeBanner,
+  showReportSubmittedBanner,
   showViewMiniBanner,
 } from '../../components/Banners/showMiniBanner.tsx'
+import { VpnBanner } from '../../components/Banners/VpnBanner.tsx'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { DialogContainer } from '../../components/dialogs/DialogContainer.tsx'
 import { ErrorDialog } from '../../components/ErrorDialog/ErrorDialog.tsx'
@@ -11,7 +17,8 @@ import { MaintenanceModeDialog } from '../../components/ErrorDialog/MaintenanceM
 import { AlertSheet } from '../../components/Sheets/AlertSheet.tsx'
 import { OptionsSheet } from '../../components/Sheets/OptionsSheet.tsx'
 import { SheetToolbar } from '../../components/Sheets/SheetToolbar.tsx'
-import { showAdaptiveDialog, showAppDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { showAdaptiveDialog, showAppDialog, showScrollableSheet } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { UserItemsSheet } from '../../components/UserItemsSheet/UserItemsSheet.tsx'
 import { KitSection } from './KitSection.tsx'
 
 const nothing = () => undefined
@@ -26,6 +33,7 @@ const options = [
 const message = 'The word could not be saved. Check the connection and try again.'
 
 const sheets: Readonly<Record<string, () => void>> = {
+  UserItemsSheet: () => showAdaptiveDialog(() => <UserItemsSheet />),
   AlertSheet: () =>
     showAdaptiveDialog(() => (
       <AlertSheet
@@ -37,6 +45,19 @@ const sheets: Readonly<Record<string, () => void>> = {
       />
     )),
   OptionsSheet: () => showAdaptiveDialog(() => <OptionsSheet items={options} />),
+  showScrollableSheet: () =>
+    showScrollableSheet(
+      () => (
+        <div style={{ padding: 24, display: 'grid', gap: 16 }}>
+          {Array.from({ length: 30 }, (_, line) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change
+            <p key={line}>{`${message} (${line + 1})`}</p>
+          ))}
+        </div>
+      ),
+      [0.9, 1],
+      { label: 'Long content' },
+    ),
   ErrorDialog: () => showAppDialog(close => <ErrorDialog message={message} onClose={close} />, { label: message }),
   MaintenanceModeDialog: () => showAdaptiveDialog(close => <MaintenanceModeDialog onRetry={close} onClose={close} />),
   DialogContainer: () =>
@@ -52,6 +73,11 @@ const notices: Readonly<Record<string, () => void>> = {
   'Word added': () => showAddedToLeitnerBanner({ boxId: 1, wordId: 1 }),
   Disconnected: showDisconnectedFromPlayerBanner,
   'Download failed': () => showViewMiniBanner('دانلود «قطار شب» ناتمام ماند؛ فضای دستگاه کافی نیست.'),
+  'Download started': () => showDownloadStartedBanner(() => showMessageSnackBar('Cancelled')),
+  'File not found': showDownloadFileNotFoundBanner,
+  Offline: showOfflineModeBanner,
+  'Report sent': showReportSubmittedBanner,
+  'Comment sent': () => showFeedbackSubmittedBanner(() => showMessageSnackBar('Comments')),
   'Snack bar': () => showMessageSnackBar('پیوند کپی شد'),
 }
 
@@ -67,5 +93,10 @@ export const SheetsSection = () => (
   <>
     <Openers title="Sheets and dialogs" actions={sheets} />
     <Openers title="Banners and the snack bar" actions={notices} />
+    <KitSection title="VpnBanner">
+      <div style={{ width: '100%' }}>
+        <VpnBanner onClose={nothing} />
+      </div>
+    </KitSection>
   </>
 )

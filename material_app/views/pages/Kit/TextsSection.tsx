@@ -32,7 +32,7 @@ export function TextsSection() {
           <ScrollingText text="نامه‌ای از فانوس دریایی که هرگز به مقصد نرسید" height={30} className={styles.title} />
         </div>
         <div className={styles.wide}>
-          <MultiColorText text="Iron Man 3" highlight="man" maxLines={1} />
+          <MultiColorText text="The Night Train" highlight="night" maxLines={1} />
           <MultiColorText text="قطار شب" highlight="شب" maxLines={1} />
           <SelectiveRichText text="I run, she runs, we run" selectedText="run" highlightColor="var(--surface-tint)" />
           <AutoAdjustText text="What does «سلام» mean?" />

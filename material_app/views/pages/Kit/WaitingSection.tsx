@@ -57,6 +57,9 @@ export function WaitingSection() {
         <div className={styles.wide}>
           <SliderItemSkeleton type="movie" />
         </div>
+        <div className={styles.wide}>
+          <SliderItemSkeleton type="stream" />
+        </div>
       </KitSection>
     </>
   )

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import flagEn from '../../../assets/Images/ic_flag_en.svg'
 import flagIr from '../../../assets/Images/ic_flag_ir.svg'
 import picture from '../../../assets/Images/img_select_language.svg'
@@ -12,9 +13,14 @@ import styles from './SelectLanguagePage.module.css'
 /** The first page of all. It keeps its left and right in both languages, so that nothing jumps under the finger. */
 export default function SelectLanguagePage() {
   const text = useText()
-  const language = useLanguage()
   const { settings } = locator()
+  // The page itself follows once the texts are there, which may be after the next tap.
+  const [language, setLanguage] = useState(useLanguage())
 
+  const choose = (locale: Language) => {
+    setLanguage(locale)
+    settings.changeLocale(locale)
+  }
   const confirm = async () => {
     await settings.changeLocale(language)
     await pageStack().go('/intro')
@@ -26,7 +32,7 @@ export default function SelectLanguagePage() {
       <RadioTileGroup<Language>
         label={text('choose_language')}
         groupValue={language}
-        onChanged={locale => settings.changeLocale(locale)}
+        onChanged={choose}
         className={styles.languages}
       >
         <LanguageButton value="en" flagAsset={flagEn} label={text('english')} />

@@ -1,0 +1,257 @@
+import { rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import type { PlaydeckSubtitle } from 'playdeck/domain/captions/PlaydeckSubtitle.ts'
+import type { BrowserContextOptions, Page, Route } from 'playwright'
+import { build } from 'vite'
+import { afterAll, beforeAll, describe, expect, it } from 'vitest'
+import { order, type RunningApp, startApp } from './app.ts'
+
+const builtPage = join(tmpdir(), `player-${process.pid}`)
+let app: RunningApp
+beforeAll(async () => {
+  const root = fileURLToPath(new URL('player', import.meta.url))
+  await build({ root, logLevel: 'error', build: { outDir: builtPage, emptyOutDir: true } })
+  app = await startApp(builtPage)
+})
+afterAll(async () => {
+  await app.close()
+  await rm(builtPage, { recursive: true })
+})
+
+const film = '/media/the-yellow-umbrella/master.m3u8'
+/** Segments of 6 seconds: these begin at 12 seconds. */
+const laterSegments = '**/media/**/{002,003,004,005,006,007,008,009,010,011}.ts'
+
+/** A page with a player; `prepare` orders trouble before the film begins at 9 seconds. */
+async function watch(prepare?: (page: Page) => Promise<unknown>, options?: BrowserContextOptions): Promise<Page> {
+  const page = await app.open('/', options)
+  await prepare?.(page)
+  await page.evaluate(address => window.player.changeSource({ video: address }, { position: 9 }), film)
+  return page
+}
+
+const reaches = (page: Page, position: number) =>
+  page.waitForFunction(position => window.player.position >= position && window.player.isPlaying, position)
+
+const position = (page: Page) => page.evaluate(() => window.player.position)
+
+it('stands paused where the browser does not let it play, until the viewer taps', async () => {
+  const page = await app.open('/')
+  // Whatever a test evaluates in the page counts as a tap: so wait for a message instead.
+  const isReady = page.waitForEvent('console', message => message.text() === 'ready')
+  await page.goto(`/?${film}`)
+  await isReady
+  const shown = () => {
+    const { isPlaying, isBuffering, position, recovery } = window.player
+    return { isPlaying, isBuffering, position, failure: recovery.failure }
+  }
+  expect(await page.evaluate(shown)).toEqual({ isPlaying: false, isBuffering: false, position: 0, failure: undefined })
+  await page.getByRole('button', { name: 'Play' }).click()
+  await reaches(page, 1)
+})
+
+it('changes quality and film, and keeps speed and volume', async () => {
+  const page = await watch()
+  await page.evaluate(() => {
+    window.player.setPlaybackSpeed(2)
+    window.player.setVolume(0.3)
+  })
+  await reaches(page, 10)
+  expect(await page.evaluate(() => window.player.qualities)).toEqual(['Auto', '720p', '480p', '360p'])
+  const before = await position(page)
+  await page.evaluate(() => window.player.switchToQuality('360p'))
+  await page.waitForFunction(() => window.player.video.videoHeight === 360)
+  expect(await position(page)).toBeGreaterThan(before)
+  expect(await position(page)).toBeLessThan(before + 15)
+
+  // Of two films asked for at once only the later one comes.
+  await page.evaluate(() => {
+    window.player.changeSource({ video: '/media/the-night-train/master.m3u8' })
+    window.player.changeSource({ video: '/media/the-fox-and-the-moon/master.m3u8' }, { position: 20 })
+  })
+  await reaches(page, 21)
+  const loaded = () => performance.getEntriesByType('resource').filter(({ name }) => name.includes('the-night-train'))
+  expect(await page.evaluate(loaded)).toEqual([])
+  const kept = () => [window.player.video.playbackRate, window.player.video.volume]
+  expect(await page.evaluate(kept)).toEqual([2, 0.3])
+})
+
+it('steps from line to line and follows them while it plays', async () => {
+  const page = await watch()
+  await reaches(page, 9.2)
+  await page.evaluate(async () => {
+    const { player } = window
+    const folder = '/media/the-yellow-umbrella'
+    const subtitle = new Map<string, PlaydeckSubtitle>([
+      ['en', { initializeType: 'network', type: 'webvtt', label: 'English', url: `${folder}/en.vtt` }],
+      ['fa', { initializeType: 'network', type: 'srt', label: 'فارسی', url: `${folder}/fa.srt` }],
+    ])
+    player.changeSource({ video: `${folder}/master.m3u8`, subtitle }, { position: 8 })
+    await player.captions.changeSubtitle([
+      { language: 'english', label: '' },
+      { language: 'per', label: '' },
+    ])
+  })
+  const shown = () => {
+    const { captions, isPlaying, position } = window.player
+    const lines = [captions.currentCaptionData, captions.currentSecondaryCaptionData]
+    return { lines: lines.map(line => line?.text), isPlaying, position }
+  }
+  const shows = (line: string) =>
+    page.waitForFunction(line => window.player.captions.currentCaptionData?.text === line, line)
+  await reaches(page, 8.2)
+  await shows('Sara has a big yellow umbrella.')
+
+  await page.evaluate(async () => {
+    const { captions } = window.player
+    await Promise.all([captions.goToNextCaption(), captions.goToNextCaption(), captions.goToNextCaption()])
+  })
+  const after = await page.evaluate(shown)
+  expect(after).toMatchObject({
+    lines: ['An old man sits next to her. He is wet and cold.', expect.stringMatching(/[آ-ی]/)],
+    isPlaying: false,
+  })
+  await page.evaluate(() => window.player.captions.goToPreviousCaption())
+  expect(await page.evaluate(shown)).toMatchObject({
+    lines: [expect.stringContaining('The bus comes'), expect.any(String)],
+  })
+  expect(await position(page)).toBeLessThan(after.position)
+
+  await page.getByRole('button', { name: 'Play' }).click()
+  await shows('An old man sits next to her. He is wet and cold.')
+})
+
+it('begins where the viewer went while it loaded', async () => {
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  const page = await watch(page => page.route('**/*.ts', route => released.then(() => route.continue())))
+  await page.evaluate(() => window.player.seekTo(30))
+  release()
+  await reaches(page, 30.2)
+  expect(await position(page)).toBeLessThan(35)
+})
+
+it('loads nothing more when the viewer has left', async () => {
+  const page = await watch()
+  await reaches(page, 9.2)
+  await page.evaluate(film => {
+    window.player.dispose()
+    performance.clearResourceTimings()
+    window.player.changeSource({ video: film })
+  }, film)
+  await page.waitForTimeout(1000)
+  expect(page.workers()).toEqual([])
+  expect(await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))).toEqual([])
+})
+
+it('tells its views nothing while it merely plays', async () => {
+  const page = await watch()
+  await page.waitForFunction(() => window.player.clock.bufferedEnd > 70)
+  const told = page.evaluate(async () => {
+    const counts = { player: 0, clock: 0 }
+    window.player.subscribe(() => counts.player++)
+    window.player.clock.subscribe(() => counts.clock++)
+    await new Promise(resolve => setTimeout(resolve, 1000))
+    return counts
+  })
+  expect(await told).toEqual({ player: 0, clock: expect.any(Number) })
+  expect((await told).clock).toBeGreaterThan(5)
+})
+
+it('reports the end once, and plays from the start again', async () => {
+  const page = await watch(undefined, { viewport: { width: 400, height: 800 } })
+  await reaches(page, 9.5)
+  expect(await page.evaluate(() => window.player.video.videoHeight)).toBe(480)
+  const ends = page.evaluate(
+    () =>
+      new Promise<number>(resolve => {
+        let count = 0
+        window.player.callbacks.onReachedEnd = () => {
+          count++
+          setTimeout(() => resolve(count), 700)
+        }
+        window.player.seekTo(window.player.duration - 0.5)
+      }),
+  )
+  expect(await ends).toBe(1)
+  expect(await page.evaluate(() => [window.player.isAtEnd, window.player.isPlaying])).toEqual([true, false])
+  await page.getByRole('button', { name: 'Play' }).click()
+  await reaches(page, 0.5)
+  expect(await position(page)).toBeLessThan(5)
+})
+
+describe('comes through', () => {
+  it.concurrent.each([
+    ['that fail', 'status=503,times=5'],
+    ['that are cut off', 'cut=2000,times=5'],
+    ['that stall', 'delay=30000,times=1'],
+  ])('segments %s', async (_, trouble) => {
+    const page = await watch(page => order(page, laterSegments, trouble))
+    await reaches(page, 13)
+  })
+
+  it.concurrent('a segment that is nowhere', async ({ expect }) => {
+    const page = await watch(page => order(page, '**/002.ts', 'status=404'))
+    await reaches(page, 18)
+    expect(await position(page)).toBeLessThan(20)
+  })
+
+  it.concurrent('a quality that cannot be decoded', async ({ expect }) => {
+    const page = await watch(page => page.route('**/720p/*.ts', garble))
+    const reports: string[] = []
+    await page.route('**/envelope/**', route => {
+      reports.push(route.request().postData() ?? '')
+      return route.fulfill({ json: {} })
+    })
+    await reaches(page, 9.2)
+    await page.evaluate(() => window.player.switchToQuality('720p'))
+    await reaches(page, 15)
+    expect(await page.evaluate(() => window.player.video.videoHeight)).toBeLessThan(720)
+    const told = expect.poll(() => reports.join())
+    await told.toMatch(/PlaybackMediaCodecException.*playback_recovered_after_codec_error/s)
+  })
+
+  it.concurrent('an address that has run out', async ({ expect }) => {
+    const page = await watch(async page => {
+      await order(page, laterSegments, 'status=403')
+      await page.route('**/renewed/**', route =>
+        route.continue({ url: route.request().url().replace('renewed', 'media/the-yellow-umbrella') }),
+      )
+      await page.evaluate(() => {
+        window.player.callbacks.onSourceExpired = async () => ({ video: '/renewed/master.m3u8' })
+      })
+    })
+    await reaches(page, 13)
+    expect(await page.evaluate(() => window.player.activeSource?.video)).toBe('/renewed/master.m3u8')
+  })
+
+  it.concurrent('a lost connection: it says so, and goes on from there when asked', async ({ expect }) => {
+    const page = await watch(page => order(page, laterSegments, 'drop'))
+    await page.waitForFunction(() => window.player.recovery.failure?.kind === 'network')
+    expect(await position(page)).toBeLessThan(12)
+    await order(page, laterSegments, '')
+    await page.getByRole('button', { name: 'Play' }).click()
+    await reaches(page, 12)
+    expect(await position(page)).toBeLessThan(14)
+  })
+})
+
+/** Spoils the pictures of a segment and leaves everything around them whole. */
+async function garble(route: Route): Promise<void> {
+  const response = await route.fetch()
+  const body = await response.body()
+  const [packetSize, videoStream] = [188, 256]
+  let packetsOfPicture = 0
+  for (let start = 0; start < body.length; start += packetSize) {
+    if ((body.readUInt16BE(start + 1) & 0x1fff) !== videoStream) continue
+    const beginsPicture = body.readUInt8(start + 1) & 0x40
+    packetsOfPicture = beginsPicture ? 0 : packetsOfPicture + 1
+    if (packetsOfPicture < 8) continue
+    const hasMoreHeader = body.readUInt8(start + 3) & 0x20
+    const headerSize = hasMoreHeader ? 5 + body.readUInt8(start + 4) : 4
+    for (let i = start + headerSize; i < start + packetSize; i++) body.writeUInt8(((i * 7919) % 255) + 1, i)
+  }
+  await route.fulfill({ response, body })
+}

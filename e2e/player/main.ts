@@ -1,0 +1,20 @@
+import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
+import { applyEnvironment, environmentOf } from 'shared/utils/Environment.ts'
+import { SentryUtils } from 'shared/utils/SentryUtils.ts'
+
+applyEnvironment(environmentOf({ VITE_SENTRY_DSN: `http://key@${location.host}/1` }, location.origin))
+void SentryUtils.start()
+
+// A player without views, for the tests to drive. An address after "?" is played at once.
+const player = new PlaydeckController('A film')
+document.body.append(player.video)
+document.querySelector('button')?.addEventListener('click', () => player.togglePlayPause())
+
+declare global {
+  interface Window {
+    player: PlaydeckController
+  }
+}
+window.player = player
+player.callbacks.onSourceReady = () => console.log('ready')
+if (location.search) player.changeSource({ video: location.search.slice(1) })

@@ -1,0 +1,125 @@
+import { execFile } from 'node:child_process'
+import { cp, mkdtemp, readFile, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import { promisify } from 'node:util'
+import type { Page } from 'playwright'
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { demandUpdate, type RunningApp, startApp } from './app.ts'
+
+const root = fileURLToPath(new URL('..', import.meta.url))
+const builds = [1, 2] as const
+
+let folder: string
+let app: RunningApp
+const served = () => join(folder, 'served')
+
+/** Builds the app with this build number, as its release would be. */
+async function build(number: number): Promise<void> {
+  const vite = join(root, 'node_modules/vite/bin/vite.js')
+  const env = { ...process.env, NODE_ENV: 'production', VITE_BUILD_NUMBER: String(number), VITE_STORE: 'web' }
+  const place = ['--emptyOutDir', '--outDir', join(folder, String(number))]
+  await promisify(execFile)(process.execPath, [vite, 'build', 'material_app', ...place], { cwd: root, env })
+}
+
+/** From now on the server has this release, and nothing of the one before. */
+async function publish(number: (typeof builds)[number]): Promise<void> {
+  await rm(served(), { recursive: true, force: true })
+  await cp(join(folder, String(number)), served(), { recursive: true })
+}
+
+beforeAll(async () => {
+  folder = await mkdtemp(join(tmpdir(), 'releases-'))
+  for (const number of builds) await build(number)
+  await publish(1)
+  app = await startApp(served())
+}, 60_000)
+beforeEach(() => publish(1))
+afterAll(async () => {
+  await app.close()
+  await rm(folder, { recursive: true })
+})
+
+/** Opens the app in a browser that has it on the device from then on. */
+async function firstVisit(): Promise<Page> {
+  const page = await app.open('/', { locale: 'en-US' })
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
+  return page
+}
+
+/** The release that runs in a tab, told by its main file. */
+async function releaseOf(page: Page): Promise<number | undefined> {
+  const running = await page.locator('script[type=module]').getAttribute('src')
+  const mainFiles = await Promise.all(builds.map(mainFileOf))
+  return builds[mainFiles.indexOf(running ?? '')]
+}
+
+async function mainFileOf(build: number): Promise<string> {
+  const document = await readFile(join(folder, String(build), 'index.html'), 'utf8')
+  return /type="module"[^>]* src="([^"]+)"/.exec(document)?.[1] ?? ''
+}
+
+it('starts without a connection from the second visit on, and keeps nothing of the backend', async () => {
+  const page = await firstVisit()
+  const calls = await page.evaluate(async () => {
+    await fetch('/api/v1/basic/boot')
+    const caches = await globalThis.caches.keys()
+    const files = await Promise.all(caches.map(async name => (await globalThis.caches.open(name)).keys()))
+    return files.flat().filter(({ url }) => /\/(api|media)\//.test(url)).length
+  })
+  expect(calls).toBe(0)
+
+  await page.context().setOffline(true)
+  const next = await page.context().newPage()
+  await next.goto('/privacyPolicy')
+  await next.getByRole('heading', { name: 'Privacy policy' }).waitFor()
+  expect(await next.evaluate(() => fetch('/api/v1/basic/boot').catch(() => 'no answer'))).toBe('no answer')
+})
+
+it('keeps a new release for the next start, and the files of the old one until then', async () => {
+  const page = await firstVisit()
+  await publish(2)
+  await page.reload()
+  const isWaiting = async () => Boolean((await navigator.serviceWorker.getRegistration())?.waiting)
+  await expect.poll(() => page.evaluate(isWaiting), { timeout: 15_000 }).toBe(true)
+  await page.reload()
+  expect(await releaseOf(page)).toBe(1)
+
+  const context = page.context()
+  await page.close()
+  const next = await context.newPage()
+  await next.goto('/')
+  expect(await releaseOf(next)).toBe(2)
+  const kept = await next.evaluate(async file => (await caches.match(file)) !== undefined, await mainFileOf(1))
+  expect(kept).toBe(false)
+})
+
+it('leads out of a forced update by the button, while another tab goes on with the old release', async () => {
+  const other = await firstVisit()
+  await publish(2)
+  await demandUpdate(other.context())
+  const page = await other.context().newPage()
+  await page.goto('/')
+  // This page comes in a file of its own, which the server no longer has.
+  await page.getByRole('heading', { name: 'Time for an update' }).waitFor()
+  await page.goto('/privacyPolicy')
+  await page.getByRole('button', { name: 'Update now' }).click()
+  await page.waitForURL(address => address.pathname !== '/forceUpdate')
+  await expect.poll(() => releaseOf(page)).toBe(2)
+
+  const type = (file: string) => fetch(file).then(answer => answer.headers.get('Content-Type'))
+  expect(await other.evaluate(type, await mainFileOf(1))).toContain('javascript')
+})
+
+it('says so when the newest release is still too old, or cannot be had', async () => {
+  const page = await firstVisit()
+  await demandUpdate(page.context())
+  await page.reload()
+  const update = page.getByRole('button', { name: 'Update now' })
+  await update.click()
+  await page.getByText('The new version has not arrived here yet').waitFor()
+  await rm(served(), { recursive: true })
+  await update.click()
+  await page.getByText('The new version could not be loaded').waitFor()
+})

@@ -1,0 +1,94 @@
+import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import { chromium } from 'playwright'
+import { SearchItem } from 'shared/models/SearchItem.ts'
+import type { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
+import { build, type Rollup } from 'vite'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { type RunningApp, signIn, startApp } from './app.ts'
+
+declare global {
+  var recent: { readonly SearchCache: typeof SearchCache }
+}
+
+let app: RunningApp
+let profile: string
+let recentSearches: string
+beforeAll(async () => {
+  app = await startApp()
+  profile = await mkdtemp(join(tmpdir(), 'profile-'))
+  recentSearches = await buildRecentSearches()
+})
+afterAll(async () => {
+  await app.close()
+  await rm(profile, { recursive: true })
+})
+
+/** The app's own code for recent searches: no page of the app shows them yet. */
+async function buildRecentSearches(): Promise<string> {
+  const entry = fileURLToPath(import.meta.resolve('shared/resources/cacheProvider/SearchCache.ts'))
+  const options = { write: false, lib: { entry, formats: ['iife' as const], name: 'recent' } }
+  const [built] = (await build({ configFile: false, logLevel: 'error', build: options })) as Rollup.RollupOutput[]
+  return built?.output[0].code ?? ''
+}
+
+/** The browser of one person, with all that it has kept since the last time. */
+async function openBrowser() {
+  const context = await chromium.launchPersistentContext(profile, {
+    executablePath: process.env.CHROMIUM,
+    baseURL: app.address,
+    viewport: { width: 1200, height: 800 },
+  })
+  const page = context.pages()[0] ?? (await context.newPage())
+  const errors: Error[] = []
+  page.on('pageerror', error => errors.push(error))
+  return { context, page, errors }
+}
+
+/** What the app has stored, as it lies on the disk. */
+async function storedBytes(): Promise<string> {
+  const folders = ['IndexedDB', 'Local Storage', 'Session Storage'].map(name => join(profile, 'Default', name))
+  const entries = await Promise.all(folders.map(path => readdir(path, { recursive: true, withFileTypes: true })))
+  const files = entries.flat().filter(entry => entry.isFile())
+  const contents = await Promise.all(files.map(({ parentPath, name }) => readFile(join(parentPath, name), 'latin1')))
+  // Some texts take two bytes for each letter.
+  return contents.join('\n').replaceAll('\0', '')
+}
+
+it('remembers settings, account and searches without a connection, and keeps the account unreadable', async () => {
+  const film = SearchItem.create({ id: 3, type: 'movie', original_title: 'The Night Train' })
+  const first = await openBrowser()
+  await first.page.goto('/')
+  await first.page.getByText('Persian').click()
+  await first.page.getByRole('button', { name: 'ادامه' }).click()
+  await first.page.getByRole('button', { name: 'رد کردن معرفی' }).click()
+  await first.page.waitForURL('**/signIn')
+  const verified = first.page.waitForResponse('**/otp-code/verify')
+  await signIn(first.page)
+  const { token, user } = (await (await verified).json()).data
+  await first.page.addScriptTag({ content: recentSearches })
+  await first.page.evaluate(item => recent.SearchCache.writeItem(item), film)
+  await first.page.waitForFunction(() => navigator.serviceWorker.controller)
+  await first.context.close()
+
+  const stored = await storedBytes()
+  expect(stored).toContain('The Night Train')
+  for (const secret of [token, user.mobile, user.email, user.fullname]) expect(stored).not.toContain(secret)
+
+  const { context, page, errors } = await openBrowser()
+  await context.setOffline(true)
+  await page.goto('/')
+  await page.getByRole('heading', { name: 'خانه' }).waitFor()
+  expect(await page.locator('html').getAttribute('dir')).toBe('rtl')
+  expect(await page.getByRole('button', { name: 'حساب کاربری' }).locator('img').getAttribute('src')).toBe(
+    user.avatar[0].url,
+  )
+  await page.addScriptTag({ content: recentSearches })
+  expect(await page.evaluate(() => recent.SearchCache.readAll())).toEqual([film])
+  await page.getByRole('button', { name: 'حالت آفلاین' }).click({ timeout: 15_000 })
+  await page.waitForURL('**/downloadManagement')
+  expect([...first.errors, ...errors]).toEqual([])
+  await context.close()
+})

@@ -1,0 +1,131 @@
+import type { Page } from 'playwright'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { order, type RunningApp, sampleNumber, signIn, startApp } from './app.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterAll(() => app.close())
+
+const open = (path = '/signIn') => app.open(path, { viewport: { width: 400, height: 800 } })
+const numberField = (page: Page) => page.getByRole('textbox', { name: 'Mobile number' })
+const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code' })
+
+/** Sends the number and gives the code of the message. */
+async function askForCode(page: Page, number: string): Promise<string> {
+  const answer = page.waitForResponse('**/auth/sign-in/mobile')
+  await numberField(page).fill(number)
+  await page.getByRole('button', { name: 'Send the code' }).click()
+  const { data } = await (await answer).json()
+  await codeField(page).waitFor()
+  return String(data.code)
+}
+
+it('leads a new user in Persian from the first visit to home', async () => {
+  const page = await open('/')
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  await page.getByText('Persian', { exact: true }).click()
+  await page.getByRole('heading', { name: 'زبان برنامه را انتخاب کنید' }).waitFor()
+  await press('ادامه')
+  await press('رد کردن معرفی')
+
+  const answer = page.waitForResponse('**/auth/sign-in/mobile')
+  await page.getByRole('textbox', { name: 'شمارهٔ همراه' }).fill('۰۹۱۲۲۲۲۰۰۰۰')
+  await press('ارسال کد')
+  const { data } = await (await answer).json()
+  await page.getByRole('textbox', { name: 'کد ورود' }).fill(String(data.code))
+
+  await page.getByRole('textbox', { name: 'نام و نام خانوادگی' }).fill('سارا راد')
+  await press('ادامه')
+  await page.getByText('زن', { exact: true }).click()
+  await press('ادامه')
+  await page.getByText('سفر', { exact: true }).click()
+  await press('ادامه')
+  await page.getByText('مبتدی', { exact: true }).click()
+  await press('ادامه')
+  await page.getByRole('heading', { name: 'خانه' }).waitFor()
+  expect(new URL(page.url()).pathname).toBe('/home')
+  expect(await page.locator('html').getAttribute('dir')).toBe('rtl')
+  await page.context().close()
+})
+
+it('brings a returning user to the shared link that they opened, once', async () => {
+  const shared = '/home/movies/5?openComments=true'
+  const page = await open(shared)
+  const code = await askForCode(page, sampleNumber)
+  await codeField(page).fill(code)
+  await page.waitForURL(`**${shared}`)
+  await signIn(page)
+  await page.waitForURL('**/home')
+  await page.context().close()
+})
+
+it('takes numbers and codes in Persian digits, and says what is wrong with a code', async () => {
+  const page = await open()
+  await numberField(page).fill('0912')
+  await page.getByRole('button', { name: 'Send the code' }).click()
+  await page.getByText('At least 11 characters are needed').waitFor()
+
+  const code = await askForCode(page, '۰۹۱۲۲۲۲۰۰۰۱')
+  const wrong = code === '11111' ? '22222' : '11111'
+  await codeField(page).fill(wrong)
+  const complaint = page.getByRole('dialog')
+  await complaint.getByText(/code/i).waitFor()
+  await complaint.getByRole('button').click()
+  expect(await codeField(page).inputValue()).toBe(wrong)
+  await codeField(page).click({ position: { x: 5, y: 5 } })
+  await page.keyboard.press('Backspace')
+  expect(await codeField(page).inputValue()).toBe(wrong.slice(1))
+
+  await codeField(page).fill(code.replace(/\d/g, digit => '۰۱۲۳۴۵۶۷۸۹'.charAt(Number(digit))))
+  await page.waitForURL('**/additionalInformation')
+  await page.context().close()
+})
+
+it('counts on through a reload, and lets the number be corrected', async () => {
+  const page = await open()
+  await askForCode(page, '09122220002')
+  await page.waitForTimeout(2100)
+  await page.reload()
+  const left = await page.getByRole('timer').textContent()
+  expect(left).toMatch(/^01 : 5[0-8]/)
+  await page.getByRole('button', { name: 'Correct the number' }).click()
+  await numberField(page).waitFor()
+  await page.context().close()
+})
+
+it('stays on the page when no code was sent, and says why', async () => {
+  const page = await open()
+  await page.route('**/auth/sign-in/mobile', route =>
+    route.fulfill({ json: { status: false, message: 'Too many tries. Wait an hour.' } }),
+  )
+  await numberField(page).fill('09122220003')
+  await page.keyboard.press('Enter')
+  await page.getByText('Too many tries. Wait an hour.').waitFor()
+  expect(new URL(page.url()).pathname).toBe('/signIn')
+  expect(await numberField(page).inputValue()).toBe('09122220003')
+  await page.context().close()
+})
+
+it('loses nothing typed when the connection is gone', async () => {
+  const page = await open()
+  const code = await askForCode(page, '09122220004')
+  await order(page, '**/otp-code/verify', 'drop')
+  await codeField(page).fill(code)
+  const dialog = page.getByRole('dialog', { name: 'No internet connection' })
+  await dialog.waitFor()
+  await order(page, '**/otp-code/verify', '')
+  await dialog.getByRole('button', { name: 'Try again' }).click()
+  await page.waitForURL('**/additionalInformation')
+  await page.context().close()
+})
+
+it('refuses a sign-in with Google that was not begun here', async () => {
+  const page = await open('/oauth2/callback?code=stolen&state=guessed')
+  await page.getByText('Signing in with Google did not work').waitFor()
+  await page.reload()
+  await numberField(page).waitFor()
+  expect(await page.getByRole('dialog').count()).toBe(0)
+  await page.context().close()
+})

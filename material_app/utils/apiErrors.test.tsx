@@ -1,0 +1,33 @@
+import { CallFailure } from 'shared/resources/CallFailure.ts'
+import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { renderPages } from '../testing/renderPages.tsx'
+import { apiErrorMessage, showApiError } from './apiErrors.ts'
+
+it.each([
+  [{ message: 'Too many tries', detail: 'x' }, 'Too many tries'],
+  [{ message: 'null', detail: 'No such box', hint: 'x' }, 'No such box'],
+  [{ message: '', hint: 'Sign in again', error: 'invalid_grant' }, 'Sign in again'],
+  [{ errors: { mobile: ['Too short', ''], code: ['Missing'] } }, 'Too short\nMissing'],
+  [{ message: null, errors: {} }, undefined],
+  [undefined, undefined],
+])('of the refusal %j the user reads %j', (body, message) => {
+  expect(apiErrorMessage(body)).toBe(message)
+})
+
+const refusal = (status: number, message: string) => new CallFailure('status', '', { status, text: { message } })
+
+it('tells one refusal at a time, nothing of a lost connection, and leads to the update', async () => {
+  const { stack } = await renderPages({ '/home': () => <p>Home</p>, '/forceUpdate': () => <p>Update</p> })
+  showApiError(new CallFailure('connection', 'no way out'))
+  showApiError(refusal(422, 'The first'))
+  showApiError(refusal(422, 'The second'))
+  await expect.element(page.getByRole('dialog')).toHaveTextContent('The first')
+  await page.getByRole('button', { name: 'close_error_dialog' }).click()
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+
+  showApiError(refusal(422, 'The third'))
+  await expect.element(page.getByRole('dialog')).toHaveTextContent('The third')
+  showApiError(refusal(426, 'Too old'))
+  await vi.waitFor(() => expect(stack.top).toMatchObject({ address: '/forceUpdate', overlays: [] }))
+})

@@ -1,0 +1,102 @@
+import { Button } from 'react-aria-components'
+import { clearBox } from 'shared/platform/boxes.ts'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { page as browserPage } from 'vitest/browser'
+import { AppSettingBloc } from '../../../blocs/AppSettingBloc.ts'
+import { UserBloc } from '../../../blocs/UserBloc.ts'
+import { pushRoute } from '../../../router/navigation.ts'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
+import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
+import { Notices } from './Notices.tsx'
+import { showMessageSnackBar } from './SnackBar.tsx'
+import { showAddedToLeitnerBanner, showMiniBanner } from './showMiniBanner.tsx'
+
+let settings: AppSettingBloc
+beforeEach(async () => {
+  await clearBox('AppSettingBox')
+  const user = new UserBloc()
+  settings = new AppSettingBloc(user)
+  installAppBlocs({ settings, user } as unknown as AppBlocs)
+})
+afterEach(() => vi.useRealTimers())
+
+const Page = () => (
+  <>
+    <p>Page</p>
+    <Notices />
+  </>
+)
+const open = () => renderPages({ '/home': Page, '/home/movies/1': Page })
+const wait = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds)
+
+it('gives every banner and message its own time', async () => {
+  await open()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  showMiniBanner({ content: 'First' })
+  await wait(2000)
+  showMiniBanner({ content: 'Second' })
+  await wait(2500)
+  expect(settings.miniBanner?.content).toBe('Second')
+  await wait(600)
+  expect(settings.miniBanner).toBeUndefined()
+
+  showMessageSnackBar('Copied')
+  await wait(1500)
+  showMessageSnackBar('Saved')
+  await wait(1500)
+  expect(browserPage.getByText('Saved').element().closest('p')).toHaveAttribute('data-shown')
+  await wait(600)
+  expect(browserPage.getByText('Saved').element().closest('p')).not.toHaveAttribute('data-shown')
+})
+
+it('goes with the browser’s back button, but not with a sheet that closes', async () => {
+  const { stack } = await open()
+  void pushRoute('/home/movies/1')
+  await vi.waitFor(() => expect(stack.top.address).toBe('/home/movies/1'))
+  const closed = showAdaptiveDialog(close => <Button onPress={() => close()}>Add</Button>, { label: 'Boxes' })
+  await browserPage.getByRole('button', { name: 'Add' }).click()
+  showMiniBanner({ content: 'Added' })
+  await closed
+  expect(settings.miniBanner).toBeDefined()
+
+  history.back()
+  await vi.waitFor(() => expect(settings.miniBanner).toBeUndefined())
+  expect(stack.top.address).toBe('/home')
+})
+
+it('takes a word out again, and says so only when that was done', async () => {
+  await open()
+  const remove = vi.spyOn(settings, 'removeLeitnerWord').mockResolvedValue(false)
+  const undo = async () => {
+    showAddedToLeitnerBanner({ boxId: 3, wordId: 7 })
+    await browserPage.getByRole('button', { name: 'undo_add_to_leitner' }).click()
+    await vi.waitFor(() => expect(remove).toHaveBeenCalledWith(3, 7))
+  }
+  await undo()
+  expect(settings.miniBanner).toBeUndefined()
+  remove.mockResolvedValue(true)
+  await undo()
+  await expect.element(browserPage.getByText('removed_from_leitner')).toBeVisible()
+})
+
+it('warns of a VPN on the tabs’ own pages, and not again on the day on which it was closed', async () => {
+  const { stack } = await open()
+  const banner = browserPage.getByText('vpn_banner_content')
+  settings.update({ isInternalIp: false })
+  await expect.element(banner).toBeVisible()
+  void pushRoute('/home/movies/1')
+  await vi.waitFor(() => expect(stack.top.address).toBe('/home/movies/1'))
+  await expect.element(banner).not.toBeVisible()
+  await stack.back()
+  await expect.element(banner).toBeVisible()
+
+  await browserPage.getByRole('button', { name: 'close' }).click()
+  await expect.element(banner).not.toBeVisible()
+  expect(await settings.isVpnBannerDue()).toBe(false)
+  const tomorrow = new Date()
+  tomorrow.setDate(tomorrow.getDate() + 1)
+  tomorrow.setHours(0, 1)
+  vi.useFakeTimers({ toFake: ['Date'], now: tomorrow })
+  expect(await settings.isVpnBannerDue()).toBe(true)
+})

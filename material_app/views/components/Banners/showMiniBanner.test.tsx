@@ -1,0 +1,35 @@
+import { expect, it, vi } from 'vitest'
+import { page as browserPage } from 'vitest/browser'
+import { AppSettingBloc } from '../../../blocs/AppSettingBloc.ts'
+import { UserBloc } from '../../../blocs/UserBloc.ts'
+import { pushRoute } from '../../../router/navigation.ts'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
+import { Notices } from './Notices.tsx'
+import { showDownloadStartedBanner, showFeedbackSubmittedBanner, showOfflineModeBanner } from './showMiniBanner.tsx'
+
+const selectTab = vi.fn()
+
+async function open() {
+  const settings = new AppSettingBloc(new UserBloc())
+  installAppBlocs({ settings, root: { selectTab } } as unknown as AppBlocs)
+  return { settings, ...(await renderPages({ '/home': Notices, '/home/videoPlayer/x': Notices })) }
+}
+
+it('leads from a download to the list of downloads, out of the player', async () => {
+  const { settings, stack } = await open()
+  pushRoute('/home/videoPlayer/x')
+  await vi.waitFor(() => expect(stack.entry.pages).toHaveLength(2))
+  showDownloadStartedBanner(() => undefined)
+  await browserPage.getByRole('button', { name: 'view' }).click()
+  await vi.waitFor(() => expect(selectTab).toHaveBeenCalledWith(2))
+  expect(stack.top.address).toBe('/home')
+  expect(settings.miniBanner).toBeUndefined()
+})
+
+it('makes room for what an action leads to', async () => {
+  const { settings } = await open()
+  showFeedbackSubmittedBanner(showOfflineModeBanner)
+  await browserPage.getByRole('button', { name: 'comments' }).click()
+  await vi.waitFor(() => expect(settings.miniBanner?.content).toBe('offline_mode_error_text'))
+})

@@ -1,0 +1,41 @@
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { loadTexts } from '../../../utils/texts.ts'
+import { HeaderFeaturesContext } from '../AppBars/headerFeatures.ts'
+import { SliverPage } from '../Pages/SliverPage.tsx'
+import { HelpCenterOverlay } from './HelpCenterOverlay.tsx'
+import { openHelpCenter } from './showHelpCenter.tsx'
+
+const Home = () => (
+  <HeaderFeaturesContext value={{ openHelpCenter }}>
+    <SliverPage title="Start">The start page</SliverPage>
+  </HeaderFeaturesContext>
+)
+
+const help = page.getByRole('button', { name: 'Help' })
+const menu = page.getByRole('dialog', { name: 'Help' })
+
+beforeEach(async () => {
+  await loadTexts('en')
+  await page.viewport(400, 600)
+})
+
+it.each([
+  ['header', Home],
+  ['navigation', HelpCenterOverlay],
+])('closes the menu of the %s by the way back, and before it opens a page', async (_, Place) => {
+  const { stack } = await renderPages({ '/home': Place, '/home/howAppsWork': () => <h1>How it works</h1> })
+  await help.click()
+  await expect.element(menu).toBeVisible()
+  history.back()
+  await expect.element(menu).not.toBeInTheDocument()
+  expect(stack.top.address).toBe('/home')
+
+  await help.click()
+  await page.getByRole('button', { name: 'How Tavik works' }).click()
+  await expect.element(page.getByRole('heading', { name: 'How it works' })).toBeVisible()
+  await expect.element(menu).not.toBeInTheDocument()
+  await stack.back()
+  expect(stack.top).toMatchObject({ address: '/home', overlays: [] })
+})

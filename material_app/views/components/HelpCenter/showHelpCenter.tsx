@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react'
+import { pageStack } from '../../../router/navigation.ts'
+import { overlays } from '../Sheets/overlays.ts'
+import { MobileHelpCenterOverLay } from './MobileHelpCenterOverLay.tsx'
+
+export interface HelpCenterFrame {
+  readonly isOpen: boolean
+  readonly onClose: () => void
+}
+
+/** Resolves once the menu has been left: like a sheet, it also closes by the way back. */
+export function showHelpCenter(frame: (state: HelpCenterFrame) => ReactNode): Promise<void> {
+  const id = crypto.randomUUID()
+  const onClose = () => void pageStack().closeOverlay(id)
+  return overlays.show({ kind: 'menu', content: isOpen => frame({ isOpen, onClose }) }, id)
+}
+
+/** The help centre of a page header, beside the button with this id. */
+export const openHelpCenter = (targetKey: string): Promise<void> =>
+  showHelpCenter(state => <MobileHelpCenterOverLay {...state} targetKey={targetKey} />)

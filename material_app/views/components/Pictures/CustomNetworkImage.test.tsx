@@ -1,0 +1,53 @@
+import { expect, it, vi } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { CustomNetworkImage } from './CustomNetworkImage.tsx'
+import { isValidHttpUrl } from './isValidHttpUrl.ts'
+
+const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><rect width="8" height="8"/></svg>'
+const picture = URL.createObjectURL(new Blob([drawing], { type: 'image/svg+xml' }))
+// Only addresses of the web are loaded: the browser's own stand in for them here.
+vi.mock('./isValidHttpUrl.ts', async original => {
+  const { isValidHttpUrl } = await original<{ isValidHttpUrl: (url?: string) => boolean }>()
+  return { isValidHttpUrl: (url?: string) => url?.startsWith('blob:') || isValidHttpUrl(url) }
+})
+
+const show = (props: Partial<Parameters<typeof CustomNetworkImage>[0]>) =>
+  render(
+    <div data-testid="place" style={{ width: 160 }}>
+      <CustomNetworkImage url={picture} ratioType="horizontal" placeholderText="Film" {...props} />
+    </div>,
+  )
+
+it('has its place before the picture is there, and gives the placeholder’s up to it', async () => {
+  const screen = await show({})
+  const place = screen.getByTestId('place').element()
+  expect(place.clientHeight).toBe(90)
+  await vi.waitFor(() => expect(screen.getByText('Film').query()).toBeNull())
+  expect(place.clientHeight).toBe(90)
+})
+
+it('keeps the placeholder for a picture that can’t be loaded, and tries a new address', async () => {
+  const screen = await show({ url: 'blob:nothing', isStacked: true })
+  await vi.waitFor(() => expect(screen.container.querySelector('img')).toBeNull())
+  await expect.element(screen.getByText('Film')).toBeVisible()
+  await screen.rerender(<CustomNetworkImage url={picture} ratioType="horizontal" placeholderText="Film" />)
+  await vi.waitFor(() => expect(screen.getByText('Film').query()).toBeNull())
+})
+
+it.each([
+  ['http://pictures.example.org/1.webp', true],
+  ['https://pictures.example.org/1.webp', true],
+  ['ftp://pictures.example.org/1.webp', false],
+  ['/media/1.webp', false],
+  ['javascript:alert(1)', false],
+  ['', false],
+  [undefined, false],
+])('loads %s: %s', (url, isValid) => {
+  expect(isValidHttpUrl(url)).toBe(isValid)
+})
+
+it('is as high as it was asked to be with cards behind it', async () => {
+  const screen = await show({ height: 98, isStacked: true })
+  expect(screen.getByTestId('place').element().clientHeight).toBe(98)
+  expect(screen.container.querySelectorAll('img')).toHaveLength(3)
+})

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react'
+import { Button } from 'react-aria-components'
+import { expect, it, vi } from 'vitest'
+import { page as browserPage, userEvent } from 'vitest/browser'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { AlertSheet } from './AlertSheet.tsx'
+import { OptionsSheet } from './OptionsSheet.tsx'
+import { showAdaptiveDialog } from './showAdaptiveDialog.ts'
+
+const remove = vi.fn()
+const button = (name: string) => browserPage.getByRole('button', { name })
+
+let sheet: ReactNode
+const Box = () => <Button onPress={() => showAdaptiveDialog(() => sheet)}>Open</Button>
+
+async function open(shown: ReactNode) {
+  sheet = shown
+  remove.mockClear()
+  const { stack } = await renderPages({ '/box': Box })
+  await button('Open').click()
+  await expect.element(browserPage.getByRole('dialog')).toBeVisible()
+  return stack
+}
+
+const question = { title: 'Delete the box?', cancelText: 'No', confirmText: 'Yes', onConfirm: remove }
+
+it('asks first: "no" only closes, "yes" acts and closes', async () => {
+  const stack = await open(<AlertSheet {...question} />)
+  await expect.element(browserPage.getByRole('dialog', { name: 'Delete the box?' })).toBeVisible()
+  await button('No').click()
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
+  expect(remove).not.toHaveBeenCalled()
+
+  await button('Open').click()
+  await button('Yes').click()
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
+  expect(remove).toHaveBeenCalledTimes(1)
+})
+
+it('waits for the deletion when it is told to, and can still be left', async () => {
+  const stack = await open(<AlertSheet {...question} isLoading popOnConfirm={false} />)
+  button('Yes').element().focus()
+  await userEvent.keyboard('{Enter}')
+  expect(remove).not.toHaveBeenCalled()
+  expect(stack.top.overlays).toHaveLength(1)
+  await button('No').click()
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
+})
+
+it('closes the options before it runs the chosen one, and keeps their title in sight', async () => {
+  await browserPage.viewport(400, 600)
+  const items = Array.from({ length: 30 }, (_, index) => ({
+    title: `Option ${index}`,
+    icon: 'ic_delete' as const,
+    onTap: () => remove(index),
+  }))
+  const stack = await open(<OptionsSheet items={items} />)
+  await button('Option 29').click()
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
+  expect(remove).toHaveBeenCalledExactlyOnceWith(29)
+
+  await button('Open').click()
+  button('Option 29').element().scrollIntoView()
+  await expect.element(button('close')).toBeInViewport()
+})

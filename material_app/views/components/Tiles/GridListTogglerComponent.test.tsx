@@ -1,0 +1,20 @@
+import { expect, it } from 'vitest'
+import { render } from 'vitest-browser-react'
+import { AppSettingBloc } from '../../../blocs/AppSettingBloc.ts'
+import { UserBloc } from '../../../blocs/UserBloc.ts'
+import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
+import { GridListTogglerComponent } from './GridListTogglerComponent.tsx'
+
+it('changes how lists are shown, on every page that has the switch', async () => {
+  const settings = new AppSettingBloc(new UserBloc())
+  installAppBlocs({ settings } as unknown as AppBlocs)
+  const screen = await render([<GridListTogglerComponent key="a" />, <GridListTogglerComponent key="b" />])
+  const grids = screen.getByRole('button', { name: 'grid_view' })
+  await expect.element(grids.last()).toHaveAttribute('aria-pressed', 'false')
+  await grids.first().click()
+  expect(settings.wordListViewType).toBe('grid')
+  await expect.element(grids.last()).toHaveAttribute('aria-pressed', 'true')
+  await expect
+    .element(screen.getByRole('button', { name: 'list_view' }).last())
+    .toHaveAttribute('aria-pressed', 'false')
+})

@@ -1,0 +1,21 @@
+import { expect, it, vi } from 'vitest'
+import { page as browserPage } from 'vitest/browser'
+import { matchAddress } from '../../../router/matchAddress.ts'
+import { routes } from '../../../router/routes/routes.ts'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { features } from '../../../utils/features.ts'
+
+it.each([
+  ['recently_played', '/home/recentlyPlayed'],
+  ['recent_leitners', '/leitnerRoot/leitnerBank'],
+  ['word_lists', '/leitnerRoot/leitnerWordList/ARACBQ'],
+  ['settings', '/home/settings'],
+])('%s opens %s in the place of the sheet', async (entry, address) => {
+  const { stack } = await renderPages({ '/home': () => <p>Home</p> })
+  features.openMenu?.()
+  await browserPage.getByRole('button', { name: entry }).click()
+  await vi.waitFor(() => expect(stack.top.address).toBe(address))
+  expect(matchAddress(routes, address)).not.toHaveLength(0)
+  await stack.back()
+  expect(stack.top).toMatchObject({ address: '/home', overlays: [] })
+})

@@ -1,0 +1,59 @@
+import type { RefCallback } from 'react'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
+
+/** Where a word that was added to a box starts its flight, and the buttons of the box on which it may land. */
+class WordBoxTarget extends Bloc {
+  /** Rises with each word that lands. */
+  dropTrigger = 0
+  private source: Element | null = null
+  private readonly targets: Element[] = []
+  private colors: SelectedLeitnerColors | undefined
+
+  /** The `ref` of the button that adds the word. */
+  readonly sourceKey: RefCallback<Element> = element => {
+    this.source = element
+    return () => {
+      if (this.source === element) this.source = null
+    }
+  }
+
+  /** The `ref` of a button that stands for the box. */
+  readonly targetKey: RefCallback<Element> = element => {
+    if (!element) return
+    this.targets.push(element)
+    return () => void this.targets.splice(this.targets.indexOf(element), 1)
+  }
+
+  resolveSourceRect(): DOMRect | undefined {
+    return this.source ? shownRect(this.source) : undefined
+  }
+
+  /** The button that came last lies on the page in front. */
+  resolveTargetRect(): DOMRect | undefined {
+    return this.targets
+      .toReversed()
+      .map(shownRect)
+      .find(rect => rect !== undefined)
+  }
+
+  land(colors: SelectedLeitnerColors | undefined): void {
+    this.colors = colors
+    this.dropTrigger++
+    this.notifyChanged()
+  }
+
+  /** The colours of the box after the last landing, once. */
+  takeColors(): SelectedLeitnerColors | undefined {
+    const { colors } = this
+    this.colors = undefined
+    return colors
+  }
+}
+
+export const WordBoxAnimationTarget = new WordBoxTarget()
+
+function shownRect(element: Element): DOMRect | undefined {
+  const rect = element.getBoundingClientRect()
+  return rect.width > 0 && rect.height > 0 ? rect : undefined
+}

@@ -1,0 +1,88 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { User } from 'shared/models/User.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { AdditionalInformationBloc } from '../../../blocs/AdditionalInformationBloc.ts'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
+import { loadTexts } from '../../../utils/texts.ts'
+import AdditionalInformationPage from './AdditionalInformationPage.tsx'
+
+/** What is sent, and what comes back of it. */
+const save = vi.fn(async (user: User) => ({ status: true, data: user as User | undefined }))
+const setUser = vi.fn(async (_user: User) => undefined)
+const sent = () => save.mock.calls.map(([user]) => User.toJson(user))
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  Bloc.mainDataManager = { updateProfile: save } as unknown as typeof Bloc.mainDataManager
+  installAppBlocs({ user: { setUser } } as unknown as AppBlocs)
+  await loadTexts('en')
+})
+
+async function open() {
+  const information = new AdditionalInformationBloc()
+  const { stack } = await renderPages({
+    '/additionalInformation': () => <AdditionalInformationPage args={undefined} blocs={{ information }} />,
+    '/home': () => 'Home',
+  })
+  return stack
+}
+
+const goOn = () => page.getByRole('button', { name: 'Continue' }).click()
+const name = page.getByRole('textbox', { name: 'Full name' })
+const complaint = page.getByRole('alert')
+
+it('asks one thing after the other, says what is missing, and sends the answers as the account spells them', async () => {
+  const stack = await open()
+  await name.fill(' Al ')
+  await goOn()
+  await expect.element(complaint).toHaveTextContent('At least 3 characters')
+  await name.fill('Ali ')
+  await goOn()
+
+  await goOn()
+  await expect.element(complaint).toHaveTextContent('Please choose one of these')
+  await page.getByText('I prefer not to say').click()
+  await expect.element(complaint).not.toBeInTheDocument()
+  await goOn()
+
+  await goOn()
+  await expect.element(complaint).toHaveTextContent('at least one goal')
+  for (const goal of ['Travel', 'School or university', 'Culture', 'Travel']) await page.getByText(goal).click()
+  expect(save).not.toHaveBeenCalled()
+  await goOn()
+
+  await expect.element(page.getByRole('radio', { name: 'Beginner' })).toBeVisible()
+  await goOn()
+  await expect.element(complaint).toHaveTextContent('Please choose your level')
+  await page.getByText('I can follow most films').click()
+  await goOn()
+  await expect.poll(() => stack.top.address).toBe('/home')
+
+  const both = { gender: 'prefer-not-to-say', goal: ['schoolOrUniversity', 'culture'] }
+  expect(sent()).toEqual([
+    { fullname: 'Ali ', ...both },
+    { level: 'advanced', ...both },
+  ])
+  expect(setUser).toHaveBeenCalledWith(expect.objectContaining({ fullname: 'Ali ', is_complete: true }))
+})
+
+it('keeps the answers when the way leads back, and when they could not be saved', async () => {
+  await open()
+  await name.fill('Sara')
+  await goOn()
+  await page.getByText('Female').click()
+  await page.getByRole('button', { name: '1 / 3' }).click()
+  await expect.element(name).toHaveValue('Sara')
+  await goOn()
+  await expect.element(page.getByRole('radio', { name: 'Female' })).toBeChecked()
+  await goOn()
+  await page.getByText('Travel').click()
+  save.mockRejectedValueOnce(new Error('offline'))
+  await goOn()
+  await expect.element(page.getByRole('checkbox', { name: 'Travel' })).toBeChecked()
+  await goOn()
+  await expect.element(page.getByRole('radio', { name: 'Beginner' })).toBeVisible()
+  expect(sent()[1]).toEqual({ fullname: 'Sara', gender: 'female', goal: ['travel'] })
+})

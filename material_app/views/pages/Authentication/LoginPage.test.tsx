@@ -1,0 +1,63 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { User } from 'shared/models/User.ts'
+import { applyEnvironment, currentEnvironment } from 'shared/utils/Environment.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { AuthBloc } from '../../../blocs/AuthBloc.ts'
+import { remembered } from '../../../router/remembered.ts'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
+import { loadTexts } from '../../../utils/texts.ts'
+import LoginPage from './LoginPage.tsx'
+
+const sara = User.create({ id: '7', is_complete: true })
+const signInWithGoogle = vi.fn(async (_token: string) => ({ status: true, data: { token: 'session', user: sara } }))
+const session = { signIn: vi.fn(async () => undefined) }
+
+/** Stands for Google's library: the user chooses an account, or the browser lets no window open. */
+const answerWith = (answer: 'account' | 'no window') =>
+  vi.stubGlobal('google', {
+    accounts: {
+      oauth2: {
+        initTokenClient: (client: Record<string, (answer: object) => void>) => ({
+          requestAccessToken: () =>
+            answer === 'account'
+              ? client.callback?.({ access_token: 'from Google' })
+              : client.error_callback?.({ type: 'popup_failed_to_open' }),
+        }),
+      },
+    },
+  })
+
+beforeEach(async () => {
+  applyEnvironment({ ...currentEnvironment(), googleServerClientId: 'client' })
+  Bloc.mainDataManager = { signInWithGoogle } as unknown as typeof Bloc.mainDataManager
+  installAppBlocs({
+    user: session,
+    settings: { sendPendingLanguage: vi.fn() },
+    connection: { fetchBoot: vi.fn() },
+  } as unknown as AppBlocs)
+  await loadTexts('en')
+})
+
+it('signs in with Google, and says so when no window opens', async () => {
+  remembered.add({ destination: '/home/movies/5' })
+  const auth = new AuthBloc()
+  const { stack } = await renderPages({
+    '/signIn': () => <LoginPage args={undefined} blocs={{ auth }} />,
+    '/home/movies/5': () => 'Film',
+  })
+  answerWith('no window')
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill('0912')
+  await page.getByRole('button', { name: 'Google' }).click()
+  await page.getByRole('dialog').getByRole('button').click()
+  await expect.element(page.getByRole('textbox', { name: 'Mobile number' })).toHaveValue('0912')
+  expect(session.signIn).not.toHaveBeenCalled()
+
+  answerWith('account')
+  await page.getByRole('button', { name: 'Google' }).click()
+  await expect.poll(() => stack.top.address).toBe('/home/movies/5')
+  expect(signInWithGoogle).toHaveBeenCalledWith('from Google', undefined)
+  expect(session.signIn).toHaveBeenCalledWith('session', sara, true)
+  expect(remembered.read().destination).toBeUndefined()
+})

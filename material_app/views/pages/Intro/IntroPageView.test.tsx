@@ -1,0 +1,63 @@
+import { expect, it } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { AppSettingBloc } from '../../../blocs/AppSettingBloc.ts'
+import type { UserBloc } from '../../../blocs/UserBloc.ts'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
+import { loadTexts } from '../../../utils/texts.ts'
+import IntroPageView from './IntroPageView.tsx'
+
+async function open(token?: string) {
+  await page.viewport(400, 800)
+  await loadTexts('en')
+  const user = { token } as UserBloc
+  installAppBlocs({ user, settings: new AppSettingBloc(user) } as unknown as AppBlocs)
+  const { stack } = await renderPages({
+    '/intro': IntroPageView,
+    '/signIn': () => 'Sign in',
+    '/home': () => 'Home',
+  })
+  await expect.element(slide('Learn with')).toBeInViewport()
+  return stack
+}
+
+const slide = (title: string) => page.getByRole('heading', { name: title })
+const next = page.getByRole('button', { name: 'Move to next' })
+/** As the next start of the app finds it. */
+async function isRemembered(): Promise<boolean> {
+  const settings = new AppSettingBloc({} as UserBloc)
+  await settings.loadSettings()
+  return settings.hasVisitedIntro
+}
+
+it('leads with its round button through all slides and on to the sign-in, and is not shown again', async () => {
+  const stack = await open()
+  await next.click()
+  await expect.element(slide('Tap a word')).toBeInViewport({ ratio: 1 })
+  await next.click()
+  await expect.element(slide('Words that')).toBeInViewport({ ratio: 1 })
+  expect(await isRemembered()).toBe(false)
+  await next.click()
+  await expect.poll(() => stack.top.address).toBe('/signIn')
+  expect(await isRemembered()).toBe(true)
+})
+
+it('goes both ways by keys, by mouse and by its dots', async () => {
+  await open()
+  await userEvent.keyboard('{ArrowRight}')
+  await expect.element(slide('Tap a word')).toBeInViewport({ ratio: 1 })
+  await userEvent.keyboard('{ArrowLeft}{ArrowLeft}')
+  await expect.element(slide('Learn with')).toBeInViewport({ ratio: 1 })
+  await page.getByRole('button', { name: 'Words that' }).click()
+  await expect.element(slide('Words that')).toBeInViewport({ ratio: 1 })
+  await userEvent.dragAndDrop(slide('Words that'), page.getByRole('button', { name: 'Move to next' }), {
+    sourcePosition: { x: 5, y: 5 },
+  })
+  await expect.element(slide('Tap a word')).toBeInViewport({ ratio: 1 })
+})
+
+it('can be skipped at once by someone who is signed in already', async () => {
+  const stack = await open('token')
+  await page.getByRole('button', { name: 'skip intro pages' }).click()
+  await expect.poll(() => stack.top.address).toBe('/home')
+})

@@ -1,0 +1,42 @@
+import type { Trouble } from '../domain/nextStep.ts'
+import type { Stream, StreamOptions } from './Stream.ts'
+
+function kindOf(code: number): Trouble['kind'] {
+  if (code === MediaError.MEDIA_ERR_NETWORK) return 'network'
+  return code === MediaError.MEDIA_ERR_DECODE ? 'decoding' : 'other'
+}
+
+/** An address that the browser plays by itself: one file, or a playlist where it knows no other way. */
+export class FileStream implements Stream {
+  private readonly video: HTMLVideoElement
+  private readonly closing = new AbortController()
+
+  constructor(video: HTMLVideoElement, { address, onTrouble }: StreamOptions) {
+    this.video = video
+    video.addEventListener(
+      'error',
+      () => {
+        const { code = 0, message = '' } = video.error ?? {}
+        onTrouble({ kind: kindOf(code), text: `Media error ${code}: ${message}` })
+      },
+      this.closing,
+    )
+    video.src = address
+  }
+
+  resume(): void {
+    this.video.load()
+  }
+
+  switchTo(): void {}
+
+  endOfPiece(position: number): number {
+    return position
+  }
+
+  close(): void {
+    this.closing.abort()
+    this.video.removeAttribute('src')
+    this.video.load()
+  }
+}

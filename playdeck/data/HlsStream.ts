@@ -1,0 +1,110 @@
+import Hls, { type ErrorData, ErrorDetails, ErrorTypes, Events, type HlsConfig } from 'hls.js'
+import workerPath from 'hls.js/dist/hls.worker.js?url'
+import type { Trouble } from '../domain/nextStep.ts'
+import { autoQuality, cappedLevel, fixedQualities, qualityCapHeight } from '../domain/qualities.ts'
+import type { Stream, StreamOptions } from './Stream.ts'
+
+const settings: Partial<HlsConfig> = {
+  workerPath,
+  fragLoadPolicy: {
+    default: {
+      maxTimeToFirstByteMs: 8000,
+      maxLoadTimeMs: 120_000,
+      // A segment that does not come may come in another quality.
+      timeoutRetry: null,
+      errorRetry: { maxNumRetry: 1, retryDelayMs: 1000, maxRetryDelayMs: 10_000 },
+    },
+  },
+  // The player draws its own captions.
+  subtitleStreamController: undefined,
+  subtitleTrackController: undefined,
+  timelineController: undefined,
+}
+
+/** An HLS playlist, whose levels are the qualities of the media. */
+export class HlsStream implements Stream {
+  private readonly hls: Hls
+  private readonly video: HTMLVideoElement
+  private readonly options: StreamOptions
+  private readonly closing = new AbortController()
+  private levels: ReadonlyMap<string, number> = new Map()
+  private needsFreshBuffers = false
+
+  constructor(video: HTMLVideoElement, options: StreamOptions) {
+    this.video = video
+    this.options = options
+    this.hls = new Hls({ ...settings, startPosition: options.position || -1 })
+    this.hls.on(Events.MANIFEST_PARSED, () => {
+      this.readLevels()
+      this.hls.loadLevel = this.levels.get(options.quality) ?? -1
+      this.report()
+    })
+    this.hls.on(Events.LEVELS_UPDATED, () => this.readLevels())
+    // After a failure at a fixed quality the library goes on with the others.
+    this.hls.on(Events.LEVEL_SWITCHING, () => this.report())
+    this.hls.on(Events.MEDIA_ENDED, () => options.onEnd())
+    this.hls.on(Events.ERROR, (_, error) => {
+      if (error.fatal) this.fail(error)
+    })
+    video.addEventListener('error', () => setTimeout(() => this.checkDecoder(), 500), this.closing)
+    this.hls.loadSource(options.address)
+    this.hls.attachMedia(video)
+  }
+
+  resume(position: number): void {
+    if (!this.hls.levels.length) {
+      this.hls.loadSource(this.options.address)
+      return
+    }
+    if (this.needsFreshBuffers) this.hls.recoverMediaError()
+    this.needsFreshBuffers = false
+    this.hls.startLoad(position)
+  }
+
+  switchTo(quality: string): void {
+    this.hls.nextLevel = this.levels.get(quality) ?? -1
+  }
+
+  endOfPiece(position: number): number {
+    const pieces = this.hls.latestLevelDetails?.fragments ?? []
+    return pieces.find(piece => piece.end > position)?.end ?? position
+  }
+
+  close(): void {
+    this.closing.abort()
+    this.hls.destroy()
+  }
+
+  private readLevels(): void {
+    this.levels = fixedQualities(this.hls.levels)
+    this.hls.autoLevelCapping = cappedLevel(this.hls.levels, qualityCapHeight())
+  }
+
+  private report(): void {
+    const fixed = [...this.levels.keys()]
+    const chosen = fixed.find(name => this.levels.get(name) === this.hls.manualLevel)
+    this.options.onQualities(fixed, chosen ?? autoQuality)
+  }
+
+  /** The library sees an error of the decoder only when it has more data to hand over. */
+  private checkDecoder(): void {
+    if (!this.video.error || this.closing.signal.aborted) return
+    this.needsFreshBuffers = true
+    this.options.onTrouble({ kind: 'decoding', text: this.video.error.message })
+  }
+
+  private fail(error: ErrorData): void {
+    this.needsFreshBuffers ||= error.type === ErrorTypes.MEDIA_ERROR
+    this.options.onTrouble({
+      kind: kindOf(error),
+      text: `${error.details}: ${this.video.error?.message ?? error.error.message}`,
+      status: error.response?.code || undefined,
+    })
+  }
+}
+
+function kindOf({ type, details }: ErrorData): Trouble['kind'] {
+  if (details === ErrorDetails.BUFFER_STALLED_ERROR) return 'noProgress'
+  if (type === ErrorTypes.NETWORK_ERROR) return 'network'
+  return type === ErrorTypes.MEDIA_ERROR ? 'decoding' : 'other'
+}

@@ -1,0 +1,33 @@
+import type { Trouble } from '../domain/nextStep.ts'
+import { FileStream } from './FileStream.ts'
+
+/** What brings one media into the `<video>`. */
+export interface Stream {
+  /** Goes on at a place after trouble. */
+  resume(position: number): void
+  /** A fixed quality by its name; any other name follows the network. */
+  switchTo(quality: string): void
+  /** Where the segment that covers a place ends, in seconds. */
+  endOfPiece(position: number): number
+  close(): void
+}
+
+export interface StreamOptions {
+  readonly address: string
+  readonly position: number
+  readonly quality: string
+  /** The fixed qualities are known, lowest first, or the chosen one was given up. */
+  onQualities(fixed: readonly string[], quality: string): void
+  onTrouble(trouble: Trouble): void
+  onEnd(): void
+}
+
+type OpenStream = (video: HTMLVideoElement, options: StreamOptions) => Stream
+
+/** Fetches what an address needs. The video is left alone until the result is called. */
+export async function prepareStream(address: string): Promise<OpenStream> {
+  const canFeed = 'MediaSource' in window || 'ManagedMediaSource' in window
+  if (!address.includes('.m3u8') || !canFeed) return (video, options) => new FileStream(video, options)
+  const { HlsStream } = await import('./HlsStream.ts')
+  return (video, options) => new HlsStream(video, options)
+}

@@ -1,0 +1,87 @@
+import { logger } from 'shared/utils/logger.ts'
+import { decodeSubtitleBytes } from './decodeSubtitleBytes.ts'
+import type { SubtitleRequestEvent, SubtitleRequestEventType } from './SubtitleRequestEvent.ts'
+
+const attempts = 4
+const pauseBetween = 500
+/** For the answer to begin, and again for the file to arrive. */
+const patience = 20_000
+
+type Outcome = Pick<SubtitleRequestEvent, 'isSuccessful' | 'isTimeout' | 'isServerError' | 'statusCode' | 'error'>
+
+const success: Outcome = {
+  isSuccessful: true,
+  isTimeout: false,
+  isServerError: false,
+  statusCode: 200,
+  error: undefined,
+}
+
+class UnexpectedStatus extends Error {
+  readonly status: number
+
+  constructor(status: number) {
+    super(`Failed to load subtitle: ${status}`)
+    this.status = status
+  }
+}
+
+/** Fetches a subtitle file, with several attempts. Fails with the last error, or as soon as `signal` cancels it. */
+export async function fetchSubtitleText(
+  url: string,
+  onRequestEvent?: (event: SubtitleRequestEvent) => void,
+  signal?: AbortSignal,
+): Promise<string> {
+  for (let attemptCount = 1; ; attemptCount++) {
+    const start = performance.now()
+    const tell = (outcome: Outcome, ...types: SubtitleRequestEventType[]) => {
+      const responseTimeMs = Math.round(performance.now() - start)
+      for (const type of types) {
+        onRequestEvent?.({ type, subtitleUrl: url, responseTimeMs, attemptCount, ...outcome })
+      }
+    }
+    try {
+      const text = decodeSubtitleBytes(await fetchBytes(url, signal))
+      tell(success, 'responseTime', 'attempts')
+      return text
+    } catch (error) {
+      signal?.throwIfAborted()
+      const isLast = attemptCount === attempts
+      tell(failureOf(error), 'responseTime', 'failure', ...(isLast ? (['attempts'] as const) : []))
+      if (isLast) throw error
+      logger.warning(`Subtitle fetch attempt ${attemptCount} failed, retrying:`, error)
+      await new Promise(resolve => setTimeout(resolve, pauseBetween))
+      signal?.throwIfAborted()
+    }
+  }
+}
+
+async function fetchBytes(url: string, signal?: AbortSignal): Promise<Uint8Array> {
+  const request = new AbortController()
+  const cancel = () => request.abort(signal?.reason)
+  signal?.throwIfAborted()
+  signal?.addEventListener('abort', cancel)
+  const giveUp = () => request.abort(new DOMException('The subtitle took too long', 'TimeoutError'))
+  let timer = setTimeout(giveUp, patience)
+  try {
+    const answer = await fetch(url, { signal: request.signal })
+    if (answer.status !== 200) throw new UnexpectedStatus(answer.status)
+    clearTimeout(timer)
+    timer = setTimeout(giveUp, patience)
+    return new Uint8Array(await answer.arrayBuffer())
+  } finally {
+    clearTimeout(timer)
+    signal?.removeEventListener('abort', cancel)
+    request.abort()
+  }
+}
+
+function failureOf(error: unknown): Outcome {
+  return {
+    isSuccessful: false,
+    isTimeout: error instanceof DOMException && error.name === 'TimeoutError',
+    isServerError: error instanceof UnexpectedStatus,
+    statusCode: error instanceof UnexpectedStatus ? error.status : undefined,
+    error: String(error),
+  }
+}

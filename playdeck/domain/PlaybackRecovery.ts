@@ -1,0 +1,147 @@
+import { nextStep, type Situation, type Step, type Trouble } from './nextStep.ts'
+
+export type TsErrorRecoveryState = 'none' | 'retrying' | 'skipping' | 'switchingQuality' | 'recovered' | 'failed'
+
+/** What recovery needs of the player. Places and lengths are seconds of the media. */
+export interface RecoverablePlayer {
+  situation(): Omit<Situation, 'taken'> & { readonly position: number; readonly played: number }
+  /** Stands at a place, with a quality. */
+  stand(position: number, quality: string): void
+  /** Stands behind the data that does not come. */
+  skip(): void
+  /** Loads on from there. */
+  resume(): void
+  /** False when there is no other address to play from. */
+  renewSource(): Promise<boolean>
+  /** Hears of each step before it is taken, and how many errors have led to it. */
+  onStep(step: Step, trouble: Trouble, errorCount: number): void
+  notifyChanged(): void
+}
+
+export interface Progress {
+  /** Milliseconds. */
+  readonly now: number
+  readonly position: number
+  readonly played: number
+  readonly isPlaying: boolean
+}
+
+const states: Readonly<Partial<Record<Step['do'], TsErrorRecoveryState>>> = {
+  retry: 'retrying',
+  renewSource: 'retrying',
+  skip: 'skipping',
+  switchQuality: 'switchingQuality',
+  giveUp: 'failed',
+}
+
+const retryLaterMs = 4000
+const noProgressMs = 20_000
+const recoveredAfterSeconds = 0.5
+/** Trouble after so much playing is new trouble. */
+const wellAfterSeconds = 10
+
+/** Brings playback through trouble, or ends in a `failure` that the viewer answers with `retry`. */
+export class PlaybackRecovery {
+  state: TsErrorRecoveryState = 'none'
+  failure: Trouble | undefined
+  private readonly player: RecoverablePlayer
+  private taken: Step['do'][] = []
+  /** Put back when nothing has helped. */
+  private before: { readonly position: number; readonly quality: string } | undefined
+  private playedAtStep = 0
+  private round = 0
+  private isBusy = false
+  private endWait = () => {}
+  private lastPosition = 0
+  private lastMoveAt = 0
+
+  constructor(player: RecoverablePlayer) {
+    this.player = player
+  }
+
+  meet(trouble: Trouble): void {
+    if (this.isBusy || this.failure) return
+    const situation = this.player.situation()
+    if (situation.played - this.playedAtStep >= wellAfterSeconds) this.forget()
+    this.playedAtStep = situation.played
+    const step = nextStep(trouble, { ...situation, taken: this.taken })
+    if (step.do === 'skip' || step.do === 'switchQuality') this.before ??= situation
+    this.taken.push(step.do)
+    this.player.onStep(step, trouble, this.taken.length)
+    this.enter(states[step.do] ?? this.state)
+    void this.take(step, trouble)
+  }
+
+  /** Is told at every pass how playback goes. */
+  watch({ now, position, played, isPlaying }: Progress): void {
+    if (played - this.playedAtStep >= recoveredAfterSeconds && this.state !== 'none' && this.state !== 'recovered') {
+      this.failure = undefined
+      this.enter('recovered')
+    }
+    const isMoving = position !== this.lastPosition
+    this.lastPosition = position
+    if (isMoving || !isPlaying || this.isBusy || this.failure) this.lastMoveAt = now
+    else if (now - this.lastMoveAt >= noProgressMs) {
+      this.lastMoveAt = now
+      this.meet({ kind: 'noProgress', text: 'No progress for 20 seconds' })
+    }
+  }
+
+  /** The viewer tries again or goes elsewhere: earlier steps count no longer, and nothing waits. */
+  retry(): void {
+    this.forget()
+    this.endWait()
+    if (!this.failure) return
+    this.failure = undefined
+    this.enter('retrying')
+    this.player.resume()
+  }
+
+  /** For another media. */
+  reset(): void {
+    this.round++
+    this.isBusy = false
+    this.playedAtStep = 0
+    this.forget()
+    this.failure = undefined
+    this.enter('none')
+  }
+
+  private forget(): void {
+    this.taken = []
+    this.before = undefined
+  }
+
+  private enter(state: TsErrorRecoveryState): void {
+    if (state === this.state) return
+    this.state = state
+    this.player.notifyChanged()
+  }
+
+  private async take(step: Step, trouble: Trouble): Promise<void> {
+    const { player, round } = this
+    this.isBusy = true
+    // Even a step without a delay waits until the library is through with its own error.
+    await this.wait(step.do === 'retry' ? step.afterMs : step.do === 'retryLater' ? retryLaterMs : 0)
+    const isRenewed = round === this.round && step.do === 'renewSource' && (await player.renewSource())
+    if (round !== this.round) return
+    this.isBusy = false
+    if (step.do === 'renewSource') return isRenewed ? undefined : this.meet(trouble)
+    if (step.do === 'giveUp') {
+      this.failure = trouble
+      if (this.before) player.stand(this.before.position, this.before.quality)
+      player.notifyChanged()
+      return
+    }
+    if (step.do === 'skip') player.skip()
+    if (step.do === 'switchQuality') player.stand(player.situation().position, step.quality)
+    player.resume()
+  }
+
+  private async wait(ms: number): Promise<void> {
+    await new Promise<void>(resolve => {
+      this.endWait = resolve
+      setTimeout(resolve, ms)
+    })
+  }
+}

@@ -1,0 +1,90 @@
+import type { Step, Trouble } from './nextStep.ts'
+import type { PlaydeckController } from './PlaydeckController.ts'
+import { type PlaybackLabels, type PlaybackMoment, PlayerBufferingTracker } from './PlayerBufferingTracker.ts'
+import { tell } from './PlayerCallbacks.ts'
+import { reportDecoderRecovery, reportStep } from './reportStep.ts'
+
+/** A media counts as watched when the viewer is at 98 % of it and has played half of it. */
+const watched = { position: 0.98, played: 0.5 }
+
+/** What the app is told of the course of a playback. */
+export class PlaybackReports {
+  private readonly player: PlaydeckController
+  private readonly tracker = new PlayerBufferingTracker()
+  private isWatched = false
+  private wasDeviceNoticeShown = false
+  /** Until playback has come through it. */
+  private decoderError: string | undefined
+  private ticking: ReturnType<typeof setInterval> | undefined
+
+  constructor(player: PlaydeckController) {
+    this.player = player
+  }
+
+  startMedia(): void {
+    const { player } = this
+    this.isWatched = false
+    this.decoderError = undefined
+    this.tracker.reset({ resetSessionTotals: true })
+    const tick = () => player.isPlaying && tell(player.callbacks, 'onWatchTick')
+    this.ticking ??= setInterval(tick, (player.watchIntervalSeconds + 1) * 1000)
+  }
+
+  /** Playback starts, or starts again after a reload. */
+  startPlayback(): void {
+    this.tracker.reset()
+  }
+
+  markSeek(): void {
+    this.tracker.markSeek(performance.now())
+  }
+
+  follow(moment: PlaybackMoment): void {
+    const { callbacks, clock, duration, recovery } = this.player
+    const report = this.tracker.update(moment, this.labels)
+    if (report) tell(callbacks, 'onRebuffer', report)
+    if (this.decoderError && recovery.state === 'recovered') {
+      reportDecoderRecovery(this.decoderError, this.player)
+      this.decoderError = undefined
+    }
+    if (this.isWatched || !duration || clock.position < duration * watched.position) return
+    if (clock.played < duration * watched.played) return
+    this.isWatched = true
+    tell(callbacks, 'onWatchedToEnd')
+  }
+
+  /** A step out of trouble, and how many errors have led to it. */
+  takeStep({ do: step }: Step, trouble: Trouble, errorCount: number): void {
+    const { callbacks, activeSource, isChangingSource } = this.player
+    const isDecoding = trouble.kind === 'decoding'
+    if (isDecoding) {
+      this.decoderError = trouble.text
+      tell(callbacks, 'onDecoderError', trouble.text)
+    }
+    if (step === 'giveUp' && isChangingSource) {
+      tell(callbacks, 'onInitError', trouble.text)
+      if (trouble.status === 404) tell(callbacks, 'onMasterNotFound', activeSource?.video ?? '')
+    }
+    if (step === 'giveUp' && isDecoding && !this.wasDeviceNoticeShown) {
+      this.wasDeviceNoticeShown = true
+      tell(callbacks, 'onDeviceSupportNotice', trouble.text)
+    }
+    reportStep(step, trouble, this.player, errorCount)
+  }
+
+  dispose(moment: PlaybackMoment): void {
+    clearInterval(this.ticking)
+    const report = this.tracker.finishOnDispose(moment, this.labels)
+    if (report) tell(this.player.callbacks, 'onRebuffer', report)
+  }
+
+  private get labels(): PlaybackLabels {
+    const { activeSourceName, title, activeSource, recovery } = this.player
+    return {
+      quality: activeSourceName,
+      mediaName: title,
+      mediaUrl: activeSource?.video ?? '',
+      recoveryState: recovery.state,
+    }
+  }
+}

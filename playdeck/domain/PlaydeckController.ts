@@ -1,0 +1,258 @@
+import { keepAwake } from 'shared/platform/keepAwake.ts'
+import { BaseVideoController } from './BaseVideoController.ts'
+import { PlayerCaptions } from './captions/PlayerCaptions.ts'
+import { PlaybackRecovery } from './PlaybackRecovery.ts'
+import { PlaybackReports } from './PlaybackReports.ts'
+import type { PlaybackMoment } from './PlayerBufferingTracker.ts'
+import { type PlayerCallbacks, tell } from './PlayerCallbacks.ts'
+import type { PlayerClock } from './PlayerClock.ts'
+import { autoQuality } from './qualities.ts'
+import { VideoPlayback } from './VideoPlayback.ts'
+import type { VideoSource } from './VideoSource.ts'
+
+/** What may stand between a new media and its playing. */
+export interface Opening {
+  readonly isActive: boolean
+  start(playAfter: boolean): void
+  reset(): void
+}
+
+const passMs = 100
+
+/** One playback, with the operations of the views around it. All times are seconds. */
+export class PlaydeckController extends BaseVideoController {
+  readonly captions = new PlayerCaptions(this)
+  readonly recovery: PlaybackRecovery
+  readonly callbacks: Partial<PlayerCallbacks> = {}
+  opening: Opening | undefined
+  watchIntervalSeconds = 60
+  private readonly playback: VideoPlayback
+  private readonly reports = new PlaybackReports(this)
+  private passing: ReturnType<typeof setInterval> | undefined
+  private letSleep: (() => void) | undefined
+
+  constructor(title = '') {
+    super()
+    this.title = title
+    this.playback = new VideoPlayback({
+      onChange: () => this.pass(),
+      onArrive: () => this.startMedia(),
+      onQualities: (fixed, quality) => this.showQualities([autoQuality, ...fixed.toReversed()], quality),
+      onTrouble: trouble => this.recovery.meet(trouble),
+      onEnd: () => this.reachEnd(),
+      onOnline: () => this.recovery.retry(),
+    })
+    this.recovery = new PlaybackRecovery({
+      situation: () => ({
+        isStuck: this.playback.isAway || this.playback.bufferedAhead < 0.5,
+        quality: this.activeSourceName,
+        fixedQualities: this.qualityKeys,
+        canSkip: this.duration > 0,
+        canRenew: !!this.callbacks.onSourceExpired,
+        position: this.position,
+        played: this.clock.played,
+      }),
+      stand: (position, quality) => this.stand(position, quality),
+      skip: () => this.stand(this.playback.placeAfterGap),
+      resume: () => this.playback.resume() || this.open(),
+      renewSource: () => this.renewSource(),
+      onStep: (step, trouble, errorCount) => this.reports.takeStep(step, trouble, errorCount),
+      notifyChanged: () => this.notifyChanged(),
+    })
+  }
+
+  /** For the one view that shows the picture. */
+  get video(): HTMLVideoElement {
+    return this.playback.video
+  }
+
+  /** For what shows the time: it tells of each tenth of a second. */
+  get clock(): PlayerClock {
+    return this.playback.clock
+  }
+
+  get position(): number {
+    return this.clock.position
+  }
+
+  /** The fixed qualities, lowest first. */
+  get qualityKeys(): readonly string[] {
+    return this.qualities.filter(name => name !== autoQuality).toReversed()
+  }
+
+  /** Plays another media. */
+  changeSource(activeSource: VideoSource, { autoPlay = true, position = 0 } = {}): void {
+    if (this.disposed) return
+    this.playback.wantsToPlay = autoPlay
+    this.captions.clear()
+    this.clock.restart(position)
+    this.reports.startMedia()
+    this.recovery.reset()
+    this.opening?.reset()
+    this.update({ activeSource, isStarted: true, isChangingSource: true, isAtEnd: false, duration: 0 })
+    this.showQualities([autoQuality], autoQuality)
+    this.open()
+  }
+
+  async play(): Promise<void> {
+    if (this.opening?.isActive) return
+    const wasPlaying = this.isPlaying
+    this.restartIfEnded()
+    this.recovery.retry()
+    await this.playback.play()
+    this.pass()
+    if (!wasPlaying && this.isPlaying) tell(this.callbacks, 'onResume')
+  }
+
+  pause(): void {
+    const wasPlaying = this.isPlaying
+    this.playback.pause()
+    this.pass()
+    if (wasPlaying && !this.isPlaying) tell(this.callbacks, 'onPause')
+  }
+
+  async togglePlayPause(): Promise<void> {
+    if (this.opening?.isActive) return
+    if (this.isPlaying) this.pause()
+    else await this.play()
+  }
+
+  restartIfEnded(): void {
+    if (this.isAtEnd) void this.seekTo(0, { forceSeek: true })
+  }
+
+  /** The very start must be meant: it takes `forceSeek`. A media that is still on its way begins where it was sent. */
+  async seekTo(target: number, { forceSeek = false, isUserInitiated = false } = {}): Promise<void> {
+    if ((Math.trunc(target * 1000) === 0 && !forceSeek) || !this.isStarted) return
+    const from = this.position
+    const to = Math.min(Math.max(target, 0), this.duration || Number.POSITIVE_INFINITY)
+    this.reports.markSeek()
+    this.stand(to)
+    this.recovery.retry()
+    if (isUserInitiated) tell(this.callbacks, 'onSeek', from, to)
+  }
+
+  /** Fails for a speed of zero or below. */
+  setPlaybackSpeed(speed: number): void {
+    if (speed <= 0) throw new RangeError(`There is no speed ${speed}`)
+    this.playback.setSpeed(speed)
+    this.update({ selectedSpeedIndex: this.speeds.indexOf(speed) })
+  }
+
+  setVolume(volume: number): void {
+    this.video.volume = Math.min(Math.max(volume, 0), 1)
+  }
+
+  setRepeat(loopSetting: boolean): void {
+    this.video.loop = loopSetting
+    this.update({ loopSetting })
+  }
+
+  /** Plays on in another quality. */
+  async switchToQuality(name: string): Promise<void> {
+    if (name === this.activeSourceName || !this.qualities.includes(name)) return
+    this.stand(this.position, name)
+    await this.play()
+  }
+
+  override dispose(): void {
+    if (this.disposed) return
+    clearInterval(this.passing)
+    this.reports.dispose(this.moment)
+    this.opening?.reset()
+    this.recovery.reset()
+    this.captions.clear()
+    super.dispose()
+    this.playback.close()
+    this.letSleep?.()
+  }
+
+  private open(): void {
+    if (this.activeSource) void this.playback.open(this.activeSource.video, this.activeSourceName)
+  }
+
+  private async renewSource(): Promise<boolean> {
+    const { activeSource } = this
+    const renewed = activeSource && (await tell(this.callbacks, 'onSourceExpired', activeSource))
+    if (!renewed || activeSource !== this.activeSource || this.disposed) return false
+    this.update({ activeSource: renewed })
+    this.open()
+    return true
+  }
+
+  private showQualities(qualities: readonly string[], activeSourceName: string): void {
+    const areNew = qualities.join() !== this.qualities.join()
+    this.update({ activeSourceName, qualities: areNew ? qualities : this.qualities })
+  }
+
+  private stand(position: number, quality = this.activeSourceName): void {
+    if (position !== this.position) this.playback.seekTo(position)
+    if (quality !== this.activeSourceName) this.playback.switchTo(quality)
+    this.update({ activeSourceName: quality })
+    this.pass()
+  }
+
+  private startMedia(): void {
+    const { isChangingSource, isInitialized, playback, opening } = this
+    this.reports.startPlayback()
+    this.letSleep ??= keepAwake()
+    this.update({ isInitialized: true, isChangingSource: false })
+    if (!isChangingSource) return
+    if (opening) {
+      const playAfter = playback.wantsToPlay && isInitialized
+      playback.wantsToPlay = false
+      opening.start(playAfter)
+    }
+    tell(this.callbacks, 'onSourceReady')
+  }
+
+  /** Brings everything up to date with the video: at its events and, while time passes, ten times a second. */
+  private pass(): void {
+    const { video, playback, clock, recovery, moment } = this
+    if (!this.isStarted || this.disposed) return
+    const { isPlaying, isBuffering, duration } = moment
+    if (!playback.isAway) clock.tick(video, moment.now, isPlaying && !isBuffering)
+    this.update({
+      isPlaying: isPlaying && !recovery.failure,
+      isBuffering: isBuffering && !recovery.failure && !this.opening?.isActive,
+      isSeeking: video.seeking,
+      isAtEnd: this.isAtEnd && clock.position > duration - 1,
+      duration,
+      aspectRatio: video.videoHeight ? video.videoWidth / video.videoHeight : this.aspectRatio,
+    })
+    if (video.ended) this.reachEnd()
+    this.captions.moveTo(clock.position)
+    this.reports.follow(moment)
+    recovery.watch({ now: moment.now, position: clock.position, played: clock.played, isPlaying })
+    this.keepPassing(isPlaying || isBuffering || playback.isAway)
+  }
+
+  private keepPassing(isMoving: boolean): void {
+    if (isMoving) this.passing ??= setInterval(() => this.pass(), passMs)
+    else {
+      clearInterval(this.passing)
+      this.passing = undefined
+    }
+  }
+
+  private reachEnd(): void {
+    if (this.isAtEnd) return
+    if (this.loopSetting) return void this.seekTo(0, { forceSeek: true })
+    this.playback.pause()
+    this.update({ isAtEnd: true, isPlaying: false })
+    tell(this.callbacks, 'onReachedEnd')
+  }
+
+  private get moment(): PlaybackMoment {
+    const { playback, video } = this
+    return {
+      now: performance.now(),
+      position: this.position,
+      duration: playback.duration || this.duration,
+      bufferedAhead: playback.bufferedAhead,
+      isPlaying: playback.isPlaying,
+      isBuffering: (playback.isPlaying || video.seeking) && playback.isStarving,
+      suppressed: this.isChangingSource || video.seeking || this.isDraggingProgress,
+    }
+  }
+}

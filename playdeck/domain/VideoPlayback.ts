@@ -1,0 +1,152 @@
+import { prepareStream, type Stream, type StreamOptions } from '../data/Stream.ts'
+import { bufferedAhead, PlayerClock } from './PlayerClock.ts'
+
+type PlaybackListener = Pick<StreamOptions, 'onQualities' | 'onTrouble' | 'onEnd'> & {
+  /** The video stands at its place, with data to play from. */
+  onArrive(): void
+  onChange(): void
+  /** The device has a network again. */
+  onOnline(): void
+}
+
+const changes = [
+  'playing',
+  'waiting',
+  'canplay',
+  'seeking',
+  'seeked',
+  'timeupdate',
+  'durationchange',
+  'progress',
+  'ended',
+]
+
+/** One `<video>` and what brings a media into it. Place, speed, volume and the wish to play outlive every reload. */
+export class VideoPlayback {
+  /** The same one for every media: a browser that has allowed it to play allows it again. */
+  readonly video = document.createElement('video')
+  readonly clock = new PlayerClock()
+  wantsToPlay = false
+  /** The video has no data yet, or is not at its place: until then the clock keeps the place. */
+  isAway = true
+  private readonly listener: PlaybackListener
+  private readonly listening = new AbortController()
+  private stream: Stream | undefined
+  /** What an earlier change brings late is not installed. */
+  private lastChange = 0
+
+  constructor(listener: PlaybackListener) {
+    this.listener = listener
+    const { video } = this
+    const on = (event: string, react: () => void) => video.addEventListener(event, react, this.listening)
+    video.playsInline = true
+    video.preload = 'auto'
+    for (const event of changes) on(event, listener.onChange)
+    // The browser has buttons of its own to play and pause. It pauses after an error too, which nobody has wished.
+    for (const event of ['play', 'pause']) on(event, () => this.followBrowser())
+    for (const event of ['emptied', 'error']) on(event, () => this.leave())
+    on('loadedmetadata', () => this.arrive())
+    window.addEventListener('online', listener.onOnline, this.listening)
+  }
+
+  get isPlaying(): boolean {
+    return this.isAway ? this.wantsToPlay : !this.video.paused && !this.video.ended
+  }
+
+  /** Nothing that is loaded is left to play. */
+  get isStarving(): boolean {
+    return this.isAway || (this.video.readyState < HTMLMediaElement.HAVE_FUTURE_DATA && !this.video.ended)
+  }
+
+  get bufferedAhead(): number {
+    return bufferedAhead(this.video)
+  }
+
+  /** Past the segment that does not come, and not less than 5 seconds on. */
+  get placeAfterGap(): number {
+    const { position } = this.clock
+    // Playback can also stand still in front of much that is loaded: then the fault is here, not behind all that.
+    return Math.max(position + 5, this.stream?.endOfPiece(position + 0.5) ?? 0)
+  }
+
+  get duration(): number {
+    const { duration } = this.video
+    return this.isAway || !Number.isFinite(duration) ? 0 : duration
+  }
+
+  async open(address: string, quality: string): Promise<void> {
+    const change = ++this.lastChange
+    this.stream?.close()
+    this.stream = undefined
+    this.leave()
+    try {
+      const openStream = await prepareStream(address)
+      if (change !== this.lastChange) return
+      this.stream = openStream(this.video, { ...this.listener, address, quality, position: this.clock.position })
+    } catch (error) {
+      if (change === this.lastChange) this.listener.onTrouble({ kind: 'network', text: String(error) })
+    }
+  }
+
+  /** Loads on after trouble; false when there is nothing that could. */
+  resume(): boolean {
+    this.stream?.resume(this.clock.position)
+    return !!this.stream
+  }
+
+  switchTo(quality: string): void {
+    this.stream?.switchTo(quality)
+  }
+
+  seekTo(position: number): void {
+    this.clock.jumpTo(position)
+    if (!this.isAway) this.video.currentTime = position
+  }
+
+  async play(): Promise<void> {
+    this.wantsToPlay = true
+    try {
+      await this.video.play()
+    } catch (error) {
+      // Without a tap of the viewer a browser may refuse: then the player stands there paused.
+      if (error instanceof DOMException && error.name === 'NotAllowedError') this.wantsToPlay = false
+      this.listener.onChange()
+    }
+  }
+
+  pause(): void {
+    this.wantsToPlay = false
+    this.video.pause()
+  }
+
+  /** The browser goes back to its default speed whenever it loads a media. */
+  setSpeed(speed: number): void {
+    this.video.defaultPlaybackRate = this.video.playbackRate = speed
+  }
+
+  close(): void {
+    this.lastChange++
+    this.listening.abort()
+    this.pause()
+    this.stream?.close()
+    this.clock.dispose()
+  }
+
+  private followBrowser(): void {
+    if (!this.isAway && !this.video.error) this.wantsToPlay = !this.video.paused
+    this.listener.onChange()
+  }
+
+  private leave(): void {
+    this.isAway = true
+    this.listener.onChange()
+  }
+
+  private arrive(): void {
+    this.isAway = false
+    if (this.clock.position) this.video.currentTime = this.clock.position
+    this.listener.onArrive()
+    if (this.wantsToPlay) void this.play()
+    this.listener.onChange()
+  }
+}

@@ -1,0 +1,8 @@
+import type { PlaydeckSubtitle } from './captions/PlaydeckSubtitle.ts'
+
+/** What a media plays from. Its qualities stand in the playlist behind the one address. */
+export interface VideoSource {
+  readonly video: string
+  /** The subtitle tracks by their language. */
+  readonly subtitle?: ReadonlyMap<string, PlaydeckSubtitle>
+}

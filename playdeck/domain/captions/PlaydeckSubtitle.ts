@@ -1,0 +1,16 @@
+import type { SubtitleData } from './SubtitleData.ts'
+
+export type SubtitleType = 'srt' | 'webvtt'
+
+interface Track {
+  readonly type: SubtitleType
+  /** Names the track in reports of trouble. */
+  readonly label: string
+  /** Missing until the track has been loaded. */
+  lines?: readonly SubtitleData[]
+}
+
+/** One subtitle track of a source: its file stands at an address, or its text is at hand already. */
+export type PlaydeckSubtitle =
+  | (Track & { readonly initializeType: 'network'; readonly url: string })
+  | (Track & { readonly initializeType: 'string'; readonly content: string })

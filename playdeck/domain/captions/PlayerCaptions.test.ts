@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { PlaydeckSubtitle } from './PlaydeckSubtitle.ts'
+import { type CaptionedPlayer, PlayerCaptions } from './PlayerCaptions.ts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+const srt = (...words: string[]) =>
+  words.map((word, i) => `00:00:0${i + 1},000 --> 00:00:0${i + 1},800\n${word}\n\n`).join('')
+
+const track = (label: string, ...words: string[]): PlaydeckSubtitle => {
+  return { initializeType: 'string', type: 'srt', label, content: srt(...words) }
+}
+
+const online = (label: string): PlaydeckSubtitle => {
+  return { initializeType: 'network', type: 'srt', label, url: `https://example.org/${label}.srt` }
+}
+
+const caption = (language: string) => ({ language, label: language })
+
+/** A player that remembers what was asked of it. */
+function playing(subtitle: Record<string, PlaydeckSubtitle>) {
+  const asked: string[] = []
+  const player: CaptionedPlayer & { position: number } = {
+    position: 0,
+    activeSource: { video: '', subtitle: new Map(Object.entries(subtitle)) },
+    callbacks: {
+      onSubtitleFailure: (label, reason) => asked.push(`${label}: ${reason}`),
+    },
+    pause: () => asked.push('pause'),
+    seekTo: async position => {
+      asked.push(`seek ${position}`)
+      player.position = position
+      await new Promise(resolve => setTimeout(resolve, 50))
+    },
+    notifyChanged: vi.fn(),
+  }
+  return { player, asked, captions: new PlayerCaptions(player) }
+}
+
+it('shows the captions of the chosen languages', async () => {
+  const { player, captions } = playing({ eng: track('English', 'One', 'Two'), fa: track('فارسی', 'یک', 'دو') })
+  player.position = 2.5
+  await captions.changeSubtitle([caption('en-US'), caption('fa')])
+  expect([captions.currentCaptionData?.text, captions.currentSecondaryCaptionData?.text]).toEqual(['Two', 'دو'])
+  vi.mocked(player.notifyChanged).mockClear()
+  captions.moveTo(2.6)
+  expect(player.notifyChanged).not.toHaveBeenCalled()
+  await captions.changeSubtitle([caption('de')])
+  expect([captions.subtitles.length, captions.currentCaptionData, captions.subtitleEnabled]).toEqual([
+    0,
+    undefined,
+    true,
+  ])
+  await captions.changeSubtitle([])
+  expect(captions.subtitleEnabled).toBe(false)
+})
+
+it('plays on without a caption that cannot be loaded', async () => {
+  const { captions, asked } = playing({ en: track('English', 'x'.repeat(1_000_000)), fa: track('فارسی', 'یک') })
+  await captions.changeSubtitle([caption('en'), caption('fa')])
+  captions.moveTo(1.5)
+  expect(captions.currentSecondaryCaptionData?.text).toBe('یک')
+  expect(asked).toEqual([expect.stringContaining('English: Error: Subtitle too large')])
+})
+
+it('forgets the captions chosen before, even when their file comes last', async () => {
+  const { captions } = playing({ en: online('en'), fa: online('fa') })
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async url => {
+    const isFirst = String(url).includes('en')
+    await new Promise(resolve => setTimeout(resolve, isFirst ? 900 : 100))
+    return new Response(srt(isFirst ? 'One' : 'یک'))
+  })
+  const changes = [captions.changeSubtitle([caption('en')]), captions.changeSubtitle([caption('fa')])]
+  await vi.runAllTimersAsync()
+  await Promise.all(changes)
+  captions.moveTo(1.5)
+  expect(captions.currentCaptionData?.text).toBe('یک')
+})
+
+it('steps at once on the screen, and once in the video after quick taps', async () => {
+  const { player, asked, captions } = playing({ en: track('English', 'One', 'Two', 'Three', 'Four') })
+  await captions.changeSubtitle([caption('en')])
+  const steps = [
+    captions.goToNextCaption(),
+    captions.goToNextCaption(),
+    captions.goToNextCaption({ shouldPause: false }),
+  ]
+  captions.moveTo(player.position)
+  expect(captions.currentCaptionData?.text).toBe('Three')
+  await vi.advanceTimersByTimeAsync(99)
+  expect(asked).toEqual([])
+  await vi.advanceTimersByTimeAsync(11)
+  expect(asked).toEqual(['pause', 'seek 3.001'])
+  // Another tap while the video is still on its way.
+  steps.push(captions.goToPreviousCaption())
+  await vi.runAllTimersAsync()
+  await Promise.all(steps)
+  expect(asked.at(-1)).toBe('seek 2.001')
+  captions.moveTo(4.5)
+  expect(captions.currentCaptionData?.text).toBe('Four')
+  await captions.goToNextCaption()
+  expect(asked.at(-1)).toBe('seek 2.001')
+})
+
+it('forgets a step when another media comes', async () => {
+  const { asked, captions } = playing({ en: track('English', 'One') })
+  await captions.changeSubtitle([caption('en')])
+  const step = captions.goToNextCaption()
+  captions.clear()
+  await vi.runAllTimersAsync()
+  await step
+  expect(asked).toEqual([])
+})
+
+it('tells all who wait when the video cannot go there, and follows playback again', async () => {
+  const { player, captions } = playing({ en: track('English', 'One', 'Two') })
+  await captions.changeSubtitle([caption('en')])
+  player.seekTo = () => Promise.reject(new Error('no'))
+  const steps = Promise.allSettled([captions.goToNextCaption(), captions.goToNextCaption()])
+  await vi.runAllTimersAsync()
+  expect((await steps).map(({ status }) => status)).toEqual(['rejected', 'rejected'])
+  expect(captions.currentCaptionData).toBeUndefined()
+})

@@ -1,0 +1,33 @@
+import { SentryUtils, typeNameOf } from 'shared/utils/SentryUtils.ts'
+import { fetchSubtitleText } from '../../data/captions/fetchSubtitleText.ts'
+import { type PlayerCallbacks, tell } from '../PlayerCallbacks.ts'
+import type { PlaydeckSubtitle } from './PlaydeckSubtitle.ts'
+import { parseSubtitle } from './parseSubtitle.ts'
+
+const mostCharacters = 1_000_000
+
+/** Fills in the track's lines. Trouble is reported and leaves them out: playback goes on without this caption. */
+export async function loadSubtitleContent(
+  track: PlaydeckSubtitle,
+  callbacks: Partial<PlayerCallbacks>,
+  signal?: AbortSignal,
+): Promise<void> {
+  if (track.lines) return
+  const url = track.initializeType === 'network' ? track.url : undefined
+  let content = track.initializeType === 'string' ? track.content : undefined
+  try {
+    content ??= await fetchSubtitleText(url ?? '', event => tell(callbacks, 'onSubtitleRequestEvent', event), signal)
+    if (content.length > mostCharacters) throw new Error(`Subtitle too large: ${content.length} characters`)
+    track.lines = parseSubtitle(track.type, content)
+  } catch (error) {
+    if (signal?.aborted) return
+    const message = url === undefined ? 'Error parsing subtitle content' : 'Corrupted subtitle file'
+    SentryUtils.reportException(new Error(`${message}: ${error}`), {
+      'File Issue': 'true',
+      ...(url !== undefined && { url }),
+      content_length: String(content?.length ?? 'not_initialized'),
+      error_type: typeNameOf(error),
+    })
+    tell(callbacks, 'onSubtitleFailure', track.label, String(error), url)
+  }
+}

@@ -1,0 +1,59 @@
+import { describe, expect, it } from 'vitest'
+import { nextStep, type Situation, type Step, type Trouble } from './nextStep.ts'
+
+const stuck: Situation = {
+  isStuck: true,
+  quality: 'Auto',
+  fixedQualities: ['360p', '720p', '1080p'],
+  canSkip: true,
+  canRenew: false,
+  taken: [],
+}
+
+/** What is tried while the same trouble comes again and again. */
+function road(trouble: Omit<Trouble, 'text'>, situation: Partial<Situation> = {}): string[] {
+  const steps: Step[] = []
+  while (steps.at(-1)?.do !== 'giveUp' && steps.length < 20) {
+    const taken = steps.map(step => step.do)
+    steps.push(nextStep({ ...trouble, text: '' }, { ...stuck, ...situation, taken }))
+  }
+  return steps.map(step => {
+    if (step.do === 'retry') return `retry after ${step.afterMs}`
+    return step.do === 'switchQuality' ? step.quality : step.do
+  })
+}
+
+describe('when playback stands still', () => {
+  it.each<[string, Omit<Trouble, 'text'>, Partial<Situation>, string[]]>([
+    [
+      'a missing segment',
+      { kind: 'network', status: 404 },
+      {},
+      ['retry after 1000', 'retry after 2000', 'skip', '360p'],
+    ],
+    ['a lost connection', { kind: 'network' }, {}, ['retry after 1000', 'retry after 2000', '360p']],
+    [
+      'a missing playlist',
+      { kind: 'network', status: 500 },
+      { canSkip: false, fixedQualities: [] },
+      ['retry after 1000', 'retry after 2000'],
+    ],
+    [
+      'an address that has run out',
+      { kind: 'network', status: 403 },
+      { canRenew: true, canSkip: false },
+      ['renewSource', 'retry after 1000', 'retry after 2000', '360p'],
+    ],
+    ['a picture that cannot be decoded', { kind: 'decoding' }, { quality: '1080p' }, ['retry after 0', '360p']],
+    ['one that cannot be decoded at all', { kind: 'decoding' }, { quality: '360p' }, ['retry after 0']],
+    ['anything else', { kind: 'other' }, { quality: '1080p' }, ['retry after 1000', 'retry after 2000', '720p']],
+    ['no progress', { kind: 'noProgress' }, { quality: '720p' }, ['retry after 0', 'skip', '360p']],
+  ])('%s has a road with an end', (_, trouble, situation, steps) => {
+    expect(road(trouble, situation)).toEqual([...steps, 'giveUp'])
+  })
+})
+
+it('keeps asking while something that is loaded still plays', () => {
+  const playing = { ...stuck, isStuck: false, taken: Array(50).fill('retryLater') }
+  expect(nextStep({ kind: 'network', text: '' }, playing)).toEqual({ do: 'retryLater' })
+})

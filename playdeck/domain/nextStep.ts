@@ -1,0 +1,65 @@
+/** What went wrong, in the few kinds that call for different remedies. */
+export interface Trouble {
+  readonly kind: 'network' | 'decoding' | 'other' | 'noProgress'
+  readonly text: string
+  /** The status of the server's answer; none when there was no answer. */
+  readonly status?: number
+}
+
+export type Step =
+  | { readonly do: 'retry'; readonly afterMs: number }
+  | { readonly do: 'retryLater' | 'renewSource' | 'skip' | 'giveUp' }
+  | { readonly do: 'switchQuality'; readonly quality: string }
+
+export interface Situation {
+  /** Nothing that is loaded is left to play. */
+  readonly isStuck: boolean
+  readonly quality: string
+  /** Lowest first. */
+  readonly fixedQualities: readonly string[]
+  /** The media has begun: there is something behind the place of the trouble. */
+  readonly canSkip: boolean
+  /** Somebody can be asked for another address of the same media. */
+  readonly canRenew: boolean
+  /** The steps since playback last went well. */
+  readonly taken: readonly Step['do'][]
+}
+
+/** What is tried in turn, each as often as it is named. */
+const roads: Readonly<Record<Trouble['kind'], readonly ('retry' | 'skip' | 'switchQuality')[]>> = {
+  network: ['retry', 'retry', 'skip', 'switchQuality'],
+  decoding: ['retry', 'switchQuality'],
+  other: ['retry', 'retry', 'switchQuality'],
+  noProgress: ['retry', 'skip', 'switchQuality'],
+}
+
+/** Every road ends in playing or in giving up. */
+export function nextStep(trouble: Trouble, situation: Situation): Step {
+  const { kind, status = 0 } = trouble
+  const { taken, isStuck, canSkip, canRenew } = situation
+  const isRefused = status >= 400 && status < 500
+  if (isRefused && canRenew && !taken.includes('renewSource')) return { do: 'renewSource' }
+  if (kind === 'network' && !isStuck) return { do: 'retryLater' }
+  const quality = lowerQuality(trouble, situation)
+  const left = [...taken]
+  for (const step of roads[kind]) {
+    const place = left.indexOf(step)
+    if (place >= 0) left.splice(place, 1)
+    else if (step === 'retry') return { do: step, afterMs: retryDelay(trouble, taken) }
+    // A lost connection is no reason to lose a line of the film.
+    else if (step === 'skip' && canSkip && (kind === 'noProgress' || status)) return { do: step }
+    else if (step === 'switchQuality' && quality) return { do: step, quality }
+  }
+  return { do: 'giveUp' }
+}
+
+/** A network needs time to come back: 1 second, then 2. */
+const retryDelay = ({ kind }: Trouble, taken: readonly Step['do'][]): number =>
+  kind === 'decoding' || kind === 'noProgress' ? 0 : 1000 * 2 ** taken.filter(step => step === 'retry').length
+
+/** One down. "Auto" has tried them all, and a weak decoder needs the smallest picture: both go to the lowest. */
+function lowerQuality({ kind }: Trouble, { quality, fixedQualities }: Situation): string | undefined {
+  const place = fixedQualities.indexOf(quality)
+  if (place === 0) return undefined
+  return fixedQualities[kind === 'decoding' || place < 0 ? 0 : place - 1]
+}

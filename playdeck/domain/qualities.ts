@@ -1,0 +1,29 @@
+/** The quality that follows the network. All others are named after their height: "720p". */
+export const autoQuality = 'Auto'
+
+/** A size that "Auto" must not exceed whatever the screen: slow devices set it when the app starts. */
+export const qualityCap: { height?: number } = {}
+
+/** The largest picture, by its shorter side, that "Auto" loads. */
+export const qualityCapHeight = (): number => qualityCap.height ?? (Math.trunc(window.innerWidth) <= 834 ? 480 : 720)
+
+export interface PictureSize {
+  readonly width: number
+  readonly height: number
+}
+
+/** A portrait video counts by its width. */
+const shorterSide = ({ width, height }: PictureSize): number => Math.min(width, height)
+
+/** The place of the largest level within the cap, or of the smallest one where all exceed it. */
+export const cappedLevel = (levels: readonly PictureSize[], capHeight: number): number =>
+  Math.max(
+    0,
+    levels.findLastIndex(level => shorterSide(level) <= capHeight),
+  )
+
+/** The fixed qualities with the places of their levels, lowest first. Levels of unknown size are left to "Auto". */
+export function fixedQualities(levels: readonly PictureSize[]): ReadonlyMap<string, number> {
+  const sized = levels.map((level, index) => ({ index, height: shorterSide(level) })).filter(({ height }) => height > 0)
+  return new Map(sized.sort((a, b) => a.height - b.height).map(({ index, height }) => [`${height}p`, index]))
+}
