@@ -17,6 +17,7 @@ export default defineConfig({
           name: 'browser',
           include: browserTests,
           exclude: left,
+          testTimeout: 60_000,
           browser: {
             enabled: true,
             headless: true,

@@ -8,6 +8,8 @@ export interface RunningApp {
   readonly browser: Browser
   /** Opens the app as a new visitor of its own. */
   open(path: string, options?: BrowserContextOptions): Promise<Page>
+  /** Sends all visitors away. What they left open would slow down those who come next. */
+  closePages(): Promise<unknown>
   close(): Promise<void>
 }
 
@@ -25,6 +27,7 @@ export async function startApp(appFolder = builtApp): Promise<RunningApp> {
       await page.goto(path)
       return page
     },
+    closePages: () => Promise.all(browser.contexts().map(context => context.close())),
     async close() {
       await browser.close()
       await served.close()

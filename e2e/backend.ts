@@ -5,6 +5,7 @@ import type { CallFailure } from 'shared/resources/CallFailure.ts'
 import { createDataManager, type DataManager } from 'shared/resources/DataManager.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { environmentOf } from 'shared/utils/Environment.ts'
+import type { Language } from 'shared/utils/texts.ts'
 import { expect } from 'vitest'
 
 /** The running local backend, and clients of the app to talk to it without the app. */
@@ -12,11 +13,11 @@ export interface Backend {
   readonly address: string
   /** The one-time code that was sent last to this number or address. */
   codeFor(receiver: string): string
-  guest(token?: string, language?: string): DataManager
+  guest(): DataManager
   /** Without a number: the account that has some history. */
   signIn(mobile?: string, referralCode?: string): Promise<DataManager>
   /** A client of somebody who comes for the first time. */
-  newcomer(): Promise<DataManager>
+  newcomer(language?: Language): Promise<DataManager>
   close(): Promise<void>
 }
 
@@ -27,7 +28,7 @@ export async function startBackend(): Promise<Backend> {
   const environment = environmentOf({}, served.address)
   let newcomers = 0
 
-  const guest: Backend['guest'] = (token, language = 'en') =>
+  const client = (token?: string, language: Language = 'en') =>
     createDataManager(
       new ApiClientProvider({
         environment: () => environment,
@@ -38,14 +39,19 @@ export async function startBackend(): Promise<Backend> {
       }),
     )
 
-  const signIn: Backend['signIn'] = async (mobile = knownMobile, referralCode) => {
-    await guest().signInWithMobile(mobile)
-    const { data } = await guest().verifyOtpCode(mobile, codeFor(mobile), 'mobile', referralCode)
-    return guest(data?.token)
+  const signIn = async (mobile = knownMobile, referralCode?: string, language?: Language) => {
+    await client().signInWithMobile(mobile)
+    const { data } = await client().verifyOtpCode(mobile, codeFor(mobile), 'mobile', referralCode)
+    return client(data?.token, language)
   }
 
-  const newcomer = () => signIn(String(9_350_000_000 + ++newcomers))
-  return { ...served, codeFor, guest, signIn, newcomer }
+  return {
+    ...served,
+    codeFor,
+    guest: () => client(),
+    signIn,
+    newcomer: language => signIn(String(9_350_000_000 + ++newcomers), undefined, language),
+  }
 }
 
 export const failureOf = (call: Promise<unknown>): Promise<CallFailure> =>
@@ -53,3 +59,11 @@ export const failureOf = (call: Promise<unknown>): Promise<CallFailure> =>
     () => expect.fail('the call should have failed'),
     (failure: CallFailure) => failure,
   )
+
+export const firstPage = { page: 1, per_page: 20 }
+
+/** For what an earlier answer must have brought. */
+export function given<T>(value: T | undefined | null): T {
+  if (value === undefined || value === null) throw new Error('The answer before lacks what this call needs')
+  return value
+}

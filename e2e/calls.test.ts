@@ -1,3 +1,6 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { setTimeout as sleep } from 'node:timers/promises'
 import { type Served, serveSandbox } from 'sandbox/serve.ts'
 import { Boot } from 'shared/models/Boot.ts'
 import { ErrorModel } from 'shared/models/ErrorModel.ts'
@@ -8,6 +11,7 @@ import type { CallFailure } from 'shared/resources/CallFailure.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { environmentOf } from 'shared/utils/Environment.ts'
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
+import { failureOf } from './backend.ts'
 
 let backend: Served
 beforeAll(async () => {
@@ -30,12 +34,6 @@ function client(token?: string) {
     api.send('GET', 'v1/basic/boot', dataOf(Boot), { ...options, headers: { 'X-Sandbox': wish } })
   return { host, api, boot }
 }
-
-const failureOf = (call: Promise<unknown>) =>
-  call.then(
-    () => expect.fail('the call should have failed'),
-    (failure: CallFailure) => failure,
-  )
 
 it.concurrent('decodes the answer into the record of the call', async () => {
   const answer = await client().boot()
@@ -89,8 +87,18 @@ it.concurrent('never repeats a POST by itself, unless its line says that it may'
 })
 
 it.concurrent('gives up on a silent line, not on a slow one', { timeout: 20_000 }, async () => {
-  const { api, boot } = client()
-  expect((await boot('delay=300', { patience: 1000 })).status).toBe(true)
+  const { api } = client()
+  const slow = createServer(async (_, answer) => {
+    for (const part of ['{', '"status"', ':', 'true', '}']) {
+      answer.write(part)
+      await sleep(400)
+    }
+    answer.end()
+  }).listen(0)
+  const address = `http://localhost:${(slow.address() as AddressInfo).port}/`
+  expect((await api.send('GET', address, nothing, { patience: 1200 })).status).toBe(true)
+  slow.close()
+
   const silent = api.send('POST', 'v1/auth/sign-in/mobile', nothing, {
     body: {},
     headers: { 'X-Sandbox': 'delay=1500' },
@@ -121,6 +129,11 @@ it.concurrent('passes on what the backend refuses, and reports an envelope that 
     expect.objectContaining({ message: expect.stringContaining('HTTP status 404') }),
     expect.objectContaining({ 'api.request_path': '/api/v1/basic/boot', 'api.http_method': 'GET' }),
   )
+
+  const develop = client()
+  develop.host.environment = () => environmentOf({ VITE_ENVIRONMENT: 'develop' }, backend.address)
+  await failureOf(develop.boot('status=404'))
+  expect(develop.host.reportException).not.toHaveBeenCalled()
 })
 
 it.concurrent('waits for the user while the backend is closed for maintenance', async () => {
@@ -153,13 +166,19 @@ it.concurrent('ends the session only when the token that is held now was refused
 it.concurrent('takes the token and our headers only to our own backend', async () => {
   const other = await serveSandbox({ port: 0 })
   const { api } = client('secret')
-  const echo = (address: string) => failureOf(api.send('GET', `${address}/api/v1/echo`, nothing))
-  const [own, foreign] = await Promise.all([echo(backend.address), echo(other.address)])
+  const echo = (address: string, headers?: CallOptions['headers']) =>
+    failureOf(api.send('GET', `${address}/api/v1/echo`, nothing, { headers }))
+  const [own, foreign, special] = await Promise.all([
+    echo(backend.address),
+    echo(other.address),
+    echo(backend.address, { authorization: 'Bearer special' }),
+  ])
   await other.close()
   const sent = (failure: CallFailure) => (failure.cause as { config: { headers: object } }).config.headers
   expect(sent(own)).toMatchObject({ Authorization: 'Bearer secret', 'X-STORE-TYPE': 'web', 'ACCEPT-LANGUAGE': 'fa' })
   expect(sent(foreign)).not.toHaveProperty('Authorization')
   expect(sent(foreign)).not.toHaveProperty('X-STORE-TYPE')
+  expect(sent(special), 'a call may bring a token of its own').toMatchObject({ authorization: 'Bearer special' })
 })
 
 it.concurrent('says what it could not read', async () => {

@@ -3,10 +3,9 @@ import { examAnswerToSubmitEntry } from 'shared/models/ExamItem.ts'
 import { ExamType } from 'shared/models/ExamQuestion.ts'
 import { LeitnerRootType } from 'shared/models/LeitnerRootSection.ts'
 import { isLastPage } from 'shared/models/PageAbleContent.ts'
-import type { Word } from 'shared/models/Word.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { type Backend, failureOf, startBackend } from './backend.ts'
+import { type Backend, failureOf, firstPage, given, startBackend } from './backend.ts'
 
 let backend: Backend
 beforeAll(async () => {
@@ -14,11 +13,8 @@ beforeAll(async () => {
 })
 afterAll(() => backend.close())
 
-const firstPage = { page: 1, per_page: 20 }
-const idOf = (record: { id?: number } | undefined) => record?.id ?? expect.fail('no id')
-
 async function newBox(call: DataManager, name: string, ...words: readonly string[]) {
-  const box = idOf((await call.createLeitner(name)).data)
+  const box = given((await call.createLeitner(name)).data?.id)
   for (const word of words) await call.addLeitnerWord(box, word)
   return box
 }
@@ -32,7 +28,7 @@ it('the start page of the boxes has a section of every type', async () => {
       types.add(section.type)
       if (section.type === 'all_words') for (const { type } of section.items ?? []) types.add(type)
     }
-    isLast = isLastPage(data ?? expect.fail('no page'))
+    isLast = isLastPage(given(data))
   }
   expect(types).toEqual(new Set(LeitnerRootType.members))
 })
@@ -40,8 +36,8 @@ it('the start page of the boxes has a section of every type', async () => {
 it('a word is added once, filtered, moved to a category and deleted, and nobody else sees it', async () => {
   const call = await backend.newcomer()
   const box = await newBox(call, 'Harbour', 'boat', 'sea')
-  const category = idOf((await call.createLeitnerCategory(box, 'On deck')).data)
-  const word = idOf((await call.addLeitnerWord(box, 'lighthouse')).data as Word)
+  const category = given((await call.createLeitnerCategory(box, 'On deck')).data?.id)
+  const word = given((await call.addLeitnerWord(box, 'lighthouse')).data?.id)
   const wordsWhere = async (filter: object) =>
     (await call.getWords({ ...firstPage, ...filter })).data?.result?.map(each => each.word)
 
@@ -71,7 +67,7 @@ it('a word is added once, filtered, moved to a category and deleted, and nobody 
 
 it('a tapped word goes into the box of its film', async () => {
   const call = await backend.newcomer()
-  const film = idOf(films[0])
+  const film = given(films[0]).id
   expect((await call.getLinkedLeitner('movie', film)).data).toBeUndefined()
   const { data: box } = await call.addWordToLinkedLeitner('Trains', 'قطار', film, 'movie')
   expect(box).toMatchObject({ name: films[0]?.title.en })

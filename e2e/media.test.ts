@@ -7,8 +7,7 @@ import type { DataManager } from 'shared/resources/DataManager.ts'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import en from '../material_app/assets/Locale/en.json'
 import fa from '../material_app/assets/Locale/fa.json'
-import { type Backend, failureOf, startBackend } from './backend.ts'
-import { given } from './endpoints/Rows.ts'
+import { type Backend, failureOf, firstPage, given, startBackend } from './backend.ts'
 
 let backend: Backend
 beforeAll(async () => {
@@ -21,7 +20,6 @@ const show = given(series[0])
 const season = given(show.seasons[0])
 const episode = given(season.episodes[0])
 const channel = given(channels[0])
-const firstPage = { page: 1, per_page: 20 }
 
 const idsIn = (page: PageAbleContent<{ readonly id?: number }> | undefined) => page?.result?.map(({ id }) => id)
 
@@ -48,10 +46,7 @@ it.each([
   ['fa', fa],
   ['en', en],
 ] as const)('names the tiles of the video tab as the app knows them: %s', async (language, texts) => {
-  const mobile = '9350000000'
-  await backend.guest().signInWithMobile(mobile)
-  const { data: signedIn } = await backend.guest().verifyOtpCode(mobile, backend.codeFor(mobile), 'mobile')
-  const { data } = await backend.guest(signedIn?.token, language).getVideoBoxSliders()
+  const { data } = await (await backend.newcomer(language)).getVideoBoxSliders()
   const kinds = data?.sections.flatMap(section =>
     section.type === 'media_box' && section.data ? videRootItemType(section.data, key => texts[key]) : [],
   )

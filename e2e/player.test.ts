@@ -54,10 +54,16 @@ it('stands paused where the browser does not let it play, until the viewer taps'
 
 it('changes quality and film, and keeps speed and volume', async () => {
   const page = await watch()
+  const speed = () => {
+    const { speeds, selectedSpeedIndex, playbackSpeedIndex } = window.player
+    return speeds[selectedSpeedIndex ?? playbackSpeedIndex]
+  }
+  expect(await page.evaluate(speed)).toBe(1)
   await page.evaluate(() => {
     window.player.setPlaybackSpeed(2)
     window.player.setVolume(0.3)
   })
+  expect(await page.evaluate(speed)).toBe(2)
   await reaches(page, 10)
   expect(await page.evaluate(() => window.player.qualities)).toEqual(['Auto', '720p', '480p', '360p'])
   const before = await position(page)
@@ -103,6 +109,12 @@ it('steps from line to line and follows them while it plays', async () => {
     page.waitForFunction(line => window.player.captions.currentCaptionData?.text === line, line)
   await reaches(page, 8.2)
   await shows('Sara has a big yellow umbrella.')
+  const selected = page.evaluate(() => {
+    window.player.change({ selectedToken: 'a', selectedTokenKey: '2_a' })
+    const { tokens = [] } = window.player.captions.currentCaptionData ?? {}
+    return tokens.map((token, index) => window.player.isSelectedToken(index, token))
+  })
+  expect((await selected).flatMap((isSelected, index) => (isSelected ? index : []))).toEqual([2])
 
   await page.evaluate(async () => {
     const { captions } = window.player
@@ -136,14 +148,16 @@ it('begins where the viewer went while it loaded', async () => {
 it('loads nothing more when the viewer has left', async () => {
   const page = await watch()
   await reaches(page, 9.2)
-  await page.evaluate(film => {
+  const left = await page.evaluate(film => {
+    const left = performance.now()
     window.player.dispose()
-    performance.clearResourceTimings()
     window.player.changeSource({ video: film })
+    return left
   }, film)
   await page.waitForTimeout(1000)
   expect(page.workers()).toEqual([])
-  expect(await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))).toEqual([])
+  const requests = await page.evaluate(() => performance.getEntriesByType('resource').map(entry => entry.toJSON()))
+  expect(requests.filter(({ startTime }) => startTime > left)).toEqual([])
 })
 
 it('tells its views nothing while it merely plays', async () => {
@@ -183,6 +197,8 @@ it('reports the end once, and plays from the start again', async () => {
 })
 
 describe('comes through', () => {
+  beforeAll(() => app.closePages())
+
   it.concurrent.each([
     ['that fail', 'status=503,times=5'],
     ['that are cut off', 'cut=2000,times=5'],

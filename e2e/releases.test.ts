@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
 import type { Page } from 'playwright'
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest'
 import { demandUpdate, type RunningApp, startApp } from './app.ts'
 
 const root = fileURLToPath(new URL('..', import.meta.url))
@@ -19,7 +19,8 @@ const served = () => join(folder, 'served')
 async function build(number: number): Promise<void> {
   const vite = join(root, 'node_modules/vite/bin/vite.js')
   const env = { ...process.env, NODE_ENV: 'production', VITE_BUILD_NUMBER: String(number), VITE_STORE: 'web' }
-  const place = ['--emptyOutDir', '--outDir', join(folder, String(number))]
+  // Whatever else is being built just now goes to another folder.
+  const place = ['--bypass-lock', '--emptyOutDir', '--outDir', join(folder, String(number))]
   await promisify(execFile)(process.execPath, [vite, 'build', 'material_app', ...place], { cwd: root, env })
 }
 
@@ -36,6 +37,7 @@ beforeAll(async () => {
   app = await startApp(served())
 }, 60_000)
 beforeEach(() => publish(1))
+afterEach(() => app.closePages())
 afterAll(async () => {
   await app.close()
   await rm(folder, { recursive: true })
@@ -89,8 +91,13 @@ it('keeps a new release for the next start, and the files of the old one until t
   const context = page.context()
   await page.close()
   const next = await context.newPage()
-  await next.goto('/')
-  expect(await releaseOf(next)).toBe(2)
+  // The new release takes over a moment after the last tab has closed.
+  const start = async () => {
+    await next.goto('about:blank')
+    await next.goto('/')
+    return releaseOf(next)
+  }
+  await expect.poll(start, { timeout: 9000, interval: 500 }).toBe(2)
   const kept = await next.evaluate(async file => (await caches.match(file)) !== undefined, await mainFileOf(1))
   expect(kept).toBe(false)
 })

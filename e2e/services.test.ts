@@ -150,6 +150,33 @@ it('lets only push-token and playback reports leave the device', () =>
     })
   }))
 
+it('hears what a player could not load', () =>
+  visit(keysOf, async ({ served, context, page }) => {
+    await context.route('**/gone/*', route => route.fulfill({ status: 404 }))
+    await page.evaluate(async () => {
+      const { events, player, start } = app
+      await start()
+      player.callbacks.onMasterNotFound = url => events.recordMasterNotFound(7, url)
+      player.callbacks.onSubtitleFailure = (...failure) => events.recordSubtitleFailureEvent(...failure, 'evening')
+      player.callbacks.onSubtitleRequestEvent = event => events.recordSubtitleRequestEvent(event, 'evening')
+      const english = { initializeType: 'network', type: 'srt', label: 'English', url: '/gone/en.srt' } as const
+      player.changeSource({ video: '/gone/master.m3u8', subtitle: new Map([['en', english]]) })
+      await player.captions.changeSubtitle([{ language: 'en', label: 'English' }])
+    })
+    const sent = (name: string) => served.events().filter(({ event }) => event === name)
+    await vi.waitFor(() => expect(sent('MediaPlayerMasterNotFound')).toHaveLength(1), 15_000)
+    expect(sent('MediaPlayerMasterNotFound')[0]?.properties).toMatchObject({ url: '/gone/master.m3u8', media_id: '7' })
+    expect(sent('SubtitleRequestFailure')).toHaveLength(4)
+    const session = { player_session_id: 'evening' }
+    expect(sent('SubtitleRequestAttempts')[0]?.properties).toMatchObject({ ...session, status_code: '404' })
+    expect(sent('MediaPlayerSessionSubtitleFailure')[0]?.properties).toMatchObject({
+      ...session,
+      subtitle: 'English',
+      url: '/gone/en.srt',
+      reason: expect.stringContaining('404'),
+    })
+  }))
+
 it('is silent and loads nothing without keys', () =>
   visit(
     () => ({ VITE_ANALYTICS: 'true' }),

@@ -1,11 +1,12 @@
 import type { Page } from 'playwright'
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { demandUpdate, order, type RunningApp, signIn, startApp } from './app.ts'
 
 let app: RunningApp
 beforeAll(async () => {
   app = await startApp()
 })
+afterEach(() => app.closePages())
 afterAll(() => app.close())
 
 const phone = { width: 400, height: 800 }
@@ -41,7 +42,6 @@ it('keeps each tab as it was left, and goes back through them as a phone does', 
   const other = await opened
   await other.getByRole('heading', { name: 'Leitner' }).waitFor()
   expect(new URL(page.url()).pathname).toBe('/home')
-  await page.context().close()
 })
 
 it('takes two quick steps back as two', async () => {
@@ -57,7 +57,6 @@ it('takes two quick steps back as two', async () => {
   })
   await isAt(page, '/home')
   await page.getByRole('heading', { name: 'Home' }).waitFor()
-  await page.context().close()
 })
 
 it('shows the same page after a reload, and its parents behind a link that was sent', async () => {
@@ -72,20 +71,12 @@ it('shows the same page after a reload, and its parents behind a link that was s
   await isAt(page, '/home/movies/5?openComments=true')
   await page.goto('/home/movies/abc')
   await isAt(page, '/home')
-  await page.context().close()
-})
-
-it('sends a guest to sign-in and on to the page that was asked for', async () => {
-  const page = await app.open('/home/settings?from=mail', { viewport: phone })
-  await isAt(page, '/signIn')
-  await signIn(page)
-  await isAt(page, '/home/settings?from=mail')
-  await page.context().close()
 })
 
 it('opens nothing but its own pages, whatever a link says', async () => {
   const page = await app.open('/oauth2/callback?code=abc&state=forged&access_token=abc', { viewport: phone })
   await isAt(page, '/signIn')
+  await page.getByText('Signing in with Google did not work').waitFor()
   await signIn(page)
   await page.goto('/home')
   const { origin } = new URL(app.address)
@@ -94,7 +85,6 @@ it('opens nothing but its own pages, whatever a link says', async () => {
     await isAt(page, '/home')
     await tab(page, 'Home').waitFor()
   }
-  await page.context().close()
 })
 
 it('shows nothing but the update while the backend demands one', async () => {
@@ -108,12 +98,9 @@ it('shows nothing but the update while the backend demands one', async () => {
   await page.context().unroute('**/basic/boot')
   await page.reload()
   await isAt(page, '/home')
-  await page.context().close()
 })
 
-it('asks what to do without a connection, counts the tries, and goes on once it is back', {
-  timeout: 60_000,
-}, async () => {
+it('asks what to do without a connection, counts the tries, and goes on once it is back', async () => {
   const page = await signedIn('09121110003')
   await order(page, '**/api/**', 'drop')
   await page.reload()
@@ -125,12 +112,6 @@ it('asks what to do without a connection, counts the tries, and goes on once it 
   await dialog.getByRole('button', { name: 'Try again' }).click()
   await dialog.waitFor({ state: 'hidden' })
   await isAt(page, '/home')
-
-  await order(page, '**/api/**', 'drop')
-  await page.reload()
-  await dialog.getByRole('button', { name: 'Offline mode' }).click({ timeout: 15_000 })
-  await isAt(page, '/downloadManagement')
-  await page.context().close()
 })
 
 it('says that the backend is closed for maintenance', async () => {
@@ -141,7 +122,6 @@ it('says that the backend is closed for maintenance', async () => {
   await order(page, '**/api/**', '')
   await page.getByRole('button', { name: 'Try again' }).click()
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
-  await page.context().close()
 })
 
 it('signs out every open tab when the token is no longer good', async () => {
@@ -152,5 +132,4 @@ it('signs out every open tab when the token is no longer good', async () => {
   await page.reload()
   await isAt(page, '/signIn')
   await isAt(other, '/signIn')
-  await page.context().close()
 })

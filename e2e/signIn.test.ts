@@ -1,11 +1,12 @@
 import type { Page } from 'playwright'
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { order, type RunningApp, sampleNumber, signIn, startApp } from './app.ts'
 
 let app: RunningApp
 beforeAll(async () => {
   app = await startApp()
 })
+afterEach(() => app.closePages())
 afterAll(() => app.close())
 
 const open = (path = '/signIn') => app.open(path, { viewport: { width: 400, height: 800 } })
@@ -47,7 +48,6 @@ it('leads a new user in Persian from the first visit to home', async () => {
   await page.getByRole('heading', { name: 'خانه' }).waitFor()
   expect(new URL(page.url()).pathname).toBe('/home')
   expect(await page.locator('html').getAttribute('dir')).toBe('rtl')
-  await page.context().close()
 })
 
 it('brings a returning user to the shared link that they opened, once', async () => {
@@ -58,7 +58,6 @@ it('brings a returning user to the shared link that they opened, once', async ()
   await page.waitForURL(`**${shared}`)
   await signIn(page)
   await page.waitForURL('**/home')
-  await page.context().close()
 })
 
 it('takes numbers and codes in Persian digits, and says what is wrong with a code', async () => {
@@ -80,19 +79,19 @@ it('takes numbers and codes in Persian digits, and says what is wrong with a cod
 
   await codeField(page).fill(code.replace(/\d/g, digit => '۰۱۲۳۴۵۶۷۸۹'.charAt(Number(digit))))
   await page.waitForURL('**/additionalInformation')
-  await page.context().close()
 })
 
 it('counts on through a reload, and lets the number be corrected', async () => {
   const page = await open()
   await askForCode(page, '09122220002')
-  await page.waitForTimeout(2100)
+  // As it is read aloud: on the screen, digits that have just left are still there for a moment.
+  const timeLeft = () => page.getByRole('timer').ariaSnapshot()
+  const hasCounted = /0 1 : (?!5 9)/
+  await expect.poll(timeLeft, { timeout: 5000 }).toMatch(hasCounted)
   await page.reload()
-  const left = await page.getByRole('timer').textContent()
-  expect(left).toMatch(/^01 : 5[0-8]/)
+  expect(await timeLeft()).toMatch(hasCounted)
   await page.getByRole('button', { name: 'Correct the number' }).click()
   await numberField(page).waitFor()
-  await page.context().close()
 })
 
 it('stays on the page when no code was sent, and says why', async () => {
@@ -105,7 +104,6 @@ it('stays on the page when no code was sent, and says why', async () => {
   await page.getByText('Too many tries. Wait an hour.').waitFor()
   expect(new URL(page.url()).pathname).toBe('/signIn')
   expect(await numberField(page).inputValue()).toBe('09122220003')
-  await page.context().close()
 })
 
 it('loses nothing typed when the connection is gone', async () => {
@@ -118,7 +116,6 @@ it('loses nothing typed when the connection is gone', async () => {
   await order(page, '**/otp-code/verify', '')
   await dialog.getByRole('button', { name: 'Try again' }).click()
   await page.waitForURL('**/additionalInformation')
-  await page.context().close()
 })
 
 it('refuses a sign-in with Google that was not begun here', async () => {
@@ -127,5 +124,4 @@ it('refuses a sign-in with Google that was not begun here', async () => {
   await page.reload()
   await numberField(page).waitFor()
   expect(await page.getByRole('dialog').count()).toBe(0)
-  await page.context().close()
 })

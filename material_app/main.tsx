@@ -15,10 +15,14 @@ import { AppSettingBloc } from './blocs/AppSettingBloc.ts'
 import { ConnectionBloc } from './blocs/ConnectionBloc.ts'
 import { RootBloc } from './blocs/RootBloc.ts'
 import { UserBloc } from './blocs/UserBloc.ts'
+import { fetchAllPages, fetchPage } from './router/lazyPage.ts'
+import { matchAddress } from './router/matchAddress.ts'
 import { tabRoots } from './router/routes/branches.ts'
+import { routes } from './router/routes/routes.ts'
 import { showApiError } from './utils/apiErrors.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
 import { askAboutWaitingCalls } from './utils/askAboutWaitingCalls.tsx'
+import { browserIsIdle } from './utils/browserIsIdle.ts'
 import { installAppBlocs } from './utils/locator.ts'
 import { restoreSettings } from './utils/restoreSettings.ts'
 import { startOutsideServices } from './utils/startOutsideServices.ts'
@@ -55,12 +59,14 @@ async function start(): Promise<void> {
 
   const stack = startPages({ user, settings, connection })
   await stack.start(location.pathname + location.search)
+  await fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page)
   const root = new RootBloc(stack, tabRoots, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, root })
   createRoot(document.getElementById('root') as HTMLElement).render(<App stack={stack} />)
 
   connection.fetchBoot()
-  followAppLifecycle({ paused: () => undefined, resumed: () => user.token && connection.fetchBoot() })
+  followAppLifecycle({ resumed: () => user.token && connection.fetchBoot() })
+  browserIsIdle().then(fetchAllPages)
   await startOutsideServices(user)
 }
 

@@ -14,7 +14,7 @@ interface RequestEvent extends Event {
   respondWith(answer: Promise<Response>): void
 }
 interface WorkerScope {
-  /** The build puts the list of files here. Those without a revision carry it in their names. */
+  /** The files of this release. Those without a revision carry it in their names. */
   readonly __WB_MANIFEST: readonly { readonly url: string; readonly revision: string | null }[]
   readonly clients: {
     claim(): Promise<void>
@@ -29,6 +29,7 @@ const worker = self as unknown as WorkerScope
 
 /** Where each file of this release is kept, by its path. Every page of the app has the same document: that of "/". */
 const places = new Map(
+  // Written out, not as `worker.…`: the build looks for these very words, and puts the list in their place.
   (self as unknown as WorkerScope).__WB_MANIFEST.map(({ url, revision }) => {
     const path = url === 'index.html' ? '/' : `/${url}`
     return [path, revision ? `${path}?release=${revision}` : path]

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { User } from 'shared/models/User.ts'
-import { Refusal } from './answers.ts'
 import { Codes } from './codes.ts'
+import { Refusal } from './Refusal.ts'
 import type { Box } from './state/Box.ts'
 import { Comments } from './state/Comments.ts'
 import { Exams } from './state/Exams.ts'
@@ -114,4 +114,4 @@ export class Accounts {
   }
 }
 
-const tokenOf = (authorization = '') => authorization.replace(/^Bearer /, '')
+export const tokenOf = (authorization = '') => authorization.replace(/^Bearer /, '')

@@ -2,9 +2,8 @@ import { Hono } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { ReadError } from 'shared/models/fields.ts'
 import { Accounts } from './accounts.ts'
-import { notFound, Refusal } from './answers.ts'
 import { authArea } from './areas/auth.ts'
-import { basicArea, chatGuideArea } from './areas/basic.ts'
+import { basicArea } from './areas/basic.ts'
 import { categoriesArea } from './areas/categories.ts'
 import { commentsArea } from './areas/comments.ts'
 import { examArea } from './areas/exam.ts'
@@ -13,7 +12,7 @@ import { leitnerArea } from './areas/leitner.ts'
 import { leitnerRootArea } from './areas/leitnerRoot.ts'
 import { libraryArea } from './areas/library.ts'
 import { notificationsArea } from './areas/notifications.ts'
-import { playerArea, subtitleArea } from './areas/player.ts'
+import { playerArea } from './areas/player.ts'
 import { reportsArea } from './areas/reports.ts'
 import { reviewArea } from './areas/review.ts'
 import { scoringArea } from './areas/scoring.ts'
@@ -23,10 +22,11 @@ import { shareArea } from './areas/share.ts'
 import { sharedBoxArea } from './areas/sharedBox.ts'
 import { streamArea } from './areas/stream.ts'
 import { userArea } from './areas/user.ts'
-import { moviesArea, seriesArea } from './areas/video.ts'
+import { videoArea } from './areas/video.ts'
 import { wordsArea } from './areas/words.ts'
 import { faults } from './faults.ts'
 import { media } from './media.ts'
+import { notFound, Refusal } from './Refusal.ts'
 import { languageOf, type SandboxEnv } from './requests.ts'
 import { uploads } from './uploads.ts'
 
@@ -54,7 +54,6 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
     context.set('account', accounts.ofToken(context.req.header('Authorization')))
     await next()
   })
-  app.route('/api/v1/basic', chatGuideArea())
   app.route('/api/v1/user/setting', settingArea(accounts))
   app.route('/api/v1/user', notificationsArea())
   app.route('/api/v1/user', userArea(accounts))
@@ -66,20 +65,15 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
   app.route('/api/v2/leitner-box', leitnerRootArea())
   app.route('/api/v2/leitner-box/exam', examArea())
   app.route('/api/v1/scoring', scoringArea())
-  app.route('/api/v1', reportsArea())
   app.route('/api/v1/share', shareArea())
-  const mediaAreas = [
-    moviesArea,
-    seriesArea,
-    streamArea,
-    homeArea,
-    searchArea,
-    libraryArea,
-    playerArea,
-    subtitleArea,
-    commentsArea,
-  ]
-  for (const area of mediaAreas) app.route('/api/v1', area())
+  app.route('/api/v1', homeArea())
+  app.route('/api/v1', videoArea())
+  app.route('/api/v1', streamArea())
+  app.route('/api/v1', searchArea())
+  app.route('/api/v1', playerArea())
+  app.route('/api/v1', libraryArea())
+  app.route('/api/v1', commentsArea())
+  app.route('/api/v1', reportsArea())
 
   app.all('/api/*', () => {
     throw new Refusal(404, 'There is no such endpoint')

@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto'
-import { CodeResponse as CodeRecord, type CodeResponse } from 'shared/models/AuthToken.ts'
-import { Refusal } from './answers.ts'
+import { CodeResponse } from 'shared/models/AuthToken.ts'
+import { Refusal } from './Refusal.ts'
 
 const texts = {
   wrong: { en: 'The code is wrong', fa: 'کد نادرست است' },
@@ -22,7 +22,7 @@ export class Codes {
     const code = randomInt(10_000, 100_000)
     this.sent.set(`${purpose} ${receiver}`, { code: String(code), expires: Date.now() + seconds * 1000 })
     this.onCode(receiver, String(code))
-    return CodeRecord.create({ code, expire_time: seconds })
+    return CodeResponse.create({ code, expire_time: seconds })
   }
 
   /** A right code counts once. */

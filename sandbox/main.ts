@@ -1,16 +1,14 @@
-import { fileURLToPath } from 'node:url'
 import { knownMobile } from './accounts.ts'
 import { serveSandbox } from './serve.ts'
 
 const port = Number(process.env.PORT) || 4173
-const appFolder = process.argv.includes('--with-app')
-  ? fileURLToPath(new URL('../material_app/dist', import.meta.url))
-  : undefined
+/** Without the built app, the backend serves only itself. */
+const appFolder = process.argv[2]
 
 try {
   const onCode = (receiver: string, code: string) => console.log(`The code for ${receiver} is ${code}`)
   const { address } = await serveSandbox({ port, appFolder, onCode })
-  console.log(`Tavik runs at ${address}`)
+  console.log(`${appFolder ? 'Tavik' : 'The local backend'} runs at ${address}`)
   console.log(`Any mobile number signs in, and its code appears here. 0${knownMobile} has some history already.`)
 } catch (error) {
   const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE'

@@ -1,10 +1,10 @@
 import type { HttpBindings } from '@hono/node-server'
 import type { Context } from 'hono'
 import { isJson, type Json } from 'shared/models/fields.ts'
-import { parseJsonInt } from 'shared/models/values.ts'
+import { parseJsonInt } from 'shared/models/looseFields.ts'
 import type { Language } from 'shared/utils/texts.ts'
 import type { Account } from './accounts.ts'
-import { accepted, notFound, Refusal } from './answers.ts'
+import { notFound, Refusal } from './Refusal.ts'
 
 export type SandboxEnv = { Bindings: HttpBindings; Variables: { account: Account } }
 
@@ -117,5 +117,3 @@ export function appAddress({ req }: Context): string {
   const page = req.header('Origin') ?? req.header('Referer')
   return new URL(page && URL.canParse(page) ? page : req.url).origin
 }
-
-export const reply = (context: Context, data?: unknown) => context.json(accepted(data))

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
-import { notFound, Refusal } from './answers.ts'
+import { notFound, Refusal } from './Refusal.ts'
 
 const kinds = [
   ['image/jpeg', 'ffd8ff'],
@@ -15,7 +15,7 @@ const pictures = new Map<string, { type: string; bytes: Uint8Array<ArrayBuffer> 
 export function keepPicture(bytes: Uint8Array<ArrayBuffer>, field: string): string {
   const start = Buffer.from(bytes.subarray(0, 4)).toString('hex')
   const [type] = kinds.find(([, mark]) => start.startsWith(mark)) ?? []
-  if (!type) throw new Refusal(422, { en: 'This is no picture', fa: 'این فایل تصویر نیست' }, field)
+  if (!type) throw new Refusal(422, { en: 'This is not a picture', fa: 'این فایل تصویر نیست' }, field)
   const name = randomUUID()
   pictures.set(name, { type, bytes })
   return `/media/uploads/${name}`

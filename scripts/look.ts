@@ -20,7 +20,8 @@ const looks = [
 
 const args = process.argv.slice(2)
 const isGuest = args.includes('--guest')
-const paths = args.filter(arg => !arg.startsWith('--'))
+const asked = args.filter(arg => !arg.startsWith('--'))
+const paths = asked.length ? asked : ['/']
 const folderOf = (path: string) =>
   join(process.env.TAVIK_LOOKS || 'looks', path.replace(/^\//, '').replace(/[^\w-]+/g, '_') || 'start')
 
@@ -39,7 +40,7 @@ async function open(app: RunningApp, { language, theme }: (typeof looks)[number]
 /** Takes the pictures of all pages in one language and theme; gives them by page. */
 async function take(page: Page, { language, theme }: (typeof looks)[number]): Promise<Map<string, string[]>> {
   const pictures = new Map<string, string[]>()
-  for (const path of paths.length ? paths : ['/']) {
+  for (const path of paths) {
     const own: string[] = []
     for (const [screen, viewport] of Object.entries(screens)) {
       own.push(await shoot(page, path, viewport, join(folderOf(path), `${screen}-${language}-${theme}.png`)))
@@ -74,17 +75,15 @@ async function writeSheet(app: RunningApp, path: string, rows: readonly string[]
 
 const app = await startApp()
 try {
-  await Promise.all((paths.length ? paths : ['/']).map(path => mkdir(folderOf(path), { recursive: true })))
+  await Promise.all(paths.map(path => mkdir(folderOf(path), { recursive: true })))
   const pages: Page[] = []
   // One after the other: a second code for the same number makes the first one useless.
   for (const look of looks) pages.push(await open(app, look))
   const taken = await Promise.all(looks.map((look, index) => take(pages[index] as Page, look)))
-  for (const path of taken[0]?.keys() ?? [])
-    await writeSheet(
-      app,
-      path,
-      taken.map(pictures => pictures.get(path) ?? []),
-    )
+  for (const path of paths) {
+    const rows = taken.map(pictures => pictures.get(path) ?? [])
+    await writeSheet(app, path, rows)
+  }
 } finally {
   await app.close()
 }

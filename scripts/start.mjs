@@ -1,5 +1,5 @@
-import { build, install, runTool } from './tools.mjs'
+import { appFolder, build, install, runTool } from './tools.mjs'
 
 install()
 build()
-runTool('tsx', 'sandbox/main.ts', '--with-app')
+runTool('tsx', 'sandbox/main.ts', appFolder)

@@ -8,10 +8,12 @@ export const root = fileURLToPath(new URL('..', import.meta.url))
 const isWindows = process.platform === 'win32'
 
 /** Runs a command to its end; the script ends with it when it fails. */
-export function run(command, args, options = {}) {
+export function run(command, args, { advice, ...options } = {}) {
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: isWindows, ...options })
+  if (status === 0) return
   if (error) console.error(`${command}: ${error.message}`)
-  if (status !== 0) process.exit(status ?? 1)
+  if (advice) console.error(advice)
+  process.exit(status ?? 1)
 }
 
 export const runTool = (name, ...args) => run(join(root, 'node_modules', '.bin', name), args)
@@ -22,18 +24,27 @@ export const startTool = (name, ...args) =>
 
 /** Installs the packages unless exactly these are there already. */
 export function install() {
+  if (process.versions.node.localeCompare('20.19', 'en', { numeric: true }) < 0) {
+    console.error(`Tavik needs Node 20.19 or newer. This is ${process.versions.node}.`)
+    process.exit(1)
+  }
   const lock = readFileSync(join(root, 'package-lock.json'), 'utf8')
   const mark = join(root, 'node_modules', '.installed-lock')
   if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return
-  run('npm', ['ci', '--no-audit', '--no-fund'])
+  run('npm', ['ci', '--no-audit', '--no-fund'], {
+    advice: 'The packages could not be installed. This needs the network.',
+  })
   writeFileSync(mark, lock)
 }
 
 /** Where the built app lies. Another folder lets two builds go on side by side. */
 export const appFolder = process.env.TAVIK_DIST || join(root, 'material_app', 'dist')
 
-export const build = () =>
-  runTool('vite', 'build', 'material_app', '--logLevel', 'warn', '--emptyOutDir', '--outDir', appFolder)
+export function build() {
+  const place = ['--emptyOutDir', '--outDir', appFolder]
+  if (process.env.TAVIK_DIST) place.push('--bypass-lock')
+  runTool('vite', 'build', 'material_app', '--logLevel', 'warn', ...place)
+}
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
 

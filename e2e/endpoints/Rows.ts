@@ -12,9 +12,3 @@ type Row = (walk: Walk) => Promise<ResponseEntity<unknown>>
 
 /** One row per method of the facade. Those that do not ask the backend have none. */
 export type Rows = Readonly<Partial<Record<keyof DataManager, Row>>>
-
-/** For ids that an earlier answer must have brought. */
-export function given<T>(value: T | undefined | null): T {
-  if (value === undefined || value === null) throw new Error('The answer before lacks what this call needs')
-  return value
-}

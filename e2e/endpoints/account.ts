@@ -2,9 +2,8 @@ import { NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
 import { ShareItem } from 'shared/models/Share.ts'
 import { User } from 'shared/models/User.ts'
 import { buildReportFormData } from 'shared/resources/buildReportFormData.ts'
-import { given, type Rows, type Walk } from './Rows.ts'
-
-const firstPage = { page: 1, per_page: 20 }
+import { firstPage, given } from '../backend.ts'
+import type { Rows, Walk } from './Rows.ts'
 
 /** A new account whose owner has asked for its deletion. */
 async function leaving({ backend }: Walk, mobile: string) {

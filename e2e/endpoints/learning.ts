@@ -2,11 +2,11 @@ import { films } from 'sandbox/world/catalogue.ts'
 import { examAnswerToSubmitEntry } from 'shared/models/ExamItem.ts'
 import { ShareItem } from 'shared/models/Share.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
-import { given, type Rows, type Walk } from './Rows.ts'
+import { firstPage, given } from '../backend.ts'
+import type { Rows, Walk } from './Rows.ts'
 
 /** A ready-made box, its first category and a word in it. */
 const [box, category, word] = [2, 21, 201]
-const firstPage = { page: 1, per_page: 20 }
 const film = given(films[0]).id
 
 /** A box of the user's own, with a category and a word. */

@@ -2,9 +2,8 @@ import { channels, films, series } from 'sandbox/world/catalogue.ts'
 import { Comment } from 'shared/models/Comment.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
-import { given, type Rows } from './Rows.ts'
-
-const firstPage = { page: 1, per_page: 20 }
+import { firstPage, given } from '../backend.ts'
+import type { Rows } from './Rows.ts'
 
 const film = given(films[0]).id
 const show = given(series[0])

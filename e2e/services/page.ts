@@ -2,14 +2,15 @@ import { UserBloc } from 'material_app/blocs/UserBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { FirebaseProvider } from 'material_app/utils/firebase/FirebaseProvider.ts'
 import { startOutsideServices } from 'material_app/utils/startOutsideServices.ts'
+import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { User } from 'shared/models/User.ts'
 import { ApiClientProvider } from 'shared/resources/ApiClientProvider.ts'
 import { createDataManager } from 'shared/resources/DataManager.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
+import { reportPlaybackDiagnostic } from 'shared/utils/decoderReports.ts'
 import { applyEnvironment, currentEnvironment, environmentOf, type Settings } from 'shared/utils/Environment.ts'
 import { logging } from 'shared/utils/logger.ts'
-import { reportPlaybackDiagnostic } from 'shared/utils/playbackReports.ts'
 import { reportData, SentryUtils } from 'shared/utils/SentryUtils.ts'
 
 declare global {
@@ -37,6 +38,7 @@ const parts = {
   start: () => startOutsideServices(session),
   events: PostHogAnalyticsEventRepository,
   push: FirebaseProvider,
+  player: new PlaydeckController(),
   reportException: SentryUtils.reportException,
   reportData,
   reportPlaybackDiagnostic,

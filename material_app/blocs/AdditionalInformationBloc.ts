@@ -3,27 +3,21 @@ import type { EnglishLevel } from 'shared/models/Leitner.ts'
 import { User } from 'shared/models/User.ts'
 import { Gender, type StudyGoal } from '../models/ProfileAnswers.ts'
 import { pageStack } from '../router/navigation.ts'
+import { takeDestination } from '../router/remembered.ts'
 import { showErrorDialog } from '../utils/apiErrors.ts'
 import { locator } from '../utils/locator.ts'
 import { translate } from '../utils/texts.ts'
-import { takeDestination } from './AuthBloc.ts'
 
 /** Each stage ends with its answers being saved. */
-export type AdditionalInfoType = 'necessary' | 'level'
+type AdditionalInfoType = 'necessary' | 'level'
 
 /** The questions of the necessary stage, one on each step. */
 export const necessarySteps = ['fullName', 'gender', 'studyGoals'] as const
 
-interface Answers {
-  readonly fullName: string
-  readonly selectedGender: Gender | undefined
-  readonly selectedLevel: EnglishLevel | undefined
-}
-
 export const shortestName = 3
 
 /** What a new user tells about themselves before the home page opens. */
-export class AdditionalInformationBloc extends Bloc implements Answers {
+export class AdditionalInformationBloc extends Bloc {
   additionalInfoType: AdditionalInfoType = 'necessary'
   additionalInfoStep = 0
   /** Set once Continue was pressed while something was missing. */
@@ -34,7 +28,17 @@ export class AdditionalInformationBloc extends Bloc implements Answers {
   studyGoals: readonly StudyGoal[] = []
   selectedLevel: EnglishLevel | undefined
 
-  answer(answers: Partial<Answers>): void {
+  /** The question of the necessary stage that is on the screen. */
+  get necessaryStep(): (typeof necessarySteps)[number] {
+    return necessarySteps[this.additionalInfoStep] ?? 'fullName'
+  }
+
+  /** Continue was pressed without an answer that will do. */
+  get lacksAnswer(): boolean {
+    return this.showValidationErrors && !this.isAnswered()
+  }
+
+  answer(answers: Partial<Pick<this, 'fullName' | 'selectedGender' | 'selectedLevel'>>): void {
     Object.assign(this, answers)
     this.notifyChanged()
   }
@@ -70,12 +74,16 @@ export class AdditionalInformationBloc extends Bloc implements Answers {
   }
 
   private isAnswered(): boolean {
-    if (this.additionalInfoType === 'level') return this.selectedLevel !== undefined
-    return {
-      fullName: this.fullName.trim().length >= shortestName,
-      gender: this.selectedGender !== undefined,
-      studyGoals: this.studyGoals.length > 0,
-    }[necessarySteps[this.additionalInfoStep] ?? 'fullName']
+    switch (this.additionalInfoType === 'level' ? 'level' : this.necessaryStep) {
+      case 'fullName':
+        return this.fullName.trim().length >= shortestName
+      case 'gender':
+        return this.selectedGender !== undefined
+      case 'studyGoals':
+        return this.studyGoals.length > 0
+      case 'level':
+        return this.selectedLevel !== undefined
+    }
   }
 
   private async save(own: Partial<User>): Promise<boolean> {

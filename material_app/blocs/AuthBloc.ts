@@ -1,11 +1,12 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { AuthToken } from 'shared/models/AuthToken.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
+import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { normalizeMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
 import { PostHogSessionRecordingRepository } from '../repositories/PostHogSessionRecordingRepository.ts'
 import { pageStack } from '../router/navigation.ts'
-import { remembered } from '../router/remembered.ts'
+import { remembered, takeDestination } from '../router/remembered.ts'
 import { showErrorDialog } from '../utils/apiErrors.ts'
 import { FirebaseProvider } from '../utils/firebase/FirebaseProvider.ts'
 import { exchangeGoogleCode, requestGoogleToken } from '../utils/googleSignIn.ts'
@@ -29,10 +30,6 @@ const roads = {
 
 const { logEvent } = PostHogAnalyticsEventRepository
 
-/** A shared box is added on the home page, not opened. */
-export const isSharedLeitnerLink = (address: string): boolean =>
-  address.includes('leitners') && address.includes('shared-by')
-
 /** The way into the app: by a code sent to a mobile number, or with an account of Google. */
 export class AuthBloc extends Bloc {
   isSendingCode = false
@@ -47,9 +44,8 @@ export class AuthBloc extends Bloc {
       this.ask('LoginWithMobile', Bloc.mainDataManager.signInWithMobile(normalizeMobileNumber(phoneNumber))),
     )
     if (!answer) return undefined
-    const { expire_time = 120 } = answer.data ?? {}
     if (answer.data?.expire_time === 120) logEvent('LoginOtpSent', { login_type: 'mobile' })
-    return expire_time
+    return answer.data?.expire_time ?? 120
   }
 
   async verifyOtp(typedCode: string, type: AuthType, phoneNumber: string): Promise<void> {
@@ -117,7 +113,8 @@ export class AuthBloc extends Bloc {
   }
 
   /** A refusal that comes with a good status is a refusal all the same: the user reads why. */
-  private async ask<T>(title: string, call: Parameters<typeof this.run<T>>[1]): Promise<ResponseEntity<T> | undefined> {
+  private async ask<T>(title: string, call: Operation<ResponseEntity<T>>): Promise<ResponseEntity<T> | undefined> {
+    // `run` tells the user of a failure and keeps it to itself.
     const failure = call.then(() => '', String)
     const answer = await this.run(title, call)
     if (answer?.status === true) return answer
@@ -139,11 +136,4 @@ export class AuthBloc extends Bloc {
       this.notifyChanged()
     }
   }
-}
-
-/** The page that was asked for before the sign-in, once. */
-export function takeDestination(): string {
-  const { destination } = remembered.read()
-  if (!destination || isSharedLeitnerLink(destination)) return '/home'
-  return remembered.take('destination') ?? '/home'
 }

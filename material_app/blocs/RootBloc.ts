@@ -1,9 +1,10 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
-import type { Tab } from '../router/entries.ts'
+import { homeTab, leitnerTab, type Tab } from '../router/entries.ts'
 import type { PageStack } from '../router/PageStack.ts'
 
-export const tabNames = ['home', 'search', 'download', 'video', 'leitner'] as const
+/** As the analytics call them. */
+const tabNames = ['home', 'search', 'download', 'video', 'leitner'] as const
 
 /** A place on the screen that the hints of the first visit explain. */
 export interface HelpEntry {
@@ -40,6 +41,12 @@ export class RootBloc extends Bloc {
     return this.stack.selectTab(index, this.tabRoots[index] ?? '/home')
   }
 
+  /** Leaves a page that lies over the tabs, such as a tutorial, for one of them. */
+  async openShellBranchOrRoute(index: Tab): Promise<void> {
+    await this.stack.back()
+    await this.selectTab(index)
+  }
+
   /** The hints for the navigation come first. Rebuilt with it, they replace those of before. */
   registerShellHelpEntries(entries: readonly HelpEntry[]): void {
     this.shellEntries = entries
@@ -65,9 +72,10 @@ export class RootBloc extends Bloc {
     if (tab === this.loggedTab || tab === undefined) return
     this.loggedTab = tab
     PostHogAnalyticsEventRepository.logBottomNavTabOpened(tabNames[tab])
-    if (tab === 4) PostHogAnalyticsEventRepository.logLeitnerTabOpened()
-    if (tab !== 0 || this.hasLoggedOpening || !this.isSignedIn()) return
-    this.hasLoggedOpening = true
-    PostHogAnalyticsEventRepository.logUserOpenedApp()
+    if (tab === leitnerTab) PostHogAnalyticsEventRepository.logLeitnerTabOpened()
+    if (tab === homeTab && !this.hasLoggedOpening && this.isSignedIn()) {
+      this.hasLoggedOpening = true
+      PostHogAnalyticsEventRepository.logUserOpenedApp()
+    }
   }
 }

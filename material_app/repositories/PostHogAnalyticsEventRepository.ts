@@ -1,3 +1,4 @@
+import { analyticsOf, type SubtitleRequestEvent } from 'playdeck/data/captions/SubtitleRequestEvent.ts'
 import { sha256Hex } from 'shared/utils/sha256.ts'
 import { buildCommonEventProperties, type EventParameters } from './buildCommonEventProperties.ts'
 import { productAnalytics } from './productAnalytics.ts'
@@ -48,6 +49,15 @@ export const PostHogAnalyticsEventRepository = {
   logUserOpenedApp: () => logEvent('userOpenedApp'),
   logLeitnerTabOpened: () => logEvent('LeitnerTabOpened'),
   logBottomNavTabOpened: (tabName: string) => logEvent('BottomNavTabOpened', { tab_name: tabName }),
+  logAppOpenedFromShareLink: (source: string) => logEvent('AppOpenedFromShareLink', { source }),
+
+  /** `source` is the address that sent the visitor to the sign-in. */
+  logLoginStarted: (source = 'splash', referralCode = '') => logEvent('LoginStarted', { source, referralCode }),
+  logOtpScreenViewed: () => logEvent('OtpScreenViewed'),
+  logProfileInfoStarted: () => logEvent('ProfileInfoStarted'),
+
+  logExamLearningToReviewSwitched: () => logEvent('ExamLearningToReviewSwitched'),
+  logExamReviewToLearningSwitched: () => logEvent('ExamReviewToLearningSwitched'),
 
   recordMediaPlayerPauseEvent: (position: string, playerSessionId: string) =>
     logEvent('MediaPlayerSessionPaused', {
@@ -72,6 +82,19 @@ export const PostHogAnalyticsEventRepository = {
     }),
   recordOptionsItemClickedEvent: (item: string, playerSessionId: string) =>
     logEvent('MediaPlayerSessionOptionsItemClicked', { player_session_id: playerSessionId, item }),
+  recordMasterNotFound: (mediaId: number | undefined, url: string) =>
+    logEvent('MediaPlayerMasterNotFound', { url, media_id: String(mediaId ?? '') }),
+  recordSubtitleFailureEvent: (label: string, reason: string, url: string | undefined, playerSessionId: string) =>
+    logEvent('MediaPlayerSessionSubtitleFailure', {
+      player_session_id: playerSessionId,
+      subtitle: label,
+      reason,
+      url: url ?? '',
+    }),
+  recordSubtitleRequestEvent(event: SubtitleRequestEvent, playerSessionId: string): void {
+    const { name, parameters } = analyticsOf(event)
+    logEvent(name, { player_session_id: playerSessionId, ...parameters })
+  },
 
   /** Gives the id of the new request. */
   recordWordMeaningRequested(request: WordMeaningRequest): string {

@@ -2,7 +2,9 @@ import { Activity, createContext, Suspense, use, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OverlayHost } from '../views/components/Sheets/OverlayHost.tsx'
 import type { PageRef } from './entries.ts'
+import { readyPage } from './lazyPage.ts'
 import { matchAddress } from './matchAddress.ts'
+import { PageBoundary } from './PageBoundary.tsx'
 import styles from './PageHost.module.css'
 import type { Blocs, PageRoute } from './PageRoute.ts'
 import type { PageStack } from './PageStack.ts'
@@ -29,7 +31,9 @@ export function PageHost({ stack, routes }: { stack: PageStack; routes: readonly
   const topId = useBloc(stack, ({ top }) => top.id)
   return pages.map(page => (
     <Activity key={page.id} mode={page.id === topId ? 'visible' : 'hidden'}>
-      <Page page={page} stack={stack} routes={routes} />
+      <PageBoundary>
+        <Page page={page} stack={stack} routes={routes} />
+      </PageBoundary>
     </Activity>
   ))
 }
@@ -43,7 +47,7 @@ function Page({ page, stack, routes }: { page: PageRef; stack: PageStack; routes
     stack.onLeave(page.id, () => {
       for (const bloc of Object.values(blocs)) bloc.dispose()
     })
-    return { View: match?.route.page, args, blocs, isAbove: stack.entry.pages.length > 1 }
+    return { View: readyPage(match?.route.page), args, blocs, isAbove: stack.entry.pages.length > 1 }
   })
   if (!View) return null
   return (

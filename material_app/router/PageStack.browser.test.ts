@@ -11,7 +11,7 @@ const refused = vi.fn()
 function resolve(asked: string) {
   if (asked.includes('nowhere')) throw new Error('no such page')
   const address = signedIn ? asked : '/signIn'
-  const [, root, ...rest] = address.split('/')
+  const [, root, ...rest] = address.replace(/[?].*/, '').split('/')
   const tab = roots.indexOf(`/${root}`)
   return {
     address,
@@ -132,6 +132,12 @@ it('opens nothing at a bad tap, and the start page at a bad address', async () =
   expect(refused.mock.calls.map(([address]) => address)).toEqual(['/home/nowhere', '/nowhere'])
 })
 
+it('leads on from a page that has nothing below it', async () => {
+  await stack.go('/privacyPolicy')
+  await stack.back()
+  expect(shown()).toEqual(['/home'])
+})
+
 it('comes back from a reload with the same pages, less the sheet whose content is gone', async () => {
   stack.open('/home/film')
   stack.openOverlay('share')
@@ -140,4 +146,20 @@ it('comes back from a reload with the same pages, less the sheet whose content i
   stack = new PageStack(browser, { resolve, fallback: () => '/home', refused })
   await stack.start(location.pathname)
   await vi.waitFor(() => expect(stack.top).toMatchObject({ id, address: '/home/film', overlays: [] }))
+})
+
+it('shows what a link asks of the root of a tab in that tab, not above it', async () => {
+  stack.open('/home/film')
+  await vi.waitFor(() => expect(shown()).toHaveLength(2))
+  await stack.open('/home?storyId=42')
+  expect(shown()).toEqual(['/home?storyId=42'])
+  stack.open('/home/film')
+  await vi.waitFor(() => expect(shown()).toEqual(['/home?storyId=42', '/home/film']))
+
+  await stack.selectTab(4, '/leitnerRoot')
+  await stack.open('/home?storyId=43')
+  expect(shown()).toEqual(['/home?storyId=43'])
+  expect(stack.shownPages).toHaveLength(2)
+  await stack.selectTab(4, '/leitnerRoot')
+  expect(shown()).toEqual(['/leitnerRoot'])
 })

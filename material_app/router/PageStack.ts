@@ -9,6 +9,7 @@ import {
   openPageInsteadOfOverlay,
   type PageRef,
   replaceExtra,
+  restartTab,
   type Step,
   selectTab,
   startOver,
@@ -113,18 +114,27 @@ export class PageStack extends Bloc {
 
   private openFound({ address, tab, parents }: Destination, extra: unknown): Promise<unknown> {
     const [root = address] = address.split('?')
-    if (tab !== undefined && !parents.length && address === root) return this.selectTab(tab, root)
     const page = this.newPage(address, extra)
+    if (tab !== undefined && !parents.length) {
+      if (address === root) return this.selectTab(tab, root)
+      // The query asks something of the root itself, such as a story of the home page.
+      this.move(from => selectTab(from, tab, [page]))
+      return this.move(from => restartTab(from, page))
+    }
     return new Promise(left => {
       this.openers.set(page.id, left)
-      if (tab !== undefined && tab !== this.entry.tab) this.showTab(tab, parents.length ? parents : [root])
+      if (tab !== undefined && tab !== this.entry.tab) this.showTab(tab, parents)
       this.move(from => openPage(from, page), { opens: page })
     })
   }
 
-  /** Leaves the sheet or page on the top. */
+  /** Leaves the sheet or page on the top. One outside the tabs that a link has opened leads to the start page. */
   back(): Promise<void> {
-    return this.move(back)
+    return this.move(from => {
+      const steps = back(from)
+      if (steps.length || from.tab !== undefined) return steps
+      return startOver(from, ...this.stackOf(this.find(this.addresses.fallback())))
+    })
   }
 
   /** Shows a tab as it was left. */

@@ -5,6 +5,8 @@
 
 export type Tab = 0 | 1 | 2 | 3 | 4
 export const homeTab: Tab = 0
+export const downloadTab: Tab = 2
+export const leitnerTab: Tab = 4
 
 export interface PageRef {
   readonly id: string
@@ -28,8 +30,7 @@ export interface Entry {
   readonly aboveHome: boolean
 }
 
-export type Step =
-  { readonly go: number } | { readonly push: Entry; readonly address?: string } | { readonly replace: Entry }
+export type Step = { readonly go: number } | { readonly push: Entry } | { readonly replace: Entry }
 
 export const topPage = (entry: Entry): PageRef => entry.pages[entry.pages.length - 1] as PageRef
 
@@ -78,14 +79,21 @@ export function back(from: Entry): readonly Step[] {
  */
 export function selectTab(from: Entry, tab: Tab, pages: readonly PageRef[]): readonly Step[] {
   if (tab === from.tab) return []
-  const toStart: readonly Step[] = from.index > from.start ? [{ go: from.start - from.index }] : []
   if (tab === homeTab && from.aboveHome) return [{ go: from.start - 1 - from.index }]
   if (tab === homeTab || from.tab !== homeTab) {
-    return [...toStart, ...levels(pages, { ...from, tab, index: from.start }, 'replace')]
+    return [...toStart(from), ...levels(pages, { ...from, tab, index: from.start }, 'replace')]
   }
   const start = from.index + 1
   return levels(pages, { ...from, tab, index: start, start, aboveHome: true }, 'push')
 }
+
+/** The tab that is shown begins anew with another root page. */
+export const restartTab = (from: Entry, root: PageRef): readonly Step[] => [
+  ...toStart(from),
+  ...levels([root], { ...from, index: from.start }, 'replace'),
+]
+
+const toStart = (from: Entry): readonly Step[] => (from.index > from.start ? [{ go: from.start - from.index }] : [])
 
 /** One entry for each page of a stack, so that the browser's own back button leads down through it. */
 function levels(pages: readonly PageRef[], first: Entry, how: 'push' | 'replace'): readonly Step[] {

@@ -59,6 +59,7 @@ export const currentRootSegment = (): string => stack.top.address.split(/[/?#]/)
 export const isPlayerRouteActive = (): boolean =>
   stack.top.address.includes('/videoPlayer') || stack.top.address.startsWith('/affiliatePlayer')
 
+/** What our links hand over with their address. */
 declare module 'react-aria-components' {
   interface RouterConfig {
     routerOptions: { extra?: unknown }

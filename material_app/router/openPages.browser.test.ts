@@ -1,12 +1,19 @@
+import { LastActivityItem } from 'shared/models/LastActivityItem.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { Episode, Season, Series } from 'shared/models/Series.ts'
 import { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { matchAddress } from './matchAddress.ts'
 import { installPageStack } from './navigation.ts'
-import { homeMoreAddress, mediaAddress, mediaFinderAddress, sliderItemAddress } from './openPages.ts'
+import {
+  homeMoreAddress,
+  mediaAddress,
+  mediaFinderAddress,
+  openLastActivityItem,
+  sliderItemAddress,
+} from './openPages.ts'
 import type { PageStack } from './PageStack.ts'
 import { resolveAddress } from './resolveAddress.ts'
 import { tabRoots } from './routes/branches.ts'
@@ -60,6 +67,21 @@ it.each([
   standAt('/home')
   expect(sliderItemAddress(SimpleSliderItem.create(item))).toBe(address)
   expect(() => argumentsAt(address)).not.toThrow()
+})
+
+it('opens what was learned last as its owner sees it', async () => {
+  const open = vi.fn()
+  installPageStack({ top: { address: '/home' }, open } as unknown as PageStack)
+  const box = { id: 4, type: 'leitner', creator_id: 1, color: '0xFF176D60' }
+  for (const item of [box, { ...box, creator_id: 2 }, { id: 5, type: 'movie' }, { ...box, type: 'user' }, {}]) {
+    await openLastActivityItem(LastActivityItem.fromJson(item), 1)
+  }
+  expect(open.mock.calls).toEqual([
+    ['/home/userLeitners/4', { color: 0xff176d60 }],
+    ['/home/tavikLeitners/4', { color: 0xff176d60 }],
+    ['/home/movies/5', undefined],
+  ])
+  for (const [address] of open.mock.calls) expect(() => argumentsAt(address)).not.toThrow()
 })
 
 it('puts what a full list needs into its address', () => {

@@ -1,8 +1,11 @@
+import { type LastActivityItem, lastActivityRoutePath } from 'shared/models/LastActivityItem.ts'
 import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
 import type { MediaType, PlaylistItemType } from 'shared/models/MediaType.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { channelVideoPath, movieRoutePath, seriesEpisodeRoutePath } from 'shared/models/routePaths.ts'
 import type { Section } from 'shared/models/Section.ts'
 import type { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
+import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { encodeHomeMoreArgument, homeMoreArgumentOf } from '../models/Arguments/HomeMorePageArgument.ts'
 import { MediaFinderPageArgument } from '../models/Arguments/MediaFinderPageArgument.ts'
 import { currentRootSegment, dropRepeatedSegments, locationUpTo, pushRoute } from './navigation.ts'
@@ -51,6 +54,16 @@ export function sliderItemAddress(item: SliderItem): string | undefined {
 
 export const openSimpleSliderItem = (item: SliderItem) => openIfAny(sliderItemAddress(item))
 
+/** The own page of what was watched or learned last. Boxes of some lists have none. */
+export function lastActivityAddress(item: LastActivityItem, userId: number): string | undefined {
+  const path = lastActivityRoutePath(item, userId)
+  return path && `${locationUpTo()}/${path}`
+}
+
+/** The page of a box has the box's colour from the start. */
+export const openLastActivityItem = (item: LastActivityItem, userId: number) =>
+  openIfAny(lastActivityAddress(item, userId), item.type === 'leitner' ? { color: item.color } : undefined)
+
 const mediaPaths: { readonly [Kind in MediaKind]?: (media: MediaOf<Kind>) => string | undefined } = {
   movie: ({ id = 0 }) => movieRoutePath(id),
   series: ({ id = 0 }) => seriesEpisodeRoutePath(id),
@@ -66,5 +79,11 @@ export function mediaAddress(media: Media): string | undefined {
 
 export const openMediaPage = (media: Media) => openIfAny(mediaAddress(media))
 
-const openIfAny = async (address: string | undefined): Promise<unknown> =>
-  address === undefined ? undefined : pushRoute(address)
+/** Plays the media of the argument. Resolves with what the player leaves behind. */
+export function openPlayer(argument: VideoPlayerArgument): Promise<unknown> {
+  const key = argument.media && mediaInfo(argument.media).mediaKey
+  return openIfAny(key && `/${currentRootSegment()}/videoPlayer/${key}`, VideoPlayerArgument.toJson(argument))
+}
+
+const openIfAny = async (address: string | undefined, extra?: unknown): Promise<unknown> =>
+  address === undefined ? undefined : pushRoute(address, extra)

@@ -43,7 +43,11 @@ const openPages = [
 /** Shared links name the page alone: it opens above the home tab. */
 const mediaPages = ['movies', 'channels', 'series', 'downloader', 'leitners']
 
-export const mainTarget = ({ isSignedIn, needsProfile }: Visitor): string =>
+/** Somebody shares a box of words: it is added on the home page, not opened. */
+export const isSharedLeitnerLink = (address: string): boolean =>
+  address.includes('leitners') && address.includes('shared-by')
+
+const mainTarget = ({ isSignedIn, needsProfile }: Visitor): string =>
   !isSignedIn ? '/signIn' : needsProfile ? '/additionalInformation' : '/home'
 
 function rootTarget(visitor: Visitor): string {
@@ -66,7 +70,7 @@ export function appRedirect(address: string, visitor: Visitor): Redirect {
   const referralCode = query.get('referralCode') || undefined
   const remember = referralCode ? { referralCode } : undefined
   if (path === '/signup') return { to: mainTarget(visitor), remember }
-  if (first === 'leitners' && path.includes('shared-by')) {
+  if (first === 'leitners' && isSharedLeitnerLink(path)) {
     return { to: visitor.isSignedIn ? '/home' : '/signIn', remember: { ...remember, destination: address } }
   }
   if (path === '/') return { to: rootTarget(visitor), remember }

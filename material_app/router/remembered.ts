@@ -1,4 +1,4 @@
-import type { Remembered } from './redirects.ts'
+import { isSharedLeitnerLink, type Remembered } from './redirects.ts'
 
 const key = 'remembered'
 
@@ -25,6 +25,13 @@ export const remembered = {
     if (value !== undefined) write(rest)
     return value
   },
+}
+
+/** The page that was asked for before the sign-in, once. A shared box waits for the home page. */
+export function takeDestination(): string {
+  const { destination } = remembered.read()
+  if (!destination || isSharedLeitnerLink(destination)) return '/home'
+  return remembered.take('destination') ?? '/home'
 }
 
 function write(all: Remembered): void {

@@ -28,6 +28,8 @@ it.each([
   ],
   [`/home/${more}`, 0, ['/home']],
   ['/signIn', undefined, []],
+  // No page could be shown for this key, should the user go back to it.
+  ['/home/videoPlayer/nonsense/leitnerBank', 0, ['/home']],
 ])('%s lies in tab %s above its parents', (address, tab, parents) => {
   expect(resolve(address)).toEqual({ address, tab, parents })
 })

@@ -37,6 +37,19 @@ function destination(address: string, matches: readonly Match[], tabRoots: reado
   return {
     address,
     tab: tab < 0 ? undefined : (tab as Tab),
-    parents: matches.slice(0, -1).map(match => match.location.path),
+    parents: matches
+      .slice(0, -1)
+      .filter(makesSense)
+      .map(match => match.location.path),
+  }
+}
+
+/** A page that its address alone can't show is left out of the way back. */
+function makesSense({ route, location }: Match): boolean {
+  try {
+    route.args?.(location)
+    return true
+  } catch {
+    return false
   }
 }

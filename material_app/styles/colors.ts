@@ -4,18 +4,6 @@ export type Color = number
 export const cssColor = (color: Color): string =>
   `#${(color & 0xffffff).toString(16).padStart(6, '0')}${((color >>> 24) & 0xff).toString(16).padStart(2, '0')}`
 
-const shifted = (color: Color, by: number): Color =>
-  [16, 8, 0].reduce(
-    (shiftedColor, bits) => {
-      const channel = Math.min(255, Math.max(0, ((color >>> bits) & 0xff) + by))
-      return shiftedColor + channel * 2 ** bits
-    },
-    (color >>> 24) * 2 ** 24,
-  )
-
-export const lightenColor = (color: Color): Color => shifted(color, 13)
-export const darkenColor = (color: Color): Color => shifted(color, -13)
-
 /** The fixed palette of word placeholders and box pictures: a base colour and its shades. */
 export const AppColor: readonly { readonly base: Color; readonly shades: readonly Color[] }[] = [
   {

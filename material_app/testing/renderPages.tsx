@@ -1,7 +1,8 @@
 import { type ComponentType, lazy } from 'react'
+import { RouterProvider } from 'react-aria-components'
 import { render } from 'vitest-browser-react'
 import { BrowserHistory } from '../router/BrowserHistory.ts'
-import { installPageStack } from '../router/navigation.ts'
+import { installPageStack, pushRoute } from '../router/navigation.ts'
 import { PageHost } from '../router/PageHost.tsx'
 import type { PageRoute } from '../router/PageRoute.ts'
 import { PageStack } from '../router/PageStack.ts'
@@ -25,5 +26,10 @@ export async function renderPages(pages: Readonly<Record<string, ComponentType>>
   installPageStack(stack)
   history.replaceState(null, '')
   await stack.start(first)
-  return { stack, screen: await render(<PageHost stack={stack} routes={routes} />) }
+  const screen = await render(
+    <RouterProvider navigate={(address, options) => void pushRoute(address, options?.extra)}>
+      <PageHost stack={stack} routes={routes} />
+    </RouterProvider>,
+  )
+  return { stack, screen }
 }

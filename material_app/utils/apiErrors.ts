@@ -3,7 +3,7 @@ import { ErrorModel } from 'shared/models/ErrorModel.ts'
 import type { Json } from 'shared/models/fields.ts'
 import type { CallFailure } from 'shared/resources/CallFailure.ts'
 import { pageStack } from '../router/navigation.ts'
-import { ErrorDialog } from '../views/components/ErrorDialog/ErrorDialog.tsx'
+import { ErrorDialog } from '../views/components/Dialogs/ErrorDialog.tsx'
 import { showAppDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 import { translate } from './texts.ts'
 
@@ -12,7 +12,7 @@ const isUsable = (text: unknown): text is string => typeof text === 'string' && 
 /** What a refusal says to the user: its first usable text, else all that it says of single fields. */
 export function apiErrorMessage(body: Json | undefined): string | undefined {
   if (!body) return undefined
-  const { message, error_description, hint, error, errors = {} } = readErrorModel(body)
+  const { message, error_description, hint, error, errors = {} } = ErrorModel.fromJson(body)
   const texts = [
     message,
     body.detail,
@@ -22,14 +22,6 @@ export function apiErrorMessage(body: Json | undefined): string | undefined {
     Object.values(errors).flat().filter(isUsable).join('\n'),
   ]
   return texts.find(isUsable)
-}
-
-function readErrorModel(body: Json): Partial<ErrorModel> {
-  try {
-    return ErrorModel.fromJson(body)
-  } catch {
-    return {}
-  }
 }
 
 let isShowing = false

@@ -1,6 +1,6 @@
 interface Reactions {
   /** The app went out of sight, perhaps for ever: a phone may end it now without another word. */
-  paused(): void
+  paused?(): void
   resumed(): void
 }
 
@@ -10,7 +10,7 @@ export function followAppLifecycle({ paused, resumed }: Reactions): void {
   const follow = () => {
     if (document.hidden === isHidden) return
     isHidden = document.hidden
-    if (isHidden) paused()
+    if (isHidden) paused?.()
     else resumed()
   }
   // This also comes when the page is left.

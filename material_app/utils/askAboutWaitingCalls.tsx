@@ -1,8 +1,9 @@
 import { type CallFailure, isMaintenance } from 'shared/resources/CallFailure.ts'
 import type { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
+import { downloadTab } from '../router/entries.ts'
 import { currentRootSegment } from '../router/navigation.ts'
-import { ConnectionRetryDialog } from '../views/components/ConnectionRetry/ConnectionRetryDialog.tsx'
-import { MaintenanceModeDialog } from '../views/components/ErrorDialog/MaintenanceModeDialog.tsx'
+import { ConnectionRetryDialog } from '../views/components/Dialogs/ConnectionRetryDialog.tsx'
+import { MaintenanceModeDialog } from '../views/components/Dialogs/MaintenanceModeDialog.tsx'
 import { showAdaptiveDialog, showAppDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 import { locator } from './locator.ts'
 
@@ -45,7 +46,7 @@ async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure):
     { barrierDismissible: false },
   )
   if (choice === 'online') connection.setConnectionError(false)
-  if (choice === 'offline') await root.selectTab(2)
+  if (choice === 'offline') await root.selectTab(downloadTab)
 }
 
 async function askInMaintenance(calls: WaitingCalls): Promise<void> {

@@ -1,6 +1,9 @@
 import { type ComponentType, createElement } from 'react'
+import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
+import type { NotificationActionType, NotificationDataModel } from 'shared/models/Notification.ts'
 import type { HeaderFeatures } from '../views/components/AppBars/headerFeatures.ts'
 import { openHelpCenter } from '../views/components/HelpCenter/showHelpCenter.tsx'
+import { UserAvatar } from '../views/components/Pictures/UserAvatar.tsx'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 
 /** Pages that wide screens show in front of the page from which they are opened. */
@@ -9,12 +12,19 @@ export type SidePage = 'account' | 'settings' | 'notifications'
 /** What the frame of the app takes from the features inside it. What is missing neither shows nor happens. */
 export interface Features extends HeaderFeatures {
   readonly sidePages: { readonly [name in SidePage]?: ComponentType }
+  /** The sheets with which the affiliate programme greets those who tap one of its notifications. */
+  readonly notificationSheets?: {
+    readonly [action in NotificationActionType]?: ComponentType<{ data: NotificationDataModel }>
+  }
   /** Offers the box that somebody shared by this link. Resolves when the user has decided. */
   readonly openSharedBox?: (link: string) => Promise<void>
+  /** Lets the user make a category in a word box. Resolves with nothing when they turned away. */
+  readonly createCategory?: (leitnerId: number) => Promise<LeitnerCategory | undefined>
 }
 
 export const features: Features = {
   sidePages: {},
+  avatar: radius => createElement(UserAvatar, { radius }),
   openHelpCenter,
   openMenu: async () => {
     const { UserItemsSheet } = await import('../views/components/UserItemsSheet/UserItemsSheet.tsx')

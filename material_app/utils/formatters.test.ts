@@ -1,6 +1,7 @@
 import { formatDurationText } from 'shared/models/timeTexts.ts'
+import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { formatPhoneForDisplay, formatRelativeTime, persianToLatinDigits } from './formatters.ts'
+import { formatPhoneForDisplay, formatRelativeTime } from './formatters.ts'
 import { type Language, loadTexts, translate } from './texts.ts'
 
 it('reads the digits of Persian and Arabic keyboards', () => {

@@ -1,8 +1,6 @@
 import { normalizeMobileNumber } from 'shared/utils/mobileNumber.ts'
 import { type Language, translate } from './texts.ts'
 
-export { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
-
 /** An Iranian mobile number in groups, however it was typed: 0912 123 4567. */
 export const formatPhoneForDisplay = (typed: string): string =>
   normalizeMobileNumber(typed).replace(/^(\d{3})(\d{3})(\d+)$/, '0$1 $2 $3')

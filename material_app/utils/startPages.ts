@@ -27,7 +27,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
   const redirect = (address: string) => {
     const found = appRedirect(address, visitor())
     if (found.remember) remembered.add(found.remember)
-    if (found.isSharedLink) PostHogAnalyticsEventRepository.logEvent('AppOpenedFromShareLink', { source: address })
+    if (found.isSharedLink) PostHogAnalyticsEventRepository.logAppOpenedFromShareLink(address)
     return found
   }
   const stack = new PageStack(new BrowserHistory(), {

@@ -30,7 +30,7 @@ export class FileStream implements Stream {
 
   switchTo(): void {}
 
-  endOfPiece(position: number): number {
+  endOfSegment(position: number): number {
     return position
   }
 

@@ -65,9 +65,9 @@ export class HlsStream implements Stream {
     this.hls.nextLevel = this.levels.get(quality) ?? -1
   }
 
-  endOfPiece(position: number): number {
-    const pieces = this.hls.latestLevelDetails?.fragments ?? []
-    return pieces.find(piece => piece.end > position)?.end ?? position
+  endOfSegment(position: number): number {
+    const segments = this.hls.latestLevelDetails?.fragments ?? []
+    return segments.find(segment => segment.end > position)?.end ?? position
   }
 
   close(): void {

@@ -8,7 +8,7 @@ export interface Stream {
   /** A fixed quality by its name; any other name follows the network. */
   switchTo(quality: string): void
   /** Where the segment that covers a place ends, in seconds. */
-  endOfPiece(position: number): number
+  endOfSegment(position: number): number
   close(): void
 }
 

@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { CaptionFontSize } from './CaptionFontSize.ts'
+import { type CaptionFontSize, defaultCaptionFontSize } from 'shared/models/CaptionFontSize.ts'
+import { subtitleTokenKey } from './captions/SubtitleData.ts'
 import { autoQuality } from './qualities.ts'
 import type { VideoSource } from './VideoSource.ts'
 
@@ -38,10 +39,19 @@ export abstract class BaseVideoController extends Bloc {
   isDraggingProgress = false
   isActionBarPinned = true
   isFullScreenActionBarPinned = false
-  captionFontSize: CaptionFontSize = window.innerWidth >= 1032 ? 'medium' : 'small'
+  captionFontSize: CaptionFontSize = defaultCaptionFontSize(window.innerWidth)
   /** The chosen word, phrase or run of words, and its place in the line. */
   selectedToken: string | undefined
   selectedTokenKey: string | undefined
+
+  /** The place of the usual speed, which counts until another one is chosen. */
+  get playbackSpeedIndex(): number {
+    return this.speeds.indexOf(1)
+  }
+
+  isSelectedToken(index: number, token: string): boolean {
+    return this.selectedTokenKey === subtitleTokenKey(index, token)
+  }
 
   change(fields: ViewFields): void {
     this.update(fields)
@@ -56,7 +66,7 @@ export abstract class BaseVideoController extends Bloc {
   }
 }
 
-type PlayerFields = Partial<Omit<BaseVideoController, keyof Bloc | 'change'>>
+type PlayerFields = Partial<Omit<BaseVideoController, keyof Bloc | 'change' | 'isSelectedToken' | 'playbackSpeedIndex'>>
 type ViewFields = Partial<
   Pick<
     BaseVideoController,

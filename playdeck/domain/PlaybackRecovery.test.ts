@@ -20,7 +20,7 @@ function troubled(renewSource: RecoverablePlayer['renewSource'] = async () => fa
       canRenew: true,
       fixedQualities: ['360p', '720p'],
     }),
-    stand: (position: number, quality: string) => Object.assign(place, { position, quality }),
+    moveTo: (position: number, quality: string) => Object.assign(place, { position, quality }),
     skip: () => Object.assign(place, { position: 46 }),
     resume: vi.fn(),
     renewSource,
@@ -55,12 +55,14 @@ it('steps in after 20 seconds without progress, but not while the viewer has pau
   const { recovery, steps } = troubled()
   const stand = (now: number, isPlaying: boolean) => recovery.watch({ now, position: 40, played: 40, isPlaying })
   stand(0, true)
-  stand(15_000, true)
-  stand(16_000, false)
-  stand(60_000, false)
+  stand(100, true)
+  stand(19_000, true)
+  // Nobody watches a paused player: the next look comes when it plays again.
+  stand(19_100, false)
+  stand(60_000, true)
   stand(79_000, true)
   expect(steps).toEqual([])
-  stand(80_001, true)
+  stand(80_000, true)
   expect(steps).toEqual(['retry'])
 })
 

@@ -5,9 +5,9 @@ export type TsErrorRecoveryState = 'none' | 'retrying' | 'skipping' | 'switching
 /** What recovery needs of the player. Places and lengths are seconds of the media. */
 export interface RecoverablePlayer {
   situation(): Omit<Situation, 'taken'> & { readonly position: number; readonly played: number }
-  /** Stands at a place, with a quality. */
-  stand(position: number, quality: string): void
-  /** Stands behind the data that does not come. */
+  /** Goes to a place, with a quality. */
+  moveTo(position: number, quality: string): void
+  /** Goes past the data that does not come. */
   skip(): void
   /** Loads on from there. */
   resume(): void
@@ -34,7 +34,6 @@ const states: Readonly<Partial<Record<Step['do'], TsErrorRecoveryState>>> = {
   giveUp: 'failed',
 }
 
-const retryLaterMs = 4000
 const noProgressMs = 20_000
 const recoveredAfterSeconds = 0.5
 /** Trouble after so much playing is new trouble. */
@@ -53,7 +52,8 @@ export class PlaybackRecovery {
   private isBusy = false
   private endWait = () => {}
   private lastPosition = 0
-  private lastMoveAt = 0
+  /** Playback should move, and has not since then. */
+  private stuckSince: number | undefined
 
   constructor(player: RecoverablePlayer) {
     this.player = player
@@ -78,13 +78,12 @@ export class PlaybackRecovery {
       this.failure = undefined
       this.enter('recovered')
     }
-    const isMoving = position !== this.lastPosition
+    const isStuck = isPlaying && position === this.lastPosition && !this.isBusy && !this.failure
     this.lastPosition = position
-    if (isMoving || !isPlaying || this.isBusy || this.failure) this.lastMoveAt = now
-    else if (now - this.lastMoveAt >= noProgressMs) {
-      this.lastMoveAt = now
-      this.meet({ kind: 'noProgress', text: 'No progress for 20 seconds' })
-    }
+    this.stuckSince = isStuck ? (this.stuckSince ?? now) : undefined
+    if (this.stuckSince === undefined || now - this.stuckSince < noProgressMs) return
+    this.stuckSince = undefined
+    this.meet({ kind: 'noProgress', text: 'No progress for 20 seconds' })
   }
 
   /** The viewer tries again or goes elsewhere: earlier steps count no longer, and nothing waits. */
@@ -120,22 +119,31 @@ export class PlaybackRecovery {
 
   private async take(step: Step, trouble: Trouble): Promise<void> {
     const { player, round } = this
+    const isAnotherMedia = () => round !== this.round
     this.isBusy = true
     // Even a step without a delay waits until the library is through with its own error.
-    await this.wait(step.do === 'retry' ? step.afterMs : step.do === 'retryLater' ? retryLaterMs : 0)
-    const isRenewed = round === this.round && step.do === 'renewSource' && (await player.renewSource())
-    if (round !== this.round) return
-    this.isBusy = false
-    if (step.do === 'renewSource') return isRenewed ? undefined : this.meet(trouble)
-    if (step.do === 'giveUp') {
-      this.failure = trouble
-      if (this.before) player.stand(this.before.position, this.before.quality)
-      player.notifyChanged()
+    await this.wait('afterMs' in step ? step.afterMs : 0)
+    if (isAnotherMedia()) return
+    if (step.do === 'renewSource') {
+      const isRenewed = await player.renewSource()
+      if (isAnotherMedia()) return
+      this.isBusy = false
+      if (!isRenewed) this.meet(trouble)
       return
     }
-    if (step.do === 'skip') player.skip()
-    if (step.do === 'switchQuality') player.stand(player.situation().position, step.quality)
-    player.resume()
+    this.isBusy = false
+    if (step.do === 'giveUp') this.giveUp(trouble)
+    else {
+      if (step.do === 'skip') player.skip()
+      if (step.do === 'switchQuality') player.moveTo(player.situation().position, step.quality)
+      player.resume()
+    }
+  }
+
+  private giveUp(trouble: Trouble): void {
+    this.failure = trouble
+    if (this.before) this.player.moveTo(this.before.position, this.before.quality)
+    this.player.notifyChanged()
   }
 
   private async wait(ms: number): Promise<void> {

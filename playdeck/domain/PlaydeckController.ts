@@ -52,8 +52,8 @@ export class PlaydeckController extends BaseVideoController {
         position: this.position,
         played: this.clock.played,
       }),
-      stand: (position, quality) => this.stand(position, quality),
-      skip: () => this.stand(this.playback.placeAfterGap),
+      moveTo: (position, quality) => this.moveTo(position, quality),
+      skip: () => this.moveTo(this.playback.placeAfterGap),
       resume: () => this.playback.resume() || this.open(),
       renewSource: () => this.renewSource(),
       onStep: (step, trouble, errorCount) => this.reports.takeStep(step, trouble, errorCount),
@@ -118,16 +118,16 @@ export class PlaydeckController extends BaseVideoController {
   }
 
   restartIfEnded(): void {
-    if (this.isAtEnd) void this.seekTo(0, { forceSeek: true })
+    if (this.isAtEnd) this.seekTo(0, { forceSeek: true })
   }
 
   /** The very start must be meant: it takes `forceSeek`. A media that is still on its way begins where it was sent. */
-  async seekTo(target: number, { forceSeek = false, isUserInitiated = false } = {}): Promise<void> {
+  seekTo(target: number, { forceSeek = false, isUserInitiated = false } = {}): void {
     if ((Math.trunc(target * 1000) === 0 && !forceSeek) || !this.isStarted) return
     const from = this.position
     const to = Math.min(Math.max(target, 0), this.duration || Number.POSITIVE_INFINITY)
     this.reports.markSeek()
-    this.stand(to)
+    this.moveTo(to)
     this.recovery.retry()
     if (isUserInitiated) tell(this.callbacks, 'onSeek', from, to)
   }
@@ -151,7 +151,7 @@ export class PlaydeckController extends BaseVideoController {
   /** Plays on in another quality. */
   async switchToQuality(name: string): Promise<void> {
     if (name === this.activeSourceName || !this.qualities.includes(name)) return
-    this.stand(this.position, name)
+    this.moveTo(this.position, name)
     await this.play()
   }
 
@@ -185,7 +185,7 @@ export class PlaydeckController extends BaseVideoController {
     this.update({ activeSourceName, qualities: areNew ? qualities : this.qualities })
   }
 
-  private stand(position: number, quality = this.activeSourceName): void {
+  private moveTo(position: number, quality = this.activeSourceName): void {
     if (position !== this.position) this.playback.seekTo(position)
     if (quality !== this.activeSourceName) this.playback.switchTo(quality)
     this.update({ activeSourceName: quality })
@@ -237,7 +237,10 @@ export class PlaydeckController extends BaseVideoController {
 
   private reachEnd(): void {
     if (this.isAtEnd) return
-    if (this.loopSetting) return void this.seekTo(0, { forceSeek: true })
+    if (this.loopSetting) {
+      this.seekTo(0, { forceSeek: true })
+      return
+    }
     this.playback.pause()
     this.update({ isAtEnd: true, isPlaying: false })
     tell(this.callbacks, 'onReachedEnd')

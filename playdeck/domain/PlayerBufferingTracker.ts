@@ -56,10 +56,6 @@ export class PlayerBufferingTracker {
     this.lastSeekAt = now
   }
 
-  clearStall(): void {
-    this.stall = undefined
-  }
-
   /** For a new start of playback. The totals go on until another media comes. */
   reset({ resetSessionTotals = false } = {}): void {
     this.stall = this.playbackStartedAt = this.lastSeekAt = undefined

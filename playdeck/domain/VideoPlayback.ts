@@ -66,7 +66,7 @@ export class VideoPlayback {
   get placeAfterGap(): number {
     const { position } = this.clock
     // Playback can also stand still in front of much that is loaded: then the fault is here, not behind all that.
-    return Math.max(position + 5, this.stream?.endOfPiece(position + 0.5) ?? 0)
+    return Math.max(position + 5, this.stream?.endOfSegment(position + 0.5) ?? 0)
   }
 
   get duration(): number {

@@ -55,5 +55,5 @@ describe('when playback stands still', () => {
 
 it('keeps asking while something that is loaded still plays', () => {
   const playing = { ...stuck, isStuck: false, taken: Array(50).fill('retryLater') }
-  expect(nextStep({ kind: 'network', text: '' }, playing)).toEqual({ do: 'retryLater' })
+  expect(nextStep({ kind: 'network', text: '' }, playing)).toEqual({ do: 'retryLater', afterMs: 4000 })
 })

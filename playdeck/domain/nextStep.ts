@@ -7,8 +7,8 @@ export interface Trouble {
 }
 
 export type Step =
-  | { readonly do: 'retry'; readonly afterMs: number }
-  | { readonly do: 'retryLater' | 'renewSource' | 'skip' | 'giveUp' }
+  | { readonly do: 'retry' | 'retryLater'; readonly afterMs: number }
+  | { readonly do: 'renewSource' | 'skip' | 'giveUp' }
   | { readonly do: 'switchQuality'; readonly quality: string }
 
 export interface Situation {
@@ -39,12 +39,13 @@ export function nextStep(trouble: Trouble, situation: Situation): Step {
   const { taken, isStuck, canSkip, canRenew } = situation
   const isRefused = status >= 400 && status < 500
   if (isRefused && canRenew && !taken.includes('renewSource')) return { do: 'renewSource' }
-  if (kind === 'network' && !isStuck) return { do: 'retryLater' }
+  if (kind === 'network' && !isStuck) return { do: 'retryLater', afterMs: 4000 }
   const quality = lowerQuality(trouble, situation)
-  const left = [...taken]
+  const notCrossedOff = [...taken]
   for (const step of roads[kind]) {
-    const place = left.indexOf(step)
-    if (place >= 0) left.splice(place, 1)
+    const place = notCrossedOff.indexOf(step)
+    // Taken before: the next one on the road, which may be the same again.
+    if (place >= 0) notCrossedOff.splice(place, 1)
     else if (step === 'retry') return { do: step, afterMs: retryDelay(trouble, taken) }
     // A lost connection is no reason to lose a line of the film.
     else if (step === 'skip' && canSkip && (kind === 'noProgress' || status)) return { do: step }

@@ -5,7 +5,7 @@ export const autoQuality = 'Auto'
 export const qualityCap: { height?: number } = {}
 
 /** The largest picture, by its shorter side, that "Auto" loads. */
-export const qualityCapHeight = (): number => qualityCap.height ?? (Math.trunc(window.innerWidth) <= 834 ? 480 : 720)
+export const qualityCapHeight = (): number => qualityCap.height ?? (window.innerWidth <= 834 ? 480 : 720)
 
 export interface PictureSize {
   readonly width: number

@@ -1,4 +1,4 @@
-import { reportPlaybackCodecError, reportPlaybackDiagnostic } from 'shared/utils/playbackReports.ts'
+import { reportPlaybackCodecError, reportPlaybackDiagnostic } from 'shared/utils/decoderReports.ts'
 import { SentryUtils } from 'shared/utils/SentryUtils.ts'
 import type { Step, Trouble } from './nextStep.ts'
 import type { PlaydeckController } from './PlaydeckController.ts'

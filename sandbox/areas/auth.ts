@@ -1,13 +1,14 @@
 import { randomUUID } from 'node:crypto'
 import { type Context, Hono } from 'hono'
-import type { Account, Accounts } from '../accounts.ts'
-import { Refusal } from '../answers.ts'
-import { bodyOf, type Input, reply, type SandboxEnv } from '../requests.ts'
+import { type Account, type Accounts, tokenOf } from '../accounts.ts'
+import { reply } from '../answers/reply.ts'
+import { Refusal } from '../Refusal.ts'
+import { bodyOf, type Input, type SandboxEnv } from '../requests.ts'
 
 const texts = {
-  number: { en: 'This is no mobile number', fa: 'این شمارهٔ همراه درست نیست' },
-  receiver: { en: 'This is no mobile number or e-mail address', fa: 'شمارهٔ همراه یا ایمیل درست نیست' },
-  unknown: { en: 'Nobody here has this number or address', fa: 'حسابی با این شماره یا ایمیل پیدا نشد' },
+  number: { en: 'This is not a mobile number', fa: 'این شمارهٔ همراه درست نیست' },
+  receiver: { en: 'This is neither a mobile number nor an e-mail address', fa: 'شمارهٔ همراه یا ایمیل درست نیست' },
+  unknown: { en: 'There is no account with this number or address', fa: 'حسابی با این شماره یا ایمیل پیدا نشد' },
   deletion: { en: 'Ask for the deletion once more', fa: 'درخواست حذف را دوباره بفرستید' },
 }
 
@@ -35,7 +36,7 @@ export function authArea(accounts: Accounts) {
     return account
   }
   const deleteAccount = (context: Context) => {
-    const token = context.req.header('Authorization')?.replace(/^Bearer /, '') ?? ''
+    const token = tokenOf(context.req.header('Authorization'))
     const account = deletions.get(token)
     if (!account) throw new Refusal(401, texts.deletion)
     deletions.delete(token)

@@ -1,11 +1,11 @@
 import type { Context } from 'hono'
+import { LearningJson } from '../answers/LearningJson.ts'
 import { type Input, idOf, languageOf, type SandboxEnv } from '../requests.ts'
 import type { Box, BoxWord, Category } from '../state/Box.ts'
 import type { Learning } from '../state/Learning.ts'
-import { LearningJson } from '../state/learningJson.ts'
 import { photosOf } from '../world/pictures.ts'
 
-/** A call about word boxes: whose they are, and what its address names. */
+/** A call about word boxes: whose they are, and what its address names. Asking for what is not there refuses the call. */
 export class BoxCall {
   readonly learning: Learning
   readonly write: LearningJson

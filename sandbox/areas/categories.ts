@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
-import { pageOfItems } from '../answers.ts'
-import { bodyOf, queryOf, reply, type SandboxEnv } from '../requests.ts'
+import { reply, replyPage } from '../answers/reply.ts'
+import { bodyOf, type SandboxEnv } from '../requests.ts'
 import { wordsIn } from '../state/Box.ts'
 import { BoxCall, photosIn } from './boxCall.ts'
 
@@ -9,10 +9,7 @@ export const categoriesArea = () =>
   new Hono<SandboxEnv>()
     .get('/', context => {
       const { write, box } = new BoxCall(context)
-      return reply(
-        context,
-        pageOfItems(box.categories, queryOf(context), category => write.category(box, category)),
-      )
+      return replyPage(context, box.categories, category => write.category(box, category))
     })
     .post('/', async context => {
       const { learning, write, ownBox } = new BoxCall(context)

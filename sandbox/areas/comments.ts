@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
-import { pageOfItems } from '../answers.ts'
-import { bodyOf, idOf, queryOf, reply, type SandboxEnv } from '../requests.ts'
+import { reply, replyPage } from '../answers/reply.ts'
+import { bodyOf, idOf, queryOf, type SandboxEnv } from '../requests.ts'
 import type { Reaction } from '../state/Comments.ts'
 import { subjectOf } from '../world/find.ts'
 import { storyOf } from '../world/storyRows.ts'
@@ -31,7 +31,7 @@ export const commentsArea = () =>
     .get('/comments/:id/replies', context => {
       const { comments } = context.var.account
       const { id } = comments.find(idOf(context, 'id'))
-      return reply(context, pageOfItems(comments.repliesTo(id), queryOf(context), comments.json))
+      return replyPage(context, comments.repliesTo(id), comments.json)
     })
     .post('/comments/:id/:reaction{like|dislike|unlike}', context => {
       context.var.account.comments.react(idOf(context, 'id'), reactions.get(context.req.param('reaction')))
@@ -42,7 +42,7 @@ export const commentsArea = () =>
       const { comments } = context.var.account
       const kinds = context.req.param('kinds')
       const subject = subjectOf(kinds === 'series' ? kinds : kinds.replace(/s$/, ''), idOf(context, 'id'))
-      return reply(context, pageOfItems(comments.on(subject), queryOf(context), comments.json))
+      return replyPage(context, comments.on(subject), comments.json)
     })
     .put('/stories/:id/watched', context => {
       context.var.account.watching.seeStory(storyOf(context.req.param('id')).id)

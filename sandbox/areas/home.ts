@@ -1,32 +1,33 @@
 import { Hono } from 'hono'
-import { pageOfItems } from '../answers.ts'
-import { Input, queryOf, reply, type SandboxEnv } from '../requests.ts'
-import { helpJson } from '../state/helpJson.ts'
-import { homeSections } from '../state/homeSections.ts'
-import { titles } from '../world/catalogue.ts'
+import { helpJson } from '../answers/helpJson.ts'
+import { rowSections, rowsOf } from '../answers/homeRows.ts'
+import { homeSections } from '../answers/homeSections.ts'
+import { mediaJson } from '../answers/MediaJson.ts'
+import { reply, replyPage } from '../answers/reply.ts'
+import { queryOf, type SandboxEnv } from '../requests.ts'
+import { films, titles, videos } from '../world/catalogue.ts'
 import { matching } from '../world/find.ts'
 import { appHelp, boxHelp } from '../world/helpItems.ts'
-import { rowSections, rowsOf } from '../world/rows.ts'
-import { mediaCall } from './mediaCall.ts'
 
 const sectionsPerPage = 6
 
 export const homeArea = () =>
   new Hono<SandboxEnv>()
     .get('/home/v3', context => {
-      const { account, write } = mediaCall(context)
+      const { account } = context.var
+      const write = mediaJson(context)
       const wanted = context.req.queries('sections[]')
       const sections = homeSections.filter(({ type }) => !wanted || wanted.includes(type))
-      const page = new Input(Object.entries({ page: context.req.query('page'), per_page: sectionsPerPage }))
       const json = ({ type, title, items }: (typeof homeSections)[number]) => ({
         type,
         title: write.text(title),
         items: items(write, account),
       })
-      return reply(context, pageOfItems(sections, page, json))
+      return replyPage(context, sections, json, sectionsPerPage)
     })
     .get('/home/v3/more', context => {
-      const { account, write } = mediaCall(context)
+      const { account } = context.var
+      const write = mediaJson(context)
       const query = queryOf(context)
       const section = query.maybeOneOf('section', rowSections)
       const names = [
@@ -36,7 +37,14 @@ export const homeArea = () =>
       ].filter(Boolean)
       const rows = section ? rowsOf(section, account) : [{ name: '', items: titles }]
       const items = rows.filter(({ name }) => !names.length || names.includes(name)).flatMap(row => row.items)
-      return reply(context, pageOfItems(matching([...new Set(items)], query.maybeText('search')), query, write.item))
+      return replyPage(context, matching([...new Set(items)], query.maybeText('search')), write.item)
     })
-    .get('/home/need-a-hand', context => reply(context, { items: helpJson(appHelp, mediaCall(context).write) }))
-    .get('/home/how-leitner-works', context => reply(context, { items: helpJson(boxHelp, mediaCall(context).write) }))
+    // What the guided tutorials show.
+    .get('/basic/chat-guide', context => {
+      const write = mediaJson(context)
+      const [tutorial_video, tutorial_leitner_video] = videos.slice(0, 2).map(video => write.video(video))
+      const movies = films.slice(0, 4).map(film => write.film(film))
+      return reply(context, { movies, tutorial_video, tutorial_leitner_video })
+    })
+    .get('/home/need-a-hand', context => reply(context, { items: helpJson(appHelp, mediaJson(context)) }))
+    .get('/home/how-leitner-works', context => reply(context, { items: helpJson(boxHelp, mediaJson(context)) }))

@@ -1,9 +1,10 @@
 import { type Context, Hono } from 'hono'
 import { LeitnerType } from 'shared/models/Leitner.ts'
-import { notFound, pageOfItems } from '../answers.ts'
-import { bodyOf, languageOf, queryOf, reply, type SandboxEnv } from '../requests.ts'
+import { reply, replyPage } from '../answers/reply.ts'
+import { notFound } from '../Refusal.ts'
+import { bodyOf, languageOf, queryOf, type SandboxEnv } from '../requests.ts'
 import { boxCovers } from '../world/boxes.ts'
-import { boxTitleOf, keyOf } from '../world/titles.ts'
+import { boxTitleOf, keyOf } from '../world/boxTitles.ts'
 import { BoxCall, photosIn } from './boxCall.ts'
 
 const covers = (context: Context) =>
@@ -16,7 +17,7 @@ export const leitnerArea = () =>
       const query = queryOf(context)
       const boxes = learning.boxesOf(query.maybeOneOf('type', LeitnerType.members) ?? 'user')
       const ordered = query.maybeText('ordering') === 'last_activity' ? learning.byLastUse(boxes) : boxes
-      return reply(context, pageOfItems(ordered, query, write.box))
+      return replyPage(context, ordered, write.box)
     })
     .post('/leitners', async context => {
       const { learning, write } = new BoxCall(context)

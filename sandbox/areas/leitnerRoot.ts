@@ -1,9 +1,9 @@
 import { Hono } from 'hono'
-import { pageOfItems } from '../answers.ts'
-import { languageOf, queryOf, reply, type SandboxEnv } from '../requests.ts'
-import { rootSections } from '../state/rootSections.ts'
+import { rootSections } from '../answers/leitnerRootSections.ts'
+import { replyPage } from '../answers/reply.ts'
+import { languageOf, type SandboxEnv } from '../requests.ts'
 
-const perPage = 6
+const sectionsPerPage = 6
 
 /** The start page of the word boxes, a few sections at a time. */
 export const leitnerRootArea = () =>
@@ -11,5 +11,5 @@ export const leitnerRootArea = () =>
     const wanted = context.req.queries('sections[]')
     const sections = rootSections(context.var.account, languageOf(context))
     const found = sections.filter(({ type }) => !wanted || wanted.some(name => type.endsWith(name)))
-    return reply(context, pageOfItems(found, queryOf(context), undefined, perPage))
+    return replyPage(context, found, undefined, sectionsPerPage)
   })

@@ -1,26 +1,25 @@
 import { type Context, Hono } from 'hono'
-import { pageOfItems } from '../answers.ts'
-import { bodyOf, type Input, idOf, queryOf, reply, type SandboxEnv } from '../requests.ts'
+import { mediaJson } from '../answers/MediaJson.ts'
+import { reply, replyPage } from '../answers/reply.ts'
+import { bodyOf, idOf, queryOf, type SandboxEnv } from '../requests.ts'
 import type { LibraryList } from '../state/Library.ts'
 import type { Title } from '../world/catalogue.ts'
-import { matching, titleOf } from '../world/find.ts'
-import { mediaCall } from './mediaCall.ts'
+import { matching } from '../world/find.ts'
+import { titleIn } from './titleIn.ts'
 
 type FindList = (context: Context<SandboxEnv>) => LibraryList
-
-const titleIn = (body: Input) => titleOf(body.text('type'), body.int('id'))
 
 /** The parts of a list, each kind by itself, and a search through all of them. */
 const itemsOf = (findList: FindList) => {
   const ofKind = (kind: Title['kind']) => (context: Context<SandboxEnv>) => {
     const items = findList(context).items.filter(item => item.kind === kind)
-    return reply(context, pageOfItems(items, queryOf(context), mediaCall(context).write.item))
+    return replyPage(context, items, mediaJson(context).item)
   }
   return new Hono<SandboxEnv>()
     .get('/search', context => {
       const query = queryOf(context)
       const found = matching(findList(context).items, query.maybeText('search_key'))
-      return reply(context, pageOfItems(found, query, mediaCall(context).write.item))
+      return replyPage(context, found, mediaJson(context).item)
     })
     .get('/episodes', ofKind('episode'))
     .get('/movies', ofKind('movie'))
@@ -28,7 +27,7 @@ const itemsOf = (findList: FindList) => {
 }
 
 const details = (findList: FindList) => (context: Context<SandboxEnv>) =>
-  reply(context, mediaCall(context).write.fullLibrary(findList(context)))
+  reply(context, mediaJson(context).fullLibrary(findList(context)))
 
 const bookmarks: FindList = context => context.var.account.library.bookmarks
 const favorites: FindList = context => context.var.account.library.favorites
@@ -45,16 +44,19 @@ export const libraryArea = () =>
     .get('/favorites/', details(favorites))
     .route('/favorites', itemsOf(favorites))
     .get('/user-playlist/playlists/', context => {
-      const { account, write } = mediaCall(context)
-      return reply(context, pageOfItems(account.library.lists, queryOf(context), write.library))
+      const { account } = context.var
+      const write = mediaJson(context)
+      return replyPage(context, account.library.lists, write.library)
     })
     .post('/user-playlist/playlists/', async context => {
-      const { account, write } = mediaCall(context)
+      const { account } = context.var
+      const write = mediaJson(context)
       return reply(context, write.library(account.library.create((await bodyOf(context)).text('title'))))
     })
     .get('/user-playlist/playlists/:id', details(playlist))
     .put('/user-playlist/playlists/:id', async context => {
-      const { account, write } = mediaCall(context)
+      const { account } = context.var
+      const write = mediaJson(context)
       const title = (await bodyOf(context)).text('title')
       return reply(context, write.library(account.library.rename(idOf(context, 'id'), title)))
     })

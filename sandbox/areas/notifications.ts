@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
-import { pageOfItems } from '../answers.ts'
-import { idOf, languageOf, queryOf, reply, type SandboxEnv } from '../requests.ts'
+import { reply, replyPage } from '../answers/reply.ts'
+import { idOf, languageOf, queryOf, type SandboxEnv } from '../requests.ts'
 import { noticeJson } from '../state/Inbox.ts'
 
 export const notificationsArea = () =>
@@ -12,10 +12,7 @@ export const notificationsArea = () =>
         query.maybeText('search_key'),
         query.maybeInt('notification_id'),
       )
-      return reply(
-        context,
-        pageOfItems(found, query, notice => noticeJson(notice, languageOf(context))),
-      )
+      return replyPage(context, found, notice => noticeJson(notice, languageOf(context)))
     })
     .get('/in-app-notifications/types', context => reply(context, context.var.account.inbox.types(languageOf(context))))
     .post('/in-app-notifications/:id/mark-as-read', context => {

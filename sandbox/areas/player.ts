@@ -1,14 +1,13 @@
 import { Hono } from 'hono'
-import { notFound, pageOfItems } from '../answers.ts'
-import { bodyOf, type Input, queryOf, reply, type SandboxEnv } from '../requests.ts'
+import { mediaJson } from '../answers/MediaJson.ts'
+import { reply, replyPage } from '../answers/reply.ts'
+import { notFound } from '../Refusal.ts'
+import { bodyOf, queryOf, type SandboxEnv } from '../requests.ts'
 import { HeardWords } from '../state/HeardWords.ts'
 import { episodesOf, films, type Title } from '../world/catalogue.ts'
 import { lookUp, translate } from '../world/dictionary.ts'
-import { titleOf } from '../world/find.ts'
 import type { Heard } from '../world/recordings.ts'
-import { mediaCall } from './mediaCall.ts'
-
-const titleIn = (input: Input) => titleOf(input.text('type'), input.int('id'))
+import { titleIn } from './titleIn.ts'
 
 /** The player goes on with the rest of the series or playlist, or with another film. */
 function queueOf(title: Title): readonly Title[] {
@@ -40,7 +39,7 @@ export const playerArea = () =>
       return reply(context, { colors: heard.colorsIn(titleIn(queryOf(context)).recording) })
     })
     .get('/player-box/playlist', context => {
-      const { write } = mediaCall(context)
+      const write = mediaJson(context)
       const items = queueOf(titleIn(queryOf(context))).map(title => {
         const json = write.title(title)
         return { ...json, type: playedType(title), url: json.transcode_url }
@@ -52,18 +51,16 @@ export const playerArea = () =>
       return reply(context)
     })
     .get('/recently-played/', context => {
-      const { account, write } = mediaCall(context)
+      const { account } = context.var
+      const write = mediaJson(context)
       const json = ({ title, at }: (typeof account.watching.history)[number]) => ({
         ...write.title(title),
         type: playedType(title),
         genre: title.genres.map(write.genre)[0],
         updated_at: new Date(at).toISOString(),
       })
-      return reply(context, pageOfItems(account.watching.history, queryOf(context), json))
+      return replyPage(context, account.watching.history, json)
     })
-
-export const subtitleArea = () =>
-  new Hono<SandboxEnv>()
     .get('/subtitle/phrases', context => {
       const { phrases } = titleIn(queryOf(context)).recording
       return reply(context, { items: phrases.map(heardJson) })

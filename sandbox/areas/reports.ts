@@ -1,12 +1,14 @@
 import { Hono } from 'hono'
 import { ReportItemType } from 'shared/models/Report.ts'
-import { bodyOf, reply, type SandboxEnv } from '../requests.ts'
+import { reply } from '../answers/reply.ts'
+import { bodyOf, type SandboxEnv } from '../requests.ts'
 
 /** What users think of the app and of single things in it. Nobody reads it here. */
 export const reportsArea = () =>
   new Hono<SandboxEnv>()
     .post('/feedbacks/', async context => {
-      ;(await bodyOf(context)).text('type')
+      const body = await bodyOf(context)
+      body.text('type')
       return reply(context)
     })
     .post('/reports/', async context => {

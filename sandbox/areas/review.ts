@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
-import { pageOfItems } from '../answers.ts'
-import { languageOf, queryOf, reply, type SandboxEnv } from '../requests.ts'
+import { reply, replyPage } from '../answers/reply.ts'
+import { languageOf, queryOf, type SandboxEnv } from '../requests.ts'
 import { restingDays } from '../state/Knowledge.ts'
 import type { Learning } from '../state/Learning.ts'
 import { BoxCall } from './boxCall.ts'
@@ -27,11 +27,11 @@ export const reviewArea = () =>
     .get('/review-stats/leitners', context => {
       const { learning, write } = new BoxCall(context)
       const query = queryOf(context)
-      return reply(context, pageOfItems(boxesAtLevel(learning, query.int('level')), query, write.box))
+      return replyPage(context, boxesAtLevel(learning, query.int('level')), write.box)
     })
     .get('/total-leitners', context => {
       const { learning, write } = new BoxCall(context)
-      return reply(context, pageOfItems(learning.active, queryOf(context), write.box))
+      return replyPage(context, learning.active, write.box)
     })
     .get('/total-knowledge-map', context => {
       const { learning } = new BoxCall(context)

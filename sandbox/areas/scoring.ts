@@ -1,14 +1,8 @@
 import { Hono } from 'hono'
-import { AffiliateFriendType, AffiliateRewardType } from 'shared/models/Affiliate.ts'
-import { pageOfItems } from '../answers.ts'
-import { bodyOf, idOf, languageOf, queryOf, reply, type SandboxEnv } from '../requests.ts'
-import { chestList, friendJson, rewardJson } from '../state/Rewards.ts'
-
-const statuses = AffiliateFriendType.members.map(AffiliateFriendType.wireText) as (
-  | 'active'
-  | 'pending_activation'
-  | 'cashedOut'
-)[]
+import { AffiliateRewardType } from 'shared/models/Affiliate.ts'
+import { reply, replyPage } from '../answers/reply.ts'
+import { bodyOf, idOf, languageOf, queryOf, type SandboxEnv } from '../requests.ts'
+import { chestList, friendJson, friendStatuses, rewardJson } from '../state/Rewards.ts'
 
 /** Friends who came with the user's link, and what they earn. */
 export const scoringArea = () =>
@@ -29,19 +23,16 @@ export const scoringArea = () =>
     })
     .get('/reward-chests', context => {
       const { rewards } = context.var.account
-      return reply(
-        context,
-        pageOfItems(rewards.list, queryOf(context), reward => rewardJson(reward, languageOf(context))),
-      )
+      return replyPage(context, rewards.list, reward => rewardJson(reward, languageOf(context)))
     })
     .get('/reward-chests/:id/friends', context => {
       const { friends } = context.var.account.rewards.reward(idOf(context, 'id'))
-      return reply(context, pageOfItems(friends, queryOf(context), friendJson))
+      return replyPage(context, friends, friendJson)
     })
     .get('/friends', context => {
       const query = queryOf(context)
-      const friends = context.var.account.rewards.with(query.oneOf('status', statuses))
-      return reply(context, pageOfItems(friends, query, friendJson))
+      const friends = context.var.account.rewards.with(query.oneOf('status', friendStatuses))
+      return replyPage(context, friends, friendJson)
     })
     .get('/chests', context => reply(context, { items: chestList(languageOf(context)) }))
     .get('/affiliate-marketing/reward-stats', context => reply(context, context.var.account.rewards.statsJson))

@@ -1,16 +1,16 @@
 import { Hono } from 'hono'
-import { pageOfItems } from '../answers.ts'
-import { queryOf, reply, type SandboxEnv } from '../requests.ts'
-import { searchRoot } from '../state/boxSections.ts'
+import { mediaJson } from '../answers/MediaJson.ts'
+import { reply, replyPage } from '../answers/reply.ts'
+import { searchRoot } from '../answers/videoSections.ts'
+import { queryOf, type SandboxEnv } from '../requests.ts'
 import { channels, series, titles } from '../world/catalogue.ts'
 import { matching } from '../world/find.ts'
-import { mediaCall } from './mediaCall.ts'
 
 export const searchArea = () =>
   new Hono<SandboxEnv>()
     .get('/search/', context => {
       const query = queryOf(context)
       const found = matching([...series, ...channels, ...titles], query.maybeText('search_key'))
-      return reply(context, pageOfItems(found, query, mediaCall(context).write.item))
+      return replyPage(context, found, mediaJson(context).item)
     })
-    .get('/search/box', context => reply(context, { sections: searchRoot(mediaCall(context).write) }))
+    .get('/search/box', context => reply(context, { sections: searchRoot(mediaJson(context)) }))

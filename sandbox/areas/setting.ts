@@ -1,8 +1,9 @@
 import { Hono } from 'hono'
 import { NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
 import type { Accounts } from '../accounts.ts'
-import { Refusal } from '../answers.ts'
-import { bodyOf, type Input, reply, type SandboxEnv } from '../requests.ts'
+import { reply } from '../answers/reply.ts'
+import { Refusal } from '../Refusal.ts'
+import { bodyOf, type Input, type SandboxEnv } from '../requests.ts'
 import { mobileOf } from './auth.ts'
 import { freeUsername } from './user.ts'
 

@@ -1,9 +1,10 @@
 import { Hono } from 'hono'
 import { channelRoutePath, movieRoutePath, seriesEpisodeRoutePath } from 'shared/models/routePaths.ts'
 import { ShareItem } from 'shared/models/Share.ts'
-import { Refusal } from '../answers.ts'
-import { appAddress, bodyOf, languageOf, reply, type SandboxEnv } from '../requests.ts'
-import { nameIn } from '../state/Box.ts'
+import { reply } from '../answers/reply.ts'
+import { Refusal } from '../Refusal.ts'
+import { appAddress, bodyOf, languageOf, type SandboxEnv } from '../requests.ts'
+import { inLanguage } from '../world/texts.ts'
 
 const texts = {
   nothing: { en: 'There is nothing to share', fa: 'چیزی برای هم‌رسانی نیست' },
@@ -22,6 +23,6 @@ export const shareArea = () =>
       channelRoutePath(item.channel_id, item.playlist_id, item.video_id)
     if (!path) throw new Refusal(422, texts.nothing)
     const language = languageOf(context)
-    const title = item.title ?? (box ? nameIn(box.name, language) : '')
+    const title = item.title ?? (box ? inLanguage(box.name, language) : '')
     return reply(context, { link: `${appAddress(context)}/${path}`, text: `${title}\n${texts.look[language]}`.trim() })
   })

@@ -1,9 +1,10 @@
 import { type Context, Hono } from 'hono'
 import type { Accounts } from '../accounts.ts'
-import { notFound } from '../answers.ts'
-import { bodyOf, idOf, languageOf, reply, type SandboxEnv } from '../requests.ts'
-import { nameIn } from '../state/Box.ts'
+import { reply } from '../answers/reply.ts'
+import { notFound } from '../Refusal.ts'
+import { bodyOf, idOf, languageOf, type SandboxEnv } from '../requests.ts'
 import { photosJson } from '../world/pictures.ts'
+import { inLanguage } from '../world/texts.ts'
 import { BoxCall } from './boxCall.ts'
 
 /** Word boxes that come with a link of somebody else. */
@@ -22,7 +23,7 @@ export function sharedBoxArea(accounts: Accounts) {
         id: box.id,
         added_to_player: learning.colorOf(box) !== undefined,
         added_before: learning.typeOf(box) === 'user' || learning.boxesOf('shared').includes(box),
-        name: nameIn(box.name, languageOf(context)),
+        name: inLanguage(box.name, languageOf(context)),
         image: photosJson(box.photos),
         word_count: box.words.length,
         categories_count: box.categories.length,

@@ -1,10 +1,11 @@
 import { type Context, Hono } from 'hono'
-import { pageOfItems } from '../answers.ts'
-import { idOf, queryOf, reply, type SandboxEnv } from '../requests.ts'
-import { streamBox } from '../state/boxSections.ts'
+import { mediaJson } from '../answers/MediaJson.ts'
+import { reply, replyPage } from '../answers/reply.ts'
+import { streamBox } from '../answers/videoSections.ts'
+import { byId } from '../Refusal.ts'
+import { idOf, queryOf, type SandboxEnv } from '../requests.ts'
 import { channels, mostWatchedFirst, newestFirst, videos, videosOf } from '../world/catalogue.ts'
-import { byId, matching } from '../world/find.ts'
-import { mediaCall } from './mediaCall.ts'
+import { matching } from '../world/find.ts'
 
 const channelOf = (context: Context) => byId(channels, idOf(context, 'id'))
 const playlistOf = (context: Context) => byId(channelOf(context).playlists, idOf(context, 'playlistId'))
@@ -12,14 +13,14 @@ const videoOf = (context: Context) => byId(playlistOf(context).videos, idOf(cont
 
 export const streamArea = () =>
   new Hono<SandboxEnv>()
-    .get('/stream-box/', context => reply(context, { sections: streamBox(mediaCall(context).write) }))
+    .get('/stream-box/', context => reply(context, { sections: streamBox(mediaJson(context)) }))
     .get('/stream-box/channels', context => {
       const query = queryOf(context)
       const found = matching(mostWatchedFirst(channels), query.maybeText('search_key') ?? query.maybeText('search'))
-      return reply(context, pageOfItems(found, query, mediaCall(context).write.channel))
+      return replyPage(context, found, mediaJson(context).channel)
     })
     .get('/stream-box/channels/:id', context => {
-      const { write } = mediaCall(context)
+      const write = mediaJson(context)
       const channel = channelOf(context)
       const others = videos.filter(({ playlist }) => playlist.channel !== channel)
       return reply(context, {
@@ -31,18 +32,18 @@ export const streamArea = () =>
       })
     })
     .get('/stream-box/channels/:id/playlists-list', context => {
-      const { write } = mediaCall(context)
+      const write = mediaJson(context)
       return reply(context, { playlists: channelOf(context).playlists.map(playlist => write.playlist(playlist)) })
     })
     .get('/stream-box/channels/:id/videos', context => {
       const newest = newestFirst(videosOf(channelOf(context)))
-      return reply(context, pageOfItems(newest, queryOf(context), mediaCall(context).write.item))
+      return replyPage(context, newest, mediaJson(context).item)
     })
     .get('/stream-box/channels/:id/playlists/:playlistId/videos', context =>
-      reply(context, pageOfItems(playlistOf(context).videos, queryOf(context), mediaCall(context).write.item)),
+      replyPage(context, playlistOf(context).videos, mediaJson(context).item),
     )
     .get('/stream-box/channels/:id/playlists/:playlistId/videos/:videoId', context =>
-      reply(context, mediaCall(context).write.video(videoOf(context))),
+      reply(context, mediaJson(context).video(videoOf(context))),
     )
     .post('/stream-box/channels/:id/playlists/:playlistId/videos/:videoId/toggle-watch', context => {
       context.var.account.watching.toggleWatched(videoOf(context))

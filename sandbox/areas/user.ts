@@ -2,17 +2,18 @@ import { Hono } from 'hono'
 import { EnglishLevel } from 'shared/models/Leitner.ts'
 import { Photo } from 'shared/models/Photo.ts'
 import type { Accounts } from '../accounts.ts'
-import { Refusal } from '../answers.ts'
-import { appAddress, bodyOf, type Input, languageOf, queryOf, reply, type SandboxEnv } from '../requests.ts'
+import { reply } from '../answers/reply.ts'
+import { Refusal } from '../Refusal.ts'
+import { appAddress, bodyOf, type Input, languageOf, queryOf, type SandboxEnv } from '../requests.ts'
 import { keepPicture } from '../uploads.ts'
 
 const texts = {
   username: {
-    en: 'At least five Latin letters, digits, dots or underscores, a letter first',
+    en: 'Use at least five Latin letters, digits, dots or underscores, beginning with a letter',
     fa: 'دست‌کم پنج نویسه از حرف لاتین، رقم، نقطه یا زیرخط، که با حرف شروع شود',
   },
   isTaken: { en: 'Somebody has this username already', fa: 'این نام کاربری گرفته شده است' },
-  iban: { en: 'This is no IBAN', fa: 'این شمارهٔ شبا درست نیست' },
+  iban: { en: 'This is not an IBAN', fa: 'این شمارهٔ شبا درست نیست' },
   invitation: { en: 'Learn English with me in Tavik:', fa: 'بیایید با هم در تاویک انگلیسی یاد بگیریم:' },
 }
 
@@ -80,11 +81,13 @@ export const userArea = (accounts: Accounts) =>
       return reply(context, { link, text: texts.invitation[languageOf(context)] })
     })
     .post('/device-token', async context => {
-      ;(await bodyOf(context)).text('device_token')
+      const body = await bodyOf(context)
+      body.text('device_token')
       return reply(context)
     })
     .post('/notification-events/:id', async context => {
-      ;(await bodyOf(context)).oneOf('action', ['click'])
+      const body = await bodyOf(context)
+      body.oneOf('action', ['click'])
       return reply(context)
     })
     .post('/logout', context => {

@@ -1,10 +1,15 @@
-import { Hono } from 'hono'
-import { pageOfItems } from '../answers.ts'
-import { bodyOf, type Input, idOf, queryOf, reply, type SandboxEnv } from '../requests.ts'
-import { movieBox, orderNames, orders, seriesBox, videoRoot } from '../state/boxSections.ts'
+import { type Context, Hono } from 'hono'
+import { mediaJson } from '../answers/MediaJson.ts'
+import { reply, replyPage } from '../answers/reply.ts'
+import { movieBox, orderNames, orders, seriesBox, videoRoot } from '../answers/videoSections.ts'
+import { byId } from '../Refusal.ts'
+import { bodyOf, type Input, idOf, queryOf, type SandboxEnv } from '../requests.ts'
 import { episodesOf, type Film, films, type Series, series } from '../world/catalogue.ts'
-import { byId, matching } from '../world/find.ts'
-import { mediaCall } from './mediaCall.ts'
+import { matching } from '../world/find.ts'
+
+const filmOf = (context: Context) => byId(films, idOf(context, 'id'))
+const seriesOf = (context: Context) => byId(series, idOf(context, 'id'))
+const seasonOf = (context: Context) => byId(seriesOf(context).seasons, idOf(context, 'seasonId'))
 
 /** A list as its search field, its genre and the address behind a heading ask for it. */
 function listed<T extends Film | Series>(items: readonly T[], query: Input): readonly T[] {
@@ -18,12 +23,12 @@ function listed<T extends Film | Series>(items: readonly T[], query: Input): rea
 const similarTo = <T extends Film | Series>(one: T, all: readonly T[]) =>
   all.filter(other => other !== one && other.genres.some(genre => one.genres.includes(genre)))
 
-export const moviesArea = () =>
+export const videoArea = () =>
   new Hono<SandboxEnv>()
-    .get('/video-box/', context => reply(context, { sections: videoRoot(mediaCall(context).write) }))
+    .get('/video-box/', context => reply(context, { sections: videoRoot(mediaJson(context)) }))
     .get('/video-box/movie-box', context => {
       const withTopRated = queryOf(context).maybeFlag('with_top_rated') ?? false
-      return reply(context, { sections: movieBox(mediaCall(context).write, withTopRated) })
+      return reply(context, { sections: movieBox(mediaJson(context), withTopRated) })
     })
     .get('/video-box/movie-box/subscription-status', context =>
       reply(context, { is_subscribed: context.var.account.watching.hearsOfFilms }),
@@ -35,14 +40,12 @@ export const moviesArea = () =>
     })
     .get('/video-box/movies', context => {
       const query = queryOf(context)
-      return reply(context, pageOfItems(listed(films, query), query, mediaCall(context).write.item))
+      return replyPage(context, listed(films, query), mediaJson(context).item)
     })
-    .get('/video-box/movies/:id', context =>
-      reply(context, mediaCall(context).write.film(byId(films, idOf(context, 'id')))),
-    )
+    .get('/video-box/movies/:id', context => reply(context, mediaJson(context).film(filmOf(context))))
     .get('/video-box/movies/:id/similar', context => {
-      const { write } = mediaCall(context)
-      const film = byId(films, idOf(context, 'id'))
+      const write = mediaJson(context)
+      const film = filmOf(context)
       const ofDirector = films.filter(other => other !== film && other.facts.director === film.facts.director)
       return reply(context, {
         similar_movies: similarTo(film, films).map(write.item),
@@ -50,7 +53,7 @@ export const moviesArea = () =>
       })
     })
     .post('/video-box/movies/:id/rate', async context => {
-      const film = byId(films, idOf(context, 'id'))
+      const film = filmOf(context)
       const body = await bodyOf(context)
       const rating = body.int('rating')
       if (rating < 0 || rating > 5) body.refuse('rating')
@@ -58,23 +61,21 @@ export const moviesArea = () =>
       return reply(context)
     })
     .post('/video-box/movies/:id/toggle-watch', context => {
-      context.var.account.watching.toggleWatched(byId(films, idOf(context, 'id')))
+      context.var.account.watching.toggleWatched(filmOf(context))
       return reply(context)
     })
-
-export const seriesArea = () =>
-  new Hono<SandboxEnv>()
     .get('/video-box/series-box', context => {
       const withTopRated = queryOf(context).maybeFlag('with_top_rated') ?? false
-      return reply(context, { sections: seriesBox(mediaCall(context).write, withTopRated) })
+      return reply(context, { sections: seriesBox(mediaJson(context), withTopRated) })
     })
     .get('/video-box/series', context => {
       const query = queryOf(context)
-      return reply(context, pageOfItems(listed(series, query), query, mediaCall(context).write.item))
+      return replyPage(context, listed(series, query), mediaJson(context).item)
     })
     .get('/video-box/series/:id', context => {
-      const { account, write } = mediaCall(context)
-      const show = byId(series, idOf(context, 'id'))
+      const { account } = context.var
+      const write = mediaJson(context)
+      const show = seriesOf(context)
       const query = queryOf(context)
       const [seasonId, episodeId] = [query.maybeInt('season_id'), query.maybeInt('episode_id')]
       const parts = seasonId ? byId(show.seasons, seasonId).episodes : episodesOf(show)
@@ -89,26 +90,26 @@ export const seriesArea = () =>
       })
     })
     .get('/video-box/series/:id/seasons-list', context => {
-      const { write } = mediaCall(context)
-      const { seasons } = byId(series, idOf(context, 'id'))
+      const write = mediaJson(context)
+      const { seasons } = seriesOf(context)
       return reply(context, { seasons: seasons.map(season => write.season(season)) })
     })
     .get('/video-box/series/:id/similar', context => {
-      const similar = similarTo(byId(series, idOf(context, 'id')), series)
-      return reply(context, { similar_series: similar.map(mediaCall(context).write.item) })
+      const similar = similarTo(seriesOf(context), series)
+      return reply(context, { similar_series: similar.map(mediaJson(context).item) })
     })
     .post('/video-box/series/:id/toggle-subscribe', context => {
-      context.var.account.watching.toggleSubscription(byId(series, idOf(context, 'id')))
+      context.var.account.watching.toggleSubscription(seriesOf(context))
       return reply(context)
     })
     .get('/video-box/series/:id/seasons/:seasonId/episodes', context => {
-      const { episodes } = byId(byId(series, idOf(context, 'id')).seasons, idOf(context, 'seasonId'))
+      const { episodes } = seasonOf(context)
       const query = queryOf(context)
       const ordered = query.maybeText('ordering') === 'desc' ? [...episodes].reverse() : episodes
-      return reply(context, pageOfItems(ordered, query, mediaCall(context).write.item))
+      return replyPage(context, ordered, mediaJson(context).item)
     })
     .post('/video-box/series/:id/seasons/:seasonId/episodes/:episodeId/toggle-watch', context => {
-      const { episodes } = byId(byId(series, idOf(context, 'id')).seasons, idOf(context, 'seasonId'))
+      const { episodes } = seasonOf(context)
       context.var.account.watching.toggleWatched(byId(episodes, idOf(context, 'episodeId')))
       return reply(context)
     })

@@ -1,16 +1,17 @@
 import { type Context, Hono } from 'hono'
 import { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { KnowledgeStatus } from 'shared/models/Word.ts'
-import { declined, notFound, pageOfItems } from '../answers.ts'
-import { bodyOf, type Input, queryOf, reply, type SandboxEnv, safeInt } from '../requests.ts'
+import { decline, reply, replyPage } from '../answers/reply.ts'
+import { notFound } from '../Refusal.ts'
+import { bodyOf, type Input, queryOf, type SandboxEnv, safeInt } from '../requests.ts'
 import type { Box, BoxWord } from '../state/Box.ts'
-import { wordsOfBoxes, wordsOfQuery, wordsOfTitle } from '../state/findWords.ts'
+import { wordsOfQuery, wordsOfTitle } from '../state/findWords.ts'
 import type { NewWord } from '../state/Learning.ts'
 import { keepPicture } from '../uploads.ts'
 import { wordFrom } from '../world/boxes.ts'
+import { boxTitleOf, keyOf } from '../world/boxTitles.ts'
 import { photosNamed, photosOf } from '../world/pictures.ts'
 import { checkWord } from '../world/spelling.ts'
-import { boxTitleOf, keyOf } from '../world/titles.ts'
 import { BoxCall } from './boxCall.ts'
 
 /** A word that was tapped somewhere is kept under its headword: "went" as "go". */
@@ -44,7 +45,7 @@ function add(
 ) {
   const { learning, write } = new BoxCall(context)
   const holder = learning.boxWith(word.word)
-  if (holder) return context.json(declined(write.box(holder)))
+  if (holder) return decline(context, write.box(holder))
   const box = boxFor()
   return reply(context, answer(box, learning.add(box, word)))
 }
@@ -53,8 +54,7 @@ export const wordsArea = () =>
   new Hono<SandboxEnv>()
     .on('GET', ['/words', '/review-stats/words'], context => {
       const { learning, write } = new BoxCall(context)
-      const query = queryOf(context)
-      return reply(context, pageOfItems(wordsOfQuery(learning, query), query, write.placed))
+      return replyPage(context, wordsOfQuery(learning, queryOf(context)), write.placed)
     })
     .get('/media/words', context => {
       const { learning, write } = new BoxCall(context)
@@ -91,12 +91,7 @@ export const wordsArea = () =>
     })
     .get('/leitners/:boxId/words', context => {
       const { learning, write, box } = new BoxCall(context)
-      const query = queryOf(context)
-      const categoryId = query.maybeInt('category_id')
-      const words = wordsOfBoxes(learning, box.id).filter(
-        ([, word]) => !categoryId || word.categoryIds.includes(categoryId),
-      )
-      return reply(context, pageOfItems(words, query, write.placed))
+      return replyPage(context, wordsOfQuery(learning, queryOf(context), box.id), write.placed)
     })
     .post('/leitners/:boxId/words', async context => {
       const { learning, write, ownBox } = new BoxCall(context)

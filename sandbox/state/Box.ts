@@ -1,7 +1,6 @@
 import type { EnglishLevel } from 'shared/models/Leitner.ts'
 import type { Photo } from 'shared/models/Photo.ts'
-import type { Language } from 'shared/utils/texts.ts'
-import type { Texts } from '../answers.ts'
+import type { Texts } from '../world/texts.ts'
 
 export interface BoxWord {
   readonly id: number
@@ -39,7 +38,5 @@ export interface Box {
   words: readonly BoxWord[]
   readonly ratings: Map<number, number>
 }
-
-export const nameIn = (name: Texts | string, language: Language) => (typeof name === 'string' ? name : name[language])
 
 export const wordsIn = ({ words }: Box, { id }: Category) => words.filter(({ categoryIds }) => categoryIds.includes(id))

@@ -1,13 +1,13 @@
 import type { DailyCheckInItem, DailyCheckInStatus } from 'shared/models/DailyCheckInItem.ts'
 import type { Language } from 'shared/utils/texts.ts'
+import { day } from '../world/time.ts'
 
-export type Period = 'daily' | 'weekly' | 'monthly'
+type Period = 'daily' | 'weekly' | 'monthly'
 
-const day = 24 * 60 * 60 * 1000
 const enoughWords = 5
 
 /** The local day, such as "2026-03-20". */
-export const dayOf = (time: number): string => new Date(time).toLocaleDateString('sv')
+const dayOf = (time: number): string => new Date(time).toLocaleDateString('sv')
 
 /** How many words a user learned or reviewed on each day. */
 export class CheckIns {

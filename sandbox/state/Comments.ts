@@ -1,11 +1,11 @@
-import { notFound } from '../answers.ts'
+import { byId, notFound } from '../Refusal.ts'
 import { type Channel, channels, films, type Series, series, type Title } from '../world/catalogue.ts'
 import { writtenComments } from '../world/comments.ts'
 import { photosJson, photosNamed } from '../world/pictures.ts'
 import type { Profile } from './Profile.ts'
 
 /** What can be talked about. */
-export type Subject = Title | Series | Channel
+type Subject = Title | Series | Channel
 
 export type Reaction = 'liked' | 'disliked'
 
@@ -62,11 +62,7 @@ export class Comments {
   on = (subject: Subject) => this.all.filter(each => each.subject === subject && each.parentId === undefined)
   repliesTo = (id: number) => this.all.filter(({ parentId }) => parentId === id)
 
-  find(id: number): Comment {
-    const found = this.all.find(comment => comment.id === id)
-    if (!found) throw notFound()
-    return found
-  }
+  find = (id: number): Comment => byId(this.all, id)
 
   /** Answers to an answer stand below the comment that began the talk. */
   add(subject: Subject, text: string, parentId?: number): Comment {
@@ -87,8 +83,8 @@ export class Comments {
   }
 
   delete(id: number): void {
-    if (!this.own.some(comment => comment.id === id)) throw notFound()
-    this.own = this.own.filter(comment => comment.id !== id && comment.parentId !== id)
+    const deleted = byId(this.own, id)
+    this.own = this.own.filter(comment => comment !== deleted && comment.parentId !== id)
   }
 
   react(id: number, reaction: Reaction | undefined): void {

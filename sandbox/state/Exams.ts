@@ -1,4 +1,9 @@
-import { type ExamStartPointType, flowFromStartPoint } from 'shared/models/Exam.ts'
+import {
+  type ExamFlowType,
+  type ExamSectionType,
+  type ExamStartPointType,
+  flowFromStartPoint,
+} from 'shared/models/Exam.ts'
 import { examAnswerToSubmitEntry, Question } from 'shared/models/ExamItem.ts'
 import type { LeitnerType } from 'shared/models/Leitner.ts'
 import type { BoxWord } from './Box.ts'
@@ -17,11 +22,15 @@ export interface ExamScope {
   readonly title?: { readonly kind: string; readonly id: number }
 }
 
-export type ExamSection = 'learning' | 'review'
-
 export interface GivenAnswer {
   readonly questionId: number
   readonly answer: string
+}
+
+const sectionsOf: Readonly<Record<ExamFlowType, readonly ExamSectionType[]>> = {
+  learningNewOnly: ['learning'],
+  reviewOnly: ['review'],
+  learningAndReview: ['learning', 'review'],
 }
 
 /** The exams of one user: which words are asked, and what the answers change. */
@@ -36,18 +45,13 @@ export class Exams {
 
   /** How many words an exam could ask now, and how many there are at all. */
   count(scope: ExamScope) {
-    const sections = {
-      learningNewOnly: ['learning'],
-      reviewOnly: ['review'],
-      learningAndReview: ['learning', 'review'],
-    }
     const flow = flowFromStartPoint(scope.source, scope.level) ?? 'learningNewOnly'
-    const askable = (sections[flow] as ExamSection[]).flatMap(section => this.words(scope, section))
-    return { words_count: askable.length, all_words_count: this.scope(scope).length }
+    const words = sectionsOf[flow].flatMap(section => this.askable(scope, section))
+    return { words_count: words.length, all_words_count: this.wordsOf(scope).length }
   }
 
-  start(scope: ExamScope, section: ExamSection, count: number) {
-    return this.words(scope, section)
+  start(scope: ExamScope, section: ExamSectionType, count: number) {
+    return this.askable(scope, section)
       .slice(0, count)
       .map(placed => {
         const questions = questionsAbout(placed[1], this.learning.knowledge.of(placed[1]).level)
@@ -73,15 +77,17 @@ export class Exams {
     return isCorrect ? 'correct' : 'incorrect'
   }
 
-  private scope({ source, boxId, boxType, categoryId, level, title }: ExamScope): readonly Placed[] {
+  private placesOf({ boxId, boxType, title }: ExamScope): readonly Placed[] {
     const { learning } = this
-    const { knowledge } = learning
-    const placed = title
-      ? wordsOfTitle(learning, title.kind, title.id, boxId)
-      : boxType && !boxId
-        ? learning.boxesOf(boxType).flatMap(box => wordsOfBoxes(learning, box.id))
-        : wordsOfBoxes(learning, boxId)
-    return placed.filter(
+    if (title) return wordsOfTitle(learning, title.kind, title.id, boxId)
+    if (boxId || !boxType) return wordsOfBoxes(learning, boxId)
+    return learning.boxesOf(boxType).flatMap(box => wordsOfBoxes(learning, box.id))
+  }
+
+  private wordsOf(scope: ExamScope): readonly Placed[] {
+    const { source, categoryId, level } = scope
+    const { knowledge } = this.learning
+    return this.placesOf(scope).filter(
       ([, word]) =>
         (!categoryId || word.categoryIds.includes(categoryId)) &&
         (level === undefined || knowledge.isAtLevel(word, level)) &&
@@ -91,14 +97,14 @@ export class Exams {
     )
   }
 
-  private words(scope: ExamScope, section: ExamSection): readonly Placed[] {
+  /** Whoever chose the skipped, known or difficult words is asked about them before they are due. */
+  private askable(scope: ExamScope, section: ExamSectionType): readonly Placed[] {
     const { knowledge } = this.learning
-    const isNew = (word: BoxWord) => (scope.source === 'skippedWords' ? true : knowledge.isNew(word))
-    const isForReview = (word: BoxWord) => {
-      if (scope.source === 'knewWords') return true
-      return scope.source === 'difficultWords' ? !knowledge.isNew(word) : knowledge.isDue(word)
-    }
-    const test = section === 'learning' ? isNew : isForReview
-    return this.scope(scope).filter(([, word]) => test(word))
+    const isNew = (word: BoxWord) => scope.source === 'skippedWords' || knowledge.isNew(word)
+    const isForReview = (word: BoxWord) =>
+      scope.source === 'knewWords' ||
+      (scope.source === 'difficultWords' ? !knowledge.isNew(word) : knowledge.isDue(word))
+    const isAskable = section === 'learning' ? isNew : isForReview
+    return this.wordsOf(scope).filter(([, word]) => isAskable(word))
   }
 }

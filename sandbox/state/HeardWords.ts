@@ -1,13 +1,12 @@
-import { lookUp } from '../world/dictionary.ts'
+import { headwordOf, lookUp } from '../world/dictionary.ts'
 import type { Recording } from '../world/recordings.ts'
-import type { BoxWord } from './Box.ts'
 import type { Known } from './Knowledge.ts'
 import type { Learning } from './Learning.ts'
 
-/** Boxes hold words in any form, subtitles too: they meet in the headword. */
-const headword = ({ word }: BoxWord) => lookUp(word)?.word ?? word
-
-/** What the words of a user's boxes mean for the stories that the user hears. */
+/**
+ * What the words of a user's boxes mean for the stories that the user hears. Boxes hold words in any form, subtitles
+ * too: they meet in the headword.
+ */
 export class HeardWords {
   private readonly learning: Learning
   private known: ReadonlyMap<string, Known> | undefined
@@ -22,7 +21,7 @@ export class HeardWords {
       active
         .flatMap(box => box.words)
         .filter(knowledge.hasBegun)
-        .map(word => [headword(word), knowledge.of(word)]),
+        .map(word => [headwordOf(word.word), knowledge.of(word)]),
     )
     const known = [...words.keys()].flatMap(word => this.known?.get(word) ?? [])
     const count = (test: (known: Known) => boolean) => known.filter(test).length
@@ -37,21 +36,17 @@ export class HeardWords {
 
   /** The boxes that have words of the story, with the colours in which the player marks them. */
   colorsIn({ words }: Recording) {
-    return this.colored.flatMap(({ box, color }) => {
-      const word_count = box.words.filter(word => words.has(headword(word))).length
+    return this.learning.markingBoxes.flatMap(([box, color]) => {
+      const word_count = box.words.filter(({ word }) => words.has(headwordOf(word))).length
       return word_count ? { id: box.id, color: String(color), word_count, is_default: box.isDefault } : []
     })
   }
 
   /** Every form of every coloured word. Where two boxes hold a word, the first one colours it. */
   get colors(): Readonly<Record<string, number>> {
-    const colors = this.colored.flatMap(({ box, color }) =>
+    const colors = this.learning.markingBoxes.flatMap(([box, color]) =>
       box.words.flatMap(({ word }) => [word, ...(lookUp(word)?.forms ?? [])].map(form => [form, color] as const)),
     )
     return Object.fromEntries(colors.reverse())
-  }
-
-  private get colored() {
-    return this.learning.markingBoxes.map(([box, color]) => ({ box, color }))
   }
 }

@@ -4,14 +4,15 @@ import {
   NotificationItemModel,
 } from 'shared/models/Notification.ts'
 import type { Language } from 'shared/utils/texts.ts'
-import { notFound, type Texts } from '../answers.ts'
+import { byId } from '../Refusal.ts'
+import type { Texts } from '../world/texts.ts'
 
-export const noticeTypes = {
+const noticeTypes = {
   media: { en: 'Films and series', fa: 'فیلم و سریال' },
   leitner: { en: 'Word boxes', fa: 'جعبهٔ واژه‌ها' },
   rewards: { en: 'Rewards', fa: 'پاداش‌ها' },
 } as const satisfies Record<string, Texts>
-export type NoticeType = keyof typeof noticeTypes
+type NoticeType = keyof typeof noticeTypes
 
 export interface Notice {
   readonly type: NoticeType
@@ -65,18 +66,12 @@ export class Inbox {
   }
 
   markAsRead(id: number): void {
-    this.find(id).readAt ??= new Date().toISOString()
+    byId(this.received, id).readAt ??= new Date().toISOString()
   }
 
   delete(id: number): void {
-    const found = this.find(id)
+    const found = byId(this.received, id)
     this.received = this.received.filter(item => item !== found)
-  }
-
-  private find(id: number): Received {
-    const found = this.received.find(item => item.id === id)
-    if (!found) throw notFound()
-    return found
   }
 }
 

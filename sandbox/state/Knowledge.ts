@@ -1,7 +1,6 @@
 import type { KnowledgeStatus } from 'shared/models/Word.ts'
+import { day } from '../world/time.ts'
 import type { BoxWord } from './Box.ts'
-
-const day = 24 * 60 * 60 * 1000
 
 /** A word rests so many days before the review of its level. Level 0 is still to be learned. */
 export const restingDays = [0, 1, 3, 7, 10, 14] as const

@@ -3,8 +3,9 @@ import type { LeitnerType } from 'shared/models/Leitner.ts'
 import { defaultWordColor } from 'shared/models/LeitnerColor.ts'
 import type { Photo } from 'shared/models/Photo.ts'
 import type { Account } from '../accounts.ts'
-import { notFound, Refusal, type Texts } from '../answers.ts'
+import { byId, notFound, Refusal } from '../Refusal.ts'
 import { headwordOf } from '../world/dictionary.ts'
+import type { Texts } from '../world/texts.ts'
 import type { Box, BoxWord, Category } from './Box.ts'
 import { CheckIns } from './CheckIns.ts'
 import { Knowledge } from './Knowledge.ts'
@@ -27,6 +28,8 @@ export type NewWord = Pick<BoxWord, 'word' | 'translation'> & Partial<BoxWord>
 export class Learning {
   readonly knowledge = new Knowledge()
   readonly checkIns = new CheckIns()
+  /** Takes the words that are tapped outside of films, series and channels. */
+  readonly defaultBox: Box
   private readonly account: Account
   private readonly bank: readonly Box[]
   private own: readonly Box[] = []
@@ -38,11 +41,7 @@ export class Learning {
   constructor(account: Account, bank: readonly Box[]) {
     this.account = account
     this.bank = bank
-    this.create(texts.defaultBox, [], { isDefault: true })
-  }
-
-  get defaultBox(): Box {
-    return this.own.find(({ isDefault }) => isDefault) ?? this.create(texts.defaultBox, [], { isDefault: true })
+    this.defaultBox = this.create(texts.defaultBox, [], { isDefault: true })
   }
 
   typeOf(box: Box): LeitnerType {
@@ -75,18 +74,13 @@ export class Learning {
     this.lastUsed.set(id, new Date(time).toISOString())
   }
 
-  box(id: number): Box {
-    const found = [...this.own, ...this.shared, ...this.bank].find(box => box.id === id)
-    if (!found) throw notFound()
-    return found
+  private get visible(): readonly Box[] {
+    return [...this.own, ...this.shared, ...this.bank]
   }
 
+  box = (id: number): Box => byId(this.visible, id)
   /** Only these can be changed. */
-  ownBox(id: number): Box {
-    const found = this.own.find(box => box.id === id)
-    if (!found) throw notFound()
-    return found
-  }
+  ownBox = (id: number): Box => byId(this.own, id)
 
   create(name: Texts | string, photos: readonly Photo[], more: Partial<Box> = {}): Box {
     const box: Box = {
@@ -148,11 +142,7 @@ export class Learning {
   /** The box of a film, series or channel: the words go there that the user taps while watching it. */
   boxOfTitle = (title: string): Box | undefined => this.own.find(box => box.title === title)
 
-  category({ categories }: Box, id: number): Category {
-    const found = categories.find(category => category.id === id)
-    if (!found) throw notFound()
-    return found
-  }
+  category = ({ categories }: Box, id: number): Category => byId(categories, id)
 
   addCategory(box: Box, name: Texts | string, photos: readonly Photo[]): Category {
     const category = { id: this.account.newId(), name, photos }
@@ -165,15 +155,11 @@ export class Learning {
     box.words = box.words.map(word => ({ ...word, categoryIds: word.categoryIds.filter(each => each !== id) }))
   }
 
-  word({ words }: Box, id: number): BoxWord {
-    const found = words.find(word => word.id === id)
-    if (!found) throw notFound()
-    return found
-  }
+  word = ({ words }: Box, id: number): BoxWord => byId(words, id)
 
   /** In whichever box it lies. */
   wordById(id: number): { box: Box; word: BoxWord } {
-    const box = [...this.own, ...this.shared, ...this.bank].find(({ words }) => words.some(word => word.id === id))
+    const box = this.visible.find(({ words }) => words.some(word => word.id === id))
     if (!box) throw notFound()
     return { box, word: this.word(box, id) }
   }

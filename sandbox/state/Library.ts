@@ -1,5 +1,5 @@
 import type { MediaLibraryType } from 'shared/models/MediaType.ts'
-import { notFound, Refusal } from '../answers.ts'
+import { byId, Refusal } from '../Refusal.ts'
 import type { Title } from '../world/catalogue.ts'
 
 export interface LibraryList {
@@ -35,9 +35,7 @@ export class Library {
   }
 
   list(id: number): LibraryList {
-    const found = this.lists.find(list => list.id === id)
-    if (!found) throw notFound()
-    return found
+    return byId(this.lists, id)
   }
 
   create(title: string): LibraryList {

@@ -1,7 +1,8 @@
 import type { AffiliateRewardType } from 'shared/models/Affiliate.ts'
 import type { Language } from 'shared/utils/texts.ts'
 import type { Account } from '../accounts.ts'
-import { notFound, Refusal, type Texts } from '../answers.ts'
+import { byId, Refusal } from '../Refusal.ts'
+import type { Texts } from '../world/texts.ts'
 
 interface Chest {
   readonly title: Texts
@@ -31,7 +32,8 @@ const chestJson = (type: AffiliateRewardType, language: Language) => {
 export const chestList = (language: Language) =>
   (Object.keys(chests) as AffiliateRewardType[]).map(type => chestJson(type, language))
 
-export type FriendStatus = 'active' | 'pending_activation' | 'cashedOut'
+export const friendStatuses = ['active', 'pending_activation', 'cashedOut'] as const
+export type FriendStatus = (typeof friendStatuses)[number]
 
 export interface Friend {
   readonly user: Account['profile']['publicJson']
@@ -84,16 +86,17 @@ export class Rewards {
   }
 
   reward(id: number): Reward {
-    const found = this.earned.find(reward => reward.id === id)
-    if (!found) throw notFound()
-    return found
+    return byId(this.earned, id)
   }
 
   cashOut(type: AffiliateRewardType, paidOn?: string): Reward {
     const active = this.with('active')
     const needed = chests[type].friends
     if (active.length < needed) {
-      const text = { en: `This takes ${needed} active friends`, fa: `برای این کار ${needed} دوست فعال لازم است` }
+      const text = {
+        en: `You need ${needed} active friends for this`,
+        fa: `برای این کار ${needed.toLocaleString('fa')} دوست فعال لازم است`,
+      }
       throw new Refusal(422, text, 'type')
     }
     const friends = active.slice(0, needed)

@@ -1,7 +1,7 @@
 import { KnowledgeStatus } from 'shared/models/Word.ts'
 import type { Input } from '../requests.ts'
+import { recordingsOf } from '../world/boxTitles.ts'
 import { headwordOf } from '../world/dictionary.ts'
-import { recordingsOf } from '../world/titles.ts'
 import type { Box, BoxWord } from './Box.ts'
 import type { Learning } from './Learning.ts'
 
@@ -26,14 +26,18 @@ export function wordsOfTitle(learning: Learning, kind: string, id: number, boxId
 }
 
 /** What the filters of a word list leave. The name of the box only titles the list. */
-export function wordsOfQuery(learning: Learning, query: Input): readonly Placed[] {
+export function wordsOfQuery(
+  learning: Learning,
+  query: Input,
+  boxId = query.maybeInt('leitner_id'),
+): readonly Placed[] {
   const { knowledge } = learning
   const categoryId = query.maybeInt('category_id')
   const level = query.maybeInt('learning_level') ?? query.maybeInt('level')
   const isDifficult = query.maybeFlag('is_difficult')
   const status = query.maybeOneOf('status', KnowledgeStatus.members)
   const type = query.maybeText('type')
-  return wordsOfBoxes(learning, query.maybeInt('leitner_id')).filter(
+  return wordsOfBoxes(learning, boxId).filter(
     ([, word]) =>
       (!categoryId || word.categoryIds.includes(categoryId)) &&
       (level === undefined || knowledge.isAtLevel(word, level)) &&

@@ -13,7 +13,7 @@ interface Titled {
   readonly titleFa: string
 }
 
-export interface Collection extends Titled {
+interface Collection extends Titled {
   readonly description: string
   readonly descriptionFa: string
   readonly cover: string

@@ -60,16 +60,13 @@ export const makePictures = (films: ReadonlyMap<string, Film>, folder: string) =
     descriptionFa,
   })
   const index = {
-    ratios: Object.keys(covers),
     films: [...films.keys()],
     series: series.map(item => ({
       ...titles(item),
       episodes: item.episodes.map(({ slug, title, titleFa, film }) => ({ slug, title, titleFa, film })),
     })),
     channels: channels.map(titles),
-    boxes: Object.keys(boxes),
     words: Object.keys(words),
-    avatars: avatars.map((_, i) => `avatar-${i + 1}`),
   }
   writeFileSync(join(folder, 'index.json'), `${JSON.stringify(index, null, 2)}\n`)
 }

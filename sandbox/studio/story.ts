@@ -1,4 +1,4 @@
-export interface Line {
+interface Line {
   readonly en: string
   readonly fa: string
   /** Names the picture that starts with this line. */

@@ -1,8 +1,8 @@
 import type { EnglishLevel } from 'shared/models/Leitner.ts'
-import type { Texts } from '../answers.ts'
 import type { Box, BoxWord } from '../state/Box.ts'
 import { lookUp } from './dictionary.ts'
 import { photosNamed, photosOfWord, pictureUrl } from './pictures.ts'
+import type { Texts } from './texts.ts'
 
 type Topic = readonly [name: Texts, level: EnglishLevel, lessons: readonly (readonly [name: Texts, words: string])[]]
 

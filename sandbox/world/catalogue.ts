@@ -1,10 +1,10 @@
-import type { Texts } from '../answers.ts'
 import index from '../media/pictures/index.json'
 import { type ChannelFacts, channels as channelFacts, type PlaylistFacts } from './channels.ts'
 import { type FilmFacts, films as filmFacts } from './films.ts'
 import { type Genre, genreOf } from './genres.ts'
 import { type Recording, recordingOf } from './recordings.ts'
 import { type SeriesFacts, series as seriesFacts } from './series.ts'
+import type { Texts } from './texts.ts'
 
 interface Shown {
   /** No two things of the catalogue share an id, whatever their kinds. */

@@ -1,4 +1,4 @@
-import type { Texts } from '../answers.ts'
+import type { Texts } from './texts.ts'
 
 export interface PlaylistFacts {
   readonly title: Texts
@@ -50,7 +50,7 @@ export const channels: readonly ChannelFacts[] = [
           fa: 'یک نکته از یک قصه، که برای همیشه می‌ماند.',
         },
         videos: [
-          ['the-yellow-umbrella', { en: 'Weather words', fa: 'واژه‌های هوا' }],
+          ['the-yellow-umbrella', { en: 'Weather words', fa: 'واژه‌های آب‌وهوا' }],
           ['the-yellow-umbrella', { en: 'Present simple, step by step', fa: 'حال ساده، قدم به قدم' }],
           ['the-night-train', { en: 'Talking about a journey', fa: 'از سفر گفتن' }],
           ['the-night-train', { en: 'Past simple on the train', fa: 'گذشتهٔ ساده در قطار' }],

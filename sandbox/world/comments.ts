@@ -7,7 +7,7 @@ interface Written {
   readonly dislikes?: number
 }
 
-export interface WrittenComment extends Written {
+interface WrittenComment extends Written {
   /** A film, series or channel. */
   readonly on: string
   readonly replies?: readonly Written[]
@@ -40,7 +40,7 @@ export const writtenComments: readonly WrittenComment[] = [
     on: 'the-smart-fridge',
     by: 'آرش',
     avatar: 2,
-    text: 'یخچال خانهٔ ما هم همین‌قدر حرف می‌زد، شب‌ها گرسنه می‌خوابیدم 😂',
+    text: 'یخچال خانهٔ ما هم اگر این‌قدر حرف می‌زد، شب‌ها گرسنه می‌خوابیدم 😂',
     daysAgo: 2,
     likes: 37,
     replies: [{ by: 'نیلوفر', avatar: 3, text: 'مهمان عزیز، هویج‌هایت را جا گذاشتی!', daysAgo: 2, likes: 19 }],

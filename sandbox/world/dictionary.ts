@@ -52,7 +52,7 @@ const byText = new Map<string, Entry>([
 /** The headword of any form of a word, or a phrase. */
 export const lookUp = (word: string): Entry | undefined => byText.get(bare(word))
 
-export type TranslationLanguage = 'farsi' | 'english'
+type TranslationLanguage = 'farsi' | 'english'
 
 export const translate = (entry: Entry, language: TranslationLanguage): Translate => ({
   word: entry.word,

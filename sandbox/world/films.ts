@@ -1,6 +1,6 @@
-import type { Texts } from '../answers.ts'
 import type { GenreName } from './genres.ts'
 import type { PersonName } from './people.ts'
+import type { Texts } from './texts.ts'
 
 /** What is known of a film or a series beside its stories. */
 export interface ShowFacts {

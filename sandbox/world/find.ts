@@ -1,9 +1,11 @@
-import { notFound, type Texts } from '../answers.ts'
+import { byId, notFound } from '../Refusal.ts'
 import { channels, episodesOf, series, type Title, titles, videosOf } from './catalogue.ts'
+import type { Texts } from './texts.ts'
 
-export function byId<T extends { readonly id: number }>(items: readonly T[], id: number): T {
-  const found = items.find(item => item.id === id)
-  if (!found) throw notFound()
+/** For sample content that names other content by its English title. */
+export function called<T extends { readonly title: Texts }>(english: string, items: readonly T[]): T {
+  const found = items.find(({ title }) => title.en === english)
+  if (!found) throw new Error(`There is nothing called "${english}"`)
   return found
 }
 

@@ -1,4 +1,4 @@
-import type { Texts } from '../answers.ts'
+import type { Texts } from './texts.ts'
 
 const titles = {
   drama: { en: 'Drama', fa: 'درام' },

@@ -1,5 +1,6 @@
-import type { Texts } from '../answers.ts'
 import { type Video, videos } from './catalogue.ts'
+import { called } from './find.ts'
+import type { Texts } from './texts.ts'
 
 export interface HelpItem {
   readonly title: Texts
@@ -8,11 +9,7 @@ export interface HelpItem {
   readonly video: Video
 }
 
-const lesson = (english: string): Video => {
-  const found = videos.find(({ title }) => title.en === english)
-  if (!found) throw new Error(`There is no video "${english}"`)
-  return found
-}
+const lesson = (english: string): Video => called(english, videos)
 
 export const appHelp: readonly HelpItem[] = [
   {

@@ -4,13 +4,13 @@ import type { BoxWord } from '../state/Box.ts'
 import type { Known } from '../state/Knowledge.ts'
 import type { Friend, FriendStatus } from '../state/Rewards.ts'
 import { wordFrom } from './boxes.ts'
+import { keyOf } from './boxTitles.ts'
 import { films } from './catalogue.ts'
 import { notices } from './notices.ts'
 import { photosNamed, pictureUrl } from './pictures.ts'
-import { keyOf } from './titles.ts'
+import { day, daysAgo } from './time.ts'
 import { furnishWatching } from './watchingHistory.ts'
 
-const day = 24 * 60 * 60 * 1000
 const avatar = (number: number) => Photo.create({ url: pictureUrl(`avatar-${number}`), ratio: 'square' })
 
 /** From new to known, one after the other: so every list and every step of the schedule has something to show. */
@@ -106,8 +106,8 @@ export function furnish(account: Account, friend: Account): void {
   if (travel && food) {
     learn(account, food.words)
     learn(account, travel.words.slice(0, 6))
-    learning.use(travel, Date.now() - 9 * day)
-    learning.use(food, Date.now() - day)
+    learning.use(travel, daysAgo(9))
+    learning.use(food, daysAgo(1))
     learning.addToPlayer(food, String(0xfff97c1c))
   }
   const shared = friend.learning.create(
@@ -119,10 +119,10 @@ export function furnish(account: Account, friend: Account): void {
 
   for (let ago = 1; ago < 120; ago++) {
     const words = (ago * 5) % 9
-    if (words > 1) learning.checkIns.count(Date.now() - ago * day, words)
+    if (words > 1) learning.checkIns.count(daysAgo(ago), words)
   }
   for (const [ago, notice] of notices) {
-    const id = inbox.add(notice, Date.now() - ago * day)
+    const id = inbox.add(notice, daysAgo(ago))
     if (ago > 3) inbox.markAsRead(id)
   }
   friends.forEach(([username, fullname, status, mediaScore, leitnerScore], i) => {
@@ -134,6 +134,6 @@ export function furnish(account: Account, friend: Account): void {
     }
     const friend: Friend = { user, status: status === 'cashedOut' ? 'active' : status, mediaScore, leitnerScore }
     rewards.friends.push(friend)
-    if (i === 2) rewards.cashOut('bronze', new Date(Date.now() - 30 * day).toISOString())
+    if (i === 2) rewards.cashOut('bronze', new Date(daysAgo(30)).toISOString())
   })
 }

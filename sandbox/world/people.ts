@@ -1,6 +1,7 @@
-import type { Texts } from '../answers.ts'
+import { pictureUrl } from './pictures.ts'
+import type { Texts } from './texts.ts'
 
-export interface Person {
+interface Person {
   readonly id: number
   readonly name: Texts
   readonly biography: Texts
@@ -66,5 +67,5 @@ const names = Object.keys(company) as PersonName[]
 
 export const personOf = (name: PersonName): Person => {
   const number = names.indexOf(name) + 1
-  return { ...company[name], id: number, avatar: `/media/pictures/avatar-${number}.svg` }
+  return { ...company[name], id: number, avatar: pictureUrl(`avatar-${number}`) }
 }

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
-import type { Texts } from '../answers.ts'
-import { type Entry, entries, lookUp } from './dictionary.ts'
+import { type Entry, entries, headwordOf, lookUp } from './dictionary.ts'
+import type { Texts } from './texts.ts'
 
 interface Cue {
   readonly start: number
@@ -32,7 +32,6 @@ export interface Recording {
 const read = (path: string) => JSON.parse(readFileSync(new URL(path, import.meta.url), 'utf8'))
 
 const tokensOf = (text: string): readonly string[] => text.match(/\p{L}[\p{L}’']*/gu) ?? []
-const headword = (form: string) => lookUp(form)?.word ?? form.toLowerCase()
 
 /**
  * Phrases are found whatever the form of their words: "fell asleep" is "fall asleep". Those with a gap can't be found
@@ -43,7 +42,7 @@ const knownPhrases = new Map(
     .flatMap(entry => entry.phrases)
     .flatMap(([phrase = '']) => {
       const entry = lookUp(phrase)
-      const heads = tokensOf(phrase).map(headword)
+      const heads = tokensOf(phrase).map(headwordOf)
       return entry && heads.length > 1 && !/[…!]/.test(phrase) ? [[heads.join(' '), entry] as const] : []
     }),
 )
@@ -54,7 +53,7 @@ function listen(cues: readonly Cue[]) {
   const phrases = new Map<string, Heard>()
   for (const { en, start } of cues) {
     const forms = tokensOf(en)
-    const heads = forms.map(headword)
+    const heads = forms.map(headwordOf)
     const second = Math.floor(start)
     forms.forEach((form, index) => {
       const word = lookUp(form)

@@ -1,7 +1,8 @@
-import { notFound, type Texts } from '../answers.ts'
+import { byId } from '../Refusal.ts'
 import { type Film, films } from './catalogue.ts'
 import { lookUp } from './dictionary.ts'
 import { pictureUrl } from './pictures.ts'
+import type { Texts } from './texts.ts'
 
 interface Story {
   readonly id: string
@@ -67,8 +68,8 @@ export const storyGroups: readonly StoryGroup[] = [
   { id: 'scenes', title: { en: 'Just listen', fa: 'فقط گوش کنید' }, image: squareOf(films[3]), stories: scenes },
 ]
 
-export function storyOf(id: string): Story {
-  const found = storyGroups.flatMap(({ stories }) => stories).find(story => story.id === id)
-  if (!found) throw notFound()
-  return found
-}
+export const storyOf = (id: string): Story =>
+  byId(
+    storyGroups.flatMap(({ stories }) => stories),
+    id,
+  )

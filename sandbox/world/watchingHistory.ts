@@ -1,11 +1,8 @@
 import type { Account } from '../accounts.ts'
 import { channels, series, type Title, titles } from './catalogue.ts'
+import { called } from './find.ts'
 
-function named(english: string): Title {
-  const found = titles.find(({ title }) => title.en === english)
-  if (!found) throw new Error(`There is nothing called "${english}"`)
-  return found
-}
+const named = (english: string): Title => called(english, titles)
 
 /** What the account with some history has watched, kept and said so far. */
 export function furnishWatching({ watching, library, comments }: Account): void {

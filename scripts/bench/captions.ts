@@ -1,37 +1,22 @@
 import { parse } from '@plussub/srt-vtt-parser'
 import { parseSrt } from 'playdeck/domain/captions/parseSubtitle.ts'
 import { SubtitleManager } from 'playdeck/domain/captions/SubtitleManager.ts'
+import { seededRandom } from 'playdeck/testing/seededRandom.ts'
 import SrtParser from 'srt-parser-2'
+import { fastest } from './fastest.ts'
 
 const words =
   'the night train takes a young man to his old friend, who lives by the cold sea and never sleeps; why?'.split(' ')
 
 /** Two lines every three seconds, now and then in italics, with the line ends that most files have. */
 function film(seconds: number): string {
-  let seed = 3
-  const sentence = () =>
-    Array.from({ length: 7 }, () => {
-      seed = (seed * 48271) % 2147483647
-      return words[seed % words.length]
-    }).join(' ')
+  const random = seededRandom(3)
+  const sentence = () => Array.from({ length: 7 }, () => words[random(words.length)]).join(' ')
   const time = (second: number) => `${new Date(second * 1000).toISOString().slice(11, 19)},250`
   return Array.from({ length: seconds / 3 }, (_, i) => {
     const text = `${sentence()}\r\n${i % 10 ? `- ${sentence()}.` : `<i>${sentence()}!</i>`}`
     return `${i + 1}\r\n${time(i * 3)} --> ${time(i * 3 + 2)}\r\n${text}\r\n\r\n`
   }).join('')
-}
-
-/** The shortest of many runs, taken in turns, so that a busy machine disturbs all alike. */
-function fastest(runs: number, works: readonly (() => unknown)[]): number[] {
-  const best = works.map(() => Number.POSITIVE_INFINITY)
-  for (let run = 0; run < runs; run++) {
-    works.forEach((work, i) => {
-      const start = performance.now()
-      work()
-      best[i] = Math.min(best[i] ?? 0, performance.now() - start)
-    })
-  }
-  return best
 }
 
 function parsing(): string {
@@ -60,8 +45,8 @@ function following(): string {
     }
   }
   const works = [follow(7200, 0.1), follow(60, 0.1), follow(7200, 1234.5), follow(60, 12.345)]
-  const [film_, clip, filmJumps, clipJumps] = fastest(60, works).map(ms => `${((ms / looks) * 1e6).toFixed(0)} ns`)
-  return `${film_} in a film of two hours, ${clip} in a clip of a minute; after a jump ${filmJumps} and ${clipJumps}`
+  const [inFilm, inClip, filmJumps, clipJumps] = fastest(60, works).map(ms => `${((ms / looks) * 1e6).toFixed(0)} ns`)
+  return `${inFilm} in a film of two hours, ${inClip} in a clip of a minute; after a jump ${filmJumps} and ${clipJumps}`
 }
 
 export const captionFigures = (): string[] => [

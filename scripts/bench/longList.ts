@@ -26,13 +26,15 @@ export async function longList(app: RunningApp): Promise<string> {
   const page = await app.open('about:blank', { viewport: { width: 400, height: 800 }, isMobile: true, hasTouch: true })
   await signIn(page)
   const device = await page.context().newCDPSession(page)
-  const best = { windowed: 1, plain: 1 }
   // In turns, and the best of each: other programs disturb some of the runs.
+  const addresses = ['/kit/list?count=2000', '/kit/list?count=2000&plain', '/kit/list?count=100&plain']
+  const best = addresses.map(() => 1)
   for (let run = 0; run < 3; run++) {
-    best.windowed = Math.min(best.windowed, await lateFrames(page, device, '/kit/list?count=2000'))
-    best.plain = Math.min(best.plain, await lateFrames(page, device, '/kit/list?count=2000&plain'))
+    for (const [i, address] of addresses.entries()) {
+      best[i] = Math.min(best[i] ?? 1, await lateFrames(page, device, address))
+    }
   }
   await page.context().close()
-  const percent = (share: number) => `${(share * 100).toFixed(1)} %`
-  return `Late frames while a slow phone scrolls 2,000 items: ${percent(best.windowed)} (with all of them in the page: ${percent(best.plain)})`
+  const [windowed, plain, short] = best.map(share => `${(share * 100).toFixed(1)} %`)
+  return `Late frames while a slow phone scrolls 2,000 items: ${windowed} (all of them in the page: ${plain}; a page of 100, for what this machine does by itself: ${short})`
 }

@@ -1,8 +1,8 @@
 import { enumeration, flag, int, list, type MemberOf, text } from './fields.ts'
+import { inText } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
 import { URLMedia } from './URLMedia.ts'
 import { User } from './User.ts'
-import { inText } from './values.ts'
 
 /** The kinds of chests. A payout is asked for by the same names. */
 export const AffiliateRewardType = enumeration('AffiliateRewardType', ['bronze', 'silver', 'gold'])

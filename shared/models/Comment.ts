@@ -1,4 +1,4 @@
-import { dateTime, Field, flag, int, list, real, text } from './fields.ts'
+import { dateTime, flag, int, list, text } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
 import { User } from './User.ts'
 
@@ -45,12 +45,6 @@ export const commentState = ({ id = 0, like_status }: Comment): CommentState => 
   isDisliked: like_status === 'disliked',
 })
 
-/** The outcome of rating a word box. */
-export const Rate = record('Rate', {
-  average_rating: real.required(),
-  times_rated: new Field<number>({
-    ...real.codec,
-    read: found => Math.trunc(real.codec.read(found) ?? 0),
-  }).required(),
-})
-export type Rate = RecordOf<typeof Rate>
+/** How many comments a media has. */
+export const MessageCount = record('MessageCount', { count: int.required() })
+export type MessageCount = RecordOf<typeof MessageCount>

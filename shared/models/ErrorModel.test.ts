@@ -11,7 +11,11 @@ it.each([
   expect(ErrorModel.fromJson({ status }).status).toBe(expected)
 })
 
-it('keeps the reasons of every field', () => {
+it('keeps the reasons of every field, and loses nothing else over an odd one', () => {
   expect(ErrorModel.fromJson({ errors: { phone: ['a', 'b'] } }).errors).toEqual({ phone: ['a', 'b'] })
-  expect(() => ErrorModel.fromJson({ errors: { phone: 'a' } })).toThrow('ErrorModel.errors: expected lists of texts')
+  expect(ErrorModel.fromJson({ errors: { phone: 'a' } }).errors).toEqual({ phone: ['a'] })
+  expect(ErrorModel.fromJson({ message: 'No', hint: 7, errors: [] })).toMatchObject({
+    message: 'No',
+    errors: undefined,
+  })
 })

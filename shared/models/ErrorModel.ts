@@ -1,13 +1,16 @@
-import { Field, isJson, ReadError, text } from './fields.ts'
+import { Field, isJson } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
 
+const text = new Field<string>({
+  read: value => (typeof value === 'string' ? value : undefined),
+  write: own => own,
+})
+
+/** Lists of texts by the field that they are about. Without any, some backends send an empty list. */
 const fieldErrors = new Field<{ readonly [field: string]: readonly string[] }>({
   read: value => {
-    const lists = isJson(value) ? Object.values(value) : [undefined]
-    if (!lists.every(list => Array.isArray(list) && list.every(each => typeof each === 'string'))) {
-      throw new ReadError('lists of texts by field', value)
-    }
-    return value as { [field: string]: string[] }
+    if (!isJson(value)) return undefined
+    return Object.fromEntries(Object.entries(value).map(([field, texts]) => [field, [texts].flat().map(String)]))
   },
   write: errors => JSON.stringify(errors),
 })
@@ -22,7 +25,7 @@ const statusText = new Field<boolean>({
   write: status => status,
 })
 
-/** The body of a failed call. */
+/** The body of a failed call. What has an odd form is left out: the rest must still reach the user. */
 export const ErrorModel = record('ErrorModel', {
   errors: fieldErrors,
   message: text,

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { CachedExamTime, examDay, flowFromStartPoint, isOutdated, ReviewStateStats } from './Exam.ts'
 import { answerText, checkAnswer, ExamItem, examAnswerToSubmitEntry, pairEquals, Question } from './ExamItem.ts'
-import { questionLetters } from './ExamQuestion.ts'
+import { questionLetters, trimmedQuestion } from './ExamQuestion.ts'
 import { examResultStatus, resultImageAsset } from './ExamResult.ts'
 
 const question = (type: string, body?: unknown, answer?: unknown) =>
@@ -68,6 +68,7 @@ describe('the questions of an exam', () => {
   it('give the letters to type', () => {
     expect(questionLetters({ question: 'Go on' })).toEqual(['G', 'O', '', 'O', 'N'])
     expect(questionLetters({})).toEqual([])
+    expect([{ question: ' It rains. ' }, {}].map(trimmedQuestion)).toEqual(['It rains.', undefined])
   })
 })
 

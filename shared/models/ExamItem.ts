@@ -25,8 +25,8 @@ import {
   ReadError,
   text,
 } from './fields.ts'
+import { ready } from './looseFields.ts'
 import { type RecordOf, record, type UnionType } from './record.ts'
-import { ready } from './values.ts'
 import { Word } from './Word.ts'
 
 export const AnswerLanguage = enumeration('AnswerLanguage', ['en', 'fa'])
@@ -128,9 +128,8 @@ export function answerText(answer: ExamAnswer): string | undefined {
   if (answer === undefined) return undefined
   if (typeof answer !== 'object') return String(answer).trim()
   if (isWords(answer)) return answer.join(' ').trim()
-  return `{${Object.entries(answer)
-    .map(([word, partner]) => `${word}: ${partner}`)
-    .join(', ')}}`
+  const pairs = Object.entries(answer).map(([word, partner]) => `${word}: ${partner}`)
+  return `{${pairs.join(', ')}}`
 }
 
 const isWords = (answer: ExamAnswer): answer is readonly string[] => Array.isArray(answer)
@@ -141,8 +140,10 @@ export function checkAnswer({ answer: expected }: Question, given: ExamAnswer): 
   return !hasNoWords && answerText(expected) === answerText(given)
 }
 
-export const pairEquals = (pairs: WordPairs | undefined, word: string | undefined, partner: string | undefined) =>
-  (pairs && word !== undefined && Object.hasOwn(pairs, word) ? pairs[word] : undefined) === partner
+export function pairEquals(pairs: WordPairs = {}, word = '', partner?: string): boolean {
+  const own = Object.hasOwn(pairs, word) ? pairs[word] : undefined
+  return own === partner
+}
 
 /** What is sent of a question that was answered correctly; `position` is its place in the sent list. */
 export const examAnswerToSubmitEntry = (position: number, { id = position, answer }: Question) => ({

@@ -1,7 +1,7 @@
 import { enumeration, Field, int, isAbsent, isJson, json, list, type MemberOf, text } from './fields.ts'
+import { anyText, numberFrom, parseNumber } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
-import { anyText, numberFrom, parseNumber } from './values.ts'
 
 export const ExamType = enumeration('ExamType', {
   fillInBlankTypeWord: 'fill_in_the_blank_word',
@@ -134,6 +134,8 @@ export type QuickRecallAudioModel = RecordOf<typeof QuickRecallAudioModel>
 
 export const trimmedChoices = ({ choices }: { readonly choices?: readonly string[] }) =>
   choices?.map(choice => choice.trim())
+
+export const trimmedQuestion = ({ question }: { readonly question?: string }) => question?.trim()
 
 /** The letters to be typed; a space is an empty one. */
 export const questionLetters = ({ question = '' }: { readonly question?: string }): readonly string[] =>

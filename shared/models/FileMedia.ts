@@ -1,15 +1,12 @@
-import { constant, Field, flag, int, list, real, text } from './fields.ts'
+import { constant, flag, int, list, real, text } from './fields.ts'
+import { parseJsonInt } from './looseFields.ts'
 import { PlaylistItemType } from './MediaType.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 import { Subtitle } from './Subtitle.ts'
 import { Vocab } from './Vocab.ts'
-import { parseJsonInt } from './values.ts'
 
-const itemType = new Field<PlaylistItemType>({
-  ...PlaylistItemType.codec,
-  read: found => PlaylistItemType.fromText(text.codec.read(found)) ?? 'movie',
-})
+const itemType = PlaylistItemType.readBy(found => PlaylistItemType.fromText(text.codec.read(found)) ?? 'movie')
 
 /** A finished download, played without the network. */
 export const FileMedia = record(

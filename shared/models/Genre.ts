@@ -12,5 +12,6 @@ export type Genre = RecordOf<typeof Genre>
 export const genresText = (genres: readonly Genre[] = []): string =>
   genres
     .slice(0, 2)
-    .flatMap(({ title }) => title || [])
+    .map(({ title }) => title)
+    .filter(Boolean)
     .join(', ')

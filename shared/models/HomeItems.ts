@@ -1,11 +1,11 @@
-import { dateTime, Field, int, isJson, list, real, text } from './fields.ts'
+import { dateTime, int, isJson, list, real, text } from './fields.ts'
 import { LastActivityItemType } from './LastActivityItem.ts'
+import { anyText, dateIfAny, ready } from './looseFields.ts'
 import { MediaType } from './MediaType.ts'
 import { Movie } from './Movie.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 import { SimpleSliderItem } from './SimpleSliderItem.ts'
-import { anyText, dateIfAny, ready } from './values.ts'
 
 /** A title of a genre row. */
 export const GenreMedia = record('GenreMedia', {
@@ -85,10 +85,7 @@ export const WatchTodayItemModel = record(
 )
 export type WatchTodayItemModel = RecordOf<typeof WatchTodayItemModel>
 
-const arrivalType = new Field<MediaType>({
-  ...MediaType.codec,
-  read: found => MediaType.fromText(String(found).replace('_channel', '')),
-})
+const arrivalType = MediaType.readBy(found => MediaType.fromText(String(found).replace('_channel', '')))
 
 export const TopNewMedia = record(
   'TopNewMedia',

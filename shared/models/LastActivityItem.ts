@@ -1,5 +1,5 @@
 import { color } from './color.ts'
-import { dateTime, enumeration, Field, flag, int, isJson, list, type MemberOf, text } from './fields.ts'
+import { dateTime, enumeration, flag, int, isJson, list, type MemberOf, text } from './fields.ts'
 import type { LeitnerType } from './Leitner.ts'
 import type { Media } from './Media.ts'
 import { Movie } from './Movie.ts'
@@ -28,10 +28,7 @@ const otherNames = new Map<unknown, LastActivityItemType>([
   ['user', 'user_leitner'],
 ])
 
-const activityType = new Field<LastActivityItemType>({
-  ...LastActivityItemType.codec,
-  read: found => otherNames.get(found) ?? LastActivityItemType.fromText(found),
-})
+const activityType = LastActivityItemType.readBy(found => otherNames.get(found) ?? LastActivityItemType.fromText(found))
 
 /** What the user watched or learned last: a movie, an episode, a video of a channel or a word box. */
 export const LastActivityItem = record(

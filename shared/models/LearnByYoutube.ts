@@ -1,7 +1,7 @@
 import { Field, isJson, list, text } from './fields.ts'
+import { ifObject, looseList } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
 import { StreamVideo } from './StreamVideo.ts'
-import { ifObject, looseList } from './values.ts'
 
 /** A topic with its videos. */
 export const LearnByYoutubeSubcategory = record('LearnByYoutubeSubcategory', {

@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { logger } from '../utils/logger.ts'
-import { addLeitnerToPlayerItem, Leitner } from './Leitner.ts'
+import { addLeitnerToPlayerItem, Leitner, Rate } from './Leitner.ts'
 import { LeitnerCategory, withResetProgress } from './LeitnerCategory.ts'
 import { SelectedLeitnerColors, UserLeitner, withWordColored } from './LeitnerColor.ts'
 import { LeitnerRootSection } from './LeitnerRootSection.ts'
@@ -33,6 +33,13 @@ describe('a word box', () => {
   ])('with %j is refused', (fault, message) => {
     expect(() => Leitner.fromJson({ ...travel, ...fault })).toThrow(message)
   })
+})
+
+it('rates with numbers only', () => {
+  expect(Rate.fromJson({ average_rating: 4, times_rated: 3.0 })).toEqual({ average_rating: 4, times_rated: 3 })
+  for (const times_rated of [undefined, '3']) {
+    expect(() => Rate.fromJson({ average_rating: 4, times_rated })).toThrow('Rate.times_rated: expected')
+  }
 })
 
 it('resets the progress of a category, not its words', () => {

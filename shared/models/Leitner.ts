@@ -1,5 +1,5 @@
 import { type Color, color } from './color.ts'
-import { enumeration, Field, flag, int, list, type MemberOf, ReadError, real, text } from './fields.ts'
+import { enumeration, flag, int, list, type MemberOf, ReadError, real, text } from './fields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 import { Vocab } from './Vocab.ts'
@@ -14,13 +14,10 @@ export type LeitnerState = MemberOf<typeof LeitnerState>
 export const EnglishLevel = enumeration('EnglishLevel', ['beginner', 'intermediate', 'advanced'])
 export type EnglishLevel = MemberOf<typeof EnglishLevel>
 
-const state = new Field<LeitnerState>({
-  ...LeitnerState.codec,
-  read: found => {
-    const member = LeitnerState.fromText(found)
-    if (!member && found !== '') throw new ReadError('"starting" or "learning"', found)
-    return member
-  },
+const state = LeitnerState.readBy(found => {
+  const member = LeitnerState.fromText(found)
+  if (!member && found !== '') throw new ReadError('"starting" or "learning"', found)
+  return member
 })
 
 /** A box of words that are learned on a schedule. */
@@ -58,6 +55,13 @@ export const Leitner = record(
   },
 )
 export type Leitner = RecordOf<typeof Leitner>
+
+/** The outcome of rating a word box. */
+export const Rate = record('Rate', {
+  average_rating: real.required(),
+  times_rated: real.readBy(found => Math.trunc(real.codec.read(found) ?? 0)).required(),
+})
+export type Rate = RecordOf<typeof Rate>
 
 /** The boxes connected to a media. */
 export const ConnectedLeitnersResponse = record('ConnectedLeitnersResponse', {

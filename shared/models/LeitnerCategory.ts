@@ -1,8 +1,8 @@
 import { int, list, text } from './fields.ts'
+import { ifObject } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 import { Vocab } from './Vocab.ts'
-import { ifObject } from './values.ts'
 
 /** A part of a word box. */
 export const LeitnerCategory = record(

@@ -1,7 +1,7 @@
 import { type Color, color } from './color.ts'
 import { flag, int, json, list } from './fields.ts'
+import { ifObject } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
-import { ifObject } from './values.ts'
 
 /** A colour in which the player shows words, and how many words it marks. */
 export const LeitnerColor = record(

@@ -3,11 +3,11 @@ import { DailyCheckInItem } from './DailyCheckInItem.ts'
 import { enumeration, Field, flag, int, isAbsent, type Json, list, type MemberOf, text } from './fields.ts'
 import { Leitner } from './Leitner.ts'
 import { LeitnerSliderItemModel, MyLeitnerSliderModel } from './LeitnerSlider.ts'
+import { anyText, orLogged, ready } from './looseFields.ts'
 import { MediaType } from './MediaType.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record, type UnionType } from './record.ts'
 import { Vocab } from './Vocab.ts'
-import { anyText, orLogged, ready } from './values.ts'
 
 export const LeitnerRootType = enumeration('LeitnerRootType', [
   'leitners',

@@ -1,9 +1,9 @@
 import { int, list, text } from './fields.ts'
 import { Leitner, LeitnerType } from './Leitner.ts'
+import { dateIfAny, ifObject } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 import { Vocab } from './Vocab.ts'
-import { dateIfAny, ifObject } from './values.ts'
 
 /** A box as the sliders of the box page show it. */
 export const LeitnerSliderItemModel = record('LeitnerSliderItemModel', {

@@ -1,12 +1,12 @@
 import { FileMedia } from './FileMedia.ts'
 import { type Codec, Field, isJson, type Json, ReadError, readingAt } from './fields.ts'
+import { parseJsonInt } from './looseFields.ts'
 import { Movie } from './Movie.ts'
 import { Episode, Season, Series } from './Series.ts'
 import { StreamChannel, StreamPlayList } from './StreamChannel.ts'
 import { StreamVideo } from './StreamVideo.ts'
 import { SubscribedContentChannelItem } from './SubscribedContentChannelItem.ts'
 import { URLMedia } from './URLMedia.ts'
-import { parseJsonInt } from './values.ts'
 
 const records = {
   movie: Movie,

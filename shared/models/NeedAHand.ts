@@ -1,7 +1,7 @@
 import { int, list, text } from './fields.ts'
+import { parseJsonInt, ready } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
-import { parseJsonInt, ready } from './values.ts'
 
 /** One item of the help page. */
 export const NeedAHand = record(

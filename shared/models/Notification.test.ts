@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import {
+  firstItemType,
   NotificationDataModel,
   NotificationItemModel,
   NotificationModel,
@@ -23,7 +24,7 @@ describe('a notification', () => {
         image_size: 'huge',
         root_comment_id: '15',
         reply_comment_id: 'x',
-        items: [{ id: 4, series_season_id: 2, imdb_rate: 7.5, release_date: '2026-03-01' }],
+        items: [{ id: 4, type: 'series', series_season_id: 2, imdb_rate: 7.5, release_date: '2026-03-01' }],
       },
     })
     expect(notification).toMatchObject({ id: '12', read_at: '', body: '' })
@@ -36,6 +37,7 @@ describe('a notification', () => {
       isNew: true,
       items: [{ season_id: 2, photos: [] }],
     })
+    expect([notification, NotificationModel.fromJson({ data: {} })].map(firstItemType)).toEqual(['series', undefined])
     expect(() => NotificationModel.fromJson({ id: 1 })).toThrow('NotificationModel.data: expected a value')
   })
 

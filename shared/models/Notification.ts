@@ -1,9 +1,9 @@
 import { dateTime, enumeration, flag, int, isAbsent, type Json, list, type MemberOf, real, text } from './fields.ts'
+import { anyText, ifObject, inText, looseInt } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { listOf } from './ResponseEntity.ts'
 import { RottenTomatoRate } from './RottenTomatoRate.ts'
 import { type RecordOf, record } from './record.ts'
-import { anyText, ifObject, inText, looseInt } from './values.ts'
 
 export const NotificationItemType = enumeration('NotificationItemType', ['info', 'warning', 'critical'])
 export type NotificationItemType = MemberOf<typeof NotificationItemType>
@@ -115,6 +115,9 @@ export const NotificationModel = record(
 )
 export type NotificationModel = RecordOf<typeof NotificationModel>
 
+/** The kind of the media that it names first. */
+export const firstItemType = ({ data }: NotificationModel): string | undefined => data.items[0]?.type
+
 /** Senders cut texts anywhere, even inside a character. */
 const wellFormed = (shown = '') => shown.replace(/\p{Surrogate}/gu, '\uFFFD')
 
@@ -140,7 +143,3 @@ export const notificationTypes = {
   name: 'List<NotificationTypeInfo>',
   fromAnswer: ({ data }: Json) => (isAbsent(data) ? [] : list(ifObject(NotificationTypeInfo)).codec.read(data)),
 }
-
-/** How many comments a media has. */
-export const MessageCount = record('MessageCount', { count: int.required() })
-export type MessageCount = RecordOf<typeof MessageCount>

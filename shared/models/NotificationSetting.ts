@@ -1,4 +1,4 @@
-import { enumeration, Field, flag, list, type MemberOf, text } from './fields.ts'
+import { enumeration, flag, list, type MemberOf, text } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
 
 export const ReminderGoal = enumeration('ReminderGoal', ['fast', 'casual', 'regular', 'serious', 'intense'])
@@ -22,10 +22,7 @@ export const longNameKey = (day: WeekDay) => `${day}_long` as const
 export const IntensityType = enumeration('IntensityType', ['minimal', 'normal', 'maximum'])
 export type IntensityType = MemberOf<typeof IntensityType>
 
-const weekDay = new Field<WeekDay>({
-  ...WeekDay.codec,
-  read: found => WeekDay.fromText(text.codec.read(found)) ?? 'sunday',
-})
+const weekDay = WeekDay.readBy(found => WeekDay.fromText(text.codec.read(found)) ?? 'sunday')
 
 /** The settings of notifications and reminders. Written, it is the body that changes them. */
 export const NotificationSettingModel = record(

@@ -1,16 +1,13 @@
-import { Field, flag, int, isAbsent, isJson, type Json, list, ReadError, text } from './fields.ts'
+import { flag, int, isAbsent, isJson, type Json, list, ReadError, text } from './fields.ts'
+import { aspectRatio, looseInt } from './looseFields.ts'
 import { MediaType, PlaylistItemType, playlistItemTypeOf } from './MediaType.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 import { Subtitle } from './Subtitle.ts'
 import { URLMedia } from './URLMedia.ts'
 import { Vocab } from './Vocab.ts'
-import { aspectRatio, looseInt } from './values.ts'
 
-const itemType = new Field<PlaylistItemType>({
-  ...PlaylistItemType.codec,
-  read: found => playlistItemTypeOf(MediaType.fromText(found)),
-})
+const itemType = PlaylistItemType.readBy(found => playlistItemTypeOf(MediaType.fromText(found)))
 
 /** What the player plays before or after the current media. */
 export const PlayQueueItem = record(

@@ -1,16 +1,13 @@
-import { Field, flag, list, text } from './fields.ts'
+import { flag, list, text } from './fields.ts'
 import { Genre } from './Genre.ts'
+import { aspectRatio, dateIfAny, ifObject, looseInt, numberFrom, parseNumber } from './looseFields.ts'
 import { MediaType } from './MediaType.ts'
 import { Photo } from './Photo.ts'
 import { RottenTomatoRate } from './RottenTomatoRate.ts'
 import { type RecordOf, record } from './record.ts'
 import { Subtitle } from './Subtitle.ts'
-import { aspectRatio, dateIfAny, ifObject, looseInt, numberFrom, parseNumber } from './values.ts'
 
-const mediaType = new Field<MediaType>({
-  ...MediaType.codec,
-  read: found => MediaType.fromText(String(found).toLowerCase()),
-})
+const mediaType = MediaType.readBy(found => MediaType.fromText(String(found).toLowerCase()))
 
 /** What the user watched lately. */
 export const RecentlyPlayed = record(

@@ -1,8 +1,8 @@
 import { enumeration, type MemberOf } from './fields.ts'
+import { anyText, looseList } from './looseFields.ts'
 import type { Media } from './Media.ts'
 import { mediaInfo } from './mediaInfo.ts'
 import { type RecordOf, record } from './record.ts'
-import { anyText, looseList } from './values.ts'
 
 export const ReportItemType = enumeration('ReportItemType', [
   'app',

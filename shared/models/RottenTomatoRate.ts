@@ -1,5 +1,5 @@
+import { looseInt } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
-import { looseInt } from './values.ts'
 
 export const RottenTomatoRate = record('RottenTomatoRate', { tomato_meter: looseInt, audience: looseInt })
 export type RottenTomatoRate = RecordOf<typeof RottenTomatoRate>

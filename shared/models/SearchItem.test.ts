@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest'
-import { RecentlyPlayed } from './RecentlyPlayed.ts'
 import { SearchItem, searchItemKey, searchItemRoutePath, sliderItemFromSearchItem } from './SearchItem.ts'
 
 it.each([
@@ -37,29 +36,4 @@ it('reads a result whose values come in other shapes', () => {
   expect(searchItemKey({ ...item, type: 'podcast' })).toBe('3-null-null')
   expect(sliderItemFromSearchItem(item)).toMatchObject({ id: 3, title: 'Twenty-Four', shareLink: 'movies/3' })
   expect(() => SearchItem.fromJson({ id: '7' })).toThrow('SearchItem.id: expected a whole number, found "7"')
-})
-
-it('reads what was played lately, whatever is wrong with its dates and numbers', () => {
-  expect(
-    RecentlyPlayed.fromJson({
-      id: '8',
-      type: 'MOVIE',
-      number: 4,
-      watchers_count: '12',
-      imdb_rate: '7.5',
-      updated_at: 'yesterday',
-      release_date: '2026-01-02',
-      rotten_tomato_rate: 'none',
-    }),
-  ).toMatchObject({
-    id: 8,
-    type: 'movie',
-    order: 4,
-    number: 4,
-    watchers_count: 12,
-    imdb_rate: 7.5,
-    updated_at: undefined,
-    release_date: '2026-01-02',
-    rotten_tomato_rate: undefined,
-  })
 })

@@ -1,12 +1,12 @@
 import { flag, int, list } from './fields.ts'
 import { Genre } from './Genre.ts'
+import { anyText, aspectRatio, numberFrom, orLogged } from './looseFields.ts'
 import { MediaType } from './MediaType.ts'
 import { Photo } from './Photo.ts'
 import { RottenTomatoRate } from './RottenTomatoRate.ts'
 import { type RecordOf, record } from './record.ts'
 import { channelRoutePath, movieRoutePath, seriesEpisodeRoutePath } from './routePaths.ts'
 import { SimpleSliderItem, sliderItemKey } from './SimpleSliderItem.ts'
-import { anyText, aspectRatio, numberFrom, orLogged } from './values.ts'
 
 /** Numbers in texts don't count here. */
 const count = numberFrom(found => (typeof found === 'number' ? Math.trunc(found) : undefined))

@@ -1,11 +1,12 @@
 import { logger } from '../utils/logger.ts'
 import { AffiliateStageTracker } from './Affiliate.ts'
 import { ChatTutorialItem } from './ChatGuide.ts'
-import { enumeration, Field, flag, isAbsent, isJson, type Json, list, type MemberOf, text } from './fields.ts'
+import { enumeration, type Field, flag, isAbsent, isJson, type Json, list, type MemberOf, text } from './fields.ts'
 import { GenresItem, MoodItem, TopNewMedia, WatchTodayItemModel } from './HomeItems.ts'
 import { LastActivityItem } from './LastActivityItem.ts'
 import { LearnByYoutubeCategories } from './LearnByYoutube.ts'
 import { Leitner } from './Leitner.ts'
+import { ifObject, orLogged, ready } from './looseFields.ts'
 import { Movie } from './Movie.ts'
 import { type RecordOf, record, type UnionType } from './record.ts'
 import { SocialMedia } from './Share.ts'
@@ -20,7 +21,6 @@ import {
 } from './SliderSections.ts'
 import { StoryGroup } from './Story.ts'
 import { VideRootItem } from './VideRootItem.ts'
-import { ifObject, orLogged, ready } from './values.ts'
 
 export const SectionType = enumeration('SectionType', [
   'stories',
@@ -50,8 +50,8 @@ export type SectionType = MemberOf<typeof SectionType>
 
 /** Groups stand or fall one by one, and empty ones are none. */
 function groupsOf<T extends { readonly items: readonly unknown[] | undefined }>(group: Field<T>) {
-  const { codec } = list(orLogged('section group', ifObject(group)))
-  return new Field<readonly T[]>({ ...codec, read: found => codec.read(found)?.filter(({ items }) => items?.length) })
+  const groups = list(orLogged('section group', ifObject(group)))
+  return groups.readBy(found => groups.codec.read(found)?.filter(({ items }) => items?.length))
 }
 
 /** How the items of each type of section are read. */

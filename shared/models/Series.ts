@@ -1,5 +1,6 @@
 import { constant, flag, int, isJson, type Json, list, real, text } from './fields.ts'
 import { Genre } from './Genre.ts'
+import { aspectRatio } from './looseFields.ts'
 import { Person } from './Person.ts'
 import { Photo } from './Photo.ts'
 import { RottenTomatoRate } from './RottenTomatoRate.ts'
@@ -7,7 +8,6 @@ import { type RecordOf, record } from './record.ts'
 import { Studio } from './Studio.ts'
 import { Subtitle } from './Subtitle.ts'
 import { Vocab } from './Vocab.ts'
-import { aspectRatio } from './values.ts'
 
 export const Episode = record(
   'Episode',

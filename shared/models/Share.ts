@@ -1,20 +1,20 @@
 import { enumeration, flag, int, type MemberOf, text } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
 
-/** What is shared. Written, it is the body that asks for a link. */
+/** What is shared. Written, it is the body that asks for a link; the share sheet has other names for the ids. */
 export const ShareItem = record(
   'ShareItem',
   {
     type: text,
     title: text,
-    movie_id: int,
-    series_id: int,
-    season_id: int,
-    episode_id: int,
-    channel_id: int,
-    playlist_id: int,
-    video_id: int,
-    leitner_id: int,
+    movie_id: int.from('movie_id', 'movieId'),
+    series_id: int.from('series_id', 'seriesId'),
+    season_id: int.from('season_id', 'seasonId'),
+    episode_id: int.from('episode_id', 'episodeId'),
+    channel_id: int.from('channel_id', 'channelId'),
+    playlist_id: int.from('playlist_id', 'playlistId'),
+    video_id: int.from('video_id', 'videoId'),
+    leitner_id: int.from('leitner_id', 'leitnerId'),
   },
   { leavesOut: 'absent' },
 )

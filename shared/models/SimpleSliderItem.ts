@@ -1,4 +1,5 @@
-import { Field, flag, int, isAbsent, isJson, type Json, list, text } from './fields.ts'
+import { flag, int, isAbsent, isJson, type Json, list, text } from './fields.ts'
+import { anyText, ifObject, looseList, numberFrom, parseNumber } from './looseFields.ts'
 import type { Media } from './Media.ts'
 import { MediaType } from './MediaType.ts'
 import { mediaInfo } from './mediaInfo.ts'
@@ -8,7 +9,6 @@ import { type RecordOf, record } from './record.ts'
 import { channelRoutePath, movieRoutePath, seriesEpisodeRoutePath } from './routePaths.ts'
 import { Subtitle } from './Subtitle.ts'
 import { Vocab } from './Vocab.ts'
-import { anyText, ifObject, looseList, numberFrom, parseNumber } from './values.ts'
 
 export const Award = record('Award', { award_type: text, category: text, year: int })
 export type Award = RecordOf<typeof Award>
@@ -20,10 +20,7 @@ const changed = (change: (number: number) => number) => (found: unknown) => {
 const wholeIn = changed(Math.trunc)
 const whole = numberFrom(wholeIn)
 
-const totalVocabs = new Field<Vocab>({
-  ...Vocab.codec,
-  read: found => Vocab.create({ vocab_count: int.codec.read(found) }),
-})
+const totalVocabs = Vocab.readBy(found => Vocab.create({ vocab_count: int.codec.read(found) }))
 
 /** The one card of all sliders. Other records are turned into it by the functions below. */
 export const SimpleSliderItem = record(

@@ -1,4 +1,5 @@
 import { Field, isAbsent, list, text } from './fields.ts'
+import { ifObject, orLogged } from './looseFields.ts'
 import { Media } from './Media.ts'
 import { Movie } from './Movie.ts'
 import { type RecordOf, record } from './record.ts'
@@ -6,7 +7,6 @@ import { Episode, Series } from './Series.ts'
 import { SimpleSliderItem } from './SimpleSliderItem.ts'
 import { StreamVideo } from './StreamVideo.ts'
 import { SubscribedContentChannelItem } from './SubscribedContentChannelItem.ts'
-import { ifObject, orLogged } from './values.ts'
 
 /** Cards under a heading of their own. */
 const cards = (name: string) =>

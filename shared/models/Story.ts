@@ -1,6 +1,6 @@
 import { enumeration, flag, isAbsent, isJson, type Json, type MemberOf, text } from './fields.ts'
+import { anyText, ifObject, looseList, numberFrom, parseJsonInt, parseNumber } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
-import { anyText, ifObject, looseList, numberFrom, parseJsonInt, parseNumber } from './values.ts'
 
 export const StoryMediaType = enumeration('StoryMediaType', ['image', 'video'])
 export type StoryMediaType = MemberOf<typeof StoryMediaType>

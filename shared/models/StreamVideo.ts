@@ -1,10 +1,10 @@
 import { constant, flag, int, isAbsent, isJson, type Json, list, real, text } from './fields.ts'
 import { Genre } from './Genre.ts'
+import { aspectRatio } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 import { Subtitle } from './Subtitle.ts'
 import { Vocab } from './Vocab.ts'
-import { aspectRatio } from './values.ts'
 
 /** A video of a channel. */
 export const StreamVideo = record(

@@ -1,6 +1,6 @@
 import { text } from './fields.ts'
+import { ifObject, looseInt, looseList } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
-import { ifObject, looseInt, looseList } from './values.ts'
 
 /** A phrase or word that occurs in the subtitles of a media. */
 export const SubtitlePhrase = record('SubtitlePhrase', {

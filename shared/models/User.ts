@@ -1,7 +1,7 @@
-import { Field, flag, isJson, list, text } from './fields.ts'
+import { flag, isJson, list, text } from './fields.ts'
+import { anyText, inText } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
-import { anyText, inText } from './values.ts'
 
 /** The bank account to which rewards are paid. */
 export const BankInfo = record('BankInfo', { iban: text, name: text })
@@ -11,20 +11,14 @@ export type BankInfo = RecordOf<typeof BankInfo>
 // keeps hold an account as it is sent.
 
 /** Comes as an object, is sent as a JSON text. An account without number and name is none. */
-const bankInfo = new Field<BankInfo>({
-  ...inText(BankInfo).codec,
-  read: found => {
-    const type = typeof found === 'string' ? inText(BankInfo) : BankInfo
-    const own = type.codec.read(found)
-    return own?.iban || own?.name ? own : undefined
-  },
+const bankInfo = inText(BankInfo).readBy(found => {
+  const type = typeof found === 'string' ? inText(BankInfo) : BankInfo
+  const own = type.codec.read(found)
+  return own?.iban || own?.name ? own : undefined
 })
 
 /** Comes as a list of photos, is sent as one. */
-const avatar = new Field<Photo>({
-  ...Photo.codec,
-  read: found => (isJson(found) ? Photo.codec.read(found) : list(Photo).codec.read(found)?.[0]),
-})
+const avatar = Photo.readBy(found => (isJson(found) ? Photo.codec.read(found) : list(Photo).codec.read(found)?.[0]))
 
 /** The account. Written, it is a request body that holds only what is set. */
 export const User = record(

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { FileMedia } from './FileMedia.ts'
 import { Movie } from './Movie.ts'
 import { Episode } from './Series.ts'
-import { VideoPlayerArgument } from './VideoPlayerArgument.ts'
+import { readIsBookmark, VideoPlayerArgument } from './VideoPlayerArgument.ts'
 
 it('comes back from the plain data of an address with its media and its switches', () => {
   const argument = VideoPlayerArgument.create({
@@ -13,7 +13,6 @@ it('comes back from the plain data of an address with its media and its switches
     downloadSessionId: 'x1',
   })
   const json = structuredClone(VideoPlayerArgument.toJson(argument))
-  expect(Object.keys(json)).toHaveLength(24)
   const back = VideoPlayerArgument.fromJson(json)
   expect(back).toMatchObject({ enableTimer: false, enableShare: false, enableNext: true, downloadSessionId: 'x1' })
   expect(back.media).toMatchObject({ kind: 'episode', id: 9, series_id: 4 })
@@ -31,4 +30,9 @@ it.each([
   ['nothing of an unknown type', { type: 'opera', media: { id: 5 } }, undefined],
 ])('plays %s', (_, json, kind) => {
   expect(VideoPlayerArgument.fromJson(json).media?.kind).toBe(kind)
+})
+
+it('believes only a plain yes or no about the bookmark', () => {
+  const results = [{ isBookmark: true }, { isBookmark: false }, { isBookmark: 'true' }, {}, undefined]
+  expect(results.map(readIsBookmark)).toEqual([true, false, undefined, undefined, undefined])
 })

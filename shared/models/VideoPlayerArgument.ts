@@ -1,5 +1,5 @@
 import { FileMedia } from './FileMedia.ts'
-import { Field, flag, int, isJson, type Json, text } from './fields.ts'
+import { flag, int, isJson, type Json, text } from './fields.ts'
 import { Media } from './Media.ts'
 import { MediaType, mediaTypeOf } from './MediaType.ts'
 import { Movie } from './Movie.ts'
@@ -8,7 +8,7 @@ import { type RecordOf, record } from './record.ts'
 import { Episode } from './Series.ts'
 import { StreamVideo } from './StreamVideo.ts'
 
-const media = new Field<Media>({ ...Media.codec, read: found => found as Media })
+const media = Media.readBy(found => found as Media)
 
 /** What the player is to play, and which of its features it offers: only an explicit false takes one away. */
 export const VideoPlayerArgument = record(
@@ -62,5 +62,9 @@ function mediaOf({ type, media }: Json): Media | undefined {
 /** What the player gets with an address alone. */
 export const videoPlayerArgumentOf = (media: Media): VideoPlayerArgument =>
   VideoPlayerArgument.create({ media, type: mediaTypeOf(mediaInfo(media).type), playerLastRoute: '', category: '' })
+
+/** Whether the media is bookmarked by now, as far as the player has told the page that opened it. */
+export const readIsBookmark = (result: unknown): boolean | undefined =>
+  isJson(result) && typeof result.isBookmark === 'boolean' ? result.isBookmark : undefined
 
 export const isVertical = ({ media }: VideoPlayerArgument): boolean => ((media && mediaInfo(media).ratio) ?? 1) < 1

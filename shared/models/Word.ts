@@ -2,11 +2,11 @@ import { color } from './color.ts'
 import { enumeration, flag, int, isJson, list, type MemberOf, text } from './fields.ts'
 import { Leitner } from './Leitner.ts'
 import { LeitnerCategory } from './LeitnerCategory.ts'
+import { ifObject, looseList } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import type { DataType } from './ResponseEntity.ts'
 import { type RecordOf, record } from './record.ts'
 import { TranslationMetadata } from './Translate.ts'
-import { ifObject, looseList } from './values.ts'
 
 export const KnowledgeStatus = enumeration('KnowledgeStatus', [
   'knew',
@@ -70,16 +70,6 @@ export const Word = record(
 export type Word = RecordOf<typeof Word>
 
 export const categoryIds = ({ categories }: Word): readonly number[] => categories.map(({ id = 0 }) => id)
-
-/** The word that was added last: its addition can be undone. */
-export interface LastAddedWord {
-  readonly word: Word
-  /** Absent for the default box. */
-  readonly leitnerId?: number
-  readonly isDefault: boolean
-  /** In milliseconds. */
-  readonly timestamp: number
-}
 
 /** The answer of adding a word: the word, or with a false status the box that already holds it. */
 export const AddedWord: DataType<Word | Leitner> = {

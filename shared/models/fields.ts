@@ -23,9 +23,13 @@ export function readingAt<T>(step: string, read: () => T): T {
   try {
     return read()
   } catch (error) {
-    throw error instanceof ReadError ? error.within(step) : error
+    throw failedAt(step, error)
   }
 }
+
+/** For loops over many values, which have no time to name each step before it fails. */
+export const failedAt = (step: string, error: unknown): unknown =>
+  error instanceof ReadError ? error.within(step) : error
 
 function excerpt(value: unknown): string {
   const text = JSON.stringify(value) ?? String(value)
@@ -80,6 +84,11 @@ export class Field<T, Out = T | undefined> {
   /** The keys to look under, in this order; the field's own name counts only when it is listed. */
   from(...keys: string[]): Field<T, Out> {
     return new Field<T, Out>(this.codec, { ...this.wiring, keys })
+  }
+
+  /** The same values, which come in a shape of their own here. */
+  readBy(read: Codec<T>['read']): Field<T> {
+    return new Field<T>({ ...this.codec, read })
   }
 
   /** Another key to write under, or `false` for a field that is never written. */
@@ -165,7 +174,7 @@ export function list<T>(element: Field<T, unknown>): Field<readonly T[]> {
           const own = item.read(found[index])
           if (own !== undefined) read.push(own)
         } catch (error) {
-          throw error instanceof ReadError ? error.within(`[${index}]`) : error
+          throw failedAt(`[${index}]`, error)
         }
       }
       return read

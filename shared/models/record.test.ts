@@ -1,13 +1,13 @@
 import { describe, expect, it } from 'vitest'
 import { dateTime, int, ReadError, toDate } from './fields.ts'
 import { UserLeitner } from './LeitnerColor.ts'
+import { parseAspectRatio, parseJsonInt } from './looseFields.ts'
 import { Movie } from './Movie.ts'
 import { Photo } from './Photo.ts'
 import { record } from './record.ts'
 import { Episode, Season, Series } from './Series.ts'
 import { StreamVideo } from './StreamVideo.ts'
 import { Vocab } from './Vocab.ts'
-import { parseAspectRatio, parseJsonInt } from './values.ts'
 
 describe('reading', () => {
   it('takes second keys, treats null as absent and gives defaults', () => {

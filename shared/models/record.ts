@@ -1,6 +1,7 @@
 import {
   type Codec,
   Field,
+  failedAt,
   isAbsent,
   isJson,
   type Json,
@@ -60,7 +61,7 @@ function readField(row: Row, found: unknown, record: Record<string, unknown>): v
     const own = row.codec.read(found)
     if (own !== undefined) record[row.name] = own
   } catch (error) {
-    throw error instanceof ReadError ? error.within(`.${row.name}`) : error
+    throw failedAt(`.${row.name}`, error)
   }
 }
 

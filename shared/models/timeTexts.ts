@@ -18,8 +18,8 @@ export function localizedReleaseYear(releaseDate = '', language: Language): stri
 function spell(seconds = 0, hourUnit: string, minuteUnit: string, language: Language): string {
   const hours = Math.floor(seconds / 3600)
   const minutes = Math.floor((seconds % 3600) / 60)
-  const part = (count: number, unit: string) => (count > 0 ? count.toLocaleString(language) + unit : [])
-  return [part(hours, hourUnit), part(minutes, minuteUnit)].flat().join(' ')
+  const part = (count: number, unit: string) => (count > 0 ? count.toLocaleString(language) + unit : '')
+  return [part(hours, hourUnit), part(minutes, minuteUnit)].filter(Boolean).join(' ')
 }
 
 /** "1h 30min", in Persian with whole words; empty below a minute. */

@@ -1,3 +1,4 @@
+import { parseJsonInt } from '../models/looseFields.ts'
 import { currentEnvironment } from '../utils/Environment.ts'
 import { reportBootForceUpdate } from '../utils/issueReports.ts'
 
@@ -11,7 +12,7 @@ export const AppVersionResolver = {
   /** The release that runs in this tab. */
   current(): AppVersionInfo {
     const { versionName, buildNumber } = currentEnvironment()
-    return { versionName, buildNumber: /^\s*\d+\s*$/.test(buildNumber) ? Number(buildNumber) : -1 }
+    return { versionName, buildNumber: parseJsonInt(buildNumber) ?? -1 }
   },
 
   /** Called once at the start: a release without a build number never hears that it is outdated. */

@@ -3,6 +3,7 @@ import { AppVersionResolver } from './AppVersionResolver.ts'
 
 /** Chromium tells more about the device than other browsers, when asked. */
 interface NavigatorWithHints extends Navigator {
+  /** Gibibytes, rounded. */
   readonly deviceMemory?: number
   readonly userAgentData?: {
     readonly platform: string
@@ -10,24 +11,7 @@ interface NavigatorWithHints extends Navigator {
   }
 }
 
-interface BrowserInfo {
-  readonly userAgent: string
-  readonly vendor: string
-  readonly platform: string
-  readonly platformVersion?: string
-  /** Empty on desktops, missing where the browser keeps it to itself. */
-  readonly model?: string
-  readonly languages: readonly string[]
-  readonly hardwareConcurrency: number
-  readonly maxTouchPoints: number
-  /** Gibibytes, rounded by the browser. */
-  readonly deviceMemory?: number
-  readonly isLowRamDevice?: boolean
-  readonly freeDiskSize?: number
-  readonly totalDiskSize?: number
-}
-
-async function readBrowserInfo(): Promise<BrowserInfo> {
+async function readBrowserInfo() {
   const browser: NavigatorWithHints = navigator
   const { userAgentData, deviceMemory } = browser
   const unknown = () => undefined
@@ -41,6 +25,7 @@ async function readBrowserInfo(): Promise<BrowserInfo> {
     vendor: browser.vendor,
     platform: userAgentData?.platform || browser.platform,
     platformVersion: hints?.platformVersion,
+    /** Empty on desktops, missing where the browser keeps it to itself. */
     model: hints?.model,
     languages: browser.languages,
     hardwareConcurrency: browser.hardwareConcurrency,

@@ -10,7 +10,7 @@ import {
 import { AuthToken, CodeResponse, DeleteAccountToken, ResetToken } from '../models/AuthToken.ts'
 import { Boot } from '../models/Boot.ts'
 import { ChatGuideResponse } from '../models/ChatGuide.ts'
-import { Comment, Rate } from '../models/Comment.ts'
+import { Comment, MessageCount } from '../models/Comment.ts'
 import { DailyCheckInItem } from '../models/DailyCheckInItem.ts'
 import {
   ExamModel,
@@ -22,20 +22,14 @@ import {
 import { ExamItem } from '../models/ExamItem.ts'
 import { IncomeShareData } from '../models/IncomeShareData.ts'
 import { IntroList } from '../models/IntroList.ts'
-import { ConnectedLeitnersResponse, Leitner, LeitnerCover } from '../models/Leitner.ts'
+import { ConnectedLeitnersResponse, Leitner, LeitnerCover, Rate } from '../models/Leitner.ts'
 import { LeitnerCategory } from '../models/LeitnerCategory.ts'
 import { SelectedLeitnerColors, UserLeitner } from '../models/LeitnerColor.ts'
 import { LeitnerRootResponse, LeitnerRootSection } from '../models/LeitnerRootSection.ts'
 import { Media } from '../models/Media.ts'
 import { Movie, MovieSubscriptionStatus, SimilarMoviesResponse } from '../models/Movie.ts'
 import { NeedAHand } from '../models/NeedAHand.ts'
-import {
-  MessageCount,
-  NotificationModel,
-  NotificationTypeInfo,
-  notificationData,
-  notificationTypes,
-} from '../models/Notification.ts'
+import { NotificationModel, NotificationTypeInfo, notificationData, notificationTypes } from '../models/Notification.ts'
 import { NotificationSettingModel } from '../models/NotificationSetting.ts'
 import { pageOf } from '../models/PageAbleContent.ts'
 import { PlayQueueItem } from '../models/PlayQueueItem.ts'

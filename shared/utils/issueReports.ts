@@ -10,7 +10,7 @@ export class BackendApiEnvelopeException extends Error {
   }
 }
 
-export class RoutingIssueException extends Error {
+class RoutingIssueException extends Error {
   override name = 'RoutingIssueException'
 
   constructor(message: string, phase: string, reportedAt: string) {

@@ -2,3 +2,5 @@ export type Language = 'fa' | 'en'
 
 /** How code that knows no texts asks for them: views pass what `useText` gives. */
 export type TextOf<Key extends string> = (key: Key, values?: Readonly<Record<string, string | number>>) => string
+
+export const truncateText = (text: string): string => (text.length > 120 ? `${text.slice(0, 120)}...` : text)

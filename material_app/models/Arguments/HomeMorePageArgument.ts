@@ -1,7 +1,7 @@
 import { enumeration, int, list, type MemberOf, text } from 'shared/models/fields.ts'
+import { parseJsonInt } from 'shared/models/looseFields.ts'
 import { type RecordOf, record } from 'shared/models/record.ts'
 import { SectionType } from 'shared/models/Section.ts'
-import { parseJsonInt } from 'shared/models/values.ts'
 import { encodeJsonSegment } from '../../router/routes/readers.ts'
 
 export const HomeMoreViewType = enumeration('HomeMoreViewType', ['grid', 'list'])

@@ -1,5 +1,5 @@
-import { lazy } from 'react'
 import { UpdateBloc } from '../../blocs/UpdateBloc.ts'
+import { lazyPage } from '../lazyPage.ts'
 import { type PageRoute, page } from '../PageRoute.ts'
 import { reviewStateRoute } from './learningRoutes.ts'
 import { plain } from './plain.ts'
@@ -30,9 +30,10 @@ export const accountRoute = () => plain('account', { title: 'account' })
 export const updateRoute = (path: string, isForced: boolean) =>
   page({
     path,
+    title: 'update',
     args: () => ({ isForced }),
     blocs: () => ({ update: new UpdateBloc() }),
-    page: lazy(() => import('../../views/pages/ForceUpdatePage/ForceUpdatePage.tsx')),
+    page: lazyPage(() => import('../../views/pages/ForceUpdatePage/ForceUpdatePage.tsx')),
   })
 
 export const settingsRoute = (): PageRoute =>

@@ -1,5 +1,5 @@
-import { lazy } from 'react'
 import { AdditionalInformationBloc } from '../../blocs/AdditionalInformationBloc.ts'
+import { lazyPage } from '../lazyPage.ts'
 import { type PageRoute, page } from '../PageRoute.ts'
 import { updateRoute } from './accountRoutes.ts'
 import { affiliateRoutes } from './affiliateRoutes.ts'
@@ -13,9 +13,10 @@ import { signInRoute, verifyRoute } from './signInRoutes.ts'
 export const routes: readonly PageRoute[] = [
   page({
     path: '/selectLanguage',
-    page: lazy(() => import('../../views/pages/SelectLanguage/SelectLanguagePage.tsx')),
+    title: 'language',
+    page: lazyPage(() => import('../../views/pages/SelectLanguage/SelectLanguagePage.tsx')),
   }),
-  page({ path: '/intro', page: lazy(() => import('../../views/pages/Intro/IntroPageView.tsx')) }),
+  page({ path: '/intro', page: lazyPage(() => import('../../views/pages/Intro/IntroPageView.tsx')) }),
   plain('/deleteAccount', { title: 'delete_account' }),
   plain('/deleteAccountVerify', {
     title: 'delete_account',
@@ -24,12 +25,17 @@ export const routes: readonly PageRoute[] = [
   updateRoute('/forceUpdate', true),
   signInRoute,
   plain('/privacyPolicy', { title: 'privacy_policy' }),
-  page({ path: '/installPwa', page: lazy(() => import('../../views/pages/InstallPwa/InstallPwaPage.tsx')) }),
+  page({
+    path: '/installPwa',
+    title: 'install',
+    page: lazyPage(() => import('../../views/pages/InstallPwa/InstallPwaPage.tsx')),
+  }),
   verifyRoute,
   page({
     path: '/additionalInformation',
+    title: 'additional_information',
     blocs: () => ({ information: new AdditionalInformationBloc() }),
-    page: lazy(() => import('../../views/pages/AdditionalInformation/AdditionalInformationPage.tsx')),
+    page: lazyPage(() => import('../../views/pages/AdditionalInformation/AdditionalInformationPage.tsx')),
   }),
   ...branches,
   ...affiliateRoutes(),

@@ -1,7 +1,7 @@
-import { lazy } from 'react'
 import { AuthBloc } from '../../blocs/AuthBloc.ts'
 import { CounterBloc } from '../../blocs/CounterBloc.ts'
 import { verifyArgumentFromExtra } from '../../views/pages/Authentication/verifyArgument.ts'
+import { lazyPage } from '../lazyPage.ts'
 import { page } from '../PageRoute.ts'
 import { remembered } from '../remembered.ts'
 
@@ -14,12 +14,13 @@ export const signInRoute = page({
     if (authorization) auth.finishGoogleSignIn(authorization)
     return { auth }
   },
-  page: lazy(() => import('../../views/pages/Authentication/LoginPage.tsx')),
+  page: lazyPage(() => import('../../views/pages/Authentication/LoginPage.tsx')),
 })
 
 export const verifyRoute = page({
   path: '/verify',
+  title: 'verification_code',
   args: verifyArgumentFromExtra,
   blocs: ({ deadline }) => ({ auth: new AuthBloc(), counter: new CounterBloc(deadline) }),
-  page: lazy(() => import('../../views/pages/Authentication/VerifyPage.tsx')),
+  page: lazyPage(() => import('../../views/pages/Authentication/VerifyPage.tsx')),
 })

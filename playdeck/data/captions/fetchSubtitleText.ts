@@ -72,6 +72,7 @@ async function fetchBytes(url: string, signal?: AbortSignal): Promise<Uint8Array
   } finally {
     clearTimeout(timer)
     signal?.removeEventListener('abort', cancel)
+    // Lets go of what a refusal still sends.
     request.abort()
   }
 }

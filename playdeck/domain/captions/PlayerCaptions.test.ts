@@ -31,10 +31,9 @@ function playing(subtitle: Record<string, PlaydeckSubtitle>) {
       onSubtitleFailure: (label, reason) => asked.push(`${label}: ${reason}`),
     },
     pause: () => asked.push('pause'),
-    seekTo: async position => {
+    seekTo: position => {
       asked.push(`seek ${position}`)
       player.position = position
-      await new Promise(resolve => setTimeout(resolve, 50))
     },
     notifyChanged: vi.fn(),
   }
@@ -95,10 +94,10 @@ it('steps at once on the screen, and once in the video after quick taps', async 
   expect(asked).toEqual([])
   await vi.advanceTimersByTimeAsync(11)
   expect(asked).toEqual(['pause', 'seek 3.001'])
-  // Another tap while the video is still on its way.
-  steps.push(captions.goToPreviousCaption())
-  await vi.runAllTimersAsync()
   await Promise.all(steps)
+
+  void captions.goToPreviousCaption()
+  await vi.runAllTimersAsync()
   expect(asked.at(-1)).toBe('seek 2.001')
   captions.moveTo(4.5)
   expect(captions.currentCaptionData?.text).toBe('Four')
@@ -119,7 +118,9 @@ it('forgets a step when another media comes', async () => {
 it('tells all who wait when the video cannot go there, and follows playback again', async () => {
   const { player, captions } = playing({ en: track('English', 'One', 'Two') })
   await captions.changeSubtitle([caption('en')])
-  player.seekTo = () => Promise.reject(new Error('no'))
+  player.seekTo = () => {
+    throw new Error('no')
+  }
   const steps = Promise.allSettled([captions.goToNextCaption(), captions.goToNextCaption()])
   await vi.runAllTimersAsync()
   expect((await steps).map(({ status }) => status)).toEqual(['rejected', 'rejected'])

@@ -1,7 +1,7 @@
 import type { ActiveCaption } from 'shared/models/Subtitle.ts'
-import { matchLanguage } from '../captionLanguages.ts'
 import type { PlayerCallbacks } from '../PlayerCallbacks.ts'
 import type { VideoSource } from '../VideoSource.ts'
+import { matchLanguage } from './captionLanguages.ts'
 import { loadSubtitleContent } from './loadSubtitleContent.ts'
 import type { PlaydeckSubtitle } from './PlaydeckSubtitle.ts'
 import type { SubtitleData } from './SubtitleData.ts'
@@ -13,7 +13,7 @@ export interface CaptionedPlayer {
   readonly activeSource: VideoSource | undefined
   readonly callbacks: Partial<PlayerCallbacks>
   pause(): void
-  seekTo(position: number): Promise<void>
+  seekTo(position: number): void
   notifyChanged(): void
 }
 
@@ -122,36 +122,25 @@ export class PlayerCaptions {
     this.player.notifyChanged()
   }
 
-  /** Shows the line at once; all who asked while playback was on its way are told when it has arrived. */
+  /** Shows the line at once. All who ask while playback has not followed are told when it has. */
   private async goTo(line: SubtitleData | undefined, shouldPause: boolean): Promise<void> {
     if (!line) return
     this.step = { line, shouldPause: shouldPause || !!this.step?.shouldPause, askedAt: performance.now() }
     this.subtitleManager.show(line)
     this.player.notifyChanged()
-    this.stepping ??= this.takeSteps().finally(() => {
-      this.stepping = undefined
+    this.stepping ??= this.takeStep().finally(() => {
+      this.step = this.stepping = undefined
       this.moveTo(this.player.position)
     })
     await this.stepping
   }
 
-  private async takeSteps(): Promise<void> {
-    while (this.step) {
-      const { step } = this
-      const rest = step.askedAt + settleMs - performance.now()
-      if (rest > 0) {
-        await new Promise(resolve => setTimeout(resolve, rest))
-        continue
-      }
-      try {
-        if (step.shouldPause) this.player.pause()
-        await this.player.seekTo(step.line.start + 0.001)
-      } catch (error) {
-        // A newer step may still arrive.
-        if (step === this.step) throw error
-      } finally {
-        if (step === this.step) this.step = undefined
-      }
-    }
+  private async takeStep(): Promise<void> {
+    const rest = () => (this.step ? this.step.askedAt + settleMs - performance.now() : 0)
+    while (rest() > 0) await new Promise(resolve => setTimeout(resolve, rest()))
+    if (!this.step) return
+    const { line, shouldPause } = this.step
+    if (shouldPause) this.player.pause()
+    this.player.seekTo(line.start + 0.001)
   }
 }

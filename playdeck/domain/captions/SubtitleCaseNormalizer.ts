@@ -34,7 +34,7 @@ export function normalizeSubtitleCase(tokens: readonly string[]): readonly strin
   })
 }
 
-export function shouldKeepUpperCase(token: string, index: number, tokens: readonly string[]): boolean {
+function shouldKeepUpperCase(token: string, index: number, tokens: readonly string[]): boolean {
   const letters = lettersOf(token).toUpperCase()
   if (!letters) return false
   return (

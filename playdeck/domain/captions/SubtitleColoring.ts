@@ -1,5 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Color } from 'shared/models/color.ts'
+import { defaultWordColor } from 'shared/models/LeitnerColor.ts'
+import { parseJsonInt } from 'shared/models/looseFields.ts'
 
 /** A word or phrase found in a line, from its first to its last token. */
 export interface SubtitleMatch {
@@ -14,8 +16,6 @@ interface Entry {
   readonly tokens: readonly string[]
   readonly color: Color | undefined
 }
-
-const white: Color = 0xffffffff
 
 /** What stands out in subtitle lines: the user's own words in their colours, and the phrases of the media. */
 export class SubtitleColoring extends Bloc {
@@ -51,26 +51,25 @@ export class SubtitleColoring extends Bloc {
   }
 
   tokenColor(token: string, isColoringOn = true): Color {
-    return (isColoringOn && this.tokenColors.get(normalizeToken(token))) || white
+    const own = isColoringOn ? this.tokenColors.get(normalizeToken(token)) : undefined
+    return own ?? defaultWordColor
   }
 
   /** Matches never overlap; of those that begin at the same token the longest wins. */
   findSubtitleMatches(tokens: readonly string[]): SubtitleMatch[] {
     const matches: SubtitleMatch[] = []
     const line = tokens.map(normalizeToken)
-    for (let start = 0; start < line.length; start++) {
+    let start = 0
+    while (start < line.length) {
       const entry = this.entryIndex
         .get(line[start] ?? '')
         ?.find(candidate => candidate.tokens.every((token, i) => token === line[start + i]))
-      if (!entry) continue
-      const end = start + entry.tokens.length
-      matches.push({
-        startIndex: start,
-        endIndex: end - 1,
-        text: tokens.slice(start, end).join(' '),
-        color: entry.color,
-      })
-      start = end - 1
+      const end = start + (entry?.tokens.length ?? 1)
+      if (entry) {
+        const text = tokens.slice(start, end).join(' ')
+        matches.push({ startIndex: start, endIndex: end - 1, text, color: entry.color })
+      }
+      start = end
     }
     return matches
   }
@@ -82,7 +81,7 @@ export class SubtitleColoring extends Bloc {
       const tokens = phraseTokens(word)
       const [first] = tokens
       const color = colorOf(value)
-      if (first && tokens.length === 1 && !tokenColors.has(first)) tokenColors.set(first, color ?? white)
+      if (first && tokens.length === 1 && !tokenColors.has(first)) tokenColors.set(first, color ?? defaultWordColor)
       if (first && color !== undefined) entries.push({ tokens, color })
     }
     for (const phrase of this.highlightPhrases) entries.push({ tokens: phraseTokens(phrase), color: undefined })
@@ -106,6 +105,6 @@ const normalizeToken = (token: string): string => token.toLowerCase().replace(ed
 const phraseTokens = (phrase: string): string[] => phrase.split(/\s+/).map(normalizeToken).filter(Boolean)
 
 function colorOf(value: unknown): Color | undefined {
-  const number = typeof value === 'string' && /^\s*[+-]?\d+\s*$/.test(value) ? Number(value) : value
-  return typeof number === 'number' && Number.isFinite(number) ? Math.trunc(number) >>> 0 : undefined
+  const number = parseJsonInt(value)
+  return number === undefined ? undefined : number >>> 0
 }

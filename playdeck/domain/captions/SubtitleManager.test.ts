@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { seededRandom } from '../../testing/seededRandom.ts'
 import type { SubtitleData } from './SubtitleData.ts'
 import { SubtitleManager } from './SubtitleManager.ts'
 
@@ -52,11 +53,7 @@ it('stays with the line that was stepped to, although another one begins with it
 })
 
 it('finds the same line by playing and by jumping', () => {
-  let seed = 5
-  const random = (below: number) => {
-    seed = (seed * 48271) % 2147483647
-    return seed % below
-  }
+  const random = seededRandom(5)
   const starts = Array.from({ length: 200 }, (_, i) => i * 3)
   const manager = managerOf(...starts.map((start): [number, number] => [start, start + 1 + random(9)]))
   for (let round = 0; round < 2000; round++) {

@@ -37,9 +37,9 @@ export class SubtitleManager {
   }
 
   /** Shows a line before playback has reached it. */
-  show(line: SubtitleData): boolean {
+  show(line: SubtitleData): void {
     this.begun = line.index
-    return this.set(line, this.lines[line.index - 1], this.lines[line.index + 1])
+    this.set(line, this.lines[line.index - 1], this.lines[line.index + 1])
   }
 
   private set(

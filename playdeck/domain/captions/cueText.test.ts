@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { seededRandom } from '../../testing/seededRandom.ts'
 import { cleanCueText, tokenizeCueText } from './cueText.ts'
 
 it.each([
@@ -57,11 +58,7 @@ it('reads any mixture of words, marks and broken styling by the same rules', () 
     'Hello|world|I’m|سلام|😀|\ud83d| | | |\n|\n|\t|\u00a0|,|.|...|!|?|-|:|"|\'|&|#|(|)|[|]|{|}|{\\an8}|<|>|<i>|</i>|<font color="#fff">|<br/>|[MUSIC]|[ موزیک ]|/|/or/|\\|\\h|\\N|\\n|\\\\n|\\\\N|\\pos\\|♪'.split(
       '|',
     )
-  let seed = 7
-  const random = (below: number) => {
-    seed = (seed * 48271) % 2147483647
-    return seed % below
-  }
+  const random = seededRandom(7)
   for (let round = 0; round < 5000; round++) {
     const cue = Array.from({ length: random(14) }, () => pieces[random(pieces.length)]).join('')
     const text = cleanCueText(cue)

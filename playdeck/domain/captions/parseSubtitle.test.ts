@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { seededRandom } from '../../testing/seededRandom.ts'
 import { cleanCueText } from './cueText.ts'
 import { parseSrt, parseWebVtt } from './parseSubtitle.ts'
 import type { SubtitleData } from './SubtitleData.ts'
@@ -94,11 +95,8 @@ function byWebVttPattern(file: string): Found[] {
 }
 
 it('finds the cues that the patterns find, however a file is broken', () => {
-  let seed = 11
-  const pick = (...choices: string[]): string => {
-    seed = (seed * 48271) % 2147483647
-    return choices[seed % choices.length] ?? ''
-  }
+  const random = seededRandom(11)
+  const pick = (...choices: string[]) => choices[random(choices.length)] ?? ''
   const start = () =>
     pick(
       '00:00:01,000',

@@ -8,8 +8,6 @@ interface Times {
   readonly end: number
 }
 
-type Writable<T> = { -readonly [Key in keyof T]: T[Key] }
-
 export const parseSubtitle = (type: SubtitleType, file: string): SubtitleData[] =>
   type === 'srt' ? parseSrt(file) : parseWebVtt(file)
 
@@ -23,7 +21,7 @@ export const parseWebVtt = (file: string): SubtitleData[] => parse(file, webVttT
 function parse(file: string, timesAt: (text: string, at: number) => Times | undefined): SubtitleData[] {
   // Some programs write "\r\r\n".
   const text = file.replace(/\r+\n|\r/g, '\n')
-  const lines: Writable<SubtitleData>[] = []
+  const cues: Omit<SubtitleData, 'index'>[] = []
   let at = 0
   for (let arrow = text.indexOf('-->'); arrow >= 0; arrow = text.indexOf('-->', at)) {
     const lineEnd = placeOf('\n', text, arrow)
@@ -31,13 +29,11 @@ function parse(file: string, timesAt: (text: string, at: number) => Times | unde
     at = times ? placeOf('\n\n', text, lineEnd) : lineEnd
     if (!times) continue
     const clean = cleanCueText(text.slice(lineEnd + 1, at))
-    lines.push({ index: 0, start: times.start, end: times.end, text: clean, tokens: tokenizeCueText(clean) })
+    // Not `...times`: that alone would take half as long as all the rest.
+    cues.push({ start: times.start, end: times.end, text: clean, tokens: tokenizeCueText(clean) })
   }
-  lines.sort((a, b) => a.start - b.start)
-  lines.forEach((line, index) => {
-    line.index = index
-  })
-  return lines
+  cues.sort((a, b) => a.start - b.start)
+  return cues.map((cue, index) => ({ index, ...cue }))
 }
 
 function placeOf(sought: string, text: string, from: number): number {

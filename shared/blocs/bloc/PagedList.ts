@@ -4,6 +4,9 @@ import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 type PageQuery = ReturnType<typeof nextPageQuery>
 type FetchPage<T> = (query: PageQuery) => Promise<ResponseEntity<PageAbleContent<T>> | undefined>
 
+/** Always the same one, so that views see no change in it. */
+const noItems: readonly never[] = []
+
 /** A list that a bloc shows and loads page by page. */
 export class PagedList<T> {
   page: PageAbleContent<T> = {}
@@ -20,7 +23,7 @@ export class PagedList<T> {
   }
 
   get items(): readonly T[] {
-    return this.page.result ?? []
+    return this.page.result ?? noItems
   }
 
   get isComplete(): boolean {

@@ -1,5 +1,4 @@
-import { Comment } from '../../models/Comment.ts'
-import { MessageCount } from '../../models/Notification.ts'
+import { Comment, MessageCount } from '../../models/Comment.ts'
 import { pageOf } from '../../models/PageAbleContent.ts'
 import { nothing } from '../../models/ResponseEntity.ts'
 import { path, type Query } from '../address.ts'

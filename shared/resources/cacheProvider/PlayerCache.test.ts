@@ -13,12 +13,12 @@ it('gives back what the viewer chose', async () => {
   await volumeWritten
   await PlayerCache.writeCaptionLanguages(captions)
   await PlayerCache.writeCaptionEnabled(false)
-  await PlayerCache.writeCaptionFontSize(24)
+  await PlayerCache.writeCaptionFontSize('large')
   await PlayerCache.writeStoryAudioSettings({ volume: 0.5, is_muted: true })
   expect(await PlayerCache.readVolume()).toBe(0.3)
   expect(await PlayerCache.readCaptionLanguages()).toEqual(captions)
   expect(await PlayerCache.readCaptionEnabled()).toBe(false)
-  expect(await PlayerCache.readCaptionFontSize(320)).toBe(24)
+  expect(await PlayerCache.readCaptionFontSize(320)).toBe('large')
   expect(await PlayerCache.readStoryAudioSettings()).toEqual({ volume: 0.5, is_muted: true })
 })
 
@@ -39,8 +39,8 @@ it.each([
   expect(await PlayerCache.readVolume()).toBeUndefined()
   expect(await PlayerCache.readCaptionLanguages()).toEqual([])
   expect(await PlayerCache.readCaptionEnabled()).toBeUndefined()
-  expect(await PlayerCache.readCaptionFontSize(1031)).toBe(16)
-  expect(await PlayerCache.readCaptionFontSize(1032)).toBe(20)
+  expect(await PlayerCache.readCaptionFontSize(1031)).toBe('small')
+  expect(await PlayerCache.readCaptionFontSize(1032)).toBe('medium')
   expect(await PlayerCache.readStoryAudioSettings()).toBeUndefined()
 })
 

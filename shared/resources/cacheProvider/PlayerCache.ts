@@ -1,3 +1,4 @@
+import { CaptionFontSize, defaultCaptionFontSize } from '../../models/CaptionFontSize.ts'
 import { list } from '../../models/fields.ts'
 import { StoryAudioSettings } from '../../models/Story.ts'
 import { ActiveCaption } from '../../models/Subtitle.ts'
@@ -51,14 +52,10 @@ export const PlayerCache = {
     return stored === 'true' || (stored === 'false' ? false : undefined)
   },
 
-  writeCaptionFontSize: (pixels: number) => write('captionFontSize', String(pixels)),
+  writeCaptionFontSize: (size: CaptionFontSize) => write('captionFontSize', CaptionFontSize.wireText(size)),
 
-  /** In pixels: 24, 20 or 16. */
-  async readCaptionFontSize(screenWidth: number): Promise<number> {
-    const stored = Number(await read('captionFontSize'))
-    if ([24, 20, 16].includes(stored)) return stored
-    return screenWidth >= 1032 ? 20 : 16
-  },
+  readCaptionFontSize: async (screenWidth: number): Promise<CaptionFontSize> =>
+    CaptionFontSize.fromText(await read('captionFontSize')) ?? defaultCaptionFontSize(screenWidth),
 
   writeStoryAudioSettings: (settings: StoryAudioSettings) =>
     write('storyAudioSettings', JSON.stringify(StoryAudioSettings.toJson(settings))),

@@ -33,7 +33,7 @@ function logSummary(request: InternalAxiosRequestConfig, status: number | undefi
 function reportEnvelope(host: ApiHost, { config, status, data }: AxiosResponse): void {
   const body = bodyOf(data)
   if (!body || host.environment().environmentType === 'develop') return
-  const { message, status: envelopeStatus } = readErrorModel(body)
+  const { message, status: envelopeStatus } = ErrorModel.fromJson(body)
   if (envelopeStatus !== false || !message?.trim()) return
   const reportedAt = new Date().toISOString()
   const path = new URL(config.url ?? '').pathname
@@ -50,12 +50,4 @@ function reportEnvelope(host: ApiHost, { config, status, data }: AxiosResponse):
     'api.response_http_status': String(status),
     'api.reported_at_utc': reportedAt,
   })
-}
-
-function readErrorModel(body: unknown): Partial<ErrorModel> {
-  try {
-    return ErrorModel.fromJson(body)
-  } catch {
-    return {}
-  }
 }

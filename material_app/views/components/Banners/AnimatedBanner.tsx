@@ -9,6 +9,7 @@ import { VpnBanner } from './VpnBanner.tsx'
 /** The banners over the top edge of every screen. Without one it takes no room. */
 export function AnimatedBanner() {
   const { banner, dismiss } = useMiniBanner()
+  const showsVpnBanner = useVpnBanner()
   // Stays in sight while it slides away.
   const [latest, setLatest] = useState(banner)
   if (banner && banner !== latest) setLatest(banner)
@@ -19,7 +20,7 @@ export function AnimatedBanner() {
           {latest && <MiniBannerStrip banner={latest} onDismiss={dismiss} />}
         </Sliding>
       </div>
-      <Sliding isShown={useVpnBanner()}>
+      <Sliding isShown={showsVpnBanner}>
         <VpnBanner onClose={() => locator().settings.dismissVpnBanner()} />
       </Sliding>
     </div>

@@ -6,14 +6,22 @@ import { pushRoute } from '../../../router/navigation.ts'
 import { renderPages } from '../../../testing/renderPages.tsx'
 import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
 import { Notices } from './Notices.tsx'
-import { showDownloadStartedBanner, showFeedbackSubmittedBanner, showOfflineModeBanner } from './showMiniBanner.tsx'
+import {
+  showDownloadStartedBanner,
+  showFeedbackSubmittedBanner,
+  showOfflineModeBanner,
+  showSharedBoxBanner,
+} from './showMiniBanner.tsx'
 
 const selectTab = vi.fn()
 
 async function open() {
   const settings = new AppSettingBloc(new UserBloc())
   installAppBlocs({ settings, root: { selectTab } } as unknown as AppBlocs)
-  return { settings, ...(await renderPages({ '/home': Notices, '/home/videoPlayer/x': Notices })) }
+  return {
+    settings,
+    ...(await renderPages({ '/home': Notices, '/home/videoPlayer/x': Notices, '/leitnerRoot/leitnerBank': Notices })),
+  }
 }
 
 it('leads from a download to the list of downloads, out of the player', async () => {
@@ -32,4 +40,17 @@ it('makes room for what an action leads to', async () => {
   showFeedbackSubmittedBanner(showOfflineModeBanner)
   await browserPage.getByRole('button', { name: 'comments' }).click()
   await vi.waitFor(() => expect(settings.miniBanner?.content).toBe('offline_mode_error_text'))
+})
+
+it('adds a shared box only when the time for undoing is over', async () => {
+  const { stack } = await open()
+  const addBox = vi.fn(async () => true)
+  const undone = showSharedBoxBanner(addBox)
+  await browserPage.getByRole('button', { name: 'undo' }).click()
+  await undone
+  expect(addBox).not.toHaveBeenCalled()
+
+  void showSharedBoxBanner(addBox)
+  await expect.poll(() => stack.top.address, { timeout: 5000 }).toBe('/leitnerRoot/leitnerBank')
+  expect(addBox).toHaveBeenCalledTimes(1)
 })

@@ -1,5 +1,6 @@
 import type { MiniBanner } from '../../../models/MiniBanner.ts'
-import { isPlayerRouteActive, pageStack } from '../../../router/navigation.ts'
+import { downloadTab } from '../../../router/entries.ts'
+import { isPlayerRouteActive, pageStack, pushRoute } from '../../../router/navigation.ts'
 import { locator } from '../../../utils/locator.ts'
 import { type TextKey, translate } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -17,6 +18,14 @@ const TextAction = ({ label, onTap }: { label: TextKey; onTap: () => void }) => 
   </TapTavikComponent>
 )
 
+/** For the end of a banner. */
+const undoLabel = (label: TextKey) => (
+  <span className={styles.undo}>
+    <CustomAssetPicture asset="ic_undo" />
+    {translate(label)}
+  </span>
+)
+
 /** Hides the banner first: what an action leads to may show another one. */
 const thenDismissed = (act: () => unknown) => () => {
   dismissMiniBanner()
@@ -25,7 +34,7 @@ const thenDismissed = (act: () => unknown) => () => {
 
 const viewDownloads = thenDismissed(async () => {
   if (isPlayerRouteActive()) await pageStack().back()
-  await locator().root.selectTab(2)
+  await locator().root.selectTab(downloadTab)
 })
 
 /** Something happened to a download: leads to the downloads. */
@@ -73,13 +82,37 @@ export function showAddedToLeitnerBanner({ boxId, wordId }: { boxId: number; wor
   showMiniBanner({
     leading: <CustomAssetPicture asset="ic_single_accept" />,
     content: translate('added_to_leitner'),
-    closeIcon: (
-      <span className={styles.undo}>
-        <CustomAssetPicture asset="ic_undo" />
-        {translate('undo_add_to_leitner')}
-      </span>
-    ),
+    closeIcon: undoLabel('undo_add_to_leitner'),
     onClose: undo,
     duration: 7000,
   })
+}
+
+/** A media went into a playlist or out of it. */
+export const showPlaylistChangedBanner = (
+  message: 'success_add_to_playlist' | 'removed_from_playlist',
+  undo: () => void,
+): void =>
+  showMiniBanner({
+    leading: <CustomAssetPicture asset="ic_playlist" />,
+    content: translate(message),
+    closeIcon: undoLabel('undo'),
+    onClose: undo,
+  })
+
+/** The user takes over a box that was shared with them. It is added when the time to think better of it is over. */
+export async function showSharedBoxBanner(addBox: () => Promise<boolean>): Promise<void> {
+  const duration = 3000
+  const isUndone = await new Promise<boolean>(decided => {
+    showMiniBanner({
+      content: translate('leitner_accepted'),
+      closeIcon: undoLabel('undo'),
+      onClose: () => decided(true),
+      duration,
+    })
+    setTimeout(() => decided(false), duration)
+  })
+  if (!isUndone && (await addBox())) {
+    await pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'shared', name: 'Leitner' })
+  }
 }

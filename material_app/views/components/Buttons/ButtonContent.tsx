@@ -31,5 +31,3 @@ export function ButtonSpinner({ color = 'currentColor' }: { color?: string }) {
 /** No width: the button's own. Infinity: that of the place around it, up to 358. */
 export const constrainButtonWidth = (width: number | undefined): CSSProperties =>
   width === Number.POSITIVE_INFINITY ? { width: '100%', maxWidth: 358 } : { width }
-
-export type ButtonSize = 'small' | 'medium' | 'large'

@@ -1,14 +1,11 @@
 import type { ReactNode } from 'react'
 import { ButtonContent, ButtonSpinner, constrainButtonWidth, type LabelProps } from './ButtonContent.tsx'
 import styles from './buttons.module.css'
-import { Pressable } from './Pressable.tsx'
+import { Pressable, type PressableProps } from './Pressable.tsx'
 
-interface Props extends LabelProps {
+interface Props extends LabelProps, Pick<PressableProps, 'href' | 'isLoading' | 'semanticLabel'> {
   onPressed?: () => void
-  href?: string
   icon?: ReactNode
-  isLoading?: boolean
-  semanticLabel?: string
   /** By default it fills its place, up to 358. */
   width?: number
 }
@@ -16,11 +13,9 @@ interface Props extends LabelProps {
 /** The second choice beside a filled or elevated button. */
 export const OutlineButtonTavikComponent = ({ width = Number.POSITIVE_INFINITY, ...props }: Props) => (
   <Pressable
+    {...props}
     onPress={props.onPressed}
-    href={props.href}
-    isLoading={props.isLoading}
     loadingWidget={<ButtonSpinner />}
-    semanticLabel={props.semanticLabel}
     className={`${styles.button} ${styles.outline}`}
     style={constrainButtonWidth(width)}
   >

@@ -25,19 +25,20 @@ export interface PressableProps {
 }
 
 /** What all buttons and tappable things have in common. Their looks follow its `data-` attributes. */
-export function Pressable({ onPress, href, extra, enabled = true, isLoading = false, ...rest }: PressableProps) {
-  const { loadingWidget = <LoadingWidget radius={8} strokeWidth={2} />, semanticLabel } = rest
+export function Pressable(props: PressableProps) {
+  const { onPress, href, extra, enabled = true, isLoading = false } = props
+  const { loadingWidget = <LoadingWidget radius={8} strokeWidth={2} /> } = props
   // Without the event, which would end up in the first optional parameter of what is called.
   const press = onPress && (() => onPress())
   const shared = {
-    className: `${styles.pressable} ${rest.className ?? ''}`,
-    style: rest.style,
-    'aria-label': semanticLabel,
-    'aria-current': rest.isCurrent ? ('page' as const) : undefined,
+    className: `${styles.pressable} ${props.className ?? ''}`,
+    style: props.style,
+    'aria-label': props.semanticLabel,
+    'aria-current': props.isCurrent ? ('page' as const) : undefined,
     children: (
       <>
         <span className={styles.content} data-hidden={isLoading || undefined}>
-          {rest.children}
+          {props.children}
         </span>
         {isLoading && <span className={styles.spinner}>{loadingWidget}</span>}
       </>
@@ -52,7 +53,7 @@ export function Pressable({ onPress, href, extra, enabled = true, isLoading = fa
       onPress={press}
       isDisabled={!enabled || (!onPress && !isLoading)}
       isPending={isLoading}
-      aria-pressed={rest.isSelected}
+      aria-pressed={props.isSelected}
     />
   )
 }

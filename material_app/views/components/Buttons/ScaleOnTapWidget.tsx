@@ -17,7 +17,7 @@ export function ScaleOnTapWidget({ onTap, pressedScale = 0.95, duration = 100, c
   const [isPressed, setPressed] = useState(false)
   const style = { scale: isPressed ? pressedScale : 1, '--scale-time': `${duration}ms`, '--scale-curve': curve }
   return (
-    <Pressable onPressChange={setPressed} onPress={onTap}>
+    <Pressable onPressChange={setPressed} onPress={() => onTap()}>
       {/* biome-ignore lint/a11y/useSemanticElements: the content may hold blocks, which a button may not */}
       <div
         role="button"

@@ -4,6 +4,7 @@ import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { FilledButtonTavikComponent } from './FilledButtonTavikComponent.tsx'
 import { TapTavikComponent } from './TapTavikComponent.tsx'
+import '../../../styles/theme.css'
 
 const save = vi.fn()
 
@@ -31,6 +32,16 @@ it('acts on a press, and neither while it loads nor when it is off', async () =>
 
   await screen.rerender(<TapTavikComponent>Save</TapTavikComponent>)
   expect(screen.getByRole('button').query()).toBeNull()
+})
+
+it('gives up its own colours while it is off', async () => {
+  const screen = await render(
+    <TapTavikComponent onTap={save} enabled={false} color="red" backgroundColor="blue">
+      Save
+    </TapTavikComponent>,
+  )
+  const { color, backgroundColor } = getComputedStyle(screen.getByRole('button').element())
+  expect([color, backgroundColor]).toEqual(['rgba(24, 26, 32, 0.38)', 'rgba(24, 26, 32, 0.12)'])
 })
 
 it('hands no event over: a sheet that it closes would take it for its result', async () => {

@@ -1,23 +1,16 @@
-import type { CSSProperties, ReactNode } from 'react'
+import type { CSSProperties } from 'react'
 import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
-import { Pressable } from './Pressable.tsx'
+import { Pressable, type PressableProps } from './Pressable.tsx'
 import styles from './TapTavikComponent.module.css'
 
-interface Props {
+interface Props extends Omit<PressableProps, 'onPress' | 'style'> {
   onTap?: () => void
-  /** The address of the page that a tap opens. */
-  href?: string
-  extra?: unknown
-  enabled?: boolean
-  isLoading?: boolean
-  loadingWidget?: ReactNode
   borderRadius?: number | string
   padding?: number | string
   /** The colour of the content and of every tint. */
   color?: string
   backgroundColor?: string
   alignment?: 'start' | 'center' | 'end'
-  semanticLabel?: string
   /** Sent on every tap. */
   analyticsEvent?: string
   analyticsParameters?: Readonly<Record<string, string>>
@@ -25,29 +18,15 @@ interface Props {
   clip?: boolean
   hoverEffect?: boolean
   overlayEffect?: boolean
-  isCurrent?: boolean
-  isSelected?: boolean
-  className?: string
-  children: ReactNode
 }
 
 /** Whatever reacts to a tap is wrapped in this: a card, a row, an icon, a chip. */
 export function TapTavikComponent(props: Props) {
-  const {
-    onTap,
-    href,
-    extra,
-    enabled,
-    isLoading = false,
-    hoverEffect = false,
-    overlayEffect = true,
-    clip = true,
-  } = props
-  if (!onTap && href === undefined && !isLoading) return props.children
+  const { onTap, analyticsEvent, clip = true, overlayEffect = true } = props
+  if (!onTap && props.href === undefined && !props.isLoading) return props.children
   const style = {
     '--tap-color': props.color,
     '--tap-background': props.backgroundColor,
-    color: props.color,
     borderRadius: props.borderRadius,
     padding: props.padding,
     justifyContent: props.alignment,
@@ -56,31 +35,22 @@ export function TapTavikComponent(props: Props) {
     overflow: clip ? 'clip' : undefined,
   } as CSSProperties
   const press = () => {
-    if (props.analyticsEvent) PostHogAnalyticsEventRepository.logEvent(props.analyticsEvent, props.analyticsParameters)
+    if (analyticsEvent) PostHogAnalyticsEventRepository.logEvent(analyticsEvent, props.analyticsParameters)
     onTap?.()
   }
-  const effects = [
+  const classes = [
     styles.tap,
     props.backgroundColor && styles.filled,
-    hoverEffect && styles.hoverEffect,
+    props.hoverEffect && styles.hoverEffect,
     overlayEffect && styles.overlayEffect,
     props.className,
   ]
   return (
     <Pressable
-      onPress={onTap || props.analyticsEvent ? press : undefined}
-      href={href}
-      extra={extra}
-      enabled={enabled}
-      isLoading={isLoading}
-      loadingWidget={props.loadingWidget}
-      semanticLabel={props.semanticLabel}
-      isCurrent={props.isCurrent}
-      isSelected={props.isSelected}
-      className={effects.filter(Boolean).join(' ')}
+      {...props}
+      onPress={onTap || analyticsEvent ? press : undefined}
+      className={classes.filter(Boolean).join(' ')}
       style={style}
-    >
-      {props.children}
-    </Pressable>
+    />
   )
 }

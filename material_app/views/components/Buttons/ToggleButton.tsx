@@ -21,7 +21,7 @@ export const ToggleButton = ({
   label,
   isSelected,
   isLoading,
-  selectedColor = '#176d60',
+  selectedColor = 'var(--primary)',
   onTap,
 }: ToggleButtonProps) => (
   <TapTavikComponent

@@ -16,8 +16,9 @@ interface Props {
 }
 
 /**
- * Pages of which the next always comes from the right, whatever the language. The style sheet of the caller says where the button
- * is: `--button-x`, `--button-y` and `--button-size`; `--page-shrink` is what a page loses of its size while it leaves.
+ * Pages of which the next always comes from the right, whatever the language. The style sheet of the caller says where
+ * the button is: `--button-x`, `--button-y` and `--button-size`; `--page-shrink` is what a page loses of its size while
+ * it leaves.
  */
 export function ConcentricPageView({ controller, pages, colors, button, overlay }: Props) {
   const { position, currentPage, pagesProps } = controller

@@ -88,6 +88,20 @@ it('holds a form back until its text is right, and sends it with Enter', async (
   await expect.element(field).not.toHaveFocus()
 })
 
+it('keeps the plus of a number in front of it in a Persian page', async () => {
+  const screen = await render(
+    <div dir="rtl">
+      <TextFieldComponent label="Number" keyboardType="phone" defaultValue="+98912" />
+      <TextFieldComponent label="Name" />
+    </div>,
+  )
+  const directions = screen
+    .getByRole('textbox')
+    .elements()
+    .map(field => getComputedStyle(field).direction)
+  expect(directions).toEqual(['ltr', 'rtl'])
+})
+
 it('leads to the next field when its action says so', async () => {
   const screen = await render(
     <form>

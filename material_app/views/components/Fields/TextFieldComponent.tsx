@@ -7,7 +7,7 @@ import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { ErrorTail } from './ErrorTail.tsx'
 import { type FieldLooks, looksOf } from './fieldLooks.ts'
-import { finishEditing, type KeyboardType, keyboards, type TextInputAction } from './keyboards.ts'
+import { finishEditing, type KeyboardType, keyboards, leftToRight, type TextInputAction } from './keyboards.ts'
 import styles from './TextFieldComponent.module.css'
 import { type FieldElement, type FieldTextOptions, useFieldText } from './useFieldText.ts'
 
@@ -46,7 +46,7 @@ interface Props extends FieldTextOptions, FieldLooks {
 /** The app's one text field. */
 export function TextFieldComponent(props: Props) {
   const { label, hint, maxLines = 1, isIban, isLoading, enabled = true, suffixIconAsset } = props
-  const { textInputAction = maxLines === 1 ? 'done' : 'newline' } = props
+  const { keyboardType = 'text', textInputAction = maxLines === 1 ? 'done' : 'newline' } = props
   const input = useObjectRef(props.ref)
   const box = useRef<HTMLDivElement>(null)
   const field = useFieldText(input, props)
@@ -66,7 +66,7 @@ export function TextFieldComponent(props: Props) {
   const typed = {
     className: [styles.input, props.className].filter(Boolean).join(' '),
     placeholder: hint,
-    dir: isIban ? 'ltr' : undefined,
+    dir: isIban || leftToRight.includes(keyboardType) ? 'ltr' : undefined,
     onKeyDown,
     onClick: enabled ? props.onTap : undefined,
     onInvalid: field.refuse,
@@ -74,7 +74,7 @@ export function TextFieldComponent(props: Props) {
   const prefix = props.prefixIcon ?? (props.prefixIconAsset && <CustomAssetPicture asset={props.prefixIconAsset} />)
   return (
     <TextField
-      {...keyboards[props.keyboardType ?? 'text']}
+      {...keyboards[keyboardType]}
       className={styles.field}
       style={looksOf(props)}
       aria-label={label ? undefined : hint}
@@ -105,7 +105,11 @@ export function TextFieldComponent(props: Props) {
           />
         )}
         {prefix && <span className={styles.prefix}>{prefix}</span>}
-        <span className={styles.text} data-labelled={Boolean(label)} data-filled={field.isFocused || field.text !== ''}>
+        <span
+          className={styles.text}
+          data-labelled={Boolean(label) || undefined}
+          data-filled={field.isFocused || field.text !== '' || undefined}
+        >
           {label && <Label className={styles.label}>{label}</Label>}
           {maxLines === 1 ? (
             <Input ref={input as Ref<HTMLInputElement>} {...typed} />

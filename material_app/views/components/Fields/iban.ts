@@ -1,4 +1,4 @@
-import { persianToLatinDigits } from '../../../utils/formatters.ts'
+import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 
 const length = 24
 const signsOf = (text: string) => persianToLatinDigits(text).replace(/[^a-z0-9]/gi, '')

@@ -9,6 +9,10 @@ export const keyboards = {
 } as const
 
 export type KeyboardType = keyof typeof keyboards
+
+/** In a Persian line the plus of "+98" would jump to the other end. */
+export const leftToRight: readonly KeyboardType[] = ['phone', 'email', 'url']
+
 export type TextInputAction = 'done' | 'go' | 'next' | 'previous' | 'search' | 'send' | 'newline'
 
 /** What the keyboard's action does after the text is done: on to another field, or away and off with the form. */

@@ -30,14 +30,17 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
   const text = !isIban ? held : held ? formatIban(held) : isFocused ? 'IR ' : ''
 
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const latest = useRef(options)
+  const latest = useRef({ text, options })
   useLayoutEffect(() => {
-    latest.current = options
+    latest.current = { text, options }
     // An enclosing form asks the element itself before it is sent.
     input.current?.setCustomValidity(runValidators(validators, text) ?? '')
   })
   useEffect(() => () => clearTimeout(waiting.current), [])
-  const report = (text: string) => latest.current.onDebouncedChanged?.(isIban ? normalizeIban(text) : text)
+  const report = () => {
+    const { text, options } = latest.current
+    options.onDebouncedChanged?.(isIban ? normalizeIban(text) : text)
+  }
 
   function change(typed: string): void {
     const next = isIban ? editedIban(input.current, text, typed) : typed
@@ -45,7 +48,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     setValidationError(undefined)
     options.onChanged?.(next)
     clearTimeout(waiting.current)
-    waiting.current = setTimeout(report, pause, next)
+    waiting.current = setTimeout(report, pause)
   }
 
   function changeFocus(isFocused: boolean): void {
@@ -55,7 +58,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     else if (isFocused && isIban && !held) setTimeout(() => input.current?.setSelectionRange(3, 3))
     if (!isFocused) {
       setValidationError(runValidators(validators, text))
-      report(text)
+      report()
     }
     options.onFocusChanged?.(isFocused)
   }
@@ -74,7 +77,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     validationError,
     change,
     changeFocus,
-    report: () => report(text),
+    report,
     refuse,
   }
 }

@@ -4,7 +4,7 @@ import { useText } from '../../../utils/texts.ts'
 import { AppIconButton } from '../Buttons/AppIconButton.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './HelpCenter.module.css'
-import { HelpEntries } from './HelpEntries.tsx'
+import { HelpList } from './HelpList.tsx'
 import { type HelpCenterFrame, showHelpCenter } from './showHelpCenter.tsx'
 
 /** The help button of wide screens, with its entries above it. */
@@ -35,7 +35,7 @@ function HelpCenterMenu({ isOpen, onClose, button }: HelpCenterFrame & { button:
       className={styles.popover}
     >
       <Dialog aria-label={text('help_center')} className={styles.list}>
-        <HelpEntries isReversed onClose={onClose} />
+        <HelpList isReversed onClose={onClose} />
       </Dialog>
     </Popover>
   )

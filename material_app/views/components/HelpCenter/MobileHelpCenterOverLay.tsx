@@ -2,7 +2,7 @@ import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
 import { useScreen } from '../../../utils/responsive.ts'
 import { useText } from '../../../utils/texts.ts'
 import styles from './HelpCenter.module.css'
-import { HelpEntries } from './HelpEntries.tsx'
+import { HelpList } from './HelpList.tsx'
 import { helpPlace, spotlightPath } from './helpPlace.ts'
 import type { HelpCenterFrame } from './showHelpCenter.tsx'
 
@@ -26,7 +26,7 @@ export function MobileHelpCenterOverLay({ isOpen, onClose, targetKey }: Props) {
       <div className={styles.backdrop} style={{ clipPath: spotlightPath(button, screen) }} />
       <Modal className={styles.column} style={helpPlace(button, screen)}>
         <Dialog aria-label={text('help_center')} className={styles.list}>
-          <HelpEntries onClose={onClose} />
+          <HelpList onClose={onClose} />
         </Dialog>
       </Modal>
     </ModalOverlay>

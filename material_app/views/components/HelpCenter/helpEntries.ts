@@ -4,7 +4,7 @@ import { currentRootSegment, locationUpTo, pushRoute } from '../../../router/nav
 import { launchExternalUrl } from '../../../utils/launchExternalUrl.ts'
 import type { TextKey } from '../../../utils/texts.ts'
 
-interface HelpEntry {
+interface HelpCenterEntry {
   readonly label: TextKey
   readonly icon: IconName
   readonly act: () => void
@@ -15,14 +15,14 @@ const opener = (page: string) => () => {
 }
 
 /** What the help centre offers, in the order of phones. Wide screens show it the other way round. */
-export function helpEntries(): readonly HelpEntry[] {
+export function helpEntries(): readonly HelpCenterEntry[] {
   const { supportChannelUrl, affiliateEnabled } = currentEnvironment()
-  const support: HelpEntry = {
+  const support: HelpCenterEntry = {
     label: 'support',
     icon: 'ic_phone_white',
     act: () => launchExternalUrl(supportChannelUrl),
   }
-  const earning: HelpEntry = {
+  const earning: HelpCenterEntry = {
     label: 'how_earn_money',
     icon: 'ic_gift',
     act: opener('affiliateGuidelinesPage'),

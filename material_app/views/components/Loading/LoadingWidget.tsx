@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react'
 import { useText } from '../../../utils/texts.ts'
 import styles from './LoadingWidget.module.css'
 
@@ -27,7 +26,7 @@ export function LoadingWidget({
       role="progressbar"
       aria-label={text('loading')}
       className={fullHeight ? styles.page : styles.place}
-      style={{ color } satisfies CSSProperties}
+      style={{ color }}
     >
       <svg aria-hidden="true" className={styles.ring} width={size} height={size} viewBox={`0 0 ${size} ${size}`}>
         <circle cx={radius} cy={radius} r={radius - strokeWidth / 2} strokeWidth={strokeWidth} pathLength={100} />

@@ -7,10 +7,13 @@ import type { PopupMenuOptions, TavikPopupMenuEntry } from './PopupMenu.tsx'
 import { showAppPopupMenu } from './showAppPopupMenu.tsx'
 import { Tooltip } from './Tooltip.tsx'
 
-interface Props<T> extends Omit<PopupMenuOptions<T>, 'label'> {
+export interface MenuEntries<T> {
   /** Asked each time the menu opens. No entries: nothing opens. */
   entryBuilder: () => readonly TavikPopupMenuEntry<T>[]
   onEntrySelected: (value: T) => void
+}
+
+interface Props<T> extends MenuEntries<T>, Omit<PopupMenuOptions<T>, 'label'> {
   /** Empty: none is shown. */
   tooltipMessage?: string
   buttonPadding?: CSSProperties['padding']
@@ -18,6 +21,7 @@ interface Props<T> extends Omit<PopupMenuOptions<T>, 'label'> {
   children: ReactNode
 }
 
+/** The press reaches the button through its `MenuTrigger`; without an action of its own it would be no button. */
 const nothing = () => undefined
 
 export function TavikPopupMenuButton<T>(props: Props<T>) {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Tooltip as AriaTooltip, TooltipTrigger } from 'react-aria-components'
-import styles from './PopupMenu.module.css'
+import styles from './Tooltip.module.css'
 
 interface Props {
   /** Empty: none is shown. */

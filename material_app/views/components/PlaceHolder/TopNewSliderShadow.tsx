@@ -1,7 +1,6 @@
-import { use } from 'react'
 import type { TopNewMedia } from 'shared/models/HomeItems.ts'
 import { releaseYearOf } from 'shared/models/timeTexts.ts'
-import { digits, LanguageContext } from '../../../utils/texts.ts'
+import { digits, useLanguage } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './TopNewSliderShadow.module.css'
 
@@ -14,7 +13,7 @@ interface Props {
 
 /** The caption over the lower edge of a new arrival's picture. It slides out of the picture when it is not wanted. */
 export function TopNewSliderShadow({ visible, media, isLoading, onTap }: Props) {
-  const language = use(LanguageContext)
+  const language = useLanguage()
   const year = releaseYearOf(media?.release_date)
   return (
     <div className={styles.shade} data-visible={visible || undefined} inert={!visible}>

@@ -18,7 +18,7 @@ export function AnimatedCircularProgressBar(props: Props) {
     value,
     onTap,
     progressColor = 'var(--secondary)',
-    iconColor = '#fff',
+    iconColor = 'var(--on-primary)',
     buttonColor = 'var(--secondary)',
   } = props
   const text = useText()

@@ -1,6 +1,6 @@
-import { type CSSProperties, use, useLayoutEffect, useRef, useState } from 'react'
+import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
 import type { Vocab } from 'shared/models/Vocab.ts'
-import { digits, LanguageContext, useText } from '../../../utils/texts.ts'
+import { digits, useLanguage, useText } from '../../../utils/texts.ts'
 import { ColoredInfoItem } from './ColoredInfoItem.tsx'
 import styles from './RainbowProgressIndicator.module.css'
 import { rainbowSegments } from './rainbowSegments.ts'
@@ -16,7 +16,7 @@ interface Props {
 const barWidth = 5
 
 const kinds = [
-  { bars: 'knew', count: 'vocab_knew', label: 'knew', color: '#51a195' },
+  { bars: 'knew', count: 'vocab_knew', label: 'knew', color: 'var(--teal)' },
   { bars: 'toLearn', count: 'vocab_to_learn', label: 'to_learn', color: 'var(--secondary)' },
   { bars: 'skipped', count: 'vocab_skipped', label: 'skipped', color: 'var(--surface-container-highest)' },
 ] as const
@@ -24,7 +24,7 @@ const kinds = [
 /** How the words of a box or a film are divided into known, open and skipped ones. */
 export function RainbowProgressIndicator({ vocab, showLegend, legendSpacing = 4, barHeight = 12 }: Props) {
   const text = useText()
-  const language = use(LanguageContext)
+  const language = useLanguage()
   const row = useRef<HTMLDivElement>(null)
   const [bars, setBars] = useState(0)
 

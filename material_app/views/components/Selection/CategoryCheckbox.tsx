@@ -5,7 +5,9 @@ import { type CheckProps, CheckRow } from './CheckRow.tsx'
 export function CategoryCheckbox({ fillColor = 'var(--secondary)', children, className = '', ...row }: CheckProps) {
   return (
     <CheckRow {...row} className={`${styles.row} ${className}`}>
-      <span className={styles.name}>{children}</span>
+      <span className={styles.name}>
+        <bdi>{children}</bdi>
+      </span>
       <span className={styles.box}>
         <span className={styles.fill} style={{ backgroundColor: fillColor }} />
       </span>

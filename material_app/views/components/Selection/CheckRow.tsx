@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { CheckboxButton, CheckboxField } from 'react-aria-components'
-import styles from './CheckRow.module.css'
+import styles from './row.module.css'
 
 export interface CheckProps {
   isChecked: boolean

@@ -1,16 +1,15 @@
 import styles from './RadioListTileComponent.module.css'
 import { RadioDot, RadioRow } from './RadioRow.tsx'
 
-/** A choice with its dot in front. `className` styles the label. */
-export function RadioListTileComponent({
-  value,
-  label,
-  className = '',
-}: {
+interface Props {
   value: string
   label: string
+  /** The style of the label. */
   className?: string
-}) {
+}
+
+/** A choice with its dot in front. */
+export function RadioListTileComponent({ value, label, className = '' }: Props) {
   return (
     <RadioRow value={value} className={styles.row}>
       <RadioDot />

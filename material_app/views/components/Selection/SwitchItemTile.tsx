@@ -22,7 +22,7 @@ export function SwitchItemTile({ title, subtitle, value, onChanged, enabled = tr
   const text = useText()
   const id = useId()
   return (
-    <div className={styles.row} data-compact={looks.compact} data-enabled={enabled}>
+    <div className={styles.row} data-compact={looks.compact || undefined} data-disabled={!enabled || undefined}>
       <div className={styles.texts}>
         <p id={id} className={`${styles.title} ${looks.className ?? ''}`}>
           {text(title)}

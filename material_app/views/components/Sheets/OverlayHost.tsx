@@ -1,4 +1,4 @@
-import { Fragment, type RefObject, useRef } from 'react'
+import { Fragment, type RefObject, useRef, useState } from 'react'
 import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { isPlayerRouteActive, pageStack } from '../../../router/navigation.ts'
@@ -22,7 +22,7 @@ function Frame({ overlay }: { overlay: Overlay }) {
   const { id, kind, barrierDismissible = true, scrollable, snapSizes, isClosing } = overlay
   const frame = useRef<HTMLDivElement>(null)
   const close = () => void pageStack().closeOverlay(id)
-  const isDark = useRef(isPlayerRouteActive())
+  const [isDark] = useState(isPlayerRouteActive)
   return (
     <ModalOverlay
       className={`${styles.barrier} ${styles[`${kind}Barrier`]}`}
@@ -30,7 +30,7 @@ function Frame({ overlay }: { overlay: Overlay }) {
       onOpenChange={isOpen => isOpen || close()}
       isDismissable={barrierDismissible}
       isKeyboardDismissDisabled={!barrierDismissible}
-      data-theme={isDark.current ? 'dark' : undefined}
+      data-theme={isDark ? 'dark' : undefined}
     >
       <Modal
         ref={frame}

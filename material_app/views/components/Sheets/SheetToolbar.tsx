@@ -28,7 +28,7 @@ export function SheetToolbar({ title, trailing, onClose, compact, onDark, paddin
       style={{ padding }}
     >
       <Heading slot="title" className={styles.title}>
-        {title}
+        <bdi>{title}</bdi>
       </Heading>
       {trailing}
       <span className={styles.close}>

@@ -6,6 +6,7 @@ import { renderPages } from '../../../testing/renderPages.tsx'
 import { AlertSheet } from './AlertSheet.tsx'
 import { OptionsSheet } from './OptionsSheet.tsx'
 import { showAdaptiveDialog } from './showAdaptiveDialog.ts'
+import { VideoDecoderSupportAlertSheet } from './VideoDecoderSupportAlertSheet.tsx'
 
 const remove = vi.fn()
 const button = (name: string) => browserPage.getByRole('button', { name })
@@ -62,4 +63,12 @@ it('closes the options before it runs the chosen one, and keeps their title in s
   await button('Open').click()
   button('Option 29').element().scrollIntoView()
   await expect.element(button('close')).toBeInViewport()
+})
+
+it('opens a video elsewhere that this device can’t play', async () => {
+  const openWindow = vi.spyOn(globalThis, 'open').mockReturnValue(null)
+  const stack = await open(<VideoDecoderSupportAlertSheet videoLink="https://video.example/7" />)
+  await button('video_decoder_watch_on_web').click()
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
+  expect(openWindow.mock.lastCall?.[0]).toBe('https://video.example/7')
 })

@@ -9,8 +9,9 @@ const inDigits = (value: number) => [...String(value).padStart(2, '0')]
 export function AnimatedCounter({ counter, className }: { counter: CounterBloc; className?: string }) {
   const language = useLanguage()
   const parts = useBloc(counter, ({ minutes, seconds }) => [...inDigits(minutes), ' : ', ...inDigits(seconds)])
+  const label = digits(parts.join('').replaceAll(' ', ''), language)
   return (
-    <span dir="ltr" className={className} role="timer">
+    <span dir="ltr" className={className} role="timer" aria-label={label}>
       {parts.map((part, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a digit is told by its place
         <AnimatedText key={place} text={digits(part, language)} duration={200} />

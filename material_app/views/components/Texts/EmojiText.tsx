@@ -2,16 +2,15 @@ import styles from './EmojiText.module.css'
 
 const signs = new Intl.Segmenter(undefined, { granularity: 'grapheme' })
 
-/** A text whose emoji are drawn by an emoji font. `emojiPattern` matches one of them. */
-export function EmojiText({
-  text,
-  emojiPattern,
-  className,
-}: {
+interface Props {
   text: string
+  /** Matches one of them. */
   emojiPattern: RegExp
   className?: string
-}) {
+}
+
+/** A text whose emoji are drawn by an emoji font. */
+export function EmojiText({ text, emojiPattern, className }: Props) {
   // Plain letters stay together: joined scripts would fall apart letter by letter.
   const runs: { start: number; text: string; isEmoji: boolean }[] = []
   for (const { segment, index } of signs.segment(text)) {
@@ -21,7 +20,7 @@ export function EmojiText({
     else runs.push({ start: index, text: segment, isEmoji })
   }
   return (
-    <span className={className}>
+    <bdi className={className}>
       {runs.map(run =>
         run.isEmoji ? (
           <span key={run.start} className={styles.emoji}>
@@ -31,6 +30,6 @@ export function EmojiText({
           run.text
         ),
       )}
-    </span>
+    </bdi>
   )
 }

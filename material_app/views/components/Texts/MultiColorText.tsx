@@ -20,9 +20,11 @@ export function MultiColorText({ text, highlight, maxLines, textDirection, class
   const [before, marked, after] = cut(text, query)
   return (
     <span dir={textDirection} className={`${styles.title} ${className}`} style={{ WebkitLineClamp: maxLines }}>
-      {before}
-      {marked && <mark className={styles.marked}>{marked}</mark>}
-      {after}
+      <bdi>
+        {before}
+        {marked && <mark className={styles.marked}>{marked}</mark>}
+        {after}
+      </bdi>
     </span>
   )
 }

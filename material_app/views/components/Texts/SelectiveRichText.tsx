@@ -12,15 +12,17 @@ export function SelectiveRichText({ text, selectedText, highlightColor, textAlig
   const selected = selectedText.toLowerCase()
   return (
     <p className={styles.sentence} style={{ textAlign }}>
-      {text.split(' ').map((word, index) => {
-        const isMarked = selected !== '' && word.toLowerCase().includes(selected)
-        return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a word is told by its place in the sentence
-          <span key={index} style={isMarked ? { color: highlightColor } : undefined}>
-            {word === selectedText ? <b>{word}</b> : word}{' '}
-          </span>
-        )
-      })}
+      <bdi>
+        {text.split(' ').map((word, index) => {
+          const isMarked = selected !== '' && word.toLowerCase().includes(selected)
+          return (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a word is told by its place in the sentence
+            <span key={index} style={isMarked ? { color: highlightColor } : undefined}>
+              {word === selectedText ? <b>{word}</b> : word}{' '}
+            </span>
+          )
+        })}
+      </bdi>
     </p>
   )
 }

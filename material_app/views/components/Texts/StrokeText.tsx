@@ -11,8 +11,8 @@ interface Props {
 /** An outlined text, for use on pictures. */
 export function StrokeText({ text, strokeColor, strokeWidth, className = '' }: Props) {
   return (
-    <span className={`${styles.text} ${className}`} style={{ WebkitTextStroke: `${strokeWidth}px ${strokeColor}` }}>
+    <bdi className={`${styles.text} ${className}`} style={{ WebkitTextStroke: `${strokeWidth}px ${strokeColor}` }}>
       {text}
-    </span>
+    </bdi>
   )
 }

@@ -37,8 +37,8 @@ it('marks a word also inside longer ones, and only itself in bold', async () => 
 
 it('takes emoji out of a text without tearing its letters apart', async () => {
   const screen = await render(<EmojiText text="سلام 🇮🇷👍🏽 خوبی" emojiPattern={/\p{Emoji_Presentation}/gu} />)
-  expect(screen.container.querySelector('span span')?.textContent).toBe('🇮🇷👍🏽')
-  expect(screen.container.querySelector('span')?.childNodes).toHaveLength(3)
+  expect(screen.container.querySelector('bdi span')?.textContent).toBe('🇮🇷👍🏽')
+  expect(screen.container.querySelector('bdi')?.childNodes).toHaveLength(3)
 })
 
 it('scrolls a title that does not fit once, and again when it is pointed at', async () => {

@@ -11,7 +11,10 @@ export interface LabeledIconTileProps {
   iconAsset: IconName
   title: TextKey
   /** What a tap does, on the switch too. */
-  onTap: () => void
+  onTap?: () => void
+  /** The address of the page that a tap opens, and plain data for it. */
+  href?: string
+  extra?: unknown
   /** In a badge after the title. */
   count?: number
   showDivider?: boolean
@@ -22,7 +25,8 @@ export interface LabeledIconTileProps {
 }
 
 /** A row of the settings and of the menus that look like them. */
-export function LabeledIconTile({ iconAsset, title, onTap, count, showDivider, ...trailing }: LabeledIconTileProps) {
+export function LabeledIconTile(props: LabeledIconTileProps) {
+  const { iconAsset, title, onTap, href, extra, count, showDivider, trailingText, switchValue } = props
   const text = useText()
   const language = useLanguage()
   const titleId = useId()
@@ -37,17 +41,17 @@ export function LabeledIconTile({ iconAsset, title, onTap, count, showDivider, .
   )
   return (
     <div className={styles.tile} data-divided={showDivider || undefined}>
-      {trailing.switchValue === undefined ? (
-        <TapTavikComponent onTap={onTap} className={styles.row} borderRadius={0} hoverEffect>
+      {switchValue === undefined ? (
+        <TapTavikComponent onTap={onTap} href={href} extra={extra} className={styles.row} borderRadius={0} hoverEffect>
           {start}
-          <span className={styles.value}>{trailing.trailingText}</span>
+          <span className={styles.value}>{trailingText}</span>
           <CustomAssetPicture asset="ic_arrow_right2" size={14} className={styles.arrow} />
         </TapTavikComponent>
       ) : (
         <div className={styles.row} data-switch>
           {start}
           <span className={styles.switch}>
-            <CustomSwitch value={trailing.switchValue} onToggle={onTap} labelledBy={titleId} />
+            <CustomSwitch value={switchValue} onToggle={() => onTap?.()} labelledBy={titleId} />
           </span>
         </div>
       )}

@@ -13,7 +13,7 @@ it.each([
 ])('%s opens %s in the place of the sheet', async (entry, address) => {
   const { stack } = await renderPages({ '/home': () => <p>Home</p> })
   features.openMenu?.()
-  await browserPage.getByRole('button', { name: entry }).click()
+  await browserPage.getByText(entry).click()
   await vi.waitFor(() => expect(stack.top.address).toBe(address))
   expect(matchAddress(routes, address)).not.toHaveLength(0)
   await stack.back()

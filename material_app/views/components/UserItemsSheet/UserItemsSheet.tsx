@@ -1,6 +1,6 @@
 import { currentEnvironment } from 'shared/utils/Environment.ts'
 import { LeitnerWordListPageArguments } from '../../../models/Arguments/LeitnerWordListPageArguments.ts'
-import { currentRootSegment, pushRoute } from '../../../router/navigation.ts'
+import { currentRootSegment } from '../../../router/navigation.ts'
 import { features } from '../../../utils/features.ts'
 import { openSidePage } from '../../../utils/openSidePage.ts'
 import { useText } from '../../../utils/texts.ts'
@@ -10,26 +10,25 @@ import { ItemBoxContainer } from '../Tiles/ItemBoxContainer.tsx'
 import type { LabeledIconTileProps } from '../Tiles/LabeledIconTile.tsx'
 import styles from './UserItemsSheet.module.css'
 
-const page = (name: string) => () => void pushRoute(`/${currentRootSegment()}/${name}`)
+const page = (name: string) => `/${currentRootSegment()}/${name}`
 
-const openRecentBoxes = () =>
-  void pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'admin', ordering: 'last_activity' })
+const difficultWords = LeitnerWordListPageArguments.toBase64String({ is_difficult: true, show_word_type_filter: true })
 
-const openDifficultWords = () => {
-  const filter = LeitnerWordListPageArguments.toBase64String({ is_difficult: true, show_word_type_filter: true })
-  pushRoute(`/leitnerRoot/leitnerWordList/${filter}`)
-}
-
-const content: readonly LabeledIconTileProps[] = [
-  { title: 'saved_videos', iconAsset: 'ic_bookmark', onTap: page('bookmarks') },
-  { title: 'recently_played', iconAsset: 'ic_clock', onTap: page('recentlyPlayed') },
-  { title: 'recent_leitners', iconAsset: 'ic_recent_leitner', onTap: openRecentBoxes },
-  { title: 'subscribed_content', iconAsset: 'ic_subscribe', onTap: page('subscribedContent') },
-  { title: 'word_lists', iconAsset: 'ic_word_box', onTap: openDifficultWords },
+const content = (): readonly LabeledIconTileProps[] => [
+  { title: 'saved_videos', iconAsset: 'ic_bookmark', href: page('bookmarks') },
+  { title: 'recently_played', iconAsset: 'ic_clock', href: page('recentlyPlayed') },
+  {
+    title: 'recent_leitners',
+    iconAsset: 'ic_recent_leitner',
+    href: '/leitnerRoot/leitnerBank',
+    extra: { leitnerType: 'admin', ordering: 'last_activity' },
+  },
+  { title: 'subscribed_content', iconAsset: 'ic_subscribe', href: page('subscribedContent') },
+  { title: 'word_lists', iconAsset: 'ic_word_box', href: `/leitnerRoot/leitnerWordList/${difficultWords}` },
 ]
 
-const rewards: readonly LabeledIconTileProps[] = [
-  { title: 'rewards_dashboard', iconAsset: 'ic_box', onTap: page('affiliateDashboardPage') },
+const rewards = (): readonly LabeledIconTileProps[] => [
+  { title: 'rewards_dashboard', iconAsset: 'ic_box', href: page('affiliateDashboardPage') },
 ]
 
 const system = (): readonly LabeledIconTileProps[] => [
@@ -52,7 +51,7 @@ export function UserItemsSheet() {
         showDivider: index < items.length - 1,
         onTap: () => {
           close()
-          item.onTap()
+          item.onTap?.()
         },
       }))}
     />
@@ -60,8 +59,8 @@ export function UserItemsSheet() {
   return (
     <div className={styles.sheet}>
       <SheetToolbar title={text('more_options')} />
-      {group('my_content', content)}
-      {currentEnvironment().affiliateEnabled && group('reward_and_profile', rewards)}
+      {group('my_content', content())}
+      {currentEnvironment().affiliateEnabled && group('reward_and_profile', rewards())}
       {group('system', system())}
     </div>
   )

@@ -23,11 +23,11 @@ export default function AdditionalInformationPage({ blocs: { information } }: Pr
     information,
     bloc => [bloc.additionalInfoType, bloc.additionalInfoStep, bloc.loading] as const,
   )
-  useEffect(() => PostHogAnalyticsEventRepository.logEvent('ProfileInfoStarted'), [])
+  useEffect(PostHogAnalyticsEventRepository.logProfileInfoStarted, [])
 
   return (
     <div data-theme="dark" className={styles.page}>
-      <AuthenticationFrame picture={picture} color="#176d60">
+      <AuthenticationFrame picture={picture} color="var(--primary)">
         <div className={styles.panel}>
           <AnimatedSize duration={300}>
             <CrossFade

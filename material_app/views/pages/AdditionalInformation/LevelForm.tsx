@@ -10,7 +10,7 @@ import styles from './forms.module.css'
 /** How much English the user knows already. */
 export function LevelForm({ information }: { information: AdditionalInformationBloc }) {
   const text = useText()
-  const [level, showErrors] = useBloc(information, bloc => [bloc.selectedLevel, bloc.showValidationErrors] as const)
+  const [level, lacksAnswer] = useBloc(information, bloc => [bloc.selectedLevel, bloc.lacksAnswer] as const)
   return (
     <div>
       <h1 className={styles.title}>{text('level')}</h1>
@@ -31,7 +31,7 @@ export function LevelForm({ information }: { information: AdditionalInformationB
           </RadioRow>
         ))}
       </RadioTileGroup>
-      {showErrors && !level && <ErrorTail message={text('select_level_error')} />}
+      {lacksAnswer && <ErrorTail message={text('select_level_error')} />}
     </div>
   )
 }

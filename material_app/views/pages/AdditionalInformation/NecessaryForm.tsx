@@ -1,9 +1,5 @@
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import {
-  type AdditionalInformationBloc,
-  necessarySteps,
-  shortestName,
-} from '../../../blocs/AdditionalInformationBloc.ts'
+import { type AdditionalInformationBloc, shortestName } from '../../../blocs/AdditionalInformationBloc.ts'
 import { Gender, genderLabels, StudyGoal, studyGoalLabels } from '../../../models/ProfileAnswers.ts'
 import { useText } from '../../../utils/texts.ts'
 import { ErrorTail } from '../../components/Fields/ErrorTail.tsx'
@@ -21,7 +17,7 @@ const steps = { fullName: FullNameStep, gender: GenderStep, studyGoals: StudyGoa
 
 /** The questions that the app can't do without, one after the other. */
 export function NecessaryForm({ information }: Props) {
-  const name = useBloc(information, bloc => necessarySteps[bloc.additionalInfoStep]) ?? 'fullName'
+  const name = useBloc(information, bloc => bloc.necessaryStep)
   const Step = steps[name]
   return (
     <div key={name} className={styles.step}>
@@ -32,8 +28,7 @@ export function NecessaryForm({ information }: Props) {
 
 function FullNameStep({ information }: Props) {
   const text = useText()
-  const [fullName, showErrors] = useBloc(information, bloc => [bloc.fullName, bloc.showValidationErrors] as const)
-  const isShort = fullName.trim().length < shortestName
+  const [fullName, lacksAnswer] = useBloc(information, bloc => [bloc.fullName, bloc.lacksAnswer] as const)
   return (
     <TextFieldComponent
       label={text('full_name')}
@@ -43,7 +38,7 @@ function FullNameStep({ information }: Props) {
       prefixIconAsset="ic_profile"
       value={fullName}
       onChanged={fullName => information.answer({ fullName })}
-      errorText={showErrors && isShort ? text('short_input', { count: shortestName }) : undefined}
+      errorText={lacksAnswer ? text('short_input', { count: shortestName }) : undefined}
       onEditingComplete={() => information.goOn()}
     />
   )
@@ -51,7 +46,7 @@ function FullNameStep({ information }: Props) {
 
 function GenderStep({ information }: Props) {
   const text = useText()
-  const [gender, showErrors] = useBloc(information, bloc => [bloc.selectedGender, bloc.showValidationErrors] as const)
+  const [gender, lacksAnswer] = useBloc(information, bloc => [bloc.selectedGender, bloc.lacksAnswer] as const)
   return (
     <>
       <h1 className={styles.title}>{text('gender')}</h1>
@@ -65,14 +60,14 @@ function GenderStep({ information }: Props) {
           <RadioListTileComponent key={member} value={member} label={text(genderLabels[member])} />
         ))}
       </RadioTileGroup>
-      {showErrors && !gender && <ErrorTail message={text('select_gender_error')} />}
+      {lacksAnswer && <ErrorTail message={text('select_gender_error')} />}
     </>
   )
 }
 
 function StudyGoalsStep({ information }: Props) {
   const text = useText()
-  const [goals, showErrors] = useBloc(information, bloc => [bloc.studyGoals, bloc.showValidationErrors] as const)
+  const [goals, lacksAnswer] = useBloc(information, bloc => [bloc.studyGoals, bloc.lacksAnswer] as const)
   return (
     <>
       <h1 className={styles.title}>{text('your_main_goal_to_study_english')}</h1>
@@ -87,7 +82,7 @@ function StudyGoalsStep({ information }: Props) {
           </CheckBoxComponent>
         ))}
       </div>
-      {showErrors && !goals.length && <ErrorTail message={text('select_main_goal_error')} />}
+      {lacksAnswer && <ErrorTail message={text('select_main_goal_error')} />}
     </>
   )
 }

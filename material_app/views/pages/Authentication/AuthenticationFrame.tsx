@@ -1,17 +1,18 @@
 import type { ReactNode } from 'react'
+import loginPicture from '../../../assets/Images/img_login.svg'
 import logo from '../../../public/icon.svg?url'
 import { useText } from '../../../utils/texts.ts'
 import styles from './AuthenticationFrame.module.css'
 
 interface Props {
-  picture: string
+  picture?: string
   /** The colour around the picture. */
-  color: string
+  color?: string
   children: ReactNode
 }
 
 /** The picture behind the sign-in pages, with the form below it on phones and on a card on wider screens. */
-export function AuthenticationFrame({ picture, color, children }: Props) {
+export function AuthenticationFrame({ picture = loginPicture, color = '#f97c1c', children }: Props) {
   const text = useText()
   return (
     <main className={styles.frame} style={{ backgroundColor: color }}>

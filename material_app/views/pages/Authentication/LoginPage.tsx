@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import picture from '../../../assets/Images/img_login.svg'
 import type { AuthBloc } from '../../../blocs/AuthBloc.ts'
 import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
 import { pushRoute } from '../../../router/navigation.ts'
@@ -23,8 +22,8 @@ export default function LoginPage({ blocs: { auth } }: PageProps<undefined, { au
   const error = phoneNumberError(phoneNumber)
 
   useEffect(() => {
-    const { destination = 'splash', referralCode = '' } = remembered.read()
-    PostHogAnalyticsEventRepository.logEvent('LoginStarted', { source: destination, referralCode })
+    const { destination, referralCode } = remembered.read()
+    PostHogAnalyticsEventRepository.logLoginStarted(destination, referralCode)
   }, [])
 
   const sendCode = async () => {
@@ -35,7 +34,7 @@ export default function LoginPage({ blocs: { auth } }: PageProps<undefined, { au
   }
 
   return (
-    <AuthenticationFrame picture={picture} color="#f97c1c">
+    <AuthenticationFrame>
       <TextFieldComponent
         label={text('phone_number')}
         prefixIconAsset="ic_phone"

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import picture from '../../../assets/Images/img_login.svg'
 import type { AuthBloc } from '../../../blocs/AuthBloc.ts'
 import type { CounterBloc } from '../../../blocs/CounterBloc.ts'
 import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
@@ -19,13 +18,10 @@ import { AuthenticationFrame } from './AuthenticationFrame.tsx'
 import styles from './VerifyPage.module.css'
 import { deadlineIn, type VerifyPageArgument } from './verifyArgument.ts'
 
-interface VerifyBlocs extends Record<string, AuthBloc | CounterBloc> {
-  readonly auth: AuthBloc
-  readonly counter: CounterBloc
-}
+type Props = PageProps<VerifyPageArgument, { auth: AuthBloc; counter: CounterBloc }>
 
 /** Takes the code that was sent. */
-export default function VerifyPage({ args, blocs: { auth, counter } }: PageProps<VerifyPageArgument, VerifyBlocs>) {
+export default function VerifyPage({ args, blocs: { auth, counter } }: Props) {
   const text = useText()
   const { id } = usePage()
   const { type, phoneNumber } = args
@@ -34,7 +30,7 @@ export default function VerifyPage({ args, blocs: { auth, counter } }: PageProps
   const isFinished = useBloc(counter, bloc => bloc.isFinished)
   const verify = (typed: string) => auth.verifyOtp(typed, type, phoneNumber)
 
-  useEffect(() => PostHogAnalyticsEventRepository.logEvent('OtpScreenViewed'), [])
+  useEffect(PostHogAnalyticsEventRepository.logOtpScreenViewed, [])
 
   const resend = async () => {
     const seconds = await auth.resendOtp(type, phoneNumber)
@@ -45,7 +41,7 @@ export default function VerifyPage({ args, blocs: { auth, counter } }: PageProps
   }
 
   return (
-    <AuthenticationFrame picture={picture} color="#f97c1c">
+    <AuthenticationFrame>
       <div className={styles.about}>
         <p className={styles.description}>
           {text(type === 'mobile' ? 'verify_description_mobile' : 'verify_description_email')}

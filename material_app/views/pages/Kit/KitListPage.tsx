@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { PageProps } from '../../../router/PageRoute.ts'
 import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { AppSearchBar } from '../../components/Fields/AppSearchBar.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -15,11 +16,14 @@ export interface KitListArgs {
 }
 
 const rowsUpTo = (count: number) => Array.from({ length: count }, (_, index) => index)
+const titleOf = (row: number) => `قطار شب، بخش ${row + 1}`
 const answer = () => new Promise(resolve => setTimeout(resolve, 600))
 
 /** A page with a long list, which loads further rows up to 100. */
 export default function KitListPage({ args: { count, isPlain } }: PageProps<KitListArgs>) {
   const [rows, setRows] = useState(() => rowsUpTo(count))
+  const [query, setQuery] = useState('')
+  const found = rows.filter(row => titleOf(row).includes(query))
   const loadMore = async () => {
     if (rows.length >= 100) return
     await answer()
@@ -30,11 +34,12 @@ export default function KitListPage({ args: { count, isPlain } }: PageProps<KitL
     setRows(rowsUpTo(count))
   }
   return (
-    <SliverPage title="یک فهرست بلند" itemCount={rows.length} onLoadMore={loadMore} onRefresh={refresh}>
+    <SliverPage title="یک فهرست بلند" itemCount={found.length} onLoadMore={loadMore} onRefresh={refresh}>
+      <AppSearchBar padding="24px 16px" onFinalSearchTextChange={setQuery} />
       {isPlain ? (
-        rows.map(row => <Film key={row} row={row} />)
+        found.map(row => <Film key={row} row={row} />)
       ) : (
-        <WindowedList items={rows} itemKey={row => row}>
+        <WindowedList items={found} itemKey={row => row}>
           {row => <Film row={row} />}
         </WindowedList>
       )}
@@ -47,7 +52,7 @@ const Film = ({ row }: { row: number }) => (
     <div className={styles.picture} style={{ background: `hsl(${(row * 47) % 360} 40% 55%)` }} />
     <TapTavikComponent href={`/kit/list?count=${row + 20}`} className={styles.text}>
       <span>
-        <strong>قطار شب، بخش {row + 1}</strong>
+        <strong>{titleOf(row)}</strong>
         <br />
         {'A young man travels to the sea. '.repeat(1 + (row % 3))}
       </span>

@@ -1,5 +1,7 @@
 import { useState } from 'react'
 import { showMessageSnackBar } from '../../components/Banners/SnackBar.tsx'
+import { DownloaderItemActions } from '../../components/Menus/DownloaderItemActions.tsx'
+import { LeitnerPopupMenu } from '../../components/Menus/LeitnerPopupMenu.tsx'
 import type { TavikPopupMenuEntry } from '../../components/Menus/PopupMenu.tsx'
 import { TavikPopupMenuButton } from '../../components/Menus/TavikPopupMenuButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -15,11 +17,7 @@ const entries: readonly TavikPopupMenuEntry<string>[] = [
   { value: 'delete', label: 'Delete', iconAsset: 'ic_delete' },
 ]
 
-const Dots = () => (
-  <TavikPopupMenuButton entryBuilder={() => entries} onEntrySelected={showMessageSnackBar} buttonPadding={12}>
-    <CustomAssetPicture asset="ic_dots" size={16} />
-  </TavikPopupMenuButton>
-)
+const menu = { entryBuilder: () => entries, onEntrySelected: showMessageSnackBar }
 
 const seasons = Array.from({ length: 24 }, (_, index) => ({ value: index + 1, label: `Season ${index + 1}` }))
 
@@ -46,7 +44,7 @@ export function MenusSection() {
     <>
       <KitSection title="TavikPopupMenuButton">
         <div className={styles.edges}>
-          <Dots />
+          <DownloaderItemActions {...menu} />
           <TavikPopupMenuButton
             entryBuilder={() => seasons}
             initialValue={season}
@@ -61,7 +59,7 @@ export function MenusSection() {
               <CustomAssetPicture asset="ic_arrow_down" size={16} />
             </span>
           </TavikPopupMenuButton>
-          <Dots />
+          <LeitnerPopupMenu {...menu} />
         </div>
       </KitSection>
       <KitSection title="AdvancedTabBar">

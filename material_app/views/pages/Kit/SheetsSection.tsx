@@ -6,18 +6,24 @@ import {
   showDownloadStartedBanner,
   showFeedbackSubmittedBanner,
   showOfflineModeBanner,
+  showPlaylistChangedBanner,
   showReportSubmittedBanner,
+  showSharedBoxBanner,
   showViewMiniBanner,
 } from '../../components/Banners/showMiniBanner.tsx'
 import { VpnBanner } from '../../components/Banners/VpnBanner.tsx'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
-import { DialogContainer } from '../../components/dialogs/DialogContainer.tsx'
-import { ErrorDialog } from '../../components/ErrorDialog/ErrorDialog.tsx'
-import { MaintenanceModeDialog } from '../../components/ErrorDialog/MaintenanceModeDialog.tsx'
+import { showCategorySelectionSheet } from '../../components/Categories/CategorySelectionSheet.tsx'
+import { confirmAvatarRemoval } from '../../components/Dialogs/DeleteAvatarWarningDialog.tsx'
+import { DialogContainer } from '../../components/Dialogs/DialogContainer.tsx'
+import { ErrorDialog } from '../../components/Dialogs/ErrorDialog.tsx'
+import { MaintenanceModeDialog } from '../../components/Dialogs/MaintenanceModeDialog.tsx'
+import { RatingDialog } from '../../components/Rating/RatingDialog.tsx'
 import { AlertSheet } from '../../components/Sheets/AlertSheet.tsx'
 import { OptionsSheet } from '../../components/Sheets/OptionsSheet.tsx'
 import { SheetToolbar } from '../../components/Sheets/SheetToolbar.tsx'
 import { showAdaptiveDialog, showAppDialog, showScrollableSheet } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { VideoDecoderSupportAlertSheet } from '../../components/Sheets/VideoDecoderSupportAlertSheet.tsx'
 import { UserItemsSheet } from '../../components/UserItemsSheet/UserItemsSheet.tsx'
 import { KitSection } from './KitSection.tsx'
 
@@ -45,6 +51,12 @@ const sheets: Readonly<Record<string, () => void>> = {
       />
     )),
   OptionsSheet: () => showAdaptiveDialog(() => <OptionsSheet items={options} />),
+  CategorySelectionSheet: () => showCategorySelectionSheet({ leitnerId: 1, wordId: 1 }),
+  VideoDecoderSupportAlertSheet: () =>
+    showAdaptiveDialog(() => <VideoDecoderSupportAlertSheet videoLink={location.href} />),
+  RatingDialog: () =>
+    showAppDialog(() => <RatingDialog isVideo onRate={rating => showMessageSnackBar(`${rating} stars`)} />),
+  DeleteAvatarWarningDialog: confirmAvatarRemoval,
   showScrollableSheet: () =>
     showScrollableSheet(
       () => (
@@ -71,6 +83,9 @@ const sheets: Readonly<Record<string, () => void>> = {
 
 const notices: Readonly<Record<string, () => void>> = {
   'Word added': () => showAddedToLeitnerBanner({ boxId: 1, wordId: 1 }),
+  'Playlist changed': () =>
+    showPlaylistChangedBanner('success_add_to_playlist', () => showMessageSnackBar('Taken out again')),
+  'Shared box': () => showSharedBoxBanner(async () => true),
   Disconnected: showDisconnectedFromPlayerBanner,
   'Download failed': () => showViewMiniBanner('دانلود «قطار شب» ناتمام ماند؛ فضای دستگاه کافی نیست.'),
   'Download started': () => showDownloadStartedBanner(() => showMessageSnackBar('Cancelled')),

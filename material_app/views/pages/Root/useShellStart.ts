@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
-import { isSharedLeitnerLink } from '../../../blocs/AuthBloc.ts'
 import type { PageStack } from '../../../router/PageStack.ts'
+import { isSharedLeitnerLink } from '../../../router/redirects.ts'
 import { remembered } from '../../../router/remembered.ts'
 import { features } from '../../../utils/features.ts'
 

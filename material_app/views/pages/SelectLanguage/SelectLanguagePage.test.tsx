@@ -2,14 +2,13 @@ import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { renderPages } from '../../../testing/renderPages.tsx'
 import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
-import { LanguageContext, loadTexts } from '../../../utils/texts.ts'
+import { type Language, LanguageContext, loadTexts } from '../../../utils/texts.ts'
 import SelectLanguagePage from './SelectLanguagePage.tsx'
 
-it('confirms the flag that was tapped, though its texts are still on the way', async () => {
-  const changeLocale = vi.fn(async () => undefined)
+async function open(changeLocale: (locale: Language) => Promise<void>) {
   installAppBlocs({ settings: { changeLocale } } as unknown as AppBlocs)
   await loadTexts('en')
-  const { stack } = await renderPages({
+  return renderPages({
     '/selectLanguage': () => (
       <LanguageContext value="en">
         <SelectLanguagePage />
@@ -17,9 +16,21 @@ it('confirms the flag that was tapped, though its texts are still on the way', a
     ),
     '/intro': () => 'Intro',
   })
+}
+
+it('confirms the flag that was tapped, though its texts are still on the way', async () => {
+  const changeLocale = vi.fn(async () => undefined)
+  const { stack } = await open(changeLocale)
   await expect.element(page.getByRole('radio', { name: 'English' })).toBeChecked()
   await page.getByText('Persian').click()
   await page.getByRole('button', { name: 'Continue' }).click()
   await expect.poll(() => stack.top.address).toBe('/intro')
   expect(changeLocale.mock.calls).toEqual([['fa'], ['fa']])
+})
+
+it('says so when the texts of the language cannot be fetched', async () => {
+  const { stack } = await open(() => Promise.reject(new Error('offline')))
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await expect.element(page.getByText('No internet connection')).toBeVisible()
+  expect(stack.top.address).toBe('/selectLanguage')
 })

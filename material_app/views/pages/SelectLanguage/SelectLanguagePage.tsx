@@ -3,6 +3,7 @@ import flagEn from '../../../assets/Images/ic_flag_en.svg'
 import flagIr from '../../../assets/Images/ic_flag_ir.svg'
 import picture from '../../../assets/Images/img_select_language.svg'
 import { pageStack } from '../../../router/navigation.ts'
+import { showErrorDialog } from '../../../utils/apiErrors.ts'
 import { locator } from '../../../utils/locator.ts'
 import { type Language, useLanguage, useText } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
@@ -22,7 +23,12 @@ export default function SelectLanguagePage() {
     settings.changeLocale(locale)
   }
   const confirm = async () => {
-    await settings.changeLocale(language)
+    try {
+      await settings.changeLocale(language)
+    } catch {
+      // The texts of the other language could not be fetched.
+      return showErrorDialog(text('internet_connection_error'))
+    }
     await pageStack().go('/intro')
   }
 

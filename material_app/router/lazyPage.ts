@@ -1,0 +1,25 @@
+import { lazy } from 'react'
+
+const fetches = new Map<unknown, () => Promise<unknown>>()
+const fetched = new Map<unknown, unknown>()
+
+/** A page whose code comes after the first screen, or when it opens if that is earlier. */
+export const lazyPage: typeof lazy = load => {
+  const fetch = async () => {
+    const module = await load()
+    fetched.set(page, module.default)
+    return module
+  }
+  const page = lazy(fetch)
+  fetches.set(page, fetch)
+  return page
+}
+
+/** What can't be had now is asked for again when its page opens. */
+export const fetchPage = (page: unknown): Promise<unknown> =>
+  Promise.resolve(fetches.get(page)?.()).catch(() => undefined)
+
+export const fetchAllPages = (): Promise<unknown> => Promise.all([...fetches.keys()].map(fetchPage))
+
+/** React leaves the screen empty for 300 ms whenever it waits for a lazy page, even for one that has been fetched. */
+export const readyPage = <Page>(page: Page): Page => (fetched.get(page) as Page | undefined) ?? page

@@ -1,0 +1,23 @@
+import { createElement } from 'react'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { NotificationModel } from 'shared/models/Notification.ts'
+import { openAppLink } from '../router/openAppLink.ts'
+import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
+import { features } from './features.ts'
+import { openStorePage } from './openStorePage.ts'
+
+/** For every tap on a push message or on a notification of the device, also the one that started the app. */
+export function handleNotificationTap(notification: NotificationModel): void {
+  const { event_id, url, notification_id } = notification.data
+  if (event_id) Bloc.mainDataManager.sendNotificationEvent(event_id, { action: 'click' }).catch(() => undefined)
+  // The link comes first: a page that opened later would cover the sheet of the action.
+  void openAppLink(url, notification_id)
+  void handleNotificationAction(notification)
+}
+
+/** What a notification asks for besides its link. */
+export async function handleNotificationAction({ data }: NotificationModel): Promise<void> {
+  if (data.action === 'update') return openStorePage()
+  const Sheet = data.action && features.notificationSheets?.[data.action]
+  if (Sheet) await showAdaptiveDialog(() => createElement(Sheet, { data }))
+}

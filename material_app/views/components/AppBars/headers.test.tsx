@@ -1,0 +1,59 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { expect, it, vi } from 'vitest'
+import { page as browserPage } from 'vitest/browser'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { SliverPage } from '../Pages/SliverPage.tsx'
+import { HeaderFeaturesContext } from './headerFeatures.ts'
+import type { HeaderProps } from './headerProps.ts'
+
+class Notifications extends Bloc {
+  newNotificationCount = 12
+  async fetchNotificationTypes() {}
+}
+
+const features = {
+  avatar: () => 'A',
+  notifications: new Notifications(),
+  openFeedback: vi.fn(async () => undefined),
+  openMenu: vi.fn(),
+  openHelpCenter: async () => undefined,
+}
+
+let props: Partial<HeaderProps>
+
+const Page = () => (
+  <HeaderFeaturesContext value={features}>
+    <SliverPage title="Title" {...props}>
+      Content
+    </SliverPage>
+  </HeaderFeaturesContext>
+)
+
+/** The names of what can be pressed, from left to right. */
+const actions = () =>
+  [...document.querySelectorAll('main :is(a, button):not([aria-hidden])')]
+    .sort((a, b) => a.getBoundingClientRect().left - b.getBoundingClientRect().left)
+    .map(each => each.ariaLabel)
+    .join(', ')
+
+it.each([
+  [
+    'the root of a tab',
+    '/home',
+    { isMainPage: true },
+    400,
+    'User Avatar, notification ۱۲, help_center, feedback, menu',
+  ],
+  ['… on a wide screen', '/home', { isMainPage: true }, 900, 'notification ۱۲, feedback, menu'],
+  ['a page at the address of a root', '/videoRoot', {}, 400, 'Back, help_center, feedback, menu'],
+  ['a page that lies in a root', '/videoRoot', { isInnerPage: true }, 900, 'Back, feedback'],
+  ['a page above a root', '/home/settings', {}, 400, 'Back, feedback'],
+  ['a page without actions', '/home/settings', { actions: [] }, 400, 'Back'],
+])('%s has its own actions, from left to right in Persian too', async (_, address, given, width, expected) => {
+  document.documentElement.dir = 'rtl'
+  props = given
+  await browserPage.viewport(width, 800)
+  await renderPages({ [address]: Page })
+  await expect.poll(actions).toBe(expected)
+  document.documentElement.dir = ''
+})

@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { Heading } from 'react-aria-components'
+import { useScreen } from '../../../utils/responsive.ts'
+import { type TextKey, useText } from '../../../utils/texts.ts'
+import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
+import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import styles from './ConnectionRetryDialog.module.css'
+
+interface Props {
+  title: TextKey
+  message: TextKey
+  /** True when nothing has to wait any longer: the dialog then closes. */
+  onRetry: () => Promise<boolean>
+  onOffline: () => void
+}
+
+/** Asks what to do about calls that found no connection. */
+export function ConnectionRetryDialog({ title, message, onRetry, onOffline }: Props) {
+  const text = useText()
+  const isPhone = useScreen().kind === 'mobile'
+  const [isRetrying, setRetrying] = useState(false)
+  const [retryCount, setRetryCount] = useState(0)
+  const retry = async () => {
+    setRetrying(true)
+    if (!(await onRetry())) setRetryCount(count => count + 1)
+    setRetrying(false)
+  }
+  return (
+    <div className={styles.dialog}>
+      <WifiPicture />
+      <Heading slot="title" className={styles.title}>
+        {text(title)}
+      </Heading>
+      <p className={styles.message}>{text(message)}</p>
+      {retryCount > 0 && (
+        <p className={styles.count} role="status">
+          {text('retry_count', { count: retryCount })}
+        </p>
+      )}
+      <div className={styles.buttons}>
+        <FilledButtonTavikComponent
+          label={text('try_again')}
+          leading={isPhone ? undefined : <CustomAssetPicture asset="ic_retry" size={18} />}
+          isLoading={isRetrying}
+          onPressed={retry}
+          width={Number.POSITIVE_INFINITY}
+        />
+        <OutlineButtonTavikComponent label={text('offline_mode')} onPressed={onOffline} />
+      </div>
+    </div>
+  )
+}
+
+const WifiPicture = () => (
+  <svg className={styles.picture} viewBox="0 0 200 200" aria-hidden="true">
+    <circle cx="100" cy="140" r="10" />
+    <path d="M72 112a40 40 0 0 1 56 0" />
+    <path d="M50 90a71 71 0 0 1 100 0" />
+    <path d="M28 68a102 102 0 0 1 144 0" />
+  </svg>
+)

@@ -1,0 +1,49 @@
+import { type CSSProperties, useState } from 'react'
+import { useText } from '../../../utils/texts.ts'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { headerHeight, PinnedBar } from '../Pages/PinnedBar.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import styles from './AppSearchBar.module.css'
+import { TextFieldComponent } from './TextFieldComponent.tsx'
+
+interface Props {
+  hintText?: string
+  /** Around the field. */
+  padding?: CSSProperties['padding']
+  onFocusChange?: (isFocused: boolean) => void
+  /** Hears what to search for when the typing has come to rest. */
+  onFinalSearchTextChange: (text: string) => void
+}
+
+/** The search field that stays over a list while it scrolls. */
+export function AppSearchBar({ hintText, padding, onFocusChange, onFinalSearchTextChange }: Props) {
+  const text = useText()
+  const [query, setQuery] = useState('')
+  const clear = () => {
+    setQuery('')
+    onFinalSearchTextChange('')
+  }
+  return (
+    <PinnedBar height={105} offset={headerHeight}>
+      <search className={styles.bar} style={{ padding }}>
+        <TextFieldComponent
+          value={query}
+          hint={hintText ?? text('search_title')}
+          prefixIconAsset="ic_search_empty"
+          borderRadius={8}
+          minHeight={56}
+          onChanged={setQuery}
+          onFocusChanged={onFocusChange}
+          onDebouncedChanged={onFinalSearchTextChange}
+          trailing={
+            query && (
+              <TapTavikComponent onTap={clear} semanticLabel={text('clear')} padding="0 12px">
+                <CustomAssetPicture asset="ic_clear" />
+              </TapTavikComponent>
+            )
+          }
+        />
+      </search>
+    </PinnedBar>
+  )
+}

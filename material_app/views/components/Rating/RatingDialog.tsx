@@ -1,0 +1,31 @@
+import { useText } from '../../../utils/texts.ts'
+import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import { useCloseSheet } from '../Sheets/useCloseSheet.ts'
+import { RatingBarComponent } from './RatingBarComponent.tsx'
+import styles from './RatingDialog.module.css'
+
+interface Props {
+  /** A film is rated, otherwise a word box. */
+  isVideo: boolean
+  /** Gets 0 to 5 stars, in halves. */
+  onRate: (rating: number) => void
+}
+
+/** Long enough to see the chosen stars. */
+const pauseBeforeClose = 400
+
+export function RatingDialog({ isVideo, onRate }: Props) {
+  const text = useText()
+  const close = useCloseSheet()
+  const rate = (rating: number) => {
+    onRate(rating)
+    setTimeout(close, pauseBeforeClose)
+  }
+  return (
+    <div className={styles.dialog}>
+      <SheetToolbar title={text(isVideo ? 'rating_videos' : 'rating_leitner')} />
+      <p className={styles.message}>{text('simple_rating_msg')}</p>
+      <RatingBarComponent onRatingUpdate={rate} />
+    </div>
+  )
+}

@@ -1,0 +1,37 @@
+import { Heading } from 'react-aria-components'
+import picture from '../../../assets/Images/img_not_support.svg'
+import { launchExternalUrl } from '../../../utils/launchExternalUrl.ts'
+import { useText } from '../../../utils/texts.ts'
+import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
+import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { useCloseSheet } from './useCloseSheet.ts'
+import styles from './VideoDecoderSupportAlertSheet.module.css'
+
+/** This device can't play the video, whatever its quality. It may play elsewhere. */
+export function VideoDecoderSupportAlertSheet({ videoLink }: { videoLink: string }) {
+  const text = useText()
+  const close = useCloseSheet()
+  const openExternally = async () => {
+    await launchExternalUrl(videoLink)
+    close()
+  }
+  return (
+    <div className={styles.sheet}>
+      <img src={picture} alt="" width={240} height={200} className={styles.picture} />
+      <Heading slot="title" className={styles.title}>
+        {text('video_decoder_device_support_message')}
+      </Heading>
+      <p>{text('video_decoder_support_alert_subtitle')}</p>
+      <div className={styles.buttons}>
+        <FilledButtonTavikComponent
+          label={text('video_decoder_watch_on_web')}
+          leading={<CustomAssetPicture asset="ic_open_external" size={20} />}
+          width={Number.POSITIVE_INFINITY}
+          onPressed={openExternally}
+        />
+        <OutlineButtonTavikComponent label={text('video_decoder_close_and_continue')} onPressed={close} />
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,300 @@
+import type { Context } from 'hono'
+import type { Language } from 'shared/utils/texts.ts'
+import type { Account } from '../accounts.ts'
+import { languageOf, type SandboxEnv } from '../requests.ts'
+import { HeardWords } from '../state/HeardWords.ts'
+import type { LibraryList } from '../state/Library.ts'
+import {
+  type Channel,
+  type Episode,
+  episodesOf,
+  type Film,
+  newestFirst,
+  type Playlist,
+  type Season,
+  type Series,
+  type Title,
+  type Video,
+  videosOf,
+} from '../world/catalogue.ts'
+import type { Genre } from '../world/genres.ts'
+import { type PersonName, personOf } from '../world/people.ts'
+import { photosJson, photosNamed, photosOf } from '../world/pictures.ts'
+import type { Texts } from '../world/texts.ts'
+import { daysAgo } from '../world/time.ts'
+
+/** Writes for the user who asks. */
+export const mediaJson = (context: Context<SandboxEnv>) => new MediaJson(context.var.account, languageOf(context))
+
+const photos = (picture: string) => photosJson(photosNamed(picture))
+
+const dateOf = (age: number) => new Date(daysAgo(age)).toISOString()
+const dates = (age: number) => ({ created_at: dateOf(age), updated_at: dateOf(age) })
+
+const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0)
+
+/**
+ * Films, series and channels as the backend sends them to one user, in the user's language. Each thing is written in
+ * one way wherever it stands: cards and lists read what they need of it.
+ */
+export class MediaJson {
+  readonly language: Language
+  private readonly account: Account
+  private readonly heard: HeardWords
+
+  constructor(account: Account, language: Language) {
+    this.account = account
+    this.language = language
+    this.heard = new HeardWords(account.learning)
+  }
+
+  text = (texts: Texts) => texts[this.language]
+
+  title(title: Title) {
+    if (title.kind === 'movie') return this.film(title)
+    return title.kind === 'episode' ? this.episode(title) : this.video(title)
+  }
+
+  /** With the kind, which lists of different things need. */
+  item = (item: Title | Series | Channel) => {
+    if (item.kind === 'series') return { ...this.series(item), type: item.kind }
+    if (item.kind === 'channel') return { ...this.channel(item), ...this.newestOf(item), type: item.kind }
+    return { ...this.title(item), type: item.kind }
+  }
+
+  private playable(title: Title) {
+    const { watching, library, comments } = this.account
+    const { recording, genres } = title
+    const isFavorite = library.favorites.items.includes(title)
+    const vocabs = this.heard.countsIn(recording)
+    return {
+      id: title.id,
+      title: this.text(title.title),
+      original_title: this.text(title.title),
+      description: this.text(title.description),
+      level: title.level,
+      duration: recording.duration,
+      photos: photos(title.picture),
+      genres: genres.map(this.genre),
+      genre: genres[0] && this.text(genres[0].title),
+      transcode_url: `/media/${recording.slug}/master.m3u8`,
+      // Both formats occur, as in the world outside.
+      subtitles: (['en', 'fa'] as const).map(language => ({
+        url: `/media/${recording.slug}/${language}.${title.kind === 'stream' ? 'srt' : 'vtt'}`,
+        language,
+        label: { en: 'English', fa: 'فارسی' }[language],
+      })),
+      ratio: '16:9',
+      need_change_ip: false,
+      knowledge_status: vocabs,
+      vocabs,
+      knowledge_box: vocabs,
+      total_vocabs: recording.words.size,
+      watchers_count: title.watchers,
+      comments_count: comments.on(title).length,
+      is_watched: watching.hasWatched(title),
+      is_bookmarked: library.bookmarks.items.includes(title),
+      is_favorite: isFavorite,
+      favorites_count: Math.round(title.watchers / 12) + Number(isFavorite),
+      last_time: watching.placeIn(title),
+      ...dates(title.age),
+    }
+  }
+
+  film(film: Film) {
+    const { award, rates } = film.facts
+    const [type, category, year] = award ?? []
+    return {
+      ...this.playable(film),
+      ...this.credits(film),
+      company: 'Lamplight',
+      // In stars: those of the user, or else what all gave.
+      rating: this.account.watching.ratingOf(film) ?? rates[0] / 2,
+      awards: type && category && [{ award_type: this.text(type), category: this.text(category), year }],
+    }
+  }
+
+  episode(episode: Episode) {
+    const { season, number } = episode
+    const { series } = season
+    const code = [season.number, number].map(part => String(part).padStart(2, '0'))
+    return {
+      ...this.playable(episode),
+      ...this.credits(series),
+      series_id: series.id,
+      series_title: this.text(series.title),
+      series_photos: photos(series.picture),
+      season_id: season.id,
+      series_season_id: season.id,
+      season_number: season.number,
+      number,
+      episode_code: `S${code.join('E')}`,
+      season_count: series.seasons.length,
+      episode_count: episodesOf(series).length,
+    }
+  }
+
+  video(video: Video) {
+    const { playlist, number, age } = video
+    const { channel, facts } = playlist
+    return {
+      ...this.playable(video),
+      channel_id: channel.id,
+      channel_name: this.text(channel.title),
+      channel_title: this.text(channel.title),
+      playlist_id: playlist.id,
+      playlist_title: this.text(facts.title),
+      number,
+      order: number,
+      publish_date: dateOf(age),
+      release_date: dateOf(age),
+      like_count: Math.round(video.watchers / 9),
+      auto_caption: false,
+    }
+  }
+
+  /** With the episode that its card and its page begin with: the one to go on with, or else the newest. */
+  series(series: Series, featured?: Episode) {
+    const all = episodesOf(series)
+    const episode = featured ?? this.account.watching.lastOf(all) ?? all.at(-1)
+    return {
+      id: series.id,
+      title: this.text(series.title),
+      original_title: this.text(series.title),
+      description: this.text(series.description),
+      level: series.level,
+      photos: photos(series.picture),
+      genres: series.genres.map(this.genre),
+      ...this.credits(series),
+      seasons_count: series.seasons.length,
+      episodes_count: all.length,
+      last_season_number: series.seasons.length,
+      last_episode_number: all.at(-1)?.number,
+      featured_episode: episode && this.episode(episode),
+      watchers_count: series.watchers,
+      is_subscribed: this.account.watching.isSubscribed(series),
+      ...dates(series.age),
+    }
+  }
+
+  season(season: Season) {
+    const { series, episodes, number, id } = season
+    return {
+      id,
+      series_id: series.id,
+      number,
+      title: this.text({ en: `Season ${number}`, fa: `فصل ${number.toLocaleString('fa')}` }),
+      description: this.text(series.description),
+      level: series.level,
+      photos: photos(series.picture),
+      is_live: false,
+      release_date: series.facts.released,
+      watchers_count: sum(episodes.map(({ watchers }) => watchers)),
+      episodes_count: episodes.length,
+      episodes: episodes.map(episode => this.episode(episode)),
+      ...dates(series.age),
+    }
+  }
+
+  channel = (channel: Channel) => {
+    const { facts, playlists } = channel
+    const { watching } = this.account
+    const isSubscribed = watching.isSubscribed(channel)
+    const all = newestFirst(videosOf(channel))
+    const featured = watching.lastOf(all) ?? all[0]
+    return {
+      id: channel.id,
+      title: this.text(channel.title),
+      original_title: this.text(channel.title),
+      description: this.text(channel.description),
+      level: channel.level,
+      owner: facts.owner,
+      photos: photos(channel.picture),
+      featured_video: featured && this.video(featured),
+      videos_count: all.length,
+      playlists_count: playlists.length,
+      watchers_count: channel.watchers,
+      subscribers_count: facts.subscribers + Number(isSubscribed),
+      is_subscribed: isSubscribed,
+      ...dates(channel.age),
+    }
+  }
+
+  /** Among other media a channel stands for its newest video. */
+  private newestOf(channel: Channel) {
+    const [newest] = newestFirst(videosOf(channel))
+    if (!newest) return {}
+    const { id, facts } = newest.playlist
+    return { video: this.video(newest), playlist: { id, title: this.text(facts.title), level: channel.level } }
+  }
+
+  playlist(playlist: Playlist) {
+    const { id, channel, number, facts, videos } = playlist
+    return {
+      id,
+      channel_id: channel.id,
+      number,
+      title: this.text(facts.title),
+      description: this.text(facts.description),
+      level: channel.level,
+      is_live: false,
+      photos: videos[0] && photos(videos[0].picture),
+      videos: videos.map(video => this.video(video)),
+      ...this.sizeOf(videos),
+      watchers_count: sum(videos.map(({ watchers }) => watchers)),
+      ...dates(channel.age),
+    }
+  }
+
+  /** A list of the user's own library, without what is in it. */
+  library = ({ id, type, title, items, createdAt }: LibraryList) => ({
+    id,
+    type: type === 'playlist' ? 'user_list' : type,
+    title,
+    photos: items[0] && photos(items[0].picture),
+    user: this.account.profile.publicJson,
+    ...this.sizeOf(items),
+    created_at: createdAt,
+  })
+
+  fullLibrary(list: LibraryList) {
+    const ofKind = (kind: Title['kind']) => list.items.filter(item => item.kind === kind).map(this.item)
+    return { ...this.library(list), movies: ofKind('movie'), series: ofKind('episode'), streams: ofKind('stream') }
+  }
+
+  private sizeOf(titles: readonly Title[]) {
+    return {
+      videos_count: titles.length,
+      audios_count: 0,
+      total_duration: sum(titles.map(({ recording }) => recording.duration)),
+      total_vocabs: new Set(titles.flatMap(({ recording }) => [...recording.words.keys()])).size,
+    }
+  }
+
+  genre = ({ id, title }: Genre) => ({ id, title: this.text(title) })
+
+  private credits({ facts }: Film | Series) {
+    const [imdb_rate, tomato_meter, audience] = facts.rates
+    const person = (name: PersonName, role: Texts) => {
+      const { id, name: fullName, biography, birthdate, avatar } = personOf(name)
+      return {
+        id,
+        name: this.text(fullName),
+        biography: this.text(biography),
+        birthdate,
+        photos: photosJson(photosOf(avatar)),
+        role: this.text(role),
+      }
+    }
+    return {
+      release_date: facts.released,
+      country: this.text(facts.country),
+      imdb_rate,
+      rotten_tomato_rate: { tomato_meter, audience },
+      studio: { id: 1, title: 'Lamplight' },
+      director: person(facts.director, { en: 'Director', fa: 'کارگردان' }),
+      writer: person(facts.writer, { en: 'Writer', fa: 'نویسنده' }),
+      actors: facts.actors.map(name => person(name, { en: 'Actor', fa: 'بازیگر' })),
+    }
+  }
+}

@@ -1,0 +1,94 @@
+import type { SectionType } from 'shared/models/Section.ts'
+import {
+  bestFirst,
+  type Channel,
+  channels,
+  type Film,
+  films,
+  mostWatchedFirst,
+  newestFirst,
+  type Series,
+  series,
+} from '../world/catalogue.ts'
+import { genres } from '../world/genres.ts'
+import type { Texts } from '../world/texts.ts'
+import type { MediaJson } from './MediaJson.ts'
+
+const texts = {
+  newest: { en: 'Newest', fa: 'تازه‌ترین' },
+  best: { en: 'Top rated', fa: 'محبوب‌ترین' },
+  popular: { en: 'Most watched', fa: 'پربیننده‌ترین' },
+}
+
+const section = (type: SectionType, title: string, items: unknown, more: object = {}) => ({
+  type,
+  title,
+  items,
+  ...more,
+})
+
+/** Lists can be asked for in these orders: the addresses behind a heading name them. */
+export const orderNames = ['newest', 'best', 'popular'] as const
+type Order = (typeof orderNames)[number]
+export const orders: Readonly<Record<Order, <T extends Film | Series>(items: readonly T[]) => readonly T[]>> = {
+  newest: newestFirst,
+  best: bestFirst,
+  popular: mostWatchedFirst,
+}
+
+const cards = (write: MediaJson, order: Order, items: readonly (Film | Series)[], address: string) =>
+  section('simple_slider', write.text(texts[order]), orders[order](items).map(write.item), {
+    more_url: `${address}?ordering=${order}`,
+    is_top_rated: order === 'best',
+  })
+
+/** A film for every mood. */
+export const moods = {
+  type: 'moods',
+  title: { en: 'What are you in the mood for?', fa: 'حال‌وهوای چه فیلمی را دارید؟' },
+  items: (write: MediaJson) => films.map(film => ({ genre: write.text(film.facts.mood), movie: write.film(film) })),
+} as const
+
+/** The genres that have more than one film. */
+export const genreRows = (write: MediaJson) =>
+  genres.flatMap(genre => {
+    const items = films.filter(film => film.genres.includes(genre)).map(write.item)
+    const more_url = `v1/video-box/movies?genre_id=${genre.id}`
+    return items.length > 1 ? { ...write.genre(genre), items, more_url } : []
+  })
+
+/** The app knows these tiles by their titles alone, which are those of its own texts. */
+const tiles: readonly Texts[] = [
+  { en: 'Films', fa: 'فیلم‌ها' },
+  { en: 'Series', fa: 'سریال‌ها' },
+  { en: 'Channels', fa: 'کانال‌ها' },
+]
+
+export const videoRoot = (write: MediaJson) => [
+  ...tiles.map(title => section('media_box', write.text(title), { has_content: true })),
+  section(moods.type, write.text(moods.title), moods.items(write)),
+  section('simple_slider', write.text(texts.popular), mostWatchedFirst([...series, ...films]).map(write.item)),
+]
+
+export const searchRoot = (write: MediaJson) => [
+  section('watched_is_yet', write.text({ en: 'Seen these yet?', fa: 'این‌ها را دیده‌اید؟' }), films.map(write.item)),
+  section('simple_slider', write.text(texts.popular), mostWatchedFirst(series).map(write.item)),
+]
+
+export const movieBox = (write: MediaJson, withTopRated: boolean) => [
+  cards(write, 'newest', films, 'v1/video-box/movies'),
+  ...(withTopRated ? [cards(write, 'best', films, 'v1/video-box/movies')] : []),
+  ...genreRows(write).map(({ title, items, more_url }) => section('simple_slider', title, items, { more_url })),
+]
+
+export const seriesBox = (write: MediaJson, withTopRated: boolean) => [
+  cards(write, 'newest', series, 'v1/video-box/series'),
+  ...(withTopRated ? [cards(write, 'best', series, 'v1/video-box/series')] : []),
+  cards(write, 'popular', series, 'v1/video-box/series'),
+]
+
+export function streamBox(write: MediaJson) {
+  const row = (title: Texts, items: readonly Channel[]) =>
+    section('simple_slider', write.text(title), items.map(write.item), { more_url: 'v1/stream-box/channels' })
+  return [row(texts.popular, mostWatchedFirst(channels)), row(texts.newest, newestFirst(channels))]
+}
