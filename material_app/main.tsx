@@ -22,7 +22,6 @@ import { routes } from './router/routes/routes.ts'
 import { showApiError } from './utils/apiErrors.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
 import { askAboutWaitingCalls } from './utils/askAboutWaitingCalls.tsx'
-import { browserIsIdle } from './utils/browserIsIdle.ts'
 import { installAppBlocs } from './utils/locator.ts'
 import { restoreSettings } from './utils/restoreSettings.ts'
 import { startOutsideServices } from './utils/startOutsideServices.ts'
@@ -59,14 +58,17 @@ async function start(): Promise<void> {
 
   const stack = startPages({ user, settings, connection })
   await stack.start(location.pathname + location.search)
-  await fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page)
   const root = new RootBloc(stack, tabRoots, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, root })
   createRoot(document.getElementById('root') as HTMLElement).render(<App stack={stack} />)
+  fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page).then(() => {
+    document.getElementById('start')?.remove()
+    // The pictures and fonts of the first page go before.
+    setTimeout(fetchAllPages, 1000)
+  })
 
   connection.fetchBoot()
   followAppLifecycle({ resumed: () => user.token && connection.fetchBoot() })
-  browserIsIdle().then(fetchAllPages)
   await startOutsideServices(user)
 }
 

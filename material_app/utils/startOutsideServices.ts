@@ -7,7 +7,6 @@ import { PostHogSessionRecordingRepository } from '../repositories/PostHogSessio
 import { productAnalytics } from '../repositories/productAnalytics.ts'
 import { AppSessionTracker } from './AppSessionTracker.ts'
 import { followAppLifecycle } from './appLifecycle.ts'
-import { browserIsIdle } from './browserIsIdle.ts'
 import { FirebaseProvider } from './firebase/FirebaseProvider.ts'
 
 /**
@@ -45,3 +44,9 @@ async function followSessions(): Promise<void> {
   if (!document.hidden) tracker.startSession()
   followAppLifecycle({ paused: () => tracker.endSession(), resumed: () => tracker.startSession() })
 }
+
+const browserIsIdle = () =>
+  new Promise<unknown>(resolve => {
+    if ('requestIdleCallback' in globalThis) requestIdleCallback(resolve, { timeout: 5000 })
+    else setTimeout(resolve, 2000)
+  })

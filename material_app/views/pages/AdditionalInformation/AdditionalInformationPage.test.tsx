@@ -41,6 +41,7 @@ it('asks one thing after the other, says what is missing, and sends the answers 
   await name.fill('Ali ')
   await goOn()
 
+  await expect.element(page.getByRole('heading', { name: 'Gender' })).toHaveFocus()
   await goOn()
   await expect.element(complaint).toHaveTextContent('Please choose one of these')
   await page.getByText('I prefer not to say').click()

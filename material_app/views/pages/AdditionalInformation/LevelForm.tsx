@@ -6,6 +6,7 @@ import { ErrorTail } from '../../components/Fields/ErrorTail.tsx'
 import { RadioDot, RadioRow } from '../../components/Selection/RadioRow.tsx'
 import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
 import styles from './forms.module.css'
+import { QuestionTitle } from './QuestionTitle.tsx'
 
 /** How much English the user knows already. */
 export function LevelForm({ information }: { information: AdditionalInformationBloc }) {
@@ -13,7 +14,7 @@ export function LevelForm({ information }: { information: AdditionalInformationB
   const [level, lacksAnswer] = useBloc(information, bloc => [bloc.selectedLevel, bloc.lacksAnswer] as const)
   return (
     <div>
-      <h1 className={styles.title}>{text('level')}</h1>
+      <QuestionTitle>{text('level')}</QuestionTitle>
       <RadioTileGroup<EnglishLevel>
         label={text('level')}
         groupValue={level}

@@ -8,6 +8,7 @@ import { CheckBoxComponent } from '../../components/Selection/CheckBoxComponent.
 import { RadioListTileComponent } from '../../components/Selection/RadioListTileComponent.tsx'
 import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
 import styles from './forms.module.css'
+import { QuestionTitle } from './QuestionTitle.tsx'
 
 interface Props {
   information: AdditionalInformationBloc
@@ -49,7 +50,7 @@ function GenderStep({ information }: Props) {
   const [gender, lacksAnswer] = useBloc(information, bloc => [bloc.selectedGender, bloc.lacksAnswer] as const)
   return (
     <>
-      <h1 className={styles.title}>{text('gender')}</h1>
+      <QuestionTitle>{text('gender')}</QuestionTitle>
       <RadioTileGroup<Gender>
         label={text('gender')}
         groupValue={gender}
@@ -70,7 +71,7 @@ function StudyGoalsStep({ information }: Props) {
   const [goals, lacksAnswer] = useBloc(information, bloc => [bloc.studyGoals, bloc.lacksAnswer] as const)
   return (
     <>
-      <h1 className={styles.title}>{text('your_main_goal_to_study_english')}</h1>
+      <QuestionTitle>{text('your_main_goal_to_study_english')}</QuestionTitle>
       <div className={styles.goals}>
         {StudyGoal.members.map(goal => (
           <CheckBoxComponent
