@@ -21,18 +21,19 @@ it('fills the screen by itself, and gives up when no items come', async () => {
   expect(loadMore).toHaveBeenCalledTimes(5)
 })
 
-it('loads once for many scroll steps, and looks again after the last of them', async () => {
+it('looks now and then while the reader scrolls, and when they stop', async () => {
   const { loadMore, loader, isNearEnd } = started({ isNearEnd: false })
-  loader.scrolled()
   isNearEnd.mockReturnValue(true)
   loader.scrolled()
   expect(loadMore).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(300)
   loader.scrolled()
   await vi.advanceTimersByTimeAsync(350)
+  loader.scrolled()
   expect(loadMore).toHaveBeenCalledTimes(1)
-  await vi.advanceTimersByTimeAsync(10_000)
-  expect(loadMore).toHaveBeenCalledTimes(1)
+  await vi.advanceTimersByTimeAsync(100)
+  loader.rested()
+  expect(loadMore).toHaveBeenCalledTimes(2)
 })
 
 it('goes on at once when the new page is too short', async () => {

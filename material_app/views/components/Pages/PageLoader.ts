@@ -34,22 +34,22 @@ export class PageLoader {
   }
 
   readonly scrolled = (): void => {
+    if (Date.now() - this.lastCheck >= checkInterval) this.rested()
+  }
+
+  /** The scrolling has ended. */
+  readonly rested = (): void => {
     this.tries = 0
-    const wait = this.lastCheck + checkInterval - Date.now()
-    if (wait <= 0) this.check(false)
-    else this.checkIn(wait, false)
+    this.check(false)
   }
 
   itemsChanged(before: number | undefined, now: number | undefined): void {
     this.tries = 0
     this.hasNewItems = true
     const hasGrown = before !== undefined && now !== undefined && now > before
-    this.checkIn(hasGrown ? this.lastLoadEnd + pauseBeforeNext - Date.now() : 0, true)
-  }
-
-  private checkIn(wait: number, isAutomatic: boolean): void {
+    const wait = hasGrown ? this.lastLoadEnd + pauseBeforeNext - Date.now() : 0
     clearTimeout(this.nextCheck)
-    this.nextCheck = setTimeout(() => this.check(isAutomatic), Math.max(0, wait))
+    this.nextCheck = setTimeout(() => this.check(true), Math.max(0, wait))
   }
 
   private check(isAutomatic: boolean): void {

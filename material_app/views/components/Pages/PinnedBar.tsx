@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react'
+import { onScrollEnd } from './onScrollEnd.ts'
 import styles from './PinnedBar.module.css'
 import { type PinnedPlace, placeAfterStep, placeAtRest, shownPlace } from './pinnedPlace.ts'
 import { useScrollBox } from './ScrollBox.tsx'
@@ -74,21 +75,3 @@ export function PinnedBar({ height, offset = 0, travel = headerHeight, children 
 }
 
 const top = (element: HTMLElement | null) => element?.getBoundingClientRect().top ?? 0
-
-/** Some browsers don't tell when scrolling has ended. */
-function onScrollEnd(box: HTMLElement, ended: () => void): () => void {
-  if ('onscrollend' in globalThis) {
-    box.addEventListener('scrollend', ended)
-    return () => box.removeEventListener('scrollend', ended)
-  }
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const wait = () => {
-    clearTimeout(timer)
-    timer = setTimeout(ended, 150)
-  }
-  box.addEventListener('scroll', wait, { passive: true })
-  return () => {
-    clearTimeout(timer)
-    box.removeEventListener('scroll', wait)
-  }
-}

@@ -8,8 +8,15 @@ import {
   useRef,
   useState,
 } from 'react'
-import { type CustomItemComponentProps, Virtualizer } from 'virtua'
+import {
+  type CustomContainerComponentProps,
+  type CustomItemComponentProps,
+  Virtualizer,
+  type VirtualizerHandle,
+} from 'virtua'
+import { onScrollEnd } from './onScrollEnd.ts'
 import { useScrollBox } from './ScrollBox.tsx'
+import { useBlocksAhead } from './useBlocksAhead.ts'
 import styles from './WindowedList.module.css'
 
 interface Props<T> {
@@ -24,7 +31,7 @@ interface Props<T> {
   label?: string
 }
 
-/** How far beyond the screen items are ready, in pixels. */
+/** How far beyond the screen items are ready even in a long scroll, in pixels. */
 const buffer = 500
 /** So many rows come and go together: each time costs the browser about as much as one alone. */
 const rowsAtOnce = 4
@@ -34,6 +41,8 @@ export function WindowedList<T>({ items, itemKey, children, columns = 1, gap, la
   const list = useRef<HTMLDivElement>(null)
   const scrollBox = useScrollBox()
   const start = useStart(list)
+  const virtualizer = useRef<VirtualizerHandle>(null)
+  const blocksAhead = useBlocksAhead(virtualizer)
   // What has the focus stays when it is scrolled away, or the keyboard would lose its place.
   const [focusedBlock, setFocusedBlock] = useState<number>()
   // Elements that stay the same are not rendered again while the list scrolls.
@@ -54,11 +63,13 @@ export function WindowedList<T>({ items, itemKey, children, columns = 1, gap, la
     // biome-ignore lint/a11y/useSemanticElements: a ul may hold no boxes between itself and its items
     <div ref={list} role="list" aria-label={label}>
       <Virtualizer
+        ref={virtualizer}
         scrollRef={scrollBox}
         startMargin={start}
         bufferSize={buffer}
+        as={Place}
         item={Place}
-        keepMounted={focusedBlock === undefined ? undefined : [focusedBlock]}
+        keepMounted={focusedBlock === undefined ? blocksAhead : [...blocksAhead, focusedBlock]}
       >
         {blocks}
       </Virtualizer>
@@ -92,9 +103,12 @@ function Block<T>({ items, itemKey, children, columns, gap, from, to, onFocus }:
   )
 }
 
-/** Without the rule that hides what has not been measured: it lies outside the screen, and showing it costs time. */
-const Place = ({ ref, style, children }: CustomItemComponentProps) => (
-  <div ref={ref} style={{ ...style, visibility: undefined }}>
+/**
+ * Its boxes without two of their rules, which cost every item inside a new style: items are hidden until they are
+ * measured, though they lie outside the screen then, and react to no pointer while the list scrolls.
+ */
+const Place = ({ ref, style, children }: CustomItemComponentProps | CustomContainerComponentProps) => (
+  <div ref={ref} style={{ ...style, visibility: undefined, pointerEvents: undefined }}>
     {children}
   </div>
 )
@@ -111,11 +125,12 @@ function useStart(list: RefObject<HTMLElement | null>): number {
   useLayoutEffect(() => measure())
   useEffect(() => {
     const box = scrollBox.current
-    box?.addEventListener('scrollend', measure)
-    box?.addEventListener('keydown', jumpToStart)
+    if (!box) return
+    const stopMeasuring = onScrollEnd(box, measure)
+    box.addEventListener('keydown', jumpToStart)
     return () => {
-      box?.removeEventListener('scrollend', measure)
-      box?.removeEventListener('keydown', jumpToStart)
+      stopMeasuring()
+      box.removeEventListener('keydown', jumpToStart)
     }
   }, [scrollBox])
   return start

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { currentScreen } from '../../../utils/responsive.ts'
+import { onScrollEnd } from './onScrollEnd.ts'
 import { PageLoader } from './PageLoader.ts'
 
 interface Paging {
@@ -23,7 +24,9 @@ export function useLoadMore(boxRef: RefObject<HTMLElement | null>, { itemCount, 
       frame = requestAnimationFrame(() => loader.start({ isNearEnd, loadMore }))
     })
     box.addEventListener('scroll', loader.scrolled, { passive: true })
+    const stopWaiting = onScrollEnd(box, loader.rested)
     return () => {
+      stopWaiting()
       cancelAnimationFrame(frame)
       box.removeEventListener('scroll', loader.scrolled)
       loader.stop()
