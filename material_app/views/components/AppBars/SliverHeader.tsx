@@ -34,7 +34,7 @@ export function SliverHeader({ pinned = false, ...props }: Props) {
       ? 120
       : 48
   return (
-    <PinnedBar height={headerHeight} travel={pinned ? 0 : headerHeight}>
+    <PinnedBar height={headerHeight} reach={{ offset: 0, travel: pinned ? 0 : headerHeight }}>
       <HeaderBar
         title={showTitle ? title : ''}
         leadingWidth={leadingWidth}

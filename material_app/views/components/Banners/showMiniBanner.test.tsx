@@ -52,5 +52,6 @@ it('adds a shared box only when the time for undoing is over', async () => {
 
   void showSharedBoxBanner(addBox)
   await expect.poll(() => stack.top.address, { timeout: 5000 }).toBe('/leitnerRoot/leitnerBank')
+  expect(stack.top.extra).toEqual({ leitnerType: 'shared', rootName: 'Leitner' })
   expect(addBox).toHaveBeenCalledTimes(1)
 })

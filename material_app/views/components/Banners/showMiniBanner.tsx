@@ -113,6 +113,6 @@ export async function showSharedBoxBanner(addBox: () => Promise<boolean>): Promi
     setTimeout(() => decided(false), duration)
   })
   if (!isUndone && (await addBox())) {
-    await pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'shared', name: 'Leitner' })
+    await pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'shared', rootName: 'Leitner' })
   }
 }

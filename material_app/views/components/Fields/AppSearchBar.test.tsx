@@ -1,19 +1,28 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import { page as browserPage, userEvent } from 'vitest/browser'
 import { renderPages } from '../../../testing/renderPages.tsx'
 import { ScrollBox } from '../Pages/ScrollBox.tsx'
 import { AppSearchBar } from './AppSearchBar.tsx'
 
-it('asks for nothing more once it has been cleared', async () => {
+it('searches at once for everything when it is cleared, and lets the user type on', async () => {
   const search = vi.fn()
-  await renderPages({ '/search': () => <ScrollBox>{<AppSearchBar onFinalSearchTextChange={search} />}</ScrollBox> })
+  await renderPages({
+    '/search': () => (
+      <ScrollBox>
+        <AppSearchBar onFinalSearchTextChange={search} />
+      </ScrollBox>
+    ),
+  })
   const field = browserPage.getByRole('textbox')
-  await userEvent.type(field, 'train')
-  await expect.poll(() => search.mock.lastCall).toEqual(['train'])
+  await expect.element(field).toBeVisible()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
 
-  await userEvent.type(field, 's')
+  await userEvent.type(field, 'train')
   await browserPage.getByRole('button', { name: 'clear' }).click()
-  await expect.element(field).toHaveValue('')
-  await new Promise(resolve => setTimeout(resolve, 600))
-  expect(search).toHaveBeenLastCalledWith('')
+  expect(search.mock.calls).toEqual([['']])
+  expect(field.element()).toHaveFocus()
+  expect(field.element()).toHaveValue('')
+  vi.advanceTimersByTime(500)
+  expect(search).not.toHaveBeenCalledWith('train')
 })

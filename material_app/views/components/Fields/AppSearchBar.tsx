@@ -1,10 +1,11 @@
-import { type CSSProperties, useState } from 'react'
+import { type CSSProperties, useRef, useState } from 'react'
 import { useText } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
-import { headerHeight, PinnedBar } from '../Pages/PinnedBar.tsx'
+import { PinnedBar } from '../Pages/PinnedBar.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './AppSearchBar.module.css'
 import { TextFieldComponent } from './TextFieldComponent.tsx'
+import type { FieldElement } from './useFieldText.ts'
 
 interface Props {
   hintText?: string
@@ -19,14 +20,18 @@ interface Props {
 export function AppSearchBar({ hintText, padding, onFocusChange, onFinalSearchTextChange }: Props) {
   const text = useText()
   const [query, setQuery] = useState('')
+  const field = useRef<FieldElement>(null)
   const clear = () => {
     setQuery('')
     onFinalSearchTextChange('')
+    // The button that had the focus goes with the text.
+    field.current?.focus()
   }
   return (
-    <PinnedBar height={105} offset={headerHeight}>
+    <PinnedBar height={105}>
       <search className={styles.bar} style={{ padding }}>
         <TextFieldComponent
+          ref={field}
           value={query}
           hint={hintText ?? text('search_title')}
           prefixIconAsset="ic_search_empty"

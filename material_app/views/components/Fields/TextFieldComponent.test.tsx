@@ -123,3 +123,11 @@ it('is one button while a picker stands for the keyboard', async () => {
   expect(open).toHaveBeenCalledTimes(2)
   await expect.element(screen.getByRole('textbox')).not.toHaveFocus()
 })
+
+it('keeps its width under a long text', async () => {
+  const screen = await render(<TextFieldComponent label="Search" />)
+  const field = screen.getByRole('textbox')
+  const width = field.element().clientWidth
+  await field.fill('A young man travels to the sea. '.repeat(20))
+  expect(field.element().clientWidth).toBe(width)
+})

@@ -95,7 +95,7 @@ export function TextFieldComponent(props: Props) {
         ref={box}
         className={styles.box}
         data-state={field.isFocused ? 'focused' : field.validationError ? 'refused' : undefined}
-        onMouseDown={event => keepFocus(event, input.current)}
+        onMouseDownCapture={onOverlayTap ? undefined : event => keepFocus(event, input.current)}
       >
         {onOverlayTap && (
           <Button
@@ -140,9 +140,12 @@ export function TextFieldComponent(props: Props) {
   )
 }
 
-/** A press beside the text, on an icon for example, leads into the text. */
+/**
+ * A press beside the text, on an icon or on the button that clears it, leads into the text. To be called on the way down
+ * to what is pressed: buttons tell nobody above them.
+ */
 function keepFocus(event: MouseEvent, input: FieldElement | null): void {
-  if ((event.target as Element).closest('input, textarea, button')) return
+  if ((event.target as Element).closest('input, textarea')) return
   event.preventDefault()
   input?.focus()
 }

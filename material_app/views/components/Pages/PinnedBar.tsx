@@ -1,25 +1,28 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { createContext, type ReactNode, use, useEffect, useRef } from 'react'
 import { onScrollEnd } from './onScrollEnd.ts'
 import styles from './PinnedBar.module.css'
-import { type PinnedPlace, placeAfterStep, placeAtRest, shownPlace } from './pinnedPlace.ts'
+import { type PinnedPlace, placeAfterStep, placeAtRest, type Reach, shownPlace } from './pinnedPlace.ts'
 import { useScrollBox } from './ScrollBox.tsx'
 
 interface Props {
   height: number
-  /** How far from the upper edge it stays: below the header, for example. */
-  offset?: number
-  /** How far it gives way when the reader scrolls on. It comes back when they scroll back. */
-  travel?: number
+  /** Without it the bar stays below the page's header. */
+  reach?: Reach
   children: ReactNode
 }
 
 export const headerHeight = 56
 
+/** Where the bars below a page's header stay. Not every header lies in the scroll box, or leaves it. */
+export const BelowHeaderContext = createContext<Reach>({ offset: headerHeight, travel: headerHeight })
+
 /**
  * A bar in the content that stays on the screen. The browser itself moves it with the finger, between the two places
  * that the style sets; we only say where in the content it lies after each scroll step.
  */
-export function PinnedBar({ height, offset = 0, travel = headerHeight, children }: Props) {
+export function PinnedBar({ height, reach, children }: Props) {
+  const belowHeader = use(BelowHeaderContext)
+  const { offset, travel } = reach ?? belowHeader
   const home = useRef<HTMLDivElement>(null)
   const spacer = useRef<HTMLDivElement>(null)
   const bar = useRef<HTMLDivElement>(null)
@@ -60,6 +63,16 @@ export function PinnedBar({ height, offset = 0, travel = headerHeight, children 
       stopWaiting()
     }
   }, [scrollBox, offset, travel])
+
+  useEffect(() => {
+    const box = scrollBox.current
+    if (!box) return
+    // What the keyboard reaches is not left under the bar. The lowest one has the last word.
+    box.style.scrollPaddingTop = `${offset + height + 8}px`
+    return () => {
+      box.style.scrollPaddingTop = ''
+    }
+  }, [scrollBox, offset, height])
 
   const edges = { top: offset - travel, bottom: `calc(100% - ${offset + height}px)`, height }
   return (

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
-import { headerHeight, PinnedBar } from './PinnedBar.tsx'
+import { PinnedBar } from './PinnedBar.tsx'
 import styles from './PinnedTabBar.module.css'
 
 /** Tabs in the middle of a page, which stay under its header. */
 export const PinnedTabBar = ({ height, children }: { height: number; children: ReactNode }) => (
-  <PinnedBar height={height + 1} offset={headerHeight}>
+  <PinnedBar height={height + 1}>
     <div className={styles.bar}>{children}</div>
   </PinnedBar>
 )

@@ -16,19 +16,18 @@ export function useScrollBox(): BoxRef {
 interface Props {
   /** For those outside who scroll it. */
   ref?: BoxRef
-  className?: string
   children: ReactNode
 }
 
 /** Where a page scrolls. It is there again as it was left when the page comes back. */
-export function ScrollBox({ ref, className = '', children }: Props) {
+export function ScrollBox({ ref, children }: Props) {
   const own = useRef<HTMLDivElement>(null)
   const box = ref ?? own
   useKeptPlace(box)
   return (
     <ScrollBoxContext value={box}>
       {/* biome-ignore lint/a11y/noNoninteractiveTabindex: arrow keys scroll it, also where nothing inside takes the focus */}
-      <div ref={box} className={`${styles.box} ${className}`} tabIndex={0}>
+      <div ref={box} className={styles.box} tabIndex={0}>
         <div className={styles.content} data-scroll-content>
           {children}
         </div>

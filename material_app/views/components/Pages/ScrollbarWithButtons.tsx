@@ -6,7 +6,7 @@ import styles from './ScrollbarWithButtons.module.css'
 const step = 100
 
 interface Props {
-  /** The box that scrolls, which is the child itself. */
+  /** The box that scrolls, which is the first child. */
   box: RefObject<HTMLElement | null>
   /** Otherwise the browser's own bar stands there. */
   isShown: boolean

@@ -1,7 +1,9 @@
 import { type ComponentProps, type ComponentType, useState } from 'react'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { page as browserPage } from 'vitest/browser'
+import { page as browserPage, userEvent } from 'vitest/browser'
 import { renderPages } from '../../../testing/renderPages.tsx'
+import { PinnedTabBar } from './PinnedTabBar.tsx'
 import { SliverPage } from './SliverPage.tsx'
 import { WindowedList } from './WindowedList.tsx'
 
@@ -30,8 +32,19 @@ function Films() {
 
 const Other = () => <SliverPage title="Other">Something else</SliverPage>
 
-async function open(Page: ComponentType = Films) {
-  await browserPage.viewport(400, 800)
+const WithTabs = () => (
+  <SliverPage title="Films">
+    <PinnedTabBar height={50}>Tabs</PinnedTabBar>
+    {Array.from({ length: 20 }, (_, row) => row).map(row => (
+      <button key={row} type="button" style={{ display: 'block', height: 90 }}>
+        Film {row}
+      </button>
+    ))}
+  </SliverPage>
+)
+
+async function open(Page: ComponentType = Films, width = 400) {
+  await browserPage.viewport(width, 800)
   const { stack, screen } = await renderPages({ '/films': Page, '/other': Other })
   screen.container.style.height = '100vh'
   await expect.element(browserPage.getByText('Film 3', { exact: true })).toBeVisible()
@@ -59,6 +72,20 @@ it('loads before the reader comes to the end, and not while it is hidden', async
   expect(loaded).toHaveBeenCalledTimes(pages + 1)
   await stack.back()
   await expect.poll(() => loaded.mock.calls.length).toBeGreaterThan(pages + 1)
+})
+
+it('tries again after failures when the reader wants more of a page that is too short to scroll', async () => {
+  vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
+  const load = vi.fn(() => Promise.reject(new Error('offline')))
+  const { box } = await open(() => (
+    <SliverPage title="Films" itemCount={1} onLoadMore={load}>
+      Film 3
+    </SliverPage>
+  ))
+  await expect.poll(() => load.mock.calls.length, { timeout: 3000 }).toBe(4)
+  await pause(500)
+  box.dispatchEvent(new WheelEvent('wheel', { deltaY: 100 }))
+  expect(load).toHaveBeenCalledTimes(5)
 })
 
 it('is there again as it was left before anything is painted', async () => {
@@ -116,4 +143,20 @@ it('hides the header when the reader scrolls on, and brings it back in full when
   await pause(100)
   box.scrollTop = 480
   await expect.poll(header).toBe(0)
+})
+
+it.each([400, 900])('keeps tabs right under the header, and the focus out from under them, %i wide', async width => {
+  const { box } = await open(WithTabs, width)
+  for (const place of [900, 820]) {
+    box.scrollTop = place
+    await pause(300)
+  }
+  browserPage.getByRole('button', { name: 'Film 11' }).element().focus()
+  await userEvent.keyboard('{Shift>}{Tab}{Tab}{/Shift}')
+  await pause(300)
+  const header = browserPage.getByRole('heading').element().parentElement?.getBoundingClientRect()
+  const tabs = browserPage.getByText('Tabs').element().getBoundingClientRect()
+  expect(tabs.top).toBe(header?.bottom)
+  expect(document.activeElement?.textContent).toBe('Film 9')
+  expect(topOf(document.activeElement)).toBeGreaterThanOrEqual(tabs.bottom)
 })

@@ -3,7 +3,7 @@ import { useScreen } from '../../../utils/responsive.ts'
 import type { HeaderProps } from '../AppBars/headerProps.ts'
 import { SimpleHeader } from '../AppBars/SimpleHeader.tsx'
 import { SliverHeader } from '../AppBars/SliverHeader.tsx'
-import { headerHeight, PinnedBar } from './PinnedBar.tsx'
+import { BelowHeaderContext, headerHeight, PinnedBar } from './PinnedBar.tsx'
 import { PullToRefresh } from './PullToRefresh.tsx'
 import { ScrollBox } from './ScrollBox.tsx'
 import { ScrollbarWithButtons } from './ScrollbarWithButtons.tsx'
@@ -12,7 +12,7 @@ import { useLoadMore } from './useLoadMore.ts'
 
 interface Props extends HeaderProps {
   children: ReactNode
-  /** Stays under the header, 68 high on phones. */
+  /** Stays under the header, 68 high where that leaves with the content, else 112. */
   bottom?: ReactNode
   /** The box in which the page scrolls, for pages that scroll it themselves. */
   controller?: RefObject<HTMLDivElement | null>
@@ -35,36 +35,47 @@ interface Props extends HeaderProps {
 const bottomHeight = 68
 
 /** The frame of nearly every page: a header over content that scrolls. */
-export function SliverPage(props: Props) {
-  const { children, bottom, padding, itemCount, onLoadMore, onRefresh, controller, pinnedHeader, ...header } = props
-  const { useSliverHeaderOnMobile = true, useSliverHeader: isSliver = false } = props
+export function SliverPage({
+  children,
+  bottom,
+  controller,
+  onLoadMore,
+  itemCount,
+  onRefresh,
+  padding,
+  useSliverHeaderOnMobile = true,
+  useSliverHeader = false,
+  pinnedHeader = false,
+  ...header
+}: Props) {
   const { kind } = useScreen()
   const own = useRef<HTMLDivElement>(null)
   const box = controller ?? own
-  const isCollapsing = isSliver || header.isInnerPage || (kind === 'mobile' && useSliverHeaderOnMobile)
-  const isList = itemCount !== undefined
   useLoadMore(box, { itemCount, onLoadMore })
+  const isCollapsing = useSliverHeader || header.isInnerPage || (kind === 'mobile' && useSliverHeaderOnMobile)
+  const belowHeader = {
+    offset: isCollapsing ? headerHeight : 0,
+    travel: isCollapsing && !pinnedHeader ? headerHeight : 0,
+  }
   return (
     <main className={styles.page} aria-label={`${header.title} ${kind === 'desktop' ? 'Desktop' : 'Mobile'} Page`}>
-      {!isCollapsing && <SimpleHeader {...header} bottom={bottom} />}
+      {!isCollapsing && <SimpleHeader {...header} bottom={bottom && <div className={styles.bottom}>{bottom}</div>} />}
       <ScrollbarWithButtons box={box} isShown={!isCollapsing && kind !== 'mobile'}>
         <ScrollBox ref={box}>
-          {isCollapsing && <SliverHeader {...header} pinned={pinnedHeader} />}
-          {isCollapsing && bottom && (
-            <PinnedBar height={bottomHeight} offset={headerHeight} travel={pinnedHeader ? 0 : headerHeight}>
-              {bottom}
-            </PinnedBar>
-          )}
-          <div
-            className={isCollapsing ? styles.belowSliver : styles.belowSimple}
-            data-list={isList}
-            style={{ padding }}
-          >
-            {children}
-          </div>
+          <BelowHeaderContext value={belowHeader}>
+            {isCollapsing && <SliverHeader {...header} pinned={pinnedHeader} />}
+            {isCollapsing && bottom && <PinnedBar height={bottomHeight}>{bottom}</PinnedBar>}
+            <div
+              className={isCollapsing ? styles.belowSliver : styles.belowSimple}
+              data-list={itemCount !== undefined}
+              style={{ padding }}
+            >
+              {children}
+            </div>
+          </BelowHeaderContext>
         </ScrollBox>
+        {onRefresh && <PullToRefresh box={box} onRefresh={onRefresh} />}
       </ScrollbarWithButtons>
-      {onRefresh && <PullToRefresh box={box} onRefresh={onRefresh} />}
     </main>
   )
 }

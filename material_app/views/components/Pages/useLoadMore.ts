@@ -10,6 +10,9 @@ interface Paging {
   readonly onLoadMore?: () => Promise<unknown>
 }
 
+/** A page that is too short to scroll still hears that the reader wants more. */
+const steps = ['scroll', 'wheel', 'touchmove'] as const
+
 export function useLoadMore(boxRef: RefObject<HTMLElement | null>, { itemCount, onLoadMore }: Paging): void {
   const [loader] = useState(() => new PageLoader())
   const isPaged = onLoadMore !== undefined
@@ -23,12 +26,12 @@ export function useLoadMore(boxRef: RefObject<HTMLElement | null>, { itemCount, 
     let frame = requestAnimationFrame(() => {
       frame = requestAnimationFrame(() => loader.start({ isNearEnd, loadMore }))
     })
-    box.addEventListener('scroll', loader.scrolled, { passive: true })
+    for (const step of steps) box.addEventListener(step, loader.scrolled, { passive: true })
     const stopWaiting = onScrollEnd(box, loader.rested)
     return () => {
       stopWaiting()
       cancelAnimationFrame(frame)
-      box.removeEventListener('scroll', loader.scrolled)
+      for (const step of steps) box.removeEventListener(step, loader.scrolled)
       loader.stop()
     }
   }, [boxRef, isPaged, loader])

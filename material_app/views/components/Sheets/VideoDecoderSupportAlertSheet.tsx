@@ -4,6 +4,7 @@ import { launchExternalUrl } from '../../../utils/launchExternalUrl.ts'
 import { useText } from '../../../utils/texts.ts'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { useCloseSheet } from './useCloseSheet.ts'
 import styles from './VideoDecoderSupportAlertSheet.module.css'
@@ -18,6 +19,9 @@ export function VideoDecoderSupportAlertSheet({ videoLink }: { videoLink: string
   }
   return (
     <div className={styles.sheet}>
+      <span className={styles.close}>
+        <TapTavikComponent onTap={close}>{text('close')}</TapTavikComponent>
+      </span>
       <img src={picture} alt="" width={240} height={200} className={styles.picture} />
       <Heading slot="title" className={styles.title}>
         {text('video_decoder_device_support_message')}
@@ -30,7 +34,11 @@ export function VideoDecoderSupportAlertSheet({ videoLink }: { videoLink: string
           width={Number.POSITIVE_INFINITY}
           onPressed={openExternally}
         />
-        <OutlineButtonTavikComponent label={text('video_decoder_close_and_continue')} onPressed={close} />
+        <OutlineButtonTavikComponent
+          label={text('video_decoder_close_and_continue')}
+          icon={<CustomAssetPicture asset="ic_remove" size={20} />}
+          onPressed={close}
+        />
       </div>
     </div>
   )

@@ -1,19 +1,22 @@
 import { expect, it } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { loadTexts } from '../../../utils/texts.ts'
 import { ResultBoxComponent } from './ResultBoxComponent.tsx'
 import '../../../styles/theme.css'
 import '../../../styles/base.css'
 
 it('tells the verdict with both counts and shares, and shrinks with its place', async () => {
+  await loadTexts('fa')
   const result = { correctCount: 179, incorrectCount: 21, totalAnswered: 200, elapsed: 300 }
   const { container, getByRole, getByText } = await render(
     <div style={{ width: 300 }}>
       <ResultBoxComponent result={result} height={140} />
     </div>,
   )
-  await expect.element(getByRole('heading', { name: 'wonderful_result_title' })).toBeVisible()
-  expect(getByText(/^correct_answer_count/).element().textContent).toMatch(/ ۱۷۹$/)
-  expect(getByText(/^incorrect_answer_count/).element().textContent).toMatch(/ ۲۱$/)
+  await expect.element(getByRole('heading', { name: 'فوق‌العاده بود!' })).toBeVisible()
+  const halves = ['پاسخ درست: ۱۷۹', 'پاسخ نادرست: ۲۱'].map(count => getByText(count).element().parentElement)
+  expect(halves[0]).toHaveTextContent('۹۰')
+  expect(halves[1]).toHaveTextContent('۱۱')
 
   const box = container.querySelector('section')
   expect(box?.scrollHeight).toBe(140)

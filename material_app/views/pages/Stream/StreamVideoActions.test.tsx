@@ -33,7 +33,7 @@ it('plays the video and tells what the player leaves behind', async () => {
   await page.getByRole('button', { name: 'Stop' }).click()
   expect(stack.top).toMatchObject({
     address: player,
-    extra: { type: 'stream', media: { id: 12, title: 'Slow travel' } },
+    extra: { type: 'stream', shouldContinue: true, media: { id: 12, title: 'Slow travel' } },
   })
   await stack.back()
   await vi.waitFor(() => expect(onWatched).toHaveBeenCalledWith({ lastWatchedTime: 40 }))

@@ -30,8 +30,18 @@ const downloads = {
 export function StreamVideoActions({ video, isLoading = false, download = 'none', onDownload, onWatched }: Props) {
   const text = useText()
   const { label, icon } = downloads[download]
-  const watch = async (media: StreamVideo) =>
-    onWatched?.(await openPlayer(VideoPlayerArgument.create({ media, type: 'stream', category: text('channel_box') })))
+  const watch = async (media: StreamVideo) => {
+    const argument = VideoPlayerArgument.create({
+      id: media.id,
+      type: 'stream',
+      media,
+      category: media.title,
+      playerLastRoute: text('channel_box'),
+      enableTimer: true,
+      shouldContinue: true,
+    })
+    onWatched?.(await openPlayer(argument))
+  }
   return (
     <div className={styles.row}>
       <SkeletonContent isLoading={isLoading} width={110} height={32}>

@@ -1,5 +1,5 @@
 import { useText } from '../../../utils/texts.ts'
-import { SimpleHeader } from './SimpleHeader.tsx'
+import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
 
 /** The bar over an exam, which is left by its own button. */
 export function LearningHeader() {

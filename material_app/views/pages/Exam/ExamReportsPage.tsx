@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { pageStack } from '../../../router/navigation.ts'
 import { useText } from '../../../utils/texts.ts'
-import { SimpleHeader } from '../AppBars/SimpleHeader.tsx'
-import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
+import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import styles from './ExamReportsPage.module.css'
 
 /** The frame around the result of an exam. */
