@@ -10,6 +10,7 @@ import type { ApiHost } from 'shared/resources/ApiHost.ts'
 import type { CallFailure } from 'shared/resources/CallFailure.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { environmentOf } from 'shared/utils/Environment.ts'
+import { logger } from 'shared/utils/logger.ts'
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import { failureOf } from './backend.ts'
 
@@ -132,8 +133,13 @@ it.concurrent('passes on what the backend refuses, and reports an envelope that 
 
   const develop = client()
   develop.host.environment = () => environmentOf({ VITE_ENVIRONMENT: 'develop' }, backend.address)
-  await failureOf(develop.boot('status=404'))
+  const log = vi.spyOn(logger, 'error')
+  await failureOf(develop.boot('status=418'))
   expect(develop.host.reportException).not.toHaveBeenCalled()
+  expect(log).toHaveBeenCalledWith(
+    expect.stringContaining('418'),
+    expect.objectContaining({ message: 'Trouble as ordered: 418' }),
+  )
 })
 
 it.concurrent('waits for the user while the backend is closed for maintenance', async () => {

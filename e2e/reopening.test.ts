@@ -79,12 +79,11 @@ it('remembers settings, account and searches without a connection, and keeps the
 
   const { context, page, errors } = await openBrowser()
   await context.setOffline(true)
+  const picture = page.waitForRequest(user.avatar[0].url)
   await page.goto('/')
   await page.getByRole('heading', { name: 'خانه' }).waitFor()
+  await picture
   expect(await page.locator('html').getAttribute('dir')).toBe('rtl')
-  expect(await page.getByRole('button', { name: 'حساب کاربری' }).locator('img').getAttribute('src')).toBe(
-    user.avatar[0].url,
-  )
   await page.addScriptTag({ content: recentSearches })
   expect(await page.evaluate(() => recent.SearchCache.readAll())).toEqual([film])
   await page.getByRole('button', { name: 'حالت آفلاین' }).click({ timeout: 15_000 })

@@ -100,7 +100,7 @@ it('shows nothing but the update while the backend demands one', async () => {
   await isAt(page, '/home')
 })
 
-it('asks what to do without a connection, counts the tries, and goes on once it is back', async () => {
+it('asks what to do without a connection, counts the tries, and goes on once it is back or offline', async () => {
   const page = await signedIn('09121110003')
   await order(page, '**/api/**', 'drop')
   await page.reload()
@@ -112,6 +112,12 @@ it('asks what to do without a connection, counts the tries, and goes on once it 
   await dialog.getByRole('button', { name: 'Try again' }).click()
   await dialog.waitFor({ state: 'hidden' })
   await isAt(page, '/home')
+
+  await order(page, '**/api/**', 'drop')
+  await page.reload()
+  await dialog.getByRole('button', { name: 'Offline mode' }).click()
+  await isAt(page, '/downloadManagement')
+  await dialog.waitFor({ state: 'hidden' })
 })
 
 it('says that the backend is closed for maintenance', async () => {

@@ -1,4 +1,4 @@
-import { Hono } from 'hono'
+import { Hono, type MiddlewareHandler } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { ReadError } from 'shared/models/fields.ts'
 import { Accounts } from './accounts.ts'
@@ -27,7 +27,7 @@ import { wordsArea } from './areas/words.ts'
 import { faults } from './faults.ts'
 import { media } from './media.ts'
 import { notFound, Refusal } from './Refusal.ts'
-import { languageOf, type SandboxEnv } from './requests.ts'
+import { appAddress, languageOf, type SandboxEnv } from './requests.ts'
 import { uploads } from './uploads.ts'
 
 export interface SandboxOptions {
@@ -44,6 +44,7 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
   }
   app.use(faults)
   app.use(bodyLimit({ maxSize: 20 * 1024 * 1024, onError: tooLarge }))
+  app.use('/api/*', withFullAddresses)
   app.route('/media/uploads', uploads)
   app.route('/media', media)
   app.route('/api/v1/basic', basicArea(accounts))
@@ -84,6 +85,13 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
     return context.json(refusal.envelope(languageOf(context)), refusal.httpStatus)
   })
   return app
+}
+
+/** The app loads pictures only from full addresses. Inside the local backend they are paths: it has no fixed place. */
+const withFullAddresses: MiddlewareHandler = async (context, next) => {
+  await next()
+  const answer = await context.res.text()
+  context.res = new Response(answer.replaceAll('"/media/', `"${appAddress(context)}/media/`), context.res)
 }
 
 function refusalOf(error: Error): Refusal {

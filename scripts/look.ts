@@ -1,4 +1,4 @@
-// Shows pages on every kind of screen, in both languages and both themes: `npm run look -- /home /settings`.
+// Shows pages on every kind of screen, in both languages and both themes: `npm run look -- /home/settings`.
 // Writes one contact sheet per address into `looks/`, and each picture in full size beside it. The sample user is
 // signed in; `--guest` shows what others see.
 import { mkdir, writeFile } from 'node:fs/promises'
@@ -54,18 +54,25 @@ async function take(page: Page, { language, theme }: (typeof looks)[number]): Pr
 async function shoot(page: Page, path: string, viewport: { width: number; height: number }, file: string) {
   await page.setViewportSize(viewport)
   await page.goto(path)
-  await page.waitForFunction(() => document.querySelector('#root')?.textContent)
+  await page.locator('#root').getByText(/./).filter({ visible: true }).first().waitFor()
   await page.waitForLoadState('networkidle')
+  // Of other pages one screen says enough; the kit is there to be seen whole.
+  if (path === '/kit') {
+    const height = await page.locator('main').evaluate(main => main.scrollHeight)
+    await page.setViewportSize({ ...viewport, height })
+  }
   return (await page.screenshot({ path: file })).toString('base64')
 }
 
 async function writeSheet(app: RunningApp, path: string, rows: readonly string[][]): Promise<void> {
   const sheet = await app.browser.newPage({ viewport: { width: 1640, height: 900 } })
+  const widths = Object.values(screens).map(({ width, height }) => (560 * width) / height)
   const images = rows.map(
-    row => `<div>${row.map(picture => `<img src="data:image/png;base64,${picture}">`).join('')}</div>`,
+    row =>
+      `<div>${row.map((picture, at) => `<img width="${widths[at]}" src="data:image/png;base64,${picture}">`).join('')}</div>`,
   )
   await sheet.setContent(
-    `<style>body{margin:0;background:#888}div{display:flex;gap:8px;padding:4px}img{height:560px}</style>${images.join('')}`,
+    `<style>body{margin:0;background:#888}div{display:flex;align-items:start;gap:8px;padding:4px}</style>${images.join('')}`,
   )
   const file = `${folderOf(path)}.png`
   await writeFile(file, await sheet.screenshot({ fullPage: true }))

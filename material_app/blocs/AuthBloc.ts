@@ -30,6 +30,9 @@ const roads = {
 
 const { logEvent } = PostHogAnalyticsEventRepository
 
+/** Without token and account nobody is signed in, whatever the status says. */
+const isSession = ({ data }: ResponseEntity<AuthToken>): boolean => data !== undefined
+
 /** The way into the app: by a code sent to a mobile number, or with an account of Google. */
 export class AuthBloc extends Bloc {
   isSendingCode = false
@@ -54,7 +57,7 @@ export class AuthBloc extends Bloc {
     const { referralCode } = remembered.read()
     const username = normalizeMobileNumber(phoneNumber)
     const answer = await this.during('isVerifying', () =>
-      this.ask('OtpVerify', Bloc.mainDataManager.verifyOtpCode(username, code, type, referralCode)),
+      this.ask('OtpVerify', Bloc.mainDataManager.verifyOtpCode(username, code, type, referralCode), isSession),
     )
     if (answer?.data) await this.complete(answer.data, roads.mobile)
   }
@@ -82,7 +85,8 @@ export class AuthBloc extends Bloc {
     const answer = await this.during('isAskingGoogle', async () => {
       const token = await this.googleToken(fetchToken)
       const { referralCode } = remembered.read()
-      return token ? this.ask('GoogleLogin', Bloc.mainDataManager.signInWithGoogle(token, referralCode)) : undefined
+      if (!token) return undefined
+      return this.ask('GoogleLogin', Bloc.mainDataManager.signInWithGoogle(token, referralCode), isSession)
     })
     if (answer?.data) await this.complete(answer.data, roads.google)
   }
@@ -113,11 +117,15 @@ export class AuthBloc extends Bloc {
   }
 
   /** A refusal that comes with a good status is a refusal all the same: the user reads why. */
-  private async ask<T>(title: string, call: Operation<ResponseEntity<T>>): Promise<ResponseEntity<T> | undefined> {
+  private async ask<T>(
+    title: string,
+    call: Operation<ResponseEntity<T>>,
+    isUsable: (answer: ResponseEntity<T>) => boolean = () => true,
+  ): Promise<ResponseEntity<T> | undefined> {
     // `run` tells the user of a failure and keeps it to itself.
     const failure = call.then(() => '', String)
     const answer = await this.run(title, call)
-    if (answer?.status === true) return answer
+    if (answer?.status === true && isUsable(answer)) return answer
     if (answer) showErrorDialog(answer.message || translate('unknown_error_text'))
     if (!this.disposed) logEvent(`RequestError${title}`, { title, message: answer?.message ?? (await failure) })
     return undefined

@@ -60,6 +60,7 @@ export class ConnectionBloc extends Bloc {
     }
     if (!boot) {
       this.report('Boot API response has no data payload.', 'api_response_data_null', { apiStatus: status, apiMessage })
+      await this.check(undefined, 'api_response')
       return
     }
     const isInternalIp = boot.is_internal_ip ?? true
@@ -93,7 +94,12 @@ export class ConnectionBloc extends Bloc {
 
   private async check(boot: Boot | undefined, source: BootSource): Promise<void> {
     const { buildNumber } = AppVersionResolver.current()
-    if (!boot || buildNumber === -1) return
+    if (buildNumber === -1) return
+    if (!boot) {
+      if (source === 'pre_api_cache') return
+      this.report('Boot data unavailable for version check.', 'version_check_no_boot_data', { source })
+      return
+    }
     const finding = checkForceUpdate(boot, buildNumber, source, this.forceUpdate)
     for (const { message, category, isInformational } of finding.reports) {
       this.report(message, category, { bootData: boot, source }, isInformational)

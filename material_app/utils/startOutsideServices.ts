@@ -22,8 +22,14 @@ export async function startOutsideServices(session: UserBloc): Promise<void> {
   }
   await browserIsIdle()
   releases.keep()
-  await Promise.all([SentryUtils.start(), productAnalytics.start(), FirebaseProvider.findDeviceToken()])
+  // One after the other: one that hangs holds up the next only for so long.
+  await atMost(2000, SentryUtils.start())
+  await atMost(10_000, FirebaseProvider.findDeviceToken())
+  await productAnalytics.start()
 }
+
+const atMost = (time: number, work: Promise<unknown>): Promise<unknown> =>
+  Promise.race([work, new Promise(resolve => setTimeout(resolve, time))])
 
 function followIdentity(session: UserBloc): void {
   let identified: string | undefined

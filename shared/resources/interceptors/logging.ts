@@ -19,7 +19,10 @@ export function logAnswer(answer: AxiosResponse): AxiosResponse {
 }
 
 export const logFailure = (host: ApiHost) => (error: AxiosError) => {
-  if (error.response) reportEnvelope(host, error.response)
+  if (error.response) {
+    logger.error(error.message, bodyOf(error.response.data))
+    reportEnvelope(host, error.response)
+  }
   if (error.config) logSummary(error.config, error.response?.status)
   return Promise.reject(error)
 }
@@ -37,9 +40,7 @@ function reportEnvelope(host: ApiHost, { config, status, data }: AxiosResponse):
   if (envelopeStatus !== false || !message?.trim()) return
   const reportedAt = new Date().toISOString()
   const path = new URL(config.url ?? '').pathname
-  const error = new BackendApiEnvelopeException(message, status, reportedAt)
-  logger.error(error.message)
-  host.reportException(error, {
+  host.reportException(new BackendApiEnvelopeException(message, status, reportedAt), {
     'issue.category': 'backend_api_envelope',
     'issue.owner': 'backend',
     'routing.team': 'backend_api',

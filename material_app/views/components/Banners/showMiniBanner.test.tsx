@@ -5,12 +5,14 @@ import { UserBloc } from '../../../blocs/UserBloc.ts'
 import { pushRoute } from '../../../router/navigation.ts'
 import { renderPages } from '../../../testing/renderPages.tsx'
 import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
+import { loadTexts, translate } from '../../../utils/texts.ts'
 import { Notices } from './Notices.tsx'
 import {
   showDownloadStartedBanner,
   showFeedbackSubmittedBanner,
   showOfflineModeBanner,
   showSharedBoxBanner,
+  showViewMiniBanner,
 } from './showMiniBanner.tsx'
 
 const selectTab = vi.fn()
@@ -54,4 +56,12 @@ it('adds a shared box only when the time for undoing is over', async () => {
   await expect.poll(() => stack.top.address, { timeout: 5000 }).toBe('/leitnerRoot/leitnerBank')
   expect(stack.top.extra).toEqual({ leitnerType: 'shared', rootName: 'Leitner' })
   expect(addBox).toHaveBeenCalledTimes(1)
+})
+
+it('tells in the user’s language what happened to a download', async () => {
+  await open()
+  await loadTexts('en')
+  showViewMiniBanner('download_file_not_found')
+  await expect.element(browserPage.getByText(translate('download_file_not_found'))).toBeVisible()
+  expect(browserPage.getByText('download_file_not_found').query()).toBeNull()
 })

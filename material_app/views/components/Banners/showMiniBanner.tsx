@@ -37,9 +37,13 @@ const viewDownloads = thenDismissed(async () => {
   await locator().root.selectTab(downloadTab)
 })
 
-/** Something happened to a download: leads to the downloads. */
+/** Something happened to a download: leads to the downloads. The message is the key of a text, or a text itself. */
 export const showViewMiniBanner = (message: string): void =>
-  showMiniBanner({ content: message, stacked: true, actions: <TextAction label="view" onTap={viewDownloads} /> })
+  showMiniBanner({
+    content: translate(message as TextKey),
+    stacked: true,
+    actions: <TextAction label="view" onTap={viewDownloads} />,
+  })
 
 export const showDownloadStartedBanner = (cancelDownload: () => void): void =>
   showMiniBanner({

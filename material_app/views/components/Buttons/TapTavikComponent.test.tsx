@@ -2,6 +2,7 @@ import { RouterProvider } from 'react-aria-components'
 import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
 import { FilledButtonTavikComponent } from './FilledButtonTavikComponent.tsx'
 import { TapTavikComponent } from './TapTavikComponent.tsx'
 import '../../../styles/theme.css'
@@ -32,6 +33,25 @@ it('acts on a press, and neither while it loads nor when it is off', async () =>
 
   await screen.rerender(<TapTavikComponent>Save</TapTavikComponent>)
   expect(screen.getByRole('button').query()).toBeNull()
+})
+
+it('reports a tap before it acts: what it does may leave the page', async () => {
+  const steps: unknown[] = []
+  const log = vi.spyOn(PostHogAnalyticsEventRepository, 'logEvent').mockImplementation((...event) => {
+    steps.push(event)
+  })
+  const screen = await render(
+    <TapTavikComponent
+      onTap={() => steps.push('act')}
+      analyticsEvent="onTermsTap"
+      analyticsParameters={{ from: 'login' }}
+    >
+      Terms
+    </TapTavikComponent>,
+  )
+  await screen.getByRole('button').click()
+  expect(steps).toEqual([['onTermsTap', { from: 'login' }], 'act'])
+  log.mockRestore()
 })
 
 it('gives up its own colours while it is off', async () => {

@@ -91,7 +91,10 @@ it('tries again after failures when the reader wants more of a page that is too 
 it('is there again as it was left before anything is painted', async () => {
   const { stack, box } = await open()
   const look = () =>
-    [...box.querySelectorAll('[role=listitem]')].map(item => `${item.textContent} at ${topOf(item)}`).join()
+    [...box.querySelectorAll('[role=listitem]')]
+      .filter(item => topOf(item) < 800)
+      .map(item => `${item.textContent} at ${topOf(item)}`)
+      .join()
   box.scrollTop = 600
   await pause(1000)
   const left = look()

@@ -1,7 +1,10 @@
 import { expect, it, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { UserBloc } from '../../../blocs/UserBloc.ts'
+import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
 import { CustomNetworkImage } from './CustomNetworkImage.tsx'
 import { isValidHttpUrl } from './isValidHttpUrl.ts'
+import { UserAvatar } from './UserAvatar.tsx'
 
 const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><rect width="8" height="8"/></svg>'
 const picture = URL.createObjectURL(new Blob([drawing], { type: 'image/svg+xml' }))
@@ -32,6 +35,14 @@ it('keeps the placeholder for a picture that can’t be loaded, and tries a new 
   await expect.element(screen.getByText('Film')).toBeVisible()
   await screen.rerender(<CustomNetworkImage url={picture} ratioType="horizontal" placeholderText="Film" />)
   await vi.waitFor(() => expect(screen.getByText('Film').query()).toBeNull())
+})
+
+it('has an icon for a user whose picture can’t be loaded', async () => {
+  vi.spyOn(UserBloc.prototype, 'avatarUrl', 'get').mockReturnValue('blob:nothing')
+  installAppBlocs({ user: new UserBloc() } as unknown as AppBlocs)
+  const { container } = await render(<UserAvatar radius={20} />)
+  await vi.waitFor(() => expect(container.querySelector('img')).toBeNull())
+  expect(container.querySelector('svg')).toBeVisible()
 })
 
 it.each([

@@ -1,6 +1,7 @@
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { locator } from '../../../utils/locator.ts'
 import { CustomAssetPicture } from './CustomAssetPicture.tsx'
+import { NetworkPicture } from './NetworkPicture.tsx'
 import styles from './UserAvatar.module.css'
 
 /** The picture of the signed-in user. */
@@ -8,7 +9,7 @@ export function UserAvatar({ radius }: { radius: number }) {
   const url = useBloc(locator().user, ({ avatarUrl }) => avatarUrl)
   return (
     <span className={styles.avatar} style={{ width: radius * 2 }}>
-      {url ? <img src={url} alt="" /> : <CustomAssetPicture asset="ic_profile" size={radius} />}
+      <NetworkPicture key={url} url={url} placeholder={<CustomAssetPicture asset="ic_profile" size={radius} />} />
     </span>
   )
 }

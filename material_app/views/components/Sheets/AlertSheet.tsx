@@ -21,8 +21,11 @@ interface Props {
 export function AlertSheet({ title, icon, onConfirm, isLoading, popOnConfirm = true, ...texts }: Props) {
   const close = useCloseSheet()
   const confirm = () => {
-    onConfirm()
-    if (popOnConfirm) close()
+    try {
+      onConfirm()
+    } finally {
+      if (popOnConfirm) close()
+    }
   }
   return (
     <div className={styles.sheet}>

@@ -4,6 +4,7 @@ import { page as browserPage, userEvent } from 'vitest/browser'
 import { pushRoute } from '../../../router/navigation.ts'
 import { renderPages } from '../../../testing/renderPages.tsx'
 import { currentScreen, screenOf } from '../../../utils/responsive.ts'
+import { overlays } from './overlays.ts'
 import {
   overlayKindOf,
   type PresentationOptions,
@@ -11,6 +12,7 @@ import {
   showAppDialog,
   showScrollableSheet,
 } from './showAdaptiveDialog.ts'
+import { playingControllers } from './smallPlayers.ts'
 
 const result = vi.fn()
 let options: PresentationOptions
@@ -68,6 +70,21 @@ it('is still a sheet on a phone whose keyboard takes half of the screen', async 
   await browserPage.viewport(400, 350)
   await vi.waitFor(() => expect(currentScreen().height).toBe(350))
   expect(overlayKindOf(currentScreen())).toBe('sheet')
+})
+
+it('silences the small players, one after the other, before it opens', async () => {
+  const steps: string[] = []
+  for (const name of ['first', 'second']) {
+    const pause = async () => {
+      steps.push(`${name} stops`)
+      await new Promise(done => setTimeout(done, 10))
+      steps.push(`${name} is quiet, ${overlays.list.filter(({ isClosing }) => !isClosing).length} open`)
+    }
+    playingControllers.set(name, { pause })
+  }
+  await openSheet()
+  expect(steps).toEqual(['first stops', 'first is quiet, 0 open', 'second stops', 'second is quiet, 0 open'])
+  expect(playingControllers.size).toBe(0)
 })
 
 it('hands over the result', async () => {

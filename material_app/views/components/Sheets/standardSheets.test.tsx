@@ -38,6 +38,18 @@ it('asks first: "no" only closes, "yes" acts and closes', async () => {
   expect(remove).toHaveBeenCalledTimes(1)
 })
 
+it('closes also when what was confirmed fails', async () => {
+  const reported = vi.fn((event: ErrorEvent) => event.preventDefault())
+  addEventListener('error', reported, { once: true })
+  const fail = () => {
+    throw new Error('offline')
+  }
+  const stack = await open(<AlertSheet {...question} onConfirm={fail} />)
+  await button('Yes').click()
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
+  expect(reported).toHaveBeenCalled()
+})
+
 it('waits for the deletion when it is told to, and can still be left', async () => {
   const stack = await open(<AlertSheet {...question} isLoading popOnConfirm={false} />)
   button('Yes').element().focus()

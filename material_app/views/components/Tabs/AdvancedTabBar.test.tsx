@@ -68,3 +68,14 @@ it('chooses the first tab when the chosen one has gone', async () => {
   await expect.element(screen.getByRole('tab', { name: 'All' })).toHaveAttribute('aria-selected', 'true')
   expect(change).toHaveBeenCalledExactlyOnceWith('all')
 })
+
+it('begins anew where the page wants it to, without telling it so', async () => {
+  const change = vi.fn()
+  const bar = (initialIndex: number) => (
+    <AdvancedTabBar tabs={tabs} initialIndex={initialIndex} onChanged={change} semanticLabel="Downloads" />
+  )
+  const screen = await render(bar(0))
+  await screen.rerender(bar(2))
+  await expect.element(screen.getByRole('tab', { name: 'Downloaded' })).toHaveAttribute('aria-selected', 'true')
+  expect(change).not.toHaveBeenCalled()
+})

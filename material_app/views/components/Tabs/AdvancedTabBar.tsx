@@ -7,7 +7,7 @@ interface Props<Key extends string | number> {
   tabs: ReadonlyMap<Key, string>
   /** The key of the chosen tab, when the page keeps it. A finger may then also be drawn along the bar. */
   selected?: Key
-  /** Where a bar begins that keeps its choice itself. */
+  /** Where a bar begins that keeps its choice itself, and begins anew when this changes. */
   initialIndex?: number
   onChanged?: (key: Key) => void
   /** What is chosen here, for those who can't see the page around it. */
@@ -30,6 +30,7 @@ export function AdvancedTabBar<Key extends string | number>(props: Props<Key>) {
 
   return (
     <Tabs
+      key={initialIndex}
       selectedKey={selected}
       defaultSelectedKey={keys[initialIndex]}
       onSelectionChange={key => onChanged?.(key as Key)}

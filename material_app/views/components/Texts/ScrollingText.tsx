@@ -42,6 +42,9 @@ function Line(props: Props) {
     return () => observer.disconnect()
   }, [scrollOnOverflow])
 
+  const restart = () => {
+    if (restartOnHover) setRun(({ id, loopCount }) => ({ id: id + 1, loopCount: loopCount + 1, isOver: false }))
+  }
   const timing = {
     '--pass': `${overflow / pixelsPerSecond}s`,
     '--delay': `${startDelay}ms`,
@@ -53,9 +56,9 @@ function Line(props: Props) {
       dir={textDirectionFor(text)}
       className={`${styles.box} ${className}`}
       style={{ textAlign, height: overflow ? height : undefined, lineHeight: overflow ? `${height}px` : undefined }}
-      onPointerEnter={() => {
-        if (restartOnHover) setRun(({ id, loopCount }) => ({ id: id + 1, loopCount: loopCount + 1, isOver: false }))
-      }}
+      // A finger enters with each tap, which would count twice.
+      onPointerEnter={event => event.pointerType === 'mouse' && restart()}
+      onPointerDown={restart}
     >
       <span
         key={run.id}

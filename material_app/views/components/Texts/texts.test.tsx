@@ -41,7 +41,7 @@ it('takes emoji out of a text without tearing its letters apart', async () => {
   expect(screen.container.querySelector('bdi')?.childNodes).toHaveLength(3)
 })
 
-it('scrolls a title that does not fit once, and again when it is pointed at', async () => {
+it('scrolls a title that does not fit once, and again when it is pointed at or pressed', async () => {
   const title = 'A very long title that cannot fit into so little room'
   const line = (width: number) => (
     <div style={{ width }}>
@@ -56,5 +56,9 @@ it('scrolls a title that does not fit once, and again when it is pointed at', as
   moving()[0]?.finish()
   await expect.poll(moving).toHaveLength(0)
   await userEvent.hover(screen.getByText(title))
+  await expect.poll(moving).toHaveLength(1)
+  moving()[0]?.finish()
+  await expect.poll(moving).toHaveLength(0)
+  await userEvent.click(screen.getByText(title))
   await expect.poll(moving).toHaveLength(1)
 })

@@ -3,6 +3,7 @@ import { User } from 'shared/models/User.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { AdditionalInformationBloc } from '../../../blocs/AdditionalInformationBloc.ts'
+import { remembered } from '../../../router/remembered.ts'
 import { renderPages } from '../../../testing/renderPages.tsx'
 import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
 import { loadTexts } from '../../../utils/texts.ts'
@@ -24,7 +25,7 @@ async function open() {
   const information = new AdditionalInformationBloc()
   const { stack } = await renderPages({
     '/additionalInformation': () => <AdditionalInformationPage args={undefined} blocs={{ information }} />,
-    '/home': () => 'Home',
+    '/home/movies/5': () => 'Film',
   })
   return stack
 }
@@ -33,7 +34,8 @@ const goOn = () => page.getByRole('button', { name: 'Continue' }).click()
 const name = page.getByRole('textbox', { name: 'Full name' })
 const complaint = page.getByRole('alert')
 
-it('asks one thing after the other, says what is missing, and sends the answers as the account spells them', async () => {
+it('asks one thing after the other, says what is missing, sends the answers, and opens the page that was asked for', async () => {
+  remembered.add({ destination: '/home/movies/5' })
   const stack = await open()
   await name.fill(' Al ')
   await goOn()
@@ -59,7 +61,8 @@ it('asks one thing after the other, says what is missing, and sends the answers 
   await expect.element(complaint).toHaveTextContent('Please choose your level')
   await page.getByText('I can follow most films').click()
   await goOn()
-  await expect.poll(() => stack.top.address).toBe('/home')
+  await expect.poll(() => stack.top.address).toBe('/home/movies/5')
+  expect(remembered.read().destination).toBeUndefined()
 
   const both = { gender: 'prefer-not-to-say', goal: ['schoolOrUniversity', 'culture'] }
   expect(sent()).toEqual([

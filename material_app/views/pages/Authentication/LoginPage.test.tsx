@@ -12,6 +12,7 @@ import LoginPage from './LoginPage.tsx'
 
 const sara = User.create({ id: '7', is_complete: true })
 const signInWithGoogle = vi.fn(async (_token: string) => ({ status: true, data: { token: 'session', user: sara } }))
+const verifyOtpCode = vi.fn(async () => ({ status: true, data: undefined }))
 const session = { signIn: vi.fn(async () => undefined) }
 
 /** Stands for Google's library: the user chooses an account, or the browser lets no window open. */
@@ -31,7 +32,7 @@ const answerWith = (answer: 'account' | 'no window') =>
 
 beforeEach(async () => {
   applyEnvironment({ ...currentEnvironment(), googleServerClientId: 'client' })
-  Bloc.mainDataManager = { signInWithGoogle } as unknown as typeof Bloc.mainDataManager
+  Bloc.mainDataManager = { signInWithGoogle, verifyOtpCode } as unknown as typeof Bloc.mainDataManager
   installAppBlocs({
     user: session,
     settings: { sendPendingLanguage: vi.fn() },
@@ -60,4 +61,13 @@ it('signs in with Google, and says so when no window opens', async () => {
   expect(signInWithGoogle).toHaveBeenCalledWith('from Google', undefined)
   expect(session.signIn).toHaveBeenCalledWith('session', sara, true)
   expect(remembered.read().destination).toBeUndefined()
+})
+
+it('says so when a code is accepted but nobody is signed in', async () => {
+  const { stack } = await renderPages({ '/verify': () => 'Code' })
+  session.signIn.mockClear()
+  await new AuthBloc().verifyOtp('12345', 'mobile', '09121234567')
+  await page.getByRole('dialog').getByRole('button').click()
+  expect(session.signIn).not.toHaveBeenCalled()
+  expect(stack.top.address).toBe('/verify')
 })

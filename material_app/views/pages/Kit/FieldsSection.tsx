@@ -67,7 +67,7 @@ export function FieldsSection() {
 }
 
 function SelectionRows() {
-  const [level, setLevel] = useState<string>()
+  const [level, setLevel] = useState('a')
   const [goals, setGoals] = useState<readonly string[]>(['سفر'])
   const [isOn, setOn] = useState(true)
   const toggle = (goal: string) => setGoals(goals.includes(goal) ? goals.filter(one => one !== goal) : [...goals, goal])

@@ -11,7 +11,7 @@ import { CustomDrawer } from '../../components/Navigation/CustomDrawer.tsx'
 import { CustomNavBar } from '../../components/Navigation/CustomNavBar.tsx'
 import { frameOf } from './frameOf.ts'
 import styles from './RootPage.module.css'
-import { tabItems } from './tabItems.ts'
+import { hintedItems, tabItems } from './tabItems.ts'
 import { useShellStart } from './useShellStart.ts'
 import { WebTitleSwitcher } from './WebTitleSwitcher.tsx'
 
@@ -27,9 +27,9 @@ export function RootPage({ stack }: { stack: PageStack }) {
 
   useEffect(() => {
     locator().root.registerShellHelpEntries(
-      tabItems.map(({ id, title, hint }) => ({ id, title: text(title), hint: text(hint) })),
+      hintedItems(isPhone).map(({ id, title, hint }) => ({ id, title: text(title), hint: text(hint) })),
     )
-  }, [text])
+  }, [text, isPhone])
 
   const items = tabItems.map((item, index) => ({
     ...item,

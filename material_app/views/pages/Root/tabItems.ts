@@ -1,10 +1,13 @@
 import type { IconName } from '../../../assets/icons.ts'
 import type { TextKey } from '../../../utils/texts.ts'
 
-interface TabItem {
+interface HintedItem {
   readonly id: string
   readonly title: TextKey
   readonly hint: TextKey
+}
+
+interface TabItem extends HintedItem {
   readonly selectedIcon: IconName
   readonly unselectedIcon: IconName
 }
@@ -41,3 +44,9 @@ export const tabItems: readonly TabItem[] = [
     unselectedIcon: 'ic_leitner_empty',
   },
 ]
+
+const helpCenter: HintedItem = { id: 'helpCenter', title: 'help_center', hint: 'help_center_hint' }
+
+/** What the hints of the first visit explain of the navigation. Wide screens have the help centre in it. */
+export const hintedItems = (isPhone: boolean): readonly HintedItem[] =>
+  isPhone ? tabItems : [...tabItems.filter(({ id }) => id !== 'downloadBnb'), helpCenter]

@@ -1,0 +1,82 @@
+import { execFile } from 'node:child_process'
+import { once } from 'node:events'
+import { mkdtemp, rm } from 'node:fs/promises'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { text } from 'node:stream/consumers'
+import { fileURLToPath } from 'node:url'
+import { promisify } from 'node:util'
+import type { Page } from 'playwright'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { type RunningApp, startApp } from './app.ts'
+
+const root = fileURLToPath(new URL('..', import.meta.url))
+
+/** What the operator's server was asked: it turns the code of a sign-in into a token. */
+const exchanges: string[] = []
+const tokenServer = createServer(async (request, response) => {
+  exchanges.push(await text(request))
+  response.setHeader('Access-Control-Allow-Origin', '*')
+  response.end(JSON.stringify({ access_token: 'exchanged' }))
+})
+
+let folder: string
+let app: RunningApp
+beforeAll(async () => {
+  await once(tokenServer.listen(0, '127.0.0.1'), 'listening')
+  folder = await mkdtemp(join(tmpdir(), 'google-'))
+  const env = {
+    ...process.env,
+    NODE_ENV: 'production',
+    VITE_GOOGLE_SERVER_CLIENT_ID: 'client',
+    VITE_GOOGLE_CODE_EXCHANGE_CLIENT_ID: 'exchange',
+    VITE_GOOGLE_TOKEN_URL: `http://127.0.0.1:${(tokenServer.address() as AddressInfo).port}/token`,
+  }
+  const vite = join(root, 'node_modules/vite/bin/vite.js')
+  const place = ['--bypass-lock', '--emptyOutDir', '--outDir', folder]
+  await promisify(execFile)(process.execPath, [vite, 'build', 'material_app', ...place], { cwd: root, env })
+  app = await startApp(folder)
+}, 60_000)
+afterAll(async () => {
+  await app.close()
+  tokenServer.close()
+  await rm(folder, { recursive: true })
+})
+
+/** Opens the sign-in with a stand-in for Google, whose window ends with this call. */
+async function openWith(ending: string): Promise<Page> {
+  const page = await app.open('about:blank', { serviceWorkers: 'block' })
+  const library = `google = { accounts: { oauth2: { initTokenClient: client => ({ requestAccessToken: () => client.${ending} }) } } }`
+  await page.route('https://accounts.google.com/gsi/client', route =>
+    route.fulfill({ contentType: 'text/javascript', body: library }),
+  )
+  await page.route('https://accounts.google.com/o/oauth2/**', route => {
+    const asked = new URL(route.request().url()).searchParams
+    const location = `${asked.get('redirect_uri')}?code=one-time&state=${asked.get('state')}`
+    return route.fulfill({ status: 302, headers: { location } })
+  })
+  await page.goto('/signIn')
+  await page.getByRole('button', { name: 'Google' }).click()
+  return page
+}
+
+it('signs in with the account that was chosen in Google’s window', async () => {
+  const page = await openWith("callback({ access_token: 'chosen' })")
+  await page.waitForURL('**/additionalInformation')
+  expect(exchanges).toEqual([])
+})
+
+it('goes to Google’s own page and back where no window may open', async () => {
+  const page = await openWith("error_callback({ type: 'popup_failed_to_open' })")
+  await page.waitForURL('**/additionalInformation')
+  expect(exchanges.map(asked => Object.fromEntries(new URLSearchParams(asked)))).toEqual([
+    {
+      code: 'one-time',
+      client_id: 'exchange',
+      redirect_uri: `${app.address}/oauth2/callback`,
+      grant_type: 'authorization_code',
+    },
+  ])
+})
