@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react'
 import { useText } from '../../../utils/texts.ts'
 import styles from './smallButtons.module.css'
 import { TapTavikComponent } from './TapTavikComponent.tsx'
@@ -14,11 +15,16 @@ export function ProgressableTapTavikComponent({ progress, label, onTap }: Props)
   const text = useText()
   const isStarted = progress > 0
   const state = progress === 1 ? text('download_completed') : text('percent', { percent: Math.round(progress * 100) })
+  const rest = { '--rest': `${(1 - progress) * 100}%` } as CSSProperties
   return (
     <TapTavikComponent onTap={onTap} borderRadius={8}>
       <span className={styles.progress} data-started={isStarted || undefined}>
-        {isStarted && <span className={styles.bar} style={{ width: `${progress * 100}%` }} />}
-        <span className={styles.progressText}>{isStarted ? state : label}</span>
+        {isStarted ? state : label}
+        {isStarted && (
+          <span aria-hidden className={styles.bar} style={rest}>
+            {state}
+          </span>
+        )}
       </span>
     </TapTavikComponent>
   )

@@ -113,7 +113,7 @@ function SelectionRows() {
         <CustomSwitch value={!isOn} onToggle={() => setOn(!isOn)} semanticLabel="Other" />
         <CustomSwitch value onToggle={nothing} enabled={false} semanticLabel="Off" />
         <Wide>
-          <SwitchItemTile title="up_to_date" subtitle="app_tagline" value={isOn} onChanged={setOn} />
+          <SwitchItemTile title="reminder" subtitle="app_tagline" value={isOn} onChanged={setOn} />
         </Wide>
         <Wide>
           <SwitchItemTile title="app_tagline" value={isOn} onChanged={setOn} scale={0.9} />
