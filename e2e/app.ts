@@ -1,5 +1,8 @@
+import { execFile } from 'node:child_process'
 import { fileURLToPath } from 'node:url'
+import { promisify } from 'node:util'
 import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright'
+import { knownMobile } from 'sandbox/accounts.ts'
 import { serveSandbox } from 'sandbox/serve.ts'
 
 /** The built app with its own local backend, and a browser to use it with. */
@@ -14,6 +17,15 @@ export interface RunningApp {
 }
 
 export const builtApp = process.env.TAVIK_DIST || fileURLToPath(new URL('../material_app/dist', import.meta.url))
+
+/** Builds the app with these settings into a folder of its own, as a release would be. */
+export async function buildApp(folder: string, settings: Readonly<Record<string, string>>): Promise<void> {
+  const root = fileURLToPath(new URL('..', import.meta.url))
+  const env = { ...process.env, NODE_ENV: 'production', ...settings }
+  // Whatever else is being built just now goes to another folder.
+  const args = ['build', 'material_app', '--bypass-lock', '--emptyOutDir', '--outDir', folder]
+  await promisify(execFile)(process.execPath, ['node_modules/vite/bin/vite.js', ...args], { cwd: root, env })
+}
 
 export async function startApp(appFolder = builtApp): Promise<RunningApp> {
   const served = await serveSandbox({ port: 0, appFolder })
@@ -51,7 +63,7 @@ export const demandUpdate = (context: BrowserContext): Promise<unknown> =>
   )
 
 /** The account of the local backend that has some history. Any other number is a new user. */
-export const sampleNumber = '09120000001'
+export const sampleNumber = `0${knownMobile}`
 
 /** Signs in as a person does: number, then the code from the message. */
 export async function signIn(page: Page, number = sampleNumber): Promise<void> {

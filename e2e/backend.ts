@@ -62,6 +62,12 @@ export const failureOf = (call: Promise<unknown>): Promise<CallFailure> =>
 
 export const firstPage = { page: 1, per_page: 20 }
 
+export function formOf(fields: Readonly<Record<string, string | File>>): FormData {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(fields)) form.append(name, value)
+  return form
+}
+
 /** For what an earlier answer must have brought. */
 export function given<T>(value: T | undefined | null): T {
   if (value === undefined || value === null) throw new Error('The answer before lacks what this call needs')

@@ -1,4 +1,3 @@
-import { execFile } from 'node:child_process'
 import { once } from 'node:events'
 import { mkdtemp, rm } from 'node:fs/promises'
 import { createServer } from 'node:http'
@@ -6,13 +5,9 @@ import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { text } from 'node:stream/consumers'
-import { fileURLToPath } from 'node:url'
-import { promisify } from 'node:util'
 import type { Page } from 'playwright'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { type RunningApp, startApp } from './app.ts'
-
-const root = fileURLToPath(new URL('..', import.meta.url))
+import { buildApp, type RunningApp, startApp } from './app.ts'
 
 /** What the operator's server was asked: it turns the code of a sign-in into a token. */
 const exchanges: string[] = []
@@ -27,16 +22,11 @@ let app: RunningApp
 beforeAll(async () => {
   await once(tokenServer.listen(0, '127.0.0.1'), 'listening')
   folder = await mkdtemp(join(tmpdir(), 'google-'))
-  const env = {
-    ...process.env,
-    NODE_ENV: 'production',
+  await buildApp(folder, {
     VITE_GOOGLE_SERVER_CLIENT_ID: 'client',
     VITE_GOOGLE_CODE_EXCHANGE_CLIENT_ID: 'exchange',
     VITE_GOOGLE_TOKEN_URL: `http://127.0.0.1:${(tokenServer.address() as AddressInfo).port}/token`,
-  }
-  const vite = join(root, 'node_modules/vite/bin/vite.js')
-  const place = ['--bypass-lock', '--emptyOutDir', '--outDir', folder]
-  await promisify(execFile)(process.execPath, [vite, 'build', 'material_app', ...place], { cwd: root, env })
+  })
   app = await startApp(folder)
 }, 60_000)
 afterAll(async () => {

@@ -1,28 +1,15 @@
-import { execFile } from 'node:child_process'
 import { cp, mkdtemp, readFile, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { fileURLToPath } from 'node:url'
-import { promisify } from 'node:util'
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest'
-import { demandUpdate, type RunningApp, startApp } from './app.ts'
+import { buildApp, demandUpdate, type RunningApp, startApp } from './app.ts'
 
-const root = fileURLToPath(new URL('..', import.meta.url))
 const builds = [1, 2] as const
 
 let folder: string
 let app: RunningApp
 const served = () => join(folder, 'served')
-
-/** Builds the app with this build number, as its release would be. */
-async function build(number: number): Promise<void> {
-  const vite = join(root, 'node_modules/vite/bin/vite.js')
-  const env = { ...process.env, NODE_ENV: 'production', VITE_BUILD_NUMBER: String(number), VITE_STORE: 'web' }
-  // Whatever else is being built just now goes to another folder.
-  const place = ['--bypass-lock', '--emptyOutDir', '--outDir', join(folder, String(number))]
-  await promisify(execFile)(process.execPath, [vite, 'build', 'material_app', ...place], { cwd: root, env })
-}
 
 /** From now on the server has this release, and nothing of the one before. */
 async function publish(number: (typeof builds)[number]): Promise<void> {
@@ -32,7 +19,9 @@ async function publish(number: (typeof builds)[number]): Promise<void> {
 
 beforeAll(async () => {
   folder = await mkdtemp(join(tmpdir(), 'releases-'))
-  for (const number of builds) await build(number)
+  for (const number of builds) {
+    await buildApp(join(folder, String(number)), { VITE_BUILD_NUMBER: String(number), VITE_STORE: 'web' })
+  }
   await publish(1)
   app = await startApp(served())
 }, 60_000)

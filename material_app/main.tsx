@@ -17,7 +17,6 @@ import { RootBloc } from './blocs/RootBloc.ts'
 import { UserBloc } from './blocs/UserBloc.ts'
 import { fetchAllPages, fetchPage } from './router/lazyPage.ts'
 import { matchAddress } from './router/matchAddress.ts'
-import { tabRoots } from './router/routes/branches.ts'
 import { routes } from './router/routes/routes.ts'
 import { showApiError } from './utils/apiErrors.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
@@ -58,7 +57,7 @@ async function start(): Promise<void> {
 
   const stack = startPages({ user, settings, connection })
   await stack.start(location.pathname + location.search)
-  const root = new RootBloc(stack, tabRoots, () => user.token !== undefined)
+  const root = new RootBloc(stack, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, root })
   createRoot(document.getElementById('root') as HTMLElement).render(<App stack={stack} />)
   fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page).then(() => {

@@ -90,6 +90,7 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
 /** The app loads pictures only from full addresses. Inside the local backend they are paths: it has no fixed place. */
 const withFullAddresses: MiddlewareHandler = async (context, next) => {
   await next()
+  if (!context.res.body) return
   const answer = await context.res.text()
   context.res = new Response(answer.replaceAll('"/media/', `"${appAddress(context)}/media/`), context.res)
 }

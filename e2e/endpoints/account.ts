@@ -2,7 +2,7 @@ import { NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
 import { ShareItem } from 'shared/models/Share.ts'
 import { User } from 'shared/models/User.ts'
 import { buildReportFormData } from 'shared/resources/buildReportFormData.ts'
-import { firstPage, given } from '../backend.ts'
+import { firstPage, formOf, given } from '../backend.ts'
 import type { Rows, Walk } from './Rows.ts'
 
 /** A new account whose owner has asked for its deletion. */
@@ -11,12 +11,6 @@ async function leaving({ backend }: Walk, mobile: string) {
   const guest = backend.guest()
   await guest.requestAccountDeletion(mobile)
   return guest.verifyAccountDeletion(mobile, backend.codeFor(mobile))
-}
-
-function formOf(fields: Readonly<Record<string, string>>) {
-  const form = new FormData()
-  for (const [name, value] of Object.entries(fields)) form.append(name, value)
-  return form
 }
 
 export const accountRows = {

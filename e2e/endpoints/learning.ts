@@ -2,7 +2,7 @@ import { films } from 'sandbox/world/catalogue.ts'
 import { examAnswerToSubmitEntry } from 'shared/models/ExamItem.ts'
 import { ShareItem } from 'shared/models/Share.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
-import { firstPage, given } from '../backend.ts'
+import { firstPage, formOf, given } from '../backend.ts'
 import type { Rows, Walk } from './Rows.ts'
 
 /** A ready-made box, its first category and a word in it. */
@@ -60,11 +60,14 @@ export const wordRows = {
   addLeitnerWord: async ({ call }) => call.addLeitnerWord((await ownBox(call)).box, 'amble'),
   addLeitnerWordForm: async ({ call }) => {
     const own = await ownBox(call)
-    const form = new FormData()
-    const fields = { word: 'saunter', translation: 'پرسه زدن', type: 'verb', category_id: String(own.category) }
-    for (const [name, value] of Object.entries(fields)) form.append(name, value)
-    form.append('images[0][file]', new File([Uint8Array.of(0xff, 0xd8, 0xff, 0xe0)], '1.jpg', { type: 'image/jpeg' }))
-    form.append('images[0][ratio]', '16:9')
+    const form = formOf({
+      word: 'saunter',
+      translation: 'پرسه زدن',
+      type: 'verb',
+      category_id: String(own.category),
+      'images[0][file]': new File([Uint8Array.of(0xff, 0xd8, 0xff, 0xe0)], '1.jpg', { type: 'image/jpeg' }),
+      'images[0][ratio]': '16:9',
+    })
     return call.addLeitnerWordForm(own.box, form)
   },
   addWordToLinkedLeitner: async ({ backend }) =>

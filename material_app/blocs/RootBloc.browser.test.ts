@@ -1,20 +1,18 @@
 import { expect, it } from 'vitest'
 import { BrowserHistory } from '../router/BrowserHistory.ts'
-import type { Tab } from '../router/entries.ts'
+import { type Tab, tabRoots } from '../router/entries.ts'
 import { PageStack } from '../router/PageStack.ts'
 import { RootBloc } from './RootBloc.ts'
 
-const roots = ['/home', '/searchRoot', '/downloadManagement', '/videoRoot', '/leitnerRoot']
-
 const resolve = (address: string) => {
-  const tab = roots.indexOf(address)
+  const tab = tabRoots.indexOf(address)
   return { address, tab: tab < 0 ? undefined : (tab as Tab), parents: [] }
 }
 
 it.each(['/home', '/tutorial'])('leaves a tutorial for a tab, begun at %s', async first => {
   history.replaceState(null, '')
   const stack = new PageStack(new BrowserHistory(), { resolve, fallback: () => '/home', refused: () => undefined })
-  const root = new RootBloc(stack, roots, () => true)
+  const root = new RootBloc(stack, () => true)
   await stack.start(first)
   if (first === '/home') void stack.open('/tutorial')
   await expect.poll(() => stack.top.address).toBe('/tutorial')

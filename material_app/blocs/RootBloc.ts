@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
-import { homeTab, leitnerTab, type Tab } from '../router/entries.ts'
+import { homeTab, leitnerTab, type Tab, tabRoots } from '../router/entries.ts'
 import type { PageStack } from '../router/PageStack.ts'
 
 /** As the analytics call them. */
@@ -22,15 +22,13 @@ export class RootBloc extends Bloc {
   private shellEntries: readonly HelpEntry[] = []
   private pageEntries: readonly HelpEntry[] = []
   private readonly stack: PageStack
-  private readonly tabRoots: readonly string[]
   private readonly isSignedIn: () => boolean
   private loggedTab: Tab | undefined
   private hasLoggedOpening = false
 
-  constructor(stack: PageStack, tabRoots: readonly string[], isSignedIn: () => boolean) {
+  constructor(stack: PageStack, isSignedIn: () => boolean) {
     super()
     this.stack = stack
-    this.tabRoots = tabRoots
     this.isSignedIn = isSignedIn
     this.loggedTab = stack.entry.tab
     // Tabs also change by the browser's buttons and by links.
@@ -38,7 +36,7 @@ export class RootBloc extends Bloc {
   }
 
   selectTab(index: Tab): Promise<void> {
-    return this.stack.selectTab(index, this.tabRoots[index] ?? '/home')
+    return this.stack.selectTab(index, tabRoots[index])
   }
 
   /** Leaves a page that lies over the tabs, such as a tutorial, for one of them. */

@@ -4,6 +4,14 @@
  */
 
 export type Tab = 0 | 1 | 2 | 3 | 4
+/** The addresses of the tabs, in their order. */
+export const tabRoots: readonly [string, string, string, string, string] = [
+  '/home',
+  '/searchRoot',
+  '/downloadManagement',
+  '/videoRoot',
+  '/leitnerRoot',
+]
 export const homeTab: Tab = 0
 export const downloadTab: Tab = 2
 export const leitnerTab: Tab = 4

@@ -3,7 +3,7 @@ import { lazy } from 'react'
 const fetches = new Map<unknown, () => Promise<unknown>>()
 const fetched = new Map<unknown, unknown>()
 
-/** A page whose code comes after the first screen, or when it opens if that is earlier. */
+/** A page whose code comes after the first screen, or when it opens if that is earlier. Called once for each. */
 export const lazyPage: typeof lazy = load => {
   const fetch = async () => {
     const module = await load()

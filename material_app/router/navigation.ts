@@ -12,7 +12,8 @@ export const pageStack = (): PageStack => stack
 /** Pages that never lie twice in one address: a second player or playlist below an open one. */
 const once = ['videoPlayer', 'playlists']
 
-const pathOf = (address: string) => address.replace(/[?#].*$/, '')
+/** An address without its query. */
+export const pathOf = (address: string): string => address.replace(/[?#].*$/, '')
 
 /** `/home/home/settings` is `/home/settings`. */
 export const dropRepeatedSegments = (location: string): string =>

@@ -5,6 +5,7 @@ import { Episode, Season, Series } from 'shared/models/Series.ts'
 import { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { expect, it, vi } from 'vitest'
+import { tabRoots } from './entries.ts'
 import { matchAddress } from './matchAddress.ts'
 import { installPageStack } from './navigation.ts'
 import {
@@ -16,14 +17,13 @@ import {
 } from './openPages.ts'
 import type { PageStack } from './PageStack.ts'
 import { resolveAddress } from './resolveAddress.ts'
-import { tabRoots } from './routes/branches.ts'
 import { routes } from './routes/routes.ts'
 
 const standAt = (address: string) => installPageStack({ top: { address } } as unknown as PageStack)
 
 /** What the page behind an address is given. Fails when there is none. */
 function argumentsAt(address: string | undefined): unknown {
-  resolveAddress({ routes, tabRoots, redirect: () => ({}) }, address ?? '')
+  resolveAddress({ routes, redirect: () => ({}) }, address ?? '')
   const match = matchAddress(routes, address ?? '').at(-1)
   return (match?.route.args?.(match.location) as { own?: unknown } | undefined)?.own
 }

@@ -1,12 +1,10 @@
 import { expect, it } from 'vitest'
 import { matchAddress } from './matchAddress.ts'
 import { resolveAddress } from './resolveAddress.ts'
-import { tabRoots } from './routes/branches.ts'
 import { encodeSegment } from './routes/readers.ts'
 import { routes } from './routes/routes.ts'
 
-const resolve = (address: string, extra?: unknown) =>
-  resolveAddress({ routes, tabRoots, redirect: () => ({}) }, address, extra)
+const resolve = (address: string, extra?: unknown) => resolveAddress({ routes, redirect: () => ({}) }, address, extra)
 
 const argsOf = (address: string, extra?: unknown) => {
   const match = matchAddress(routes, address, extra).at(-1)

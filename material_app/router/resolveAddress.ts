@@ -1,4 +1,4 @@
-import type { Tab } from './entries.ts'
+import { type Tab, tabRoots } from './entries.ts'
 import { type Match, matchAddress } from './matchAddress.ts'
 import type { PageRoute } from './PageRoute.ts'
 import type { Destination } from './PageStack.ts'
@@ -9,26 +9,24 @@ const mostRedirects = 5
 
 interface Rules {
   readonly routes: readonly PageRoute[]
-  /** The first segments of the tabs, in their order. */
-  readonly tabRoots: readonly string[]
   redirect(address: string): Redirect
 }
 
 /** Where an address leads after all redirects. Throws when no page can show it. */
-export function resolveAddress({ routes, tabRoots, redirect }: Rules, asked: string, extra?: unknown): Destination {
+export function resolveAddress({ routes, redirect }: Rules, asked: string, extra?: unknown): Destination {
   // "//host/page" names another site, which the history of the browser refuses to hold.
   let address = asked.replace(/^[/\\]+/, '/')
   for (let step = 0; step <= mostRedirects; step++) {
     const matches = matchAddress(routes, address, extra)
     const own = matches.at(-1)
     const to = redirect(address).to ?? own?.route.redirect?.(own.location)
-    if (to === undefined || to === address) return destination(address, matches, tabRoots)
+    if (to === undefined || to === address) return destination(address, matches)
     address = to
   }
   throw new Error(`${asked} is redirected for ever`)
 }
 
-function destination(address: string, matches: readonly Match[], tabRoots: readonly string[]): Destination {
+function destination(address: string, matches: readonly Match[]): Destination {
   const own = matches.at(-1)
   if (!own) throw new Error(`${address} leads nowhere`)
   // Arguments that make no sense are found here, before the page is opened.

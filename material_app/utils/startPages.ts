@@ -7,7 +7,6 @@ import { PageStack } from '../router/PageStack.ts'
 import { appRedirect, type Visitor } from '../router/redirects.ts'
 import { remembered } from '../router/remembered.ts'
 import { resolveAddress } from '../router/resolveAddress.ts'
-import { tabRoots } from '../router/routes/branches.ts'
 import { routes } from '../router/routes/routes.ts'
 import type { AppBlocs } from './locator.ts'
 import { currentScreen } from './responsive.ts'
@@ -31,7 +30,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     return found
   }
   const stack = new PageStack(new BrowserHistory(), {
-    resolve: (address, extra) => resolveAddress({ routes, tabRoots, redirect }, address, extra),
+    resolve: (address, extra) => resolveAddress({ routes, redirect }, address, extra),
     fallback: () => (user.token ? '/home' : '/signIn'),
     refused: (address, error) => {
       const { message, stack } = error instanceof Error ? error : new Error(String(error))

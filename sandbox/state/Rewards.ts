@@ -2,6 +2,7 @@ import type { AffiliateRewardType } from 'shared/models/Affiliate.ts'
 import type { Language } from 'shared/utils/texts.ts'
 import type { Account } from '../accounts.ts'
 import { byId, Refusal } from '../Refusal.ts'
+import { iconUrl } from '../world/pictures.ts'
 import type { Texts } from '../world/texts.ts'
 
 interface Chest {
@@ -20,9 +21,7 @@ const chests: Readonly<Record<AffiliateRewardType, Chest>> = {
 }
 
 const iconOf = (colour: string) =>
-  `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="${colour}"><path d="M3 11V9a5 5 0 0 1 5-5h8a5 5 0 0 1 5 5v2h-7v-1h-4v1zm0 2h7v2h4v-2h7v7H3z"/></svg>`,
-  )}`
+  iconUrl(`fill="${colour}"`, '<path d="M3 11V9a5 5 0 0 1 5-5h8a5 5 0 0 1 5 5v2h-7v-1h-4v1zm0 2h7v2h4v-2h7v7H3z"/>')
 
 const chestJson = (type: AffiliateRewardType, language: Language) => {
   const { title, colour, friends, reward } = chests[type]

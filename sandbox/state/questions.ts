@@ -136,9 +136,10 @@ const questionsPerWord = 5
 /** A few questions about a word, from the easier to the harder ones; other words get other types. */
 export function questionsAbout(word: BoxWord, level: number) {
   const material = materialFor(word)
-  const made = order.flatMap((type, place) => {
-    const { question, answer, language = 'en' } = makers[type](material) ?? { answer: null }
-    if (answer === null) return []
+  const questions = order.flatMap((type, place) => {
+    const made = makers[type](material)
+    if (!made) return []
+    const { question, answer, language = 'en' } = made
     return {
       id: word.id * 100 + place,
       type: ExamType.wireText(type),
@@ -149,7 +150,7 @@ export function questionsAbout(word: BoxWord, level: number) {
       learning_level: level,
     }
   })
-  const [card, ...others] = made
+  const [card, ...others] = questions
   const start = (word.id * (questionsPerWord - 1)) % others.length
   const chosen = new Set(others.concat(others).slice(start, start + questionsPerWord - 1))
   return [level === 0 ? card : undefined, ...others.filter(question => chosen.has(question))].filter(

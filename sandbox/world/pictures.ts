@@ -4,6 +4,12 @@ import index from '../media/pictures/index.json'
 
 export const pictureUrl = (name: string): string => `/media/pictures/${name}.svg`
 
+/** An icon that carries its drawing in its address. */
+export const iconUrl = (style: string, drawing: string): string =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" ${style}>${drawing}</svg>`,
+  )}`
+
 /** One drawing for every ratio: what is drawn as a square fits them all. */
 export const photosOf = (url: string): readonly Photo[] =>
   RatioType.members.map((ratio, index) => Photo.create({ url, ratio, index }))

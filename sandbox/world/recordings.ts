@@ -1,13 +1,7 @@
 import { readFileSync } from 'node:fs'
+import type { Cue } from '../studio/story.ts'
 import { type Entry, entries, headwordOf, lookUp } from './dictionary.ts'
 import type { Texts } from './texts.ts'
-
-interface Cue {
-  readonly start: number
-  readonly end: number
-  readonly en: string
-  readonly fa: string
-}
 
 /** A word or phrase of the subtitles: where it is first heard, and in which form. */
 export interface Heard {

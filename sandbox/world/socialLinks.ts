@@ -1,3 +1,4 @@
+import { iconUrl } from './pictures.ts'
 import type { Texts } from './texts.ts'
 
 interface SocialLink {
@@ -7,9 +8,7 @@ interface SocialLink {
 }
 
 const drawn = (colour: string, drawing: string) =>
-  `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="none" stroke="${colour}" stroke-width="2" stroke-linecap="round" stroke-linejoin="round">${drawing}</svg>`,
-  )}`
+  iconUrl(`fill="none" stroke="${colour}" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"`, drawing)
 
 /** The app's pages elsewhere. Their addresses are reserved for examples and belong to nobody. */
 export const socialLinks: readonly SocialLink[] = [

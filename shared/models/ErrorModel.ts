@@ -1,10 +1,7 @@
-import { Field, isJson } from './fields.ts'
+import { Field, flag, isJson, text } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
 
-const text = new Field<string>({
-  read: value => (typeof value === 'string' ? value : undefined),
-  write: own => own,
-})
+const textIfAny = text.readBy(value => (typeof value === 'string' ? value : undefined))
 
 /** Lists of texts by the field that they are about. Without any, some backends send an empty list. */
 const fieldErrors = new Field<{ readonly [field: string]: readonly string[] }>({
@@ -20,18 +17,15 @@ const statuses = new Map([
   ['false', false],
 ])
 
-const statusText = new Field<boolean>({
-  read: value => statuses.get(String(value).toLowerCase()),
-  write: status => status,
-})
+const statusText = flag.readBy(value => statuses.get(String(value).toLowerCase()))
 
 /** The body of a failed call. What has an odd form is left out: the rest must still reach the user. */
 export const ErrorModel = record('ErrorModel', {
   errors: fieldErrors,
-  message: text,
-  error: text,
-  error_description: text,
-  hint: text,
+  message: textIfAny,
+  error: textIfAny,
+  error_description: textIfAny,
+  hint: textIfAny,
   status: statusText,
 })
 export type ErrorModel = RecordOf<typeof ErrorModel>

@@ -49,10 +49,9 @@ const looseId = numberFrom(found => {
 }).or(0)
 
 /** Some questions have their text one level deeper. */
-const nestedText = new Field<string>({
-  read: found => (isJson(found) ? anyText.codec.read(found.question) : typeof found === 'string' ? found : undefined),
-  write: own => own,
-})
+const nestedText = text.readBy(found =>
+  isJson(found) ? anyText.codec.read(found.question) : typeof found === 'string' ? found : undefined,
+)
 
 export const MultipleChoiceText = record(
   'MultipleChoiceText',

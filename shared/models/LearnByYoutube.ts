@@ -1,4 +1,4 @@
-import { Field, isJson, list, text } from './fields.ts'
+import { isJson, list, text } from './fields.ts'
 import { ifObject, looseList } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
 import { StreamVideo } from './StreamVideo.ts'
@@ -47,20 +47,18 @@ export const LearnByYoutubeCategory = record(
 )
 export type LearnByYoutubeCategory = RecordOf<typeof LearnByYoutubeCategory>
 
-const categories = list(LearnByYoutubeCategory).codec
+const categories = list(LearnByYoutubeCategory)
 
 /** The categories of a section come as a list, or as an object by their keys. */
-export const LearnByYoutubeCategories = new Field<readonly LearnByYoutubeCategory[]>({
-  ...categories,
-  read: found =>
-    categories.read(
-      isJson(found)
-        ? Object.entries(found).flatMap(([key, own]) =>
-            isJson(own) ? { ...own, key: typeof own.key === 'string' ? own.key : key } : [],
-          )
-        : found,
-    ),
-})
+export const LearnByYoutubeCategories = categories.readBy(found =>
+  categories.codec.read(
+    isJson(found)
+      ? Object.entries(found).flatMap(([key, own]) =>
+          isJson(own) ? { ...own, key: typeof own.key === 'string' ? own.key : key } : [],
+        )
+      : found,
+  ),
+)
 
 export const allSubcategories = ({
   groups,

@@ -1,5 +1,5 @@
 import { logger } from '../utils/logger.ts'
-import { dateTime, Field, isAbsent, isJson, list, ReadError } from './fields.ts'
+import { dateTime, Field, isAbsent, isJson, list, ReadError, text } from './fields.ts'
 
 /** Numbers and texts of digits; anything else gives nothing. */
 export function parseJsonInt(value: unknown): number | undefined {
@@ -33,10 +33,9 @@ export const looseInt = numberFrom(parseJsonInt)
 export const aspectRatio = numberFrom(parseAspectRatio)
 
 /** Any value as its text. */
-export const anyText = new Field<string>({
-  read: found => (isAbsent(found) ? undefined : typeof found === 'object' ? JSON.stringify(found) : String(found)),
-  write: text => text,
-})
+export const anyText = text.readBy(found =>
+  isAbsent(found) ? undefined : typeof found === 'object' ? JSON.stringify(found) : String(found),
+)
 
 /** An object, or nothing where something else came. A list of these leaves out what is no object. */
 export const ifObject = <T>(type: Field<T>): Field<T> =>

@@ -48,9 +48,11 @@ export async function writeSecurely(name: string, values: Readonly<Record<string
 export async function readSecurely(name: string): Promise<ReadonlyMap<string, string>> {
   const entries = await withSafeBox(sealedBox(name), box => box.entries())
   const texts = new Map<string, string>()
+  let unlocking: Promise<CryptoKey> | undefined
   for (const [key, sealed] of entries) {
     try {
-      texts.set(key, await open(sealed, await deviceKey()))
+      unlocking ??= deviceKey()
+      texts.set(key, await open(sealed, await unlocking))
     } catch (error) {
       logger.error(`The entry "${key}" of "${name}" cannot be decrypted and is passed over: ${error}`)
     }

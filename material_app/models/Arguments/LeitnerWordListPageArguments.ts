@@ -1,19 +1,13 @@
-import { Field, flag, int, text } from 'shared/models/fields.ts'
+import { flag, int, text } from 'shared/models/fields.ts'
 import { type RecordOf, record } from 'shared/models/record.ts'
 import { KnowledgeStatus } from 'shared/models/Word.ts'
 import { readSegment } from '../../router/routes/readers.ts'
 import { type CompactFields, encodeCompact, readCompact } from './compactArgument.ts'
 
 /** In JSON a flag may also be a number. */
-const looseFlag = new Field<boolean>({
-  ...flag.codec,
-  read: found => (Number.isInteger(found) ? found === 1 : flag.codec.read(found)),
-})
+const looseFlag = flag.readBy(found => (Number.isInteger(found) ? found === 1 : flag.codec.read(found)))
 
-const status = new Field<KnowledgeStatus>({
-  ...KnowledgeStatus.codec,
-  read: found => KnowledgeStatus.fromText(found) ?? 'none',
-})
+const status = KnowledgeStatus.readBy(found => KnowledgeStatus.fromText(found) ?? 'none')
 
 const argument = record('LeitnerWordListPageArguments', {
   leitner_id: int,

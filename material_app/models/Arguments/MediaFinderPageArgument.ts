@@ -1,16 +1,13 @@
-import { Field, flag, ReadError, text } from 'shared/models/fields.ts'
+import { flag, ReadError, text } from 'shared/models/fields.ts'
 import { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { type RecordOf, record } from 'shared/models/record.ts'
 import { readSegment } from '../../router/routes/readers.ts'
 import { type CompactFields, encodeCompact, readCompact } from './compactArgument.ts'
 
-const itemType = new Field<PlaylistItemType>({
-  ...PlaylistItemType.codec,
-  read: found => {
-    const type = PlaylistItemType.fromText(found)
-    if (!type) throw new ReadError('a kind of media', found)
-    return type
-  },
+const itemType = PlaylistItemType.readBy(found => {
+  const type = PlaylistItemType.fromText(found)
+  if (!type) throw new ReadError('a kind of media', found)
+  return type
 })
 
 const argument = record('MediaFinderPageArgument', {

@@ -27,13 +27,16 @@ export const notificationsRoute = (): PageRoute =>
 
 export const accountRoute = () => plain('account', { title: 'account' })
 
+/** One for both of its routes, which are looked up again and again. */
+const UpdatePage = lazyPage(() => import('../../views/pages/ForceUpdatePage/ForceUpdatePage.tsx'))
+
 export const updateRoute = (path: string, isForced: boolean) =>
   page({
     path,
     title: 'update',
     args: () => ({ isForced }),
     blocs: () => ({ update: new UpdateBloc() }),
-    page: lazyPage(() => import('../../views/pages/ForceUpdatePage/ForceUpdatePage.tsx')),
+    page: UpdatePage,
   })
 
 export const settingsRoute = (): PageRoute =>

@@ -1,3 +1,4 @@
+import { tabRoots } from '../entries.ts'
 import type { PageRoute } from '../PageRoute.ts'
 import {
   accountRoute,
@@ -27,11 +28,13 @@ const everywhere = (): readonly PageRoute[] => [
   media.subscribedContentRoute(),
 ]
 
-/** The roots of the five tabs, in the order of the navigation bar, with all pages that open above them. */
+const [home, search, downloads, videos, boxes] = tabRoots
+
+/** The roots of the five tabs with all pages that open above them. */
 export const branches: readonly PageRoute[] = [
-  plain('/home', {
+  plain(home, {
     title: 'home',
-    args: ({ path, query }) => ({ storyId: (path === '/home' && query.get('storyId')?.trim()) || undefined }),
+    args: ({ path, query }) => ({ storyId: (path === home && query.get('storyId')?.trim()) || undefined }),
     children: () => [
       ...everywhere(),
       learning.wordInfoRoute(),
@@ -46,7 +49,7 @@ export const branches: readonly PageRoute[] = [
       ...media.learnByYoutubeRoutes(),
     ],
   }),
-  plain('/searchRoot', {
+  plain(search, {
     title: 'search',
     children: () => [
       ...everywhere(),
@@ -55,11 +58,11 @@ export const branches: readonly PageRoute[] = [
       learning.howAppsWorkRoute(),
     ],
   }),
-  plain('/downloadManagement', {
+  plain(downloads, {
     title: 'data_management',
     children: () => [...everywhere(), learning.howAppsWorkRoute(), ...media.videoRootItemRoutes()],
   }),
-  plain('/videoRoot', {
+  plain(videos, {
     title: 'video_root',
     children: () => [
       ...everywhere(),
@@ -69,7 +72,7 @@ export const branches: readonly PageRoute[] = [
       ...media.videoRootItemRoutes(),
     ],
   }),
-  plain('/leitnerRoot', {
+  plain(boxes, {
     title: 'leitners',
     children: () => [
       ...everywhere(),
@@ -88,5 +91,3 @@ export const branches: readonly PageRoute[] = [
     ],
   }),
 ]
-
-export const tabRoots = branches.map(branch => branch.path)

@@ -2,7 +2,7 @@ import { sittingFox, turtle, walkingFox } from '../art/animals.ts'
 import { amber, bark, honey, night, steel } from '../art/colors.ts'
 import { opening } from '../art/indoors.ts'
 import { air, cloud, ground, moon, pine, stars } from '../art/outdoors.ts'
-import { at, ease, ellipse, fade, line, rect, repeat, shape, svg, wave } from '../art/svg.ts'
+import { at, ease, ellipse, fade, line, mirror, rect, repeat, shape, svg, wave } from '../art/svg.ts'
 import { bowl } from '../art/things.ts'
 import type { Film } from './cast.ts'
 
@@ -84,12 +84,7 @@ export const film: Film = {
     turtle: (t, part) =>
       bank(t, broken(t * 0.6)) +
       at(-430, 186, sittingFox(t), 1.6) +
-      at(
-        40 - ease(part, 0, 0.3) * 100,
-        330 - ease(part, 0, 0.3) * 20,
-        `<g transform="scale(-1 1)">${turtle(t)}</g>`,
-        1.7,
-      ) +
+      at(40 - ease(part, 0, 0.3) * 100, 330 - ease(part, 0, 0.3) * 20, mirror(turtle(t)), 1.7) +
       (part > 0.6 ? at(-250, 318, bowl('#3B2A20'), 1) : ''),
     walk: t =>
       heaven(t) +
@@ -117,7 +112,7 @@ export const film: Film = {
         ellipse(0, 330, 560, 70, '#7C4A3A') +
         fade(0.14 * shine, shape('M-180 34H180L150 330Q0 390-150 330Z', '#FFF1C9')) +
         at(-370, 330, sittingFox(t, true, part < 0.3), 1.8) +
-        at(370, 340, `<g transform="scale(-1 1)">${sittingFox(t + 1)}</g>`, 1.6) +
+        at(370, 340, mirror(sittingFox(t + 1)), 1.6) +
         at(0, 290, bowl('#2E5B74') + fade(shine, ellipse(0, -6, 17, 6, '#FFF1C9')), 1.9)
       )
     },

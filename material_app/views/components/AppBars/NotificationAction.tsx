@@ -1,6 +1,6 @@
-import { use, useEffect, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { digits, LanguageContext, useText } from '../../../utils/texts.ts'
+import { digits, useLanguage, useText } from '../../../utils/texts.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { HeaderAction } from './HeaderAction.tsx'
 import styles from './header.module.css'
@@ -16,7 +16,7 @@ interface Props {
 /** The bell with the number of new notifications. */
 export function NotificationAction({ notifications, header, id }: Props) {
   const text = useText()
-  const language = use(LanguageContext)
+  const language = useLanguage()
   const count = useBloc(notifications, ({ newNotificationCount }) => newNotificationCount)
   const number = count > 0 ? digits(count, language) : ''
 

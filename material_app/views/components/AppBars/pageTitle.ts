@@ -1,9 +1,9 @@
+import { tabRoots } from '../../../router/entries.ts'
+import { pathOf } from '../../../router/navigation.ts'
 import { decodeJsonSegment } from '../../../router/routes/readers.ts'
 
-const tabRoots = ['/home', '/searchRoot', '/downloadManagement', '/videoRoot', '/leitnerRoot']
-
 /** The path of an address alone. */
-export const normaliseLocation = (address: string): string => address.replace(/[?#].*$/, '').replace(/(.)\/$/, '$1')
+export const normaliseLocation = (address: string): string => pathOf(address).replace(/(.)\/$/, '$1')
 
 export const isRootTabLocation = (address: string): boolean => tabRoots.includes(normaliseLocation(address))
 

@@ -8,7 +8,7 @@ import { VpnBanner } from './VpnBanner.tsx'
 
 /** The banners over the top edge of every screen. Without one it takes no room. */
 export function AnimatedBanner() {
-  const { banner, dismiss } = useMiniBanner()
+  const banner = useMiniBanner()
   const showsVpnBanner = useVpnBanner()
   // Stays in sight while it slides away.
   const [latest, setLatest] = useState(banner)
@@ -16,9 +16,7 @@ export function AnimatedBanner() {
   return (
     <div className={styles.area}>
       <div role="status">
-        <Sliding isShown={banner !== undefined}>
-          {latest && <MiniBannerStrip banner={latest} onDismiss={dismiss} />}
-        </Sliding>
+        <Sliding isShown={banner !== undefined}>{latest && <MiniBannerStrip banner={latest} />}</Sliding>
       </div>
       <Sliding isShown={showsVpnBanner}>
         <VpnBanner onClose={() => locator().settings.dismissVpnBanner()} />

@@ -1,18 +1,10 @@
 import type { MiniBanner } from '../../../models/MiniBanner.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './Banners.module.css'
+import { thenDismissed } from './showMiniBanner.tsx'
 
-interface Props {
-  banner: MiniBanner
-  onDismiss: () => void
-}
-
-export function MiniBannerStrip({ banner, onDismiss }: Props) {
+export function MiniBannerStrip({ banner }: { banner: MiniBanner }) {
   const { content, leading, actions, closeIcon, onClose, stacked } = banner
-  const act = () => {
-    onDismiss()
-    onClose?.()
-  }
   return (
     <div className={styles.mini} data-stacked={stacked || undefined}>
       {!stacked && leading}
@@ -21,7 +13,7 @@ export function MiniBannerStrip({ banner, onDismiss }: Props) {
       </p>
       {actions && <div className={styles.actions}>{actions}</div>}
       {!stacked && closeIcon && (
-        <TapTavikComponent onTap={act} padding="0 16px" color="#000" borderRadius={8}>
+        <TapTavikComponent onTap={thenDismissed(() => onClose?.())} padding="0 16px" color="#000" borderRadius={8}>
           {closeIcon}
         </TapTavikComponent>
       )}

@@ -27,7 +27,7 @@ const undoLabel = (label: TextKey) => (
 )
 
 /** Hides the banner first: what an action leads to may show another one. */
-const thenDismissed = (act: () => unknown) => () => {
+export const thenDismissed = (act: () => unknown) => () => {
   dismissMiniBanner()
   act()
 }

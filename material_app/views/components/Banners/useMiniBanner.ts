@@ -1,27 +1,27 @@
-import { useCallback, useEffect } from 'react'
+import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { MiniBanner } from '../../../models/MiniBanner.ts'
 import { pageStack } from '../../../router/navigation.ts'
 import { locator } from '../../../utils/locator.ts'
+import { dismissMiniBanner } from './showMiniBanner.tsx'
 
 /** The mini banner, which goes after its own time. The browser's back button takes it away too, and still goes back. */
-export function useMiniBanner() {
-  const { settings } = locator()
-  const banner = useBloc(settings, ({ miniBanner }) => miniBanner)
-  const dismiss = useCallback(() => settings.hideMiniBanner(), [settings])
+export function useMiniBanner(): MiniBanner | undefined {
+  const banner = useBloc(locator().settings, ({ miniBanner }) => miniBanner)
 
   useEffect(() => {
     if (!banner) return
     const stack = pageStack()
     const { browserMoves } = stack
-    const timer = setTimeout(dismiss, banner.duration ?? 3000)
+    const timer = setTimeout(dismissMiniBanner, banner.duration ?? 3000)
     const unsubscribe = stack.subscribe(() => {
-      if (stack.browserMoves !== browserMoves) dismiss()
+      if (stack.browserMoves !== browserMoves) dismissMiniBanner()
     })
     return () => {
       clearTimeout(timer)
       unsubscribe()
     }
-  }, [banner, dismiss])
+  }, [banner])
 
-  return { banner, dismiss }
+  return banner
 }

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { pageStack } from '../../../router/navigation.ts'
-import { tabRoots } from '../../../router/routes/branches.ts'
 import { locator } from '../../../utils/locator.ts'
+import { isRootTabLocation } from '../AppBars/pageTitle.ts'
 
 /** Whether the VPN banner shows now: only on the roots of the tabs, and not on the day on which it was closed. */
 export function useVpnBanner(): boolean {
@@ -23,5 +23,5 @@ export function useVpnBanner(): boolean {
     }
   }, [settings, address, bannerVersion])
 
-  return isDue && !isInternalIp && tabRoots.includes(address.replace(/[?#].*$/, ''))
+  return isDue && !isInternalIp && isRootTabLocation(address)
 }

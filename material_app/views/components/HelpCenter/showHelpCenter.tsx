@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { pageStack } from '../../../router/navigation.ts'
 import { overlays } from '../Sheets/overlays.ts'
 import { MobileHelpCenterOverLay } from './MobileHelpCenterOverLay.tsx'
 
@@ -9,11 +8,8 @@ export interface HelpCenterFrame {
 }
 
 /** Resolves once the menu has been left: like a sheet, it also closes by the way back. */
-export function showHelpCenter(frame: (state: HelpCenterFrame) => ReactNode): Promise<void> {
-  const id = crypto.randomUUID()
-  const onClose = () => void pageStack().closeOverlay(id)
-  return overlays.show({ kind: 'menu', content: isOpen => frame({ isOpen, onClose }) }, id)
-}
+export const showHelpCenter = (frame: (state: HelpCenterFrame) => ReactNode): Promise<void> =>
+  overlays.show<void>(onClose => ({ kind: 'menu', content: isOpen => frame({ isOpen, onClose }) }))
 
 /** The help centre of a page header, beside the button with this id. */
 export const openHelpCenter = (targetKey: string): Promise<void> =>

@@ -1,4 +1,3 @@
-import { pageStack } from '../../../router/navigation.ts'
 import { overlays } from '../Sheets/overlays.ts'
 import { PopupMenu, type PopupMenuOptions, type TavikPopupMenuEntry } from './PopupMenu.tsx'
 
@@ -9,10 +8,10 @@ export async function showAppPopupMenu<T>(
   options: PopupMenuOptions<T> = {},
 ): Promise<T | undefined> {
   if (entries.length === 0) return undefined
-  const id = crypto.randomUUID()
-  const close = (value?: T) => void pageStack().closeOverlay(id, value)
-  const content = (isOpen: boolean) => (
-    <PopupMenu anchor={anchor} entries={entries} options={options} isOpen={isOpen} onClose={close} />
-  )
-  return overlays.show<T>({ kind: 'menu', content }, id)
+  return overlays.show<T>(close => ({
+    kind: 'menu',
+    content: isOpen => (
+      <PopupMenu anchor={anchor} entries={entries} options={options} isOpen={isOpen} onClose={close} />
+    ),
+  }))
 }

@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, use, useEffect, useRef } from 'react'
+import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { onScrollEnd } from './onScrollEnd.ts'
 import styles from './PinnedBar.module.css'
 import { type PinnedPlace, placeAfterStep, placeAtRest, type Reach, shownPlace } from './pinnedPlace.ts'
@@ -52,7 +53,7 @@ export function PinnedBar({ height, reach, children }: Props) {
       follow()
       const from = now.place
       show(placeAtRest(now, reach))
-      const isStill = from === now.place || matchMedia('(prefers-reduced-motion: reduce)').matches
+      const isStill = from === now.place || prefersReducedMotion()
       if (!isStill) bar.current?.animate({ translate: [`0 ${from - now.place}px`, '0 0'] }, 200)
     }
     follow()

@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { followTouch } from '../Sheets/followTouch.ts'
 import { isScrolled } from '../Sheets/useSheetDrag.ts'
 import styles from './PullToRefresh.module.css'
 import { restingPlace, ringPlace } from './pull.ts'
@@ -49,13 +50,7 @@ export function PullToRefresh({ box: boxRef, onRefresh }: Props) {
       hangAt(0)
       if (isFarEnough) void refresh()
     }
-    const events = { touchstart: begin, touchmove: move, touchend: end, touchcancel: end } as const
-    for (const [name, listener] of Object.entries(events)) {
-      box.addEventListener(name, listener as EventListener, { passive: true })
-    }
-    return () => {
-      for (const [name, listener] of Object.entries(events)) box.removeEventListener(name, listener as EventListener)
-    }
+    return followTouch(box, { begin, move, end }, { passive: true })
   }, [boxRef, isRefreshing])
 
   return (

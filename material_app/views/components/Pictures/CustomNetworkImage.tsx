@@ -40,15 +40,11 @@ export function CustomNetworkImage(props: Props) {
   )
   // The cards behind the picture look out above it.
   const pictureHeight = isStacked && height !== undefined && height > 8 ? height - 8 : height
-  const size = {
-    width: width ?? (pictureHeight === undefined ? '100%' : pictureHeight * ratio),
-    height: pictureHeight,
-    aspectRatio: ratio,
-  }
+  const placeWidth = width ?? (pictureHeight === undefined ? '100%' : pictureHeight * ratio)
   return (
-    <div className={styles.place} data-stacked={isStacked || undefined} style={{ width: size.width }}>
+    <div className={styles.place} data-stacked={isStacked || undefined} style={{ width: placeWidth }}>
       {isStacked && url && <Layers key={url} url={url} borderRadius={borderRadius} enableHover={enableHover} />}
-      <div className={styles.picture} style={{ ...size, width: undefined, borderRadius }}>
+      <div className={styles.picture} style={{ height: pictureHeight, aspectRatio: ratio, borderRadius }}>
         <NetworkPicture key={url} url={url} fit={fit} placeholder={placeholder} />
       </div>
       <div className={styles.edge}>

@@ -1,12 +1,12 @@
-import { use, useState } from 'react'
+import { useState } from 'react'
 import { Button, type PressEvent } from 'react-aria-components'
-import { digits, LanguageContext } from '../../../utils/texts.ts'
+import { digits, useLanguage } from '../../../utils/texts.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './RatingBarComponent.module.css'
 
 /** Five stars to be pressed. The left half of one stands for half a star. */
 export function RatingBarComponent({ onRatingUpdate }: { onRatingUpdate: (rating: number) => void }) {
-  const language = use(LanguageContext)
+  const language = useLanguage()
   const [rating, setRating] = useState(0)
 
   const rate = (star: number, { x, pointerType }: PressEvent) => {

@@ -19,6 +19,9 @@ export interface Overlay {
   readonly isClosing?: boolean
 }
 
+/** Closes the sheet or dialog and hands the result to the one who opened it. */
+export type Close<T> = (result?: T) => void
+
 /** How long a closed sheet or dialog may take to leave the screen, in milliseconds. */
 const exitTime = 400
 
@@ -26,8 +29,10 @@ const exitTime = 400
 class Overlays extends Bloc {
   list: readonly Overlay[] = []
 
-  async show<T>(overlay: Omit<Overlay, 'id' | 'pageId'>, id: string): Promise<T | undefined> {
+  async show<T>(describe: (close: Close<T>) => Omit<Overlay, 'id' | 'pageId'>): Promise<T | undefined> {
     const stack = pageStack()
+    const id = crypto.randomUUID()
+    const overlay = describe(result => void stack.closeOverlay(id, result))
     const closed = stack.openOverlay<T>(id, pageId => {
       this.list = [...this.list, { ...overlay, id, pageId }]
       this.notifyChanged()

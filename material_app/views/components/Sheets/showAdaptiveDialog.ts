@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
-import { pageStack } from '../../../router/navigation.ts'
 import { currentScreen, type Screen } from '../../../utils/responsive.ts'
-import { type OverlayKind, overlays } from './overlays.ts'
+import { type Close, type OverlayKind, overlays } from './overlays.ts'
 import { stopSmallPlayers } from './smallPlayers.ts'
 
 export interface PresentationOptions {
@@ -13,8 +12,6 @@ export interface PresentationOptions {
   readonly label?: string
 }
 
-/** Closes the sheet or dialog and hands the result to the one who opened it. */
-export type Close<T> = (result?: T) => void
 type Content<T> = (close: Close<T>) => ReactNode
 
 /** Upright phones and tablets get a sheet, everything else a dialog. */
@@ -54,8 +51,8 @@ function present<T>(
   { barrierDismissible = true, scrollable = true, label }: PresentationOptions = {},
   snapSizes?: readonly number[],
 ): Promise<T | undefined> {
-  const id = crypto.randomUUID()
-  const close: Close<T> = result => pageStack().closeOverlay(id, result)
-  const shown = content(close)
-  return overlays.show<T>({ kind, content: () => shown, barrierDismissible, scrollable, snapSizes, label }, id)
+  return overlays.show<T>(close => {
+    const shown = content(close)
+    return { kind, content: () => shown, barrierDismissible, scrollable, snapSizes, label }
+  })
 }

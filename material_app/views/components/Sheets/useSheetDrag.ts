@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
+import { followTouch } from './followTouch.ts'
 import { restOfSheet, sheetOffset } from './sheetDrag.ts'
 
 export interface SheetDrag {
@@ -69,13 +70,7 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, { isEnable
       sheet.style.setProperty('--hidden-part', `${rest}px`)
     }
 
-    const events = { touchstart: begin, touchmove: move, touchend: end, touchcancel: end } as const
-    for (const [name, listener] of Object.entries(events)) {
-      sheet.addEventListener(name, listener as EventListener, { passive: false })
-    }
-    return () => {
-      for (const [name, listener] of Object.entries(events)) sheet.removeEventListener(name, listener as EventListener)
-    }
+    return followTouch(sheet, { begin, move, end }, { passive: false })
   }, [sheetRef, isEnabled])
 }
 

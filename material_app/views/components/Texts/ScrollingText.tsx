@@ -1,5 +1,6 @@
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
 import { textDirectionFor } from '../../../utils/textDirection.ts'
+import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import styles from './ScrollingText.module.css'
 
 interface Props {
@@ -34,7 +35,7 @@ function Line(props: Props) {
     if (!box.current || !scrollOnOverflow) return
     const measure = () => {
       const [room, width] = [box.current?.clientWidth ?? 0, words.current?.offsetWidth ?? 0]
-      setOverflow(width > room && !matchMedia('(prefers-reduced-motion: reduce)').matches ? width : 0)
+      setOverflow(width > room && !prefersReducedMotion() ? width : 0)
     }
     const observer = new ResizeObserver(measure)
     observer.observe(box.current)

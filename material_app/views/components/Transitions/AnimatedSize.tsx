@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import styles from './AnimatedSize.module.css'
+import { prefersReducedMotion } from './prefersReducedMotion.ts'
 
 interface Props {
   /** In milliseconds. */
@@ -20,7 +21,7 @@ export function AnimatedSize({ duration, alignment = 'start', children }: Props)
     let height = inner.offsetHeight
     const observer = new ResizeObserver(() => {
       const next = inner.offsetHeight
-      if (next === height || matchMedia('(prefers-reduced-motion: reduce)').matches) return
+      if (next === height || prefersReducedMotion()) return
       // A change in the middle of another goes on from the height that is seen.
       const [running] = outer.getAnimations()
       const from = running ? outer.offsetHeight : height

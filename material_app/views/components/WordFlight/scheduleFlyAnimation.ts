@@ -1,4 +1,5 @@
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
+import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import styles from './scheduleFlyAnimation.module.css'
 import { WordBoxAnimationTarget } from './WordBoxAnimationTarget.ts'
 
@@ -19,7 +20,7 @@ const delay = 170
 export async function scheduleFlyAnimation({ word, from, colors }: Flight): Promise<void> {
   const start = from ?? WordBoxAnimationTarget.resolveSourceRect()
   await pause(delay)
-  if (!matchMedia('(prefers-reduced-motion: reduce)').matches) await fly(word, start)
+  if (!prefersReducedMotion()) await fly(word, start)
   WordBoxAnimationTarget.land(colors)
 }
 
