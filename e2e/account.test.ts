@@ -1,6 +1,6 @@
 import { User } from 'shared/models/User.ts'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { type Backend, failureOf, startBackend } from './backend.ts'
+import { type Backend, failureOf, firstPage, startBackend } from './backend.ts'
 
 let backend: Backend
 beforeAll(async () => {
@@ -59,7 +59,7 @@ it('a friend who comes with the link is counted', async () => {
 it('the counts of the notifications follow what is read and deleted', async () => {
   const call = await backend.signIn()
   const unread = async () => (await call.getNotificationTypes()).data?.map(({ unread_count }) => unread_count)
-  const page = (number: number) => call.getInAppNotifications('', number, 20)
+  const page = (number: number) => call.getInAppNotifications({ ...firstPage, page: number }, { type: '' })
   const { data: first } = await page(1)
   const { data: second } = await page(2)
   expect([first?.result?.length, second?.result?.length]).toEqual([20, (first?.meta?.total ?? 0) - 20])

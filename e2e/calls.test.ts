@@ -4,6 +4,7 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import { type Served, serveSandbox } from 'sandbox/serve.ts'
 import { Boot } from 'shared/models/Boot.ts'
 import { ErrorModel } from 'shared/models/ErrorModel.ts'
+import { int, type Json } from 'shared/models/fields.ts'
 import { dataOf, nothing } from 'shared/models/ResponseEntity.ts'
 import { ApiClientProvider, type CallOptions } from 'shared/resources/ApiClientProvider.ts'
 import type { ApiHost } from 'shared/resources/ApiHost.ts'
@@ -64,27 +65,34 @@ it.concurrent('keeps a call whose connection is gone until the user decides', { 
   expect(await host.waitingCalls.retry()).toBe(false)
   expect((await calls[0]).status).toBe(true)
   host.waitingCalls.giveUp()
-  expect(await lost).toMatchObject({ kind: 'connection', message: 'offline_mode_error_text' })
+  expect(await lost).toMatchObject({ kind: 'connection', message: 'offline_mode_error_text', isKnown: true })
   expect(host.waitingCalls.ask).toHaveBeenCalledTimes(1)
 })
 
-it.concurrent('asks nobody about a quiet call', { timeout: 20_000 }, async () => {
+it.concurrent('asks nobody about a call that does not wait', { timeout: 20_000 }, async () => {
   const { boot, host } = client()
   host.waitingCalls.ask = vi.fn(() => true)
-  expect(await failureOf(boot('drop,case=quiet', { quiet: true }))).toMatchObject({ kind: 'connection' })
+  expect(await failureOf(boot('drop,case=background', { waits: false }))).toMatchObject({ kind: 'connection' })
   expect(host.waitingCalls.ask).not.toHaveBeenCalled()
 })
 
 it.concurrent('never repeats a POST by itself, unless its line says that it may', async () => {
-  const { api } = client()
-  const post = (wish: string, repeatable = false) =>
+  const { api, host } = client()
+  host.waitingCalls.ask = vi.fn(() => true)
+  const post = (wish: string, options: CallOptions = {}) =>
     api.send('POST', 'v1/auth/sign-in/mobile', nothing, {
       body: { mobile: '9120000009' },
       headers: { 'X-Sandbox': wish },
-      repeatable,
+      ...options,
     })
-  expect(await failureOf(post('drop,times=1,case=once'))).toMatchObject({ kind: 'connection' })
-  expect((await post('drop,times=1,case=twice', true)).status).toBe(true)
+  expect(await failureOf(post('drop,times=1,case=once'))).toMatchObject({ kind: 'connection', isKnown: false })
+  expect(host.waitingCalls.ask).not.toHaveBeenCalled()
+  expect((await post('drop,times=1,case=twice', { repeatable: true })).status).toBe(true)
+
+  const asked = post('drop,times=1,case=asked', { waits: true })
+  await vi.waitFor(() => expect(host.waitingCalls.size).toBe(1))
+  await host.waitingCalls.retry()
+  expect((await asked).status).toBe(true)
 })
 
 it.concurrent('gives up on a silent line, not on a slow one', { timeout: 20_000 }, async () => {
@@ -187,8 +195,28 @@ it.concurrent('takes the token and our headers only to our own backend', async (
   expect(sent(special), 'a call may bring a token of its own').toMatchObject({ authorization: 'Bearer special' })
 })
 
-it.concurrent('says what it could not read', async () => {
+it.concurrent('counts a deletion as done when it is gone after a lost answer, and only then', async () => {
   const { api } = client()
-  const broken = api.send('GET', 'v1/basic/boot', { name: 'Unheard', fromAnswer: () => 1 })
-  expect(await failureOf(broken)).toMatchObject({ kind: 'unreadable', message: 'no decoder for Unheard' })
+  const deletions = new Map<string | undefined, number>()
+  const forgetful = createServer(({ url, socket }, answer) => {
+    const count = (deletions.get(url) ?? 0) + 1
+    deletions.set(url, count)
+    if (url === '/lost' && count === 1) socket.destroy()
+    else answer.writeHead(404).end('{"status":false}')
+  }).listen(0)
+  const address = `http://localhost:${(forgetful.address() as AddressInfo).port}`
+  expect(await api.send('DELETE', `${address}/lost`, nothing)).toMatchObject({ status: true })
+  expect(await failureOf(api.send('DELETE', `${address}/unknown`, nothing))).toMatchObject({ status: 404 })
+  forgetful.close()
+})
+
+it.concurrent('reads what the call names, also where the decoding worker does not know it', async () => {
+  const { api } = client()
+  const version = { name: 'Unheard', fromAnswer: ({ data }: Json) => (data as Json).version }
+  expect((await api.send('GET', 'v1/basic/boot', version)).data).toBe('1.0.0')
+  const unreadable = { name: 'Broken', fromAnswer: () => int.codec.read('x') }
+  expect(await failureOf(api.send('GET', 'v1/basic/boot', unreadable))).toMatchObject({
+    kind: 'unreadable',
+    message: expect.stringContaining('expected a whole number'),
+  })
 })

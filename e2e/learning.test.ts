@@ -23,7 +23,7 @@ it('the start page of the boxes has a section of every type', async () => {
   const call = await backend.signIn()
   const types = new Set<string | undefined>()
   for (let page = 1, isLast = false; !isLast; page++) {
-    const { data } = await call.getLeitnerRoot({ page })
+    const { data } = await call.getLeitnerRoot(page)
     for (const section of data?.result ?? []) {
       types.add(section.type)
       if (section.type === 'all_words') for (const { type } of section.items ?? []) types.add(type)
@@ -144,7 +144,7 @@ it('a box reaches a friend only through its link', async () => {
     added_before: false,
   })
   await friend.acceptSharedLeitner(box, code)
-  expect((await friend.getLeitners({ ...firstPage, type: 'shared' })).data?.result).toMatchObject([
+  expect((await friend.getLeitners(firstPage, { type: 'shared' })).data?.result).toMatchObject([
     { id: box, type: 'shared' },
   ])
   expect(await failureOf(friend.addLeitnerWord(box, 'cake'))).toMatchObject({ status: 404 })

@@ -93,11 +93,9 @@ it('keeps what is put into a playlist until it is taken out', async () => {
     movies: [{ id: film.id }],
     series: [{ id: episode.id }],
   })
-  expect(idsIn((await call.getLibraryItems({ ...firstPage, search_key: 'قطار' }, 'playlist', id)).data)).toEqual([
-    film.id,
-  ])
+  expect(idsIn((await call.getLibraryItems(id, 'playlist', firstPage, 'قطار')).data)).toEqual([film.id])
   await call.removeFromPlaylist(id, 'movie', film.id)
-  expect(idsIn((await call.getLibraryMovies(id, firstPage, 'playlist')).data)).toEqual([])
+  expect(idsIn((await call.getLibraryMovies(id, 'playlist', firstPage)).data)).toEqual([])
   expect((await call.getPlaylists(firstPage)).data?.result).toMatchObject([
     { id, type: 'playlist', videos_count: 1 },
     { type: 'favorite', videos_count: 0 },
@@ -112,8 +110,10 @@ it('keeps what is put into a playlist until it is taken out', async () => {
 it('marks what is bookmarked and followed wherever it stands', async () => {
   const call = await backend.newcomer()
   await call.toggleBookmark('movie', film.id)
-  expect((await call.getMovies('train', '', 20, 1)).data?.result).toMatchObject([{ id: film.id, is_bookmarked: true }])
-  expect(idsIn((await call.getLibraryMovies(0, firstPage, 'bookmark')).data)).toEqual([film.id])
+  expect((await call.getMovies(firstPage, { search_key: 'train', genre_id: '' })).data?.result).toMatchObject([
+    { id: film.id, is_bookmarked: true },
+  ])
+  expect(idsIn((await call.getLibraryMovies(0, 'bookmark', firstPage)).data)).toEqual([film.id])
 
   const before = given((await call.getChannel(channel.id)).data?.subscribers_count)
   expect((await call.toggleChannelSubscription(channel.id)).data).toEqual({ subscribe: true })
@@ -124,7 +124,7 @@ it('marks what is bookmarked and followed wherever it stands', async () => {
 
 it('ends a list where it ends', async () => {
   const call = await backend.newcomer()
-  const pages = [1, 2, 3].map(page => call.getChannelVideos({ page, per_page: 20 }, channel.id))
+  const pages = [1, 2, 3].map(page => call.getChannelVideos(channel.id, { page, per_page: 20 }))
   const [first, second, past] = (await Promise.all(pages)).map(({ data }) => given(data))
   const total = given(first?.meta?.total)
   expect([first, second, past].map(page => page?.result?.length)).toEqual([20, total - 20, 0])
@@ -165,7 +165,7 @@ it.each<[string, number, (call: DataManager) => Promise<unknown>]>([
   ['more stars than there are', 422, call => call.rateMovie(film.id, 6)],
   ['a playlist without a name', 422, call => call.createPlaylist(' ')],
   ['a word that no dictionary knows', 404, call => call.translateWord('farsi', 'qwrtz', '')],
-  ['a list of the home page that is none', 422, call => call.getMoreMedia('toString', undefined, undefined, 1, 20)],
+  ['a list of the home page that is none', 422, call => call.getMoreMedia(firstPage, { section: 'toString' })],
 ])('refuses %s', async (_, status, request) => {
   expect(await failureOf(request(await backend.newcomer()))).toMatchObject({ status })
 })

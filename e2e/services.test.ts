@@ -312,3 +312,15 @@ it('tells the backend the push token once, and again when it has changed', () =>
     expect(logged).toContainEqual(expect.objectContaining({ data: { device_token: '***' } }))
     expect(JSON.stringify(logged)).not.toMatch(/push-token|12\|secret/)
   }))
+
+it('a call that outlives its page arrives when the page closes', () =>
+  visit(keysOf, async ({ page, served }) => {
+    await page.evaluate(() => {
+      addEventListener('pagehide', () => {
+        for (const box of [1, 2, 3, 4, 5, 6]) void app.backend.acceptSharedLeitner(box, 'friend')
+      })
+    })
+    await page.close({ runBeforeUnload: true })
+    const accepted = /\/shared-leitner\/accept\/\d\/shared-by\/friend$/
+    await vi.waitFor(() => expect(served.asked.filter(path => accepted.test(path))).toHaveLength(6))
+  }))

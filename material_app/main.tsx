@@ -18,9 +18,10 @@ import { UserBloc } from './blocs/UserBloc.ts'
 import { fetchAllPages, fetchPage } from './router/lazyPage.ts'
 import { matchAddress } from './router/matchAddress.ts'
 import { routes } from './router/routes/routes.ts'
-import { showApiError } from './utils/apiErrors.ts'
+import { tellUser } from './utils/apiErrors.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
 import { askAboutWaitingCalls } from './utils/askAboutWaitingCalls.tsx'
+import { installFeatures } from './utils/installFeatures.tsx'
 import { installAppBlocs } from './utils/locator.ts'
 import { restoreSettings } from './utils/restoreSettings.ts'
 import { startOutsideServices } from './utils/startOutsideServices.ts'
@@ -43,7 +44,7 @@ async function start(): Promise<void> {
   const waitingCalls = new WaitingCalls()
   askAboutWaitingCalls(waitingCalls)
   Bloc.reportException = SentryUtils.reportException
-  Bloc.showApiError = showApiError
+  Bloc.tellUser = tellUser
   Bloc.mainDataManager = createDataManager(
     new ApiClientProvider({
       environment: currentEnvironment,
@@ -59,6 +60,7 @@ async function start(): Promise<void> {
   await stack.start(location.pathname + location.search)
   const root = new RootBloc(stack, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, root })
+  installFeatures()
   createRoot(document.getElementById('root') as HTMLElement).render(<App stack={stack} />)
   fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page).then(() => {
     document.getElementById('start')?.remove()

@@ -47,13 +47,13 @@ export const accountRows = {
 
 export const socialRows = {
   getNotificationTypes: ({ call }) => call.getNotificationTypes(),
-  getInAppNotifications: ({ call }) => call.getInAppNotifications('', 1, 20, '3'),
+  getInAppNotifications: ({ call }) => call.getInAppNotifications(firstPage, { type: '', notification_id: '3' }),
   generateShareLink: ({ call }) => call.generateShareLink(ShareItem.create({ type: 'movie', movie_id: 101 })),
   getStageTracker: ({ call }) => call.getStageTracker(),
   requestRewardChest: ({ call }) => call.requestRewardChest({ type: 'bronze' }),
   getRewardChests: ({ call }) => call.getRewardChests(firstPage),
-  getRewardChestFriends: ({ call }) => call.getRewardChestFriends(firstPage, 1),
-  getAffiliateFriends: ({ call }) => call.getAffiliateFriends({ ...firstPage, status: 'cashedOut' }),
+  getRewardChestFriends: ({ call }) => call.getRewardChestFriends(1, firstPage),
+  getAffiliateFriends: ({ call }) => call.getAffiliateFriends(firstPage, { status: 'cashedOut' }),
   getAffiliateChests: ({ call }) => call.getAffiliateChests(),
   getAffiliateRewardStats: ({ call }) => call.getAffiliateRewardStats(),
 } satisfies Rows

@@ -28,7 +28,7 @@ async function friendsBox({ backend }: Walk) {
 const exam = { leitner_id: box, exam_source: 'leitner' }
 
 export const boxRows = {
-  getLeitners: ({ call }) => call.getLeitners({ ...firstPage, type: 'user', ordering: 'last_activity' }),
+  getLeitners: ({ call }) => call.getLeitners(firstPage, { type: 'user', ordering: 'last_activity' }),
   getLeitner: ({ call }) => call.getLeitner(box),
   createLeitner: ({ call }) => call.createLeitner('Walk', '/media/pictures/box-food.svg'),
   updateLeitner: async ({ call }) => call.updateLeitner((await ownBox(call)).box, 'Longer walk'),
@@ -36,7 +36,7 @@ export const boxRows = {
   getLinkedLeitner: ({ call }) => call.getLinkedLeitner('movie', film),
   getUsedLeitnerColors: ({ call }) => call.getUsedLeitnerColors(),
   getLeitnerDefaultCovers: ({ call }) => call.getLeitnerDefaultCovers(),
-  getLeitnerCategories: ({ call }) => call.getLeitnerCategories(firstPage, box),
+  getLeitnerCategories: ({ call }) => call.getLeitnerCategories(box, firstPage),
   getLeitnerCategory: ({ call }) => call.getLeitnerCategory(box, category),
   createLeitnerCategory: async ({ call }) => call.createLeitnerCategory((await ownBox(call)).box, 'More steps'),
   updateLeitnerCategory: async ({ call }) => {
@@ -53,9 +53,9 @@ export const boxRows = {
 
 export const wordRows = {
   // The app hands over every key of the filter, also those without a value.
-  getWords: ({ call }) => call.getWords({ ...firstPage, leitner_id: null, is_difficult: 1, status: null }),
-  getReviewStatsWords: ({ call }) => call.getReviewStatsWords({ ...firstPage, level: 1, is_review_state: 1 }),
-  getLeitnerWords: ({ call }) => call.getLeitnerWords({ ...firstPage, category_id: category }, box),
+  getWords: ({ call }) => call.getWords(firstPage, { leitner_id: null, is_difficult: 1, status: null }),
+  getReviewStatsWords: ({ call }) => call.getReviewStatsWords(firstPage, { level: 1, is_review_state: 1 }),
+  getLeitnerWords: ({ call }) => call.getLeitnerWords(box, firstPage, category),
   getLeitnerWord: ({ call }) => call.getLeitnerWord(box, word),
   addLeitnerWord: async ({ call }) => call.addLeitnerWord((await ownBox(call)).box, 'amble'),
   addLeitnerWordForm: async ({ call }) => {
@@ -89,7 +89,7 @@ export const reviewRows = {
   getRecentlyLeitners: ({ call }) => call.getRecentlyLeitners(),
   getConnectedLeitners: ({ call }) => call.getConnectedLeitners(),
   getDailyCheckIns: ({ call }) => call.getDailyCheckIns('weekly'),
-  getLeitnerRoot: ({ call }) => call.getLeitnerRoot({ page: 1 }, ['exam', 'last_activity', 'learning_stats']),
+  getLeitnerRoot: ({ call }) => call.getLeitnerRoot(1, ['exam', 'last_activity', 'learning_stats']),
   canStartExam: ({ call }) => call.canStartExam(exam),
   startExam: ({ call }) => call.startExam(exam, 'exam'),
   submitExam: async ({ call }) => {

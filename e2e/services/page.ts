@@ -34,6 +34,7 @@ Bloc.mainDataManager = createDataManager(
 
 const parts = {
   session,
+  backend: Bloc.mainDataManager,
   User,
   start: () => startOutsideServices(session),
   events: PostHogAnalyticsEventRepository,

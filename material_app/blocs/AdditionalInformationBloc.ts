@@ -60,7 +60,7 @@ export class AdditionalInformationBloc extends Bloc {
       this.showValidationErrors = true
       this.notifyChanged()
     } else if (additionalInfoType === 'level') {
-      if (await this.save({ level: selectedLevel })) await pageStack().go(takeDestination())
+      if (await this.save({ level: selectedLevel })) await pageStack().restart(takeDestination())
     } else if (additionalInfoStep < necessarySteps.length - 1) {
       this.show({ additionalInfoStep: additionalInfoStep + 1 })
     } else if (await this.save({ fullname: fullName })) {
@@ -89,9 +89,10 @@ export class AdditionalInformationBloc extends Bloc {
   private async save(own: Partial<User>): Promise<boolean> {
     const gender = this.selectedGender && Gender.wireText(this.selectedGender)
     const user = User.create({ ...own, gender, goal: this.studyGoals })
-    const answer = await this.load('profile', Bloc.mainDataManager.updateProfile(user))
-    if (answer?.data) await locator().user.setUser(User.copyWith(answer.data, { is_complete: true }))
-    else if (answer) showErrorDialog(answer.message || translate('unknown_error_text'))
-    return answer?.data !== undefined
+    const outcome = await this.during('loading', this.write(Bloc.mainDataManager.updateProfile(user)))
+    if (outcome.kind !== 'done') return false
+    if (outcome.data) await locator().user.setUser(User.copyWith(outcome.data, { is_complete: true }))
+    else showErrorDialog(translate('unknown_error_text'))
+    return outcome.data !== undefined
   }
 }

@@ -19,7 +19,7 @@ const backend = {
 }
 Bloc.mainDataManager = backend as unknown as DataManager
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
-const showApiError = vi.spyOn(Bloc, 'showApiError').mockImplementation(() => undefined)
+const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
 
 let user: UserBloc
 beforeEach(async () => {
@@ -102,7 +102,7 @@ it('follows the language of the account, but never against a choice made here', 
   await settings.changeLocale('en')
   expect(await afterBoot('farsi')).toBe('en')
   expect(backend.updateProfile).toHaveBeenLastCalledWith(User.create({ language: 'english' }))
-  expect(showApiError).not.toHaveBeenCalled()
+  expect(tellUser).not.toHaveBeenCalled()
 })
 
 it('learns the daily goal from the account and then remembers it', async () => {

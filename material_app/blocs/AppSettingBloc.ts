@@ -60,6 +60,7 @@ export class AppSettingBloc extends Bloc {
   private readonly user: UserBloc
   /** The user chose this language here, and the account has not taken it over yet. */
   private pendingLanguageName: LanguageName | undefined
+  private isSendingLanguage = false
   /** The account has taken the choice over, but a boot answer may still be on its way that does not know it. */
   private choiceIsFresh = false
   private readonly unfollow = followSystemBrightness(() => this.notifyChanged())
@@ -118,16 +119,17 @@ export class AppSettingBloc extends Bloc {
   /** Once somebody is signed in, the account takes over the language that was chosen here. */
   async sendPendingLanguage(): Promise<void> {
     const language = this.pendingLanguageName
-    if (!this.user.token || !language) return
-    const answer = await this.run('language', Bloc.mainDataManager.updateProfile(User.create({ language })), {
-      quiet: true,
-    })
-    // Another language may have been chosen while this one was on its way.
-    if (answer?.status !== true || this.pendingLanguageName !== language) return
+    if (!this.user.token || !language || this.isSendingLanguage) return
+    this.isSendingLanguage = true
+    const outcome = await this.write(Bloc.mainDataManager.updateProfile(User.create({ language })), { quiet: true })
+    this.isSendingLanguage = false
+    if (outcome.kind !== 'done') return
+    // Another one was chosen while this one was on its way. Sent together, they could arrive the other way round.
+    if (this.pendingLanguageName !== language) return this.sendPendingLanguage()
     this.pendingLanguageName = undefined
     this.choiceIsFresh = true
     await AppSettingCache.delete('pending_language')
-    if (answer.data) await this.user.setUser(answer.data)
+    if (outcome.data) await this.user.setUser(outcome.data)
   }
 
   /** The account's language, as the boot answer tells it: chosen on another device, it counts here too. */
@@ -160,9 +162,10 @@ export class AppSettingBloc extends Bloc {
       this.notifyChanged()
       return
     }
-    const answer = await this.run('daily goal', Bloc.mainDataManager.getNotificationSettings(), { quiet: true })
+    const outcome = await this.read('daily goal', Bloc.mainDataManager.getNotificationSettings(), { quiet: true })
     // The user may have chosen a goal while the answer was on its way.
-    if (answer?.data && this.dailyGoalMinutes === shown) await this.setDailyGoalMinutes(dailyGoalMinutes(answer.data))
+    if (outcome.kind !== 'done' || !outcome.data || this.dailyGoalMinutes !== shown) return
+    await this.setDailyGoalMinutes(dailyGoalMinutes(outcome.data))
   }
 
   async setDailyGoalMinutes(minutes: number): Promise<void> {
@@ -225,8 +228,8 @@ export class AppSettingBloc extends Bloc {
 
   /** Takes a word out of its box again. */
   async removeLeitnerWord(boxId: number, wordId: number): Promise<boolean> {
-    const answer = await this.run('word', Bloc.mainDataManager.deleteLeitnerWord(boxId, wordId), { quiet: true })
-    return answer?.status === true
+    const outcome = await this.write(Bloc.mainDataManager.deleteLeitnerWord(boxId, wordId))
+    return outcome.kind === 'done'
   }
 
   override dispose(): void {

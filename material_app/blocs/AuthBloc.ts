@@ -31,7 +31,7 @@ const roads = {
 const { logEvent } = PostHogAnalyticsEventRepository
 
 /** Without token and account nobody is signed in, whatever the status says. */
-const isSession = ({ data }: ResponseEntity<AuthToken>): boolean => data !== undefined
+const isSession = (session: AuthToken | undefined): boolean => session !== undefined
 
 /** The way into the app: by a code sent to a mobile number, or with an account of Google. */
 export class AuthBloc extends Bloc {
@@ -43,7 +43,8 @@ export class AuthBloc extends Bloc {
   /** Gives how many seconds the code is good for; undefined when none was sent, and the user knows why. */
   async signInWithMobile(phoneNumber: string): Promise<number | undefined> {
     if (this.isSendingCode) return undefined
-    const answer = await this.during('isSendingCode', () =>
+    const answer = await this.during(
+      'isSendingCode',
       this.ask('LoginWithMobile', Bloc.mainDataManager.signInWithMobile(normalizeMobileNumber(phoneNumber))),
     )
     if (!answer) return undefined
@@ -56,7 +57,8 @@ export class AuthBloc extends Bloc {
     if (this.isVerifying || code.length < 5) return
     const { referralCode } = remembered.read()
     const username = normalizeMobileNumber(phoneNumber)
-    const answer = await this.during('isVerifying', () =>
+    const answer = await this.during(
+      'isVerifying',
       this.ask('OtpVerify', Bloc.mainDataManager.verifyOtpCode(username, code, type, referralCode), isSession),
     )
     if (answer?.data) await this.complete(answer.data, roads.mobile)
@@ -64,7 +66,8 @@ export class AuthBloc extends Bloc {
 
   /** Gives how many seconds the new code is good for, or undefined. */
   async resendOtp(type: AuthType, phoneNumber: string): Promise<number | undefined> {
-    const answer = await this.during('isResending', () =>
+    const answer = await this.during(
+      'isResending',
       this.ask('otpResend', Bloc.mainDataManager.resendOtpCode(normalizeMobileNumber(phoneNumber), type)),
     )
     if (!answer) return undefined
@@ -82,13 +85,15 @@ export class AuthBloc extends Bloc {
 
   private async signInWithGoogle(fetchToken: () => Promise<string | undefined>): Promise<void> {
     if (this.isAskingGoogle) return
-    const answer = await this.during('isAskingGoogle', async () => {
-      const token = await this.googleToken(fetchToken)
-      const { referralCode } = remembered.read()
-      if (!token) return undefined
-      return this.ask('GoogleLogin', Bloc.mainDataManager.signInWithGoogle(token, referralCode), isSession)
-    })
+    const answer = await this.during('isAskingGoogle', this.askGoogle(fetchToken))
     if (answer?.data) await this.complete(answer.data, roads.google)
+  }
+
+  private async askGoogle(fetchToken: () => Promise<string | undefined>) {
+    const token = await this.googleToken(fetchToken)
+    const { referralCode } = remembered.read()
+    if (!token) return undefined
+    return this.ask('GoogleLogin', Bloc.mainDataManager.signInWithGoogle(token, referralCode), isSession)
   }
 
   private async googleToken(fetchToken: () => Promise<string | undefined>): Promise<string | undefined> {
@@ -106,7 +111,7 @@ export class AuthBloc extends Bloc {
     const { user: session, settings, connection } = locator()
     await session.signIn(token, user, road.isGoogle)
     const isNew = user.is_complete !== true
-    await pageStack().go(isNew ? '/additionalInformation' : takeDestination())
+    await pageStack().restart(isNew ? '/additionalInformation' : takeDestination())
 
     logEvent('OtpUserTypeIdentified', { user_status: isNew ? 'NewUser' : 'ExistingUser', login_type: road.userType })
     if (!isNew) logEvent('LoginCompleted', { login_type: road.loginType })
@@ -116,32 +121,17 @@ export class AuthBloc extends Bloc {
     connection.fetchBoot()
   }
 
-  /** A refusal that comes with a good status is a refusal all the same: the user reads why. */
   private async ask<T>(
     title: string,
     call: Operation<ResponseEntity<T>>,
-    isUsable: (answer: ResponseEntity<T>) => boolean = () => true,
-  ): Promise<ResponseEntity<T> | undefined> {
-    // `run` tells the user of a failure and keeps it to itself.
-    const failure = call.then(() => '', String)
-    const answer = await this.run(title, call)
-    if (answer?.status === true && isUsable(answer)) return answer
-    if (answer) showErrorDialog(answer.message || translate('unknown_error_text'))
-    if (!this.disposed) logEvent(`RequestError${title}`, { title, message: answer?.message ?? (await failure) })
+    isUsable: (data: T | undefined) => boolean = () => true,
+  ): Promise<{ readonly data: T | undefined } | undefined> {
+    const outcome = await this.read(title, call)
+    if (outcome.kind === 'done' && isUsable(outcome.data)) return outcome
+    if (outcome.kind === 'done') showErrorDialog(outcome.message || translate('unknown_error_text'))
+    if (outcome.kind === 'cancelled') return undefined
+    const message = outcome.kind === 'failed' ? String(outcome.failure) : (outcome.message ?? '')
+    logEvent(`RequestError${title}`, { title, message })
     return undefined
-  }
-
-  private async during<T>(
-    flag: 'isSendingCode' | 'isVerifying' | 'isResending' | 'isAskingGoogle',
-    work: () => Promise<T>,
-  ): Promise<T> {
-    this[flag] = true
-    this.notifyChanged()
-    try {
-      return await work()
-    } finally {
-      this[flag] = false
-      this.notifyChanged()
-    }
   }
 }

@@ -8,13 +8,12 @@ export class LeitnerCategoryBloc extends Bloc {
 
   constructor(leitnerId: number) {
     super()
-    this.categories = new PagedList(
-      query => this.run('categories', Bloc.mainDataManager.getLeitnerCategories(query, leitnerId)),
-      () => this.notifyChanged(),
+    this.categories = this.part(
+      new PagedList(page => Bloc.mainDataManager.getLeitnerCategories(leitnerId, page), { keyOf: ({ id = 0 }) => id }),
     )
   }
 
   prependCategory(category: LeitnerCategory): void {
-    this.categories.change([category, ...this.categories.items])
+    this.categories.replace([category, ...this.categories.items])
   }
 }

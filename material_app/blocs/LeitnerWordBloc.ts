@@ -9,10 +9,8 @@ export class LeitnerWordBloc extends Bloc {
     leitnerId: number,
     wordId: number,
   ): Promise<Word | undefined> {
-    const answer = await this.load(
-      'categories',
-      Bloc.mainDataManager.syncWordCategories(leitnerId, wordId, { categories }),
-    )
-    return answer?.data
+    const saving = this.write(Bloc.mainDataManager.syncWordCategories(leitnerId, wordId, { categories }))
+    const outcome = await this.during('loading', saving)
+    return outcome.kind === 'done' ? outcome.data : undefined
   }
 }

@@ -11,7 +11,12 @@ const resolve = (address: string) => {
 
 it.each(['/home', '/tutorial'])('leaves a tutorial for a tab, begun at %s', async first => {
   history.replaceState(null, '')
-  const stack = new PageStack(new BrowserHistory(), { resolve, fallback: () => '/home', refused: () => undefined })
+  const stack = new PageStack(new BrowserHistory(), {
+    resolve,
+    fallback: () => '/home',
+    refused: () => undefined,
+    isBuilt: () => true,
+  })
   const root = new RootBloc(stack, () => true)
   await stack.start(first)
   if (first === '/home') void stack.open('/tutorial')

@@ -91,8 +91,8 @@ export class UserBloc extends Bloc implements Session {
   }
 
   private async fetchUser(): Promise<void> {
-    const answer = await this.run('profile', Bloc.mainDataManager.getProfile(), { quiet: true })
-    if (answer?.data) await this.setUser(answer.data)
+    const outcome = await this.read('profile', Bloc.mainDataManager.getProfile(), { quiet: true })
+    if (outcome.kind === 'done' && outcome.data) await this.setUser(outcome.data)
   }
 
   private store(change: () => Promise<unknown>): Promise<unknown> {

@@ -32,6 +32,8 @@ export interface PageRoute {
   /** Makes the page's blocs when it first shows. They go with the page. */
   readonly blocs?: (args: never) => Blocs
   readonly page?: ComponentType<PageProps<never, never>>
+  /** Its feature is still to come: nothing leads here. */
+  readonly isPlain?: boolean
 }
 
 /** A page whose arguments, blocs and view fit together. */
@@ -43,4 +45,5 @@ export const page = <Args = undefined, B extends Blocs = Record<never, Bloc>>(ro
   readonly page: ComponentType<PageProps<Args, B>>
   readonly redirect?: PageRoute['redirect']
   readonly children?: () => readonly PageRoute[]
+  readonly isPlain?: boolean
 }): PageRoute => route as PageRoute

@@ -26,10 +26,10 @@ let stack: PageStack
 beforeEach(async () => {
   signedIn = true
   history.replaceState(null, '', own)
-  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused })
+  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, isBuilt: () => true })
   await stack.start('/home')
   return async () => {
-    await stack.go('/home')
+    await stack.restart('/home')
     history.replaceState(null, '', own)
   }
 })
@@ -103,7 +103,7 @@ it('keeps the pages of each tab, and forgets them all when it begins anew', asyn
   expect(shown()).toEqual(['/home', '/home/film'])
 
   signedIn = false
-  await stack.go('/home')
+  await stack.restart('/home')
   expect(stack.shownPages.map(page => page.address)).toEqual(['/signIn'])
   history.forward()
   await vi.waitFor(() => expect(stack.entry.index).toBe(history.state.entry.index))
@@ -127,13 +127,13 @@ it('opens a page of another tab above what that tab is left with, and shows a ta
 it('opens nothing at a bad tap, and the start page at a bad address', async () => {
   expect(await stack.open('/home/nowhere')).toBeUndefined()
   expect(shown()).toEqual(['/home'])
-  await stack.go('/nowhere')
+  await stack.restart('/nowhere')
   expect(shown()).toEqual(['/home'])
   expect(refused.mock.calls.map(([address]) => address)).toEqual(['/home/nowhere', '/nowhere'])
 })
 
 it('leads on from a page that has nothing below it', async () => {
-  await stack.go('/privacyPolicy')
+  await stack.restart('/privacyPolicy')
   await stack.back()
   expect(shown()).toEqual(['/home'])
 })
@@ -143,7 +143,7 @@ it('comes back from a reload with the same pages, less the sheet whose content i
   stack.openOverlay('share')
   await vi.waitFor(() => expect(stack.top.overlays).toEqual(['share']))
   const { id } = stack.top
-  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused })
+  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, isBuilt: () => true })
   await stack.start(location.pathname)
   await vi.waitFor(() => expect(stack.top).toMatchObject({ id, address: '/home/film', overlays: [] }))
 })

@@ -32,6 +32,8 @@ export interface Addresses {
   fallback(): string
   /** Hears of each of them. */
   refused(address: string, error: unknown): void
+  /** Whether the page behind an address exists already. */
+  isBuilt(address: string): boolean
 }
 
 interface OpenPage {
@@ -44,7 +46,7 @@ interface OpenPage {
 interface OpenOverlay {
   result: unknown
   /** It waits for what lies over it to be left. */
-  isOver: boolean
+  isFinished: boolean
   readonly closed: (result: unknown) => void
 }
 
@@ -128,6 +130,10 @@ export class PageStack extends Bloc {
     })
   }
 
+  isBuilt(address: string): boolean {
+    return this.addresses.isBuilt(address)
+  }
+
   /** Leaves the sheet or page on the top. One outside the tabs that a link has opened leads to the start page. */
   back(): Promise<void> {
     return this.move(from => {
@@ -150,7 +156,7 @@ export class PageStack extends Bloc {
   }
 
   /** Forgets every open page and begins at this address. */
-  go(address: string, extra?: unknown): Promise<void> {
+  restart(address: string, extra?: unknown): Promise<void> {
     return this.move(from => startOver(from, ...this.stackOf(this.find(address, extra), extra)), { forgets: true })
   }
 
@@ -174,7 +180,7 @@ export class PageStack extends Bloc {
   openOverlay<T>(id: string, opened: (pageId: string) => void = () => undefined): Promise<T | undefined> {
     return new Promise(closed => {
       this.move(from => {
-        this.overlays.set(id, { result: undefined, isOver: false, closed: closed as (result: unknown) => void })
+        this.overlays.set(id, { result: undefined, isFinished: false, closed: closed as (result: unknown) => void })
         opened(topPage(from).id)
         return openOverlay(from, id)
       })
@@ -184,9 +190,9 @@ export class PageStack extends Bloc {
   closeOverlay(id: string, result?: unknown): Promise<void> {
     const overlay = this.overlays.get(id)
     // A press outside may still follow the answer: the first one counts.
-    if (overlay && !overlay.isOver) {
+    if (overlay && !overlay.isFinished) {
       overlay.result = result
-      overlay.isOver = true
+      overlay.isFinished = true
     }
     return this.leaveOverlay(id)
   }
@@ -264,7 +270,7 @@ export class PageStack extends Bloc {
     this.leaveOthers()
     // A sheet that is over, or whose content is gone after a reload or a step forward: its entry shows nothing.
     const sheet = top.overlays.at(-1)
-    if (sheet !== undefined && (this.overlays.get(sheet)?.isOver ?? true)) this.leaveOverlay(sheet)
+    if (sheet !== undefined && (this.overlays.get(sheet)?.isFinished ?? true)) this.leaveOverlay(sheet)
     this.notifyChanged()
   }
 

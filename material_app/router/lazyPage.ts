@@ -3,8 +3,17 @@ import { lazy } from 'react'
 const fetches = new Map<unknown, () => Promise<unknown>>()
 const fetched = new Map<unknown, unknown>()
 
-/** A page whose code comes after the first screen, or when it opens if that is earlier. Called once for each. */
+const sources = new Set<string>()
+
+/**
+ * A page whose code comes after the first screen, or when it opens if that is earlier. Called once for each, where its
+ * module begins: routes are looked up again and again, and each call would make another page.
+ */
 export const lazyPage: typeof lazy = load => {
+  if (import.meta.env.DEV) {
+    if (sources.has(String(load))) throw new Error(`lazyPage is called twice for ${load}`)
+    sources.add(String(load))
+  }
   const fetch = async () => {
     const module = await load()
     fetched.set(page, module.default)

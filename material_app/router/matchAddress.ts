@@ -34,9 +34,9 @@ function walk(
   params: Params,
 ): readonly Step[] {
   for (const route of routes) {
-    const own = fit(segmentsOf(route.path), segments.slice(from))
-    if (!own) continue
-    const step = { route, params: { ...params, ...own }, depth: from + segmentsOf(route.path).length }
+    const fitted = fit(segmentsOf(route.path), segments.slice(from))
+    if (!fitted) continue
+    const step = { route, params: { ...params, ...fitted }, depth: from + segmentsOf(route.path).length }
     if (step.depth === segments.length) return [step]
     const below = walk(route.children?.() ?? [], segments, step.depth, step.params)
     if (below.length) return [step, ...below]

@@ -9,6 +9,9 @@ export const installPageStack = (made: PageStack): void => {
 
 export const pageStack = (): PageStack => stack
 
+/** Links, menu entries and arrows stay away until their page exists. */
+export const isBuilt = (address: string): boolean => stack.isBuilt(address)
+
 /** Pages that never lie twice in one address: a second player or playlist below an open one. */
 const once = ['videoPlayer', 'playlists']
 

@@ -4,28 +4,25 @@ import { Movie } from 'shared/models/Movie.ts'
 import { Episode, Season, Series } from 'shared/models/Series.ts'
 import { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { tabRoots } from './entries.ts'
 import { matchAddress } from './matchAddress.ts'
-import { installPageStack } from './navigation.ts'
 import {
   homeMoreAddress,
+  lastActivityAddress,
+  lastActivityExtra,
   mediaAddress,
   mediaFinderAddress,
-  openLastActivityItem,
   sliderItemAddress,
 } from './openPages.ts'
-import type { PageStack } from './PageStack.ts'
 import { resolveAddress } from './resolveAddress.ts'
 import { routes } from './routes/routes.ts'
-
-const standAt = (address: string) => installPageStack({ top: { address } } as unknown as PageStack)
 
 /** What the page behind an address is given. Fails when there is none. */
 function argumentsAt(address: string | undefined): unknown {
   resolveAddress({ routes, redirect: () => ({}) }, address ?? '')
   const match = matchAddress(routes, address ?? '').at(-1)
-  return (match?.route.args?.(match.location) as { own?: unknown } | undefined)?.own
+  return (match?.route.args?.(match.location) as { args?: unknown } | undefined)?.args
 }
 
 it.each<[Media, string, object]>([
@@ -45,16 +42,16 @@ it.each<[Media, string, object]>([
   ],
 ])('the page of %o opens in every tab', (media, path, args) => {
   for (const root of tabRoots) {
-    standAt(`${root}/account?x=1`)
-    expect(mediaAddress(media)).toBe(`${root}/${path}`)
-    expect(argumentsAt(mediaAddress(media))).toMatchObject(args)
+    const address = mediaAddress(`${root}/account?x=1`, media)
+    expect(address).toBe(`${root}/${path}`)
+    expect(argumentsAt(address)).toMatchObject(args)
   }
 })
 
 it('leads nowhere from a season or from a card of no known kind', () => {
-  expect(mediaAddress(Season.create({ id: 2, series_id: 9 }))).toBeUndefined()
-  expect(sliderItemAddress(SimpleSliderItem.create({ id: 2, link: 'movies/2' }))).toBeUndefined()
-  expect(sliderItemAddress(SimpleSliderItem.create({ id: 2, type: 'podcast' }))).toBeUndefined()
+  expect(mediaAddress('/home', Season.create({ id: 2, series_id: 9 }))).toBeUndefined()
+  expect(sliderItemAddress('/home', SimpleSliderItem.create({ id: 2, link: 'movies/2' }))).toBeUndefined()
+  expect(sliderItemAddress('/home', SimpleSliderItem.create({ id: 2, type: 'podcast' }))).toBeUndefined()
 })
 
 it.each([
@@ -64,39 +61,34 @@ it.each([
   [{ type: 'movie', id: 9, link: '/genreFullList' }, '/home/genreFullList'],
   [{ type: 'movie', id: 9, link: '/home/genreFullList' }, '/home/genreFullList'],
 ] as const)('the card %o leads to %s', (item, address) => {
-  standAt('/home')
-  expect(sliderItemAddress(SimpleSliderItem.create(item))).toBe(address)
+  expect(sliderItemAddress('/home', SimpleSliderItem.create(item))).toBe(address)
   expect(() => argumentsAt(address)).not.toThrow()
 })
 
-it('opens what was learned last as its owner sees it', async () => {
-  const open = vi.fn()
-  installPageStack({ top: { address: '/home' }, open } as unknown as PageStack)
+it('leads to what was learned last as its owner sees it', () => {
   const box = { id: 4, type: 'leitner', creator_id: 1, color: '0xFF176D60' }
-  for (const item of [box, { ...box, creator_id: 2 }, { id: 5, type: 'movie' }, { ...box, type: 'user' }, {}]) {
-    await openLastActivityItem(LastActivityItem.fromJson(item), 1)
-  }
-  expect(open.mock.calls).toEqual([
-    ['/home/userLeitners/4', { color: 0xff176d60 }],
-    ['/home/tavikLeitners/4', { color: 0xff176d60 }],
-    ['/home/movies/5', undefined],
-  ])
-  for (const [address] of open.mock.calls) expect(() => argumentsAt(address)).not.toThrow()
+  const items = [box, { ...box, creator_id: 2 }, { id: 5, type: 'movie' }, { ...box, type: 'user' }, {}]
+  const read = items.map(item => LastActivityItem.fromJson(item))
+  const addresses = read.map(item => lastActivityAddress('/home', item, 1))
+  expect(addresses).toEqual(['/home/userLeitners/4', '/home/tavikLeitners/4', '/home/movies/5', undefined, undefined])
+  expect(read.slice(0, 3).map(lastActivityExtra)).toEqual([{ color: 0xff176d60 }, { color: 0xff176d60 }, undefined])
+  for (const address of addresses.slice(0, 3)) expect(() => argumentsAt(address)).not.toThrow()
 })
 
 it('puts what a full list needs into its address', () => {
-  standAt('/home')
-  expect(argumentsAt(homeMoreAddress('only_in_tavik', '31', 'فقط در تاویک'))).toMatchObject({
+  expect(argumentsAt(homeMoreAddress('/home', 'only_in_tavik', '31', 'فقط در تاویک'))).toMatchObject({
     section: 'only_in_tavik',
     playlistId: 31,
     title: 'فقط در تاویک',
     sectionType: 'only_in_tavik',
     viewType: 'grid',
   })
-  expect(argumentsAt(homeMoreAddress('new', 'Streams', ''))).toMatchObject({ sectionType: 'none', viewType: 'list' })
-  standAt('/videoRoot/movieItemsRoute')
+  expect(argumentsAt(homeMoreAddress('/home', 'new', 'Streams', ''))).toMatchObject({
+    sectionType: 'none',
+    viewType: 'list',
+  })
   const section = { title: undefined, is_top_rated: undefined, more_url: 'more?genre=3' }
-  expect(argumentsAt(mediaFinderAddress(section, 'movie'))).toEqual({
+  expect(argumentsAt(mediaFinderAddress('/videoRoot/movieItemsRoute', section, 'movie'))).toEqual({
     title: '',
     isTopRated: false,
     moreUrl: 'more?genre=3',

@@ -8,26 +8,27 @@ import type { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { encodeHomeMoreArgument, homeMoreArgumentOf } from '../models/Arguments/HomeMorePageArgument.ts'
 import { MediaFinderPageArgument } from '../models/Arguments/MediaFinderPageArgument.ts'
-import { currentRootSegment, dropRepeatedSegments, locationUpTo, pushRoute } from './navigation.ts'
+import { dropRepeatedSegments, pathOf, pushRoute } from './navigation.ts'
 
-/** Where cards, titles and "see all" lead: for each an address, to be used in links, and a function that opens it. */
+/**
+ * Where cards, titles and "see all" lead. `from` is the address of the page that shows them, which may lie hidden below
+ * others: `usePage` gives it.
+ */
+
+const rootOf = (from: string) => `/${from.split(/[/?#]/)[1] ?? ''}`
+const above = (from: string) => dropRepeatedSegments(pathOf(from))
 
 /** The full list of a section of the home page. */
-export const homeMoreAddress = (section: string, subSection: string | undefined, title: string): string =>
-  `${locationUpTo()}/${encodeHomeMoreArgument(homeMoreArgumentOf(section, subSection, title))}`
-
-export const openHomeMorePage = (...about: Parameters<typeof homeMoreAddress>) => pushRoute(homeMoreAddress(...about))
+export const homeMoreAddress = (from: string, section: string, subSection: string | undefined, title: string): string =>
+  `${above(from)}/${encodeHomeMoreArgument(homeMoreArgumentOf(section, subSection, title))}`
 
 type ListedSection = Pick<Section, 'title' | 'is_top_rated' | 'more_url'>
 
 /** All media behind the address that a section names. */
-export function mediaFinderAddress(section: ListedSection, playlistItemType: PlaylistItemType): string {
+export function mediaFinderAddress(from: string, section: ListedSection, playlistItemType: PlaylistItemType): string {
   const { title = '', is_top_rated: isTopRated = false, more_url: moreUrl } = section
-  return `${locationUpTo()}/mediaPage/${MediaFinderPageArgument.toBase64({ title, isTopRated, moreUrl, playlistItemType })}`
+  return `${above(from)}/mediaPage/${MediaFinderPageArgument.toBase64({ title, isTopRated, moreUrl, playlistItemType })}`
 }
-
-export const openMediaFinderPage = (...about: Parameters<typeof mediaFinderAddress>) =>
-  pushRoute(mediaFinderAddress(...about))
 
 type SliderItem = Pick<
   SimpleSliderItem,
@@ -45,24 +46,21 @@ const itemPaths: { readonly [type in MediaType]?: (item: SliderItem) => string |
 }
 
 /** Nothing for a card that leads nowhere. */
-export function sliderItemAddress(item: SliderItem): string | undefined {
+export function sliderItemAddress(from: string, item: SliderItem): string | undefined {
   if (!item.type) return undefined
-  if (item.link) return dropRepeatedSegments(`/${currentRootSegment()}/${item.link.replace(/^\//, '')}`)
+  if (item.link) return dropRepeatedSegments(`${rootOf(from)}/${item.link.replace(/^\//, '')}`)
   const path = itemPaths[item.type]?.(item)
-  return path && `${locationUpTo()}/${path}`
+  return path && `${above(from)}/${path}`
 }
-
-export const openSimpleSliderItem = (item: SliderItem) => openIfAny(sliderItemAddress(item))
 
 /** The own page of what was watched or learned last. Boxes of some lists have none. */
-export function lastActivityAddress(item: LastActivityItem, userId: number): string | undefined {
+export function lastActivityAddress(from: string, item: LastActivityItem, userId: number): string | undefined {
   const path = lastActivityRoutePath(item, userId)
-  return path && `${locationUpTo()}/${path}`
+  return path && `${above(from)}/${path}`
 }
 
-/** The page of a box has the box's colour from the start. */
-export const openLastActivityItem = (item: LastActivityItem, userId: number) =>
-  openIfAny(lastActivityAddress(item, userId), item.type === 'leitner' ? { color: item.color } : undefined)
+/** What goes along with it: the page of a box has the box's colour from the start. */
+export const lastActivityExtra = ({ type, color }: LastActivityItem) => (type === 'leitner' ? { color } : undefined)
 
 const mediaPaths: { readonly [Kind in MediaKind]?: (media: MediaOf<Kind>) => string | undefined } = {
   movie: ({ id = 0 }) => movieRoutePath(id),
@@ -72,18 +70,13 @@ const mediaPaths: { readonly [Kind in MediaKind]?: (media: MediaOf<Kind>) => str
 }
 
 /** The page that tells about a media, above the root of the tab. */
-export function mediaAddress(media: Media): string | undefined {
+export function mediaAddress(from: string, media: Media): string | undefined {
   const path = (mediaPaths[media.kind] as ((media: Media) => string | undefined) | undefined)?.(media)
-  return path && `/${currentRootSegment()}/${path}`
+  return path && `${rootOf(from)}/${path}`
 }
-
-export const openMediaPage = (media: Media) => openIfAny(mediaAddress(media))
 
 /** Plays the media of the argument. Resolves with what the player leaves behind. */
-export function openPlayer(argument: VideoPlayerArgument): Promise<unknown> {
+export async function openPlayer(from: string, argument: VideoPlayerArgument): Promise<unknown> {
   const key = argument.media && mediaInfo(argument.media).mediaKey
-  return openIfAny(key && `/${currentRootSegment()}/videoPlayer/${key}`, VideoPlayerArgument.toJson(argument))
+  return key ? pushRoute(`${rootOf(from)}/videoPlayer/${key}`, VideoPlayerArgument.toJson(argument)) : undefined
 }
-
-const openIfAny = async (address: string | undefined, extra?: unknown): Promise<unknown> =>
-  address === undefined ? undefined : pushRoute(address, extra)

@@ -8,7 +8,7 @@ const resolve = (address: string, extra?: unknown) => resolveAddress({ routes, r
 
 const argsOf = (address: string, extra?: unknown) => {
   const match = matchAddress(routes, address, extra).at(-1)
-  return (match?.route.args?.(match.location) as { own?: unknown } | undefined)?.own
+  return (match?.route.args?.(match.location) as { args?: unknown } | undefined)?.args
 }
 
 const film = btoa('movie:5')

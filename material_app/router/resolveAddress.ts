@@ -18,8 +18,8 @@ export function resolveAddress({ routes, redirect }: Rules, asked: string, extra
   let address = asked.replace(/^[/\\]+/, '/')
   for (let step = 0; step <= mostRedirects; step++) {
     const matches = matchAddress(routes, address, extra)
-    const own = matches.at(-1)
-    const to = redirect(address).to ?? own?.route.redirect?.(own.location)
+    const last = matches.at(-1)
+    const to = redirect(address).to ?? last?.route.redirect?.(last.location)
     if (to === undefined || to === address) return destination(address, matches)
     address = to
   }
@@ -27,10 +27,10 @@ export function resolveAddress({ routes, redirect }: Rules, asked: string, extra
 }
 
 function destination(address: string, matches: readonly Match[]): Destination {
-  const own = matches.at(-1)
-  if (!own) throw new Error(`${address} leads nowhere`)
+  const last = matches.at(-1)
+  if (!last) throw new Error(`${address} leads nowhere`)
   // Arguments that make no sense are found here, before the page is opened.
-  own.route.args?.(own.location)
+  last.route.args?.(last.location)
   const tab = tabRoots.indexOf(`/${address.split(/[/?#]/)[1]}`)
   return {
     address,
@@ -47,6 +47,16 @@ function makesSense({ route, location }: Match): boolean {
   try {
     route.args?.(location)
     return true
+  } catch {
+    return false
+  }
+}
+
+/** Whether an address leads to more than the title of a page to come. */
+export function leadsToBuiltPage(routes: readonly PageRoute[], asked: string): boolean {
+  try {
+    const { address } = resolveAddress({ routes, redirect: () => ({}) }, asked)
+    return matchAddress(routes, address).at(-1)?.route.isPlain !== true
   } catch {
     return false
   }

@@ -1,8 +1,9 @@
+import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { renderPages } from '../testing/renderPages.tsx'
-import { apiErrorMessage, showApiError } from './apiErrors.ts'
+import { apiErrorMessage, tellUser } from './apiErrors.ts'
 
 it.each([
   [{ message: 'Too many tries', detail: 'x' }, 'Too many tries'],
@@ -15,19 +16,23 @@ it.each([
   expect(apiErrorMessage(body)).toBe(message)
 })
 
-const refusal = (status: number, message: string) => new CallFailure('status', '', { status, text: { message } })
+const failed = (status: number, message: string): Trouble => ({
+  kind: 'failed',
+  failure: new CallFailure('status', '', { status, text: { message } }),
+})
 
-it('tells one refusal at a time, nothing of a lost connection, and leads to the update', async () => {
+it('tells one trouble at a time, nothing that the user knows already, and leads to the update', async () => {
   const { stack } = await renderPages({ '/home': () => <p>Home</p>, '/forceUpdate': () => <p>Update</p> })
-  showApiError(new CallFailure('connection', 'no way out'))
-  showApiError(refusal(422, 'The first'))
-  showApiError(refusal(422, 'The second'))
+  const known = Object.assign(new CallFailure('connection', 'no way out'), { isKnown: true })
+  tellUser({ kind: 'failed', failure: known })
+  tellUser({ kind: 'refused', message: 'The first', data: undefined })
+  tellUser(failed(422, 'The second'))
   await expect.element(page.getByRole('dialog')).toHaveTextContent('The first')
   await page.getByRole('button', { name: 'close_error_dialog' }).click()
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 
-  showApiError(refusal(422, 'The third'))
+  tellUser(failed(422, 'The third'))
   await expect.element(page.getByRole('dialog')).toHaveTextContent('The third')
-  showApiError(refusal(426, 'Too old'))
+  tellUser(failed(426, 'Too old'))
   await vi.waitFor(() => expect(stack.top).toMatchObject({ address: '/forceUpdate', overlays: [] }))
 })

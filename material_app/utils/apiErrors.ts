@@ -1,7 +1,7 @@
 import { createElement } from 'react'
+import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { ErrorModel } from 'shared/models/ErrorModel.ts'
 import type { Json } from 'shared/models/fields.ts'
-import type { CallFailure } from 'shared/resources/CallFailure.ts'
 import { pageStack } from '../router/navigation.ts'
 import { ErrorDialog } from '../views/components/Dialogs/ErrorDialog.tsx'
 import { showAppDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
@@ -26,12 +26,22 @@ export function apiErrorMessage(body: Json | undefined): string | undefined {
 
 let isShowing = false
 
-/** Tells the user that a call failed. A lost connection has its own dialog. */
-export async function showApiError(failure: CallFailure): Promise<void> {
-  if (failure.kind === 'connection' || failure.kind === 'cancelled') return
-  if (failure.status === 426) return void pageStack().go('/forceUpdate')
-  const message = failure.kind === 'status' ? apiErrorMessage(failure.body) : undefined
-  await showErrorDialog(message ?? translate(failure.kind === 'timeout' ? 'timeout_error_text' : 'unknown_error_text'))
+/** What the user reads about a call that did not do what they wanted. */
+export function messageOf(trouble: Trouble): string {
+  if (trouble.kind === 'refused') return trouble.message || translate('unknown_error_text')
+  const { kind, body } = trouble.failure
+  if (kind === 'connection') return translate('offline_mode_error_text')
+  if (kind === 'timeout') return translate('timeout_error_text')
+  return (kind === 'status' && apiErrorMessage(body)) || translate('unknown_error_text')
+}
+
+export async function tellUser(trouble: Trouble): Promise<void> {
+  if (trouble.kind === 'failed') {
+    const { status, isKnown } = trouble.failure
+    if (isKnown) return
+    if (status === 426) return void pageStack().restart('/forceUpdate')
+  }
+  await showErrorDialog(messageOf(trouble))
 }
 
 /** One at a time: several calls often fail for the same reason. */

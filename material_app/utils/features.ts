@@ -1,10 +1,7 @@
-import { type ComponentType, createElement } from 'react'
+import type { ComponentType } from 'react'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import type { NotificationActionType, NotificationDataModel } from 'shared/models/Notification.ts'
 import type { HeaderFeatures } from '../views/components/AppBars/headerFeatures.ts'
-import { openHelpCenter } from '../views/components/HelpCenter/showHelpCenter.tsx'
-import { UserAvatar } from '../views/components/Pictures/UserAvatar.tsx'
-import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 
 /** Pages that wide screens show in front of the page from which they are opened. */
 export type SidePage = 'account' | 'settings' | 'notifications'
@@ -22,12 +19,5 @@ export interface Features extends HeaderFeatures {
   readonly createCategory?: (leitnerId: number) => Promise<LeitnerCategory | undefined>
 }
 
-export const features: Features = {
-  sidePages: {},
-  avatar: radius => createElement(UserAvatar, { radius }),
-  openHelpCenter,
-  openMenu: async () => {
-    const { UserItemsSheet } = await import('../views/components/UserItemsSheet/UserItemsSheet.tsx')
-    await showAdaptiveDialog(() => createElement(UserItemsSheet))
-  },
-}
+/** Filled when the app starts, so that whoever asks for a feature need not load it: see `installFeatures.ts`. */
+export const features: Features = { sidePages: {} }

@@ -20,6 +20,15 @@ export function formatRelativeTime(date: Date | undefined, language: Language, s
   return minutes > 0 ? translate('x_minutes_ago', { x: minutes, count: minutes }) : translate('just_now')
 }
 
+/** A day of the Gregorian calendar, the year first: 2024 Jan 5. */
+export function formatDateLabel(date: Date | undefined, language: Language): string {
+  if (!date) return ''
+  const part = (options: Intl.DateTimeFormatOptions) =>
+    new Intl.DateTimeFormat(`${language}-u-ca-gregory`, options).formatToParts(date).find(({ type }) => type in options)
+      ?.value
+  return [part({ year: 'numeric' }), part({ month: 'short' }), part({ day: 'numeric' })].join(' ')
+}
+
 const dayAndMonth = new Intl.DateTimeFormat('fa-u-ca-persian', { day: 'numeric', month: 'long' })
 const persianDate = (date: Date) => `${persianWeekdays[date.getDay()]} ${dayAndMonth.format(date)}`
 

@@ -6,7 +6,7 @@ import { currentRootSegment, installPageStack, locationUpTo } from '../router/na
 import { PageStack } from '../router/PageStack.ts'
 import { appRedirect, type Visitor } from '../router/redirects.ts'
 import { remembered } from '../router/remembered.ts'
-import { resolveAddress } from '../router/resolveAddress.ts'
+import { leadsToBuiltPage, resolveAddress } from '../router/resolveAddress.ts'
 import { routes } from '../router/routes/routes.ts'
 import type { AppBlocs } from './locator.ts'
 import { currentScreen } from './responsive.ts'
@@ -36,17 +36,18 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
       const { message, stack } = error instanceof Error ? error : new Error(String(error))
       reportRoutingIssue(message, { uri: address, matched_location: locationUpTo() }, 'address_refused', stack)
     },
+    isBuilt: address => leadsToBuiltPage(routes, address),
   })
   installPageStack(stack)
   user.onEnded = () => {
     // The next one to sign in may be somebody else.
     remembered.take('destination')
     // Another tab may have signed out while somebody types a number here.
-    if (currentRootSegment() !== 'signIn') stack.go('/signIn')
+    if (currentRootSegment() !== 'signIn') stack.restart('/signIn')
   }
   connection.onForceUpdate = isForced => {
-    if (isForced) stack.go('/forceUpdate')
-    else if (stack.top.address === '/forceUpdate') stack.go('/home')
+    if (isForced) stack.restart('/forceUpdate')
+    else if (stack.top.address === '/forceUpdate') stack.restart('/home')
   }
   return stack
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { isLastPage, mergePageAbleContent, nextPageQuery, readPage } from './PageAbleContent.ts'
+import { isLastPage, readPage } from './PageAbleContent.ts'
 import { Vocab } from './Vocab.ts'
 
 const page = (current_page: number | undefined, last_page: number | undefined, ...counts: number[]) =>
@@ -20,13 +20,4 @@ it.each([
   [undefined, 3, false],
 ])('page %s of %s is the last one: %s', (current, last, expected) => {
   expect(isLastPage(page(current, last))).toBe(expected)
-})
-
-it('begins with page 1, appends later pages and starts over with a new page 1', () => {
-  expect(isLastPage({})).toBe(false)
-  expect(nextPageQuery({})).toEqual({ page: 1, per_page: 20 })
-  const two = mergePageAbleContent(page(1, 3, 1, 2), page(2, 3, 3))
-  expect(two.result?.map(vocab => vocab.vocab_count)).toEqual([1, 2, 3])
-  expect(nextPageQuery(two).page).toBe(3)
-  expect(mergePageAbleContent(two, page(1, 1, 9)).result).toHaveLength(1)
 })

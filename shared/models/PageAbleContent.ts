@@ -29,17 +29,10 @@ export function isLastPage({ meta }: PageAbleContent<unknown>): boolean {
   return current_page >= last_page
 }
 
-/** What to ask for to get the page after the held one. */
-export const nextPageQuery = ({ meta }: PageAbleContent<unknown>) => ({
-  page: (meta?.current_page ?? 0) + 1,
-  per_page: meta?.per_page ?? 20,
-})
-
-/** Page 1 replaces the held items, later pages are appended. */
-export function mergePageAbleContent<T>(held: PageAbleContent<T>, fetched: PageAbleContent<T>): PageAbleContent<T> {
-  const items = fetched.result ?? []
-  const result = fetched.meta?.current_page === 1 ? items : [...(held.result ?? []), ...items]
-  return { ...fetched, result }
+/** Which page of a list is asked for. */
+export interface PageQuery {
+  readonly page: number
+  readonly per_page: number
 }
 
 type ItemType<T> = Field<T, unknown> & { readonly name: string }

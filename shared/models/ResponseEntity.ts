@@ -1,3 +1,4 @@
+import { logger } from '../utils/logger.ts'
 import { type Field, flag, isAbsent, isJson, type Json, list, ReadError, readingAt, text } from './fields.ts'
 
 /** The envelope of every backend answer. Only a status of exactly true counts as success. */
@@ -20,7 +21,19 @@ export function readResponse<T>(type: DataType<T>, answer: unknown): ResponseEnt
     const value = answer[key]
     return isAbsent(value) ? undefined : readingAt(`answer.${key}`, () => field.codec.read(value))
   }
-  return { status: member('status', flag), data: type.fromAnswer(answer), message: member('message', text) }
+  const status = member('status', flag)
+  const data = status === true ? type.fromAnswer(answer) : besideRefusal(type, answer)
+  return { status, data, message: member('message', text) }
+}
+
+/** What a refusal says matters more than what comes with it. */
+function besideRefusal<T>(type: DataType<T>, answer: Json): T | undefined {
+  try {
+    return type.fromAnswer(answer)
+  } catch (error) {
+    logger.warning('The data of a refusal cannot be read:', error)
+    return undefined
+  }
 }
 
 /** The payload is one record. */

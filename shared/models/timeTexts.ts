@@ -50,3 +50,10 @@ export const durationText = (
   text: TextOf<'hour' | 'hours' | 'minutes'>,
   language: Language,
 ): string => spell(seconds, ` ${text((seconds ?? 0) < 7200 ? 'hour' : 'hours')}`, ` ${text('minutes')}`, language)
+
+/** "1h:5m", "2h" or "50m"; empty below a minute. */
+export function shortDurationLabel(seconds = 0): string {
+  const hours = Math.floor(seconds / 3600)
+  const minutes = Math.floor((seconds % 3600) / 60)
+  return [hours > 0 && `${hours}h`, minutes > 0 && `${minutes}m`].filter(Boolean).join(':')
+}

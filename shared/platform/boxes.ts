@@ -48,7 +48,7 @@ export const withSafeBox = <R, T>(kind: BoxKind<T>, action: (box: Box<T>) => Pro
 export const clearBox = (name: string): Promise<void> => withSafeBox(textBox(name), box => box.clear())
 
 /** How long, in milliseconds, a database may take to open: one that another tab is deleting never does. */
-const patience = 3000
+const patience = 6000
 
 // Each box is a database with one object store of the same name. Adding a box to the app thus never upgrades a
 // database, and no old tab can stand in the way of a new release.

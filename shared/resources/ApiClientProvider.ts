@@ -2,7 +2,7 @@ import axios, { type AxiosError, type AxiosInstance, type AxiosRequestConfig, ty
 import type { DataType, ResponseEntity } from '../models/ResponseEntity.ts'
 import type { ApiHost } from './ApiHost.ts'
 import { addressOf, type Query } from './address.ts'
-import { CallFailure, isWorthWaiting } from './CallFailure.ts'
+import { CallFailure, isBroken, isMaintenance, isWorthWaiting } from './CallFailure.ts'
 import { decode } from './decode.ts'
 import { authInterceptor, bearer, localizationInterceptor } from './interceptors/headers.ts'
 import { logAnswer, logFailure, logRequest } from './interceptors/logging.ts'
@@ -15,8 +15,15 @@ export interface CallOptions {
   readonly headers?: Readonly<Record<string, string>>
   /** A POST that may be sent twice without harm. */
   readonly repeatable?: boolean
-  /** Nobody waits for this call: without a connection it fails and asks nobody. */
-  readonly quiet?: boolean
+  /**
+   * Whether the call waits while the user is asked what to do without a connection. A POST that is not repeatable does
+   * not by itself: "try again" would do it twice when only the answer was lost.
+   */
+  readonly waits?: boolean
+  /** The call still arrives when the page hides or closes. It may carry 64 KB. */
+  readonly outlivesPage?: boolean
+  /** What a repeated DELETE is answered once the first one has arrived. */
+  readonly goneStatuses?: readonly number[]
   /** How long, in milliseconds, a call may go without a byte moving. */
   readonly patience?: number
   readonly onProgress?: (sent: number, total: number) => void
@@ -26,6 +33,7 @@ export interface CallOptions {
 export type Operation<T> = Promise<T> & { cancel(): void }
 
 const attempts = 3
+const done = '{"status":true}'
 
 /** The one way to the backend: headers, token, log, time-outs, repeated attempts and decoding. */
 export class ApiClientProvider {
@@ -48,16 +56,22 @@ export class ApiClientProvider {
   /** `path` begins with the version, such as "v1/video-box/movies", or is a whole address that the backend gave. */
   send<T>(method: Method, path: string, type: DataType<T>, options: CallOptions = {}): Operation<ResponseEntity<T>> {
     const cancelling = new AbortController()
-    const request = () => {
+    const { goneStatuses = [404] } = options
+    let mayHaveArrived = false
+    const request = async () => {
       const address = addressOf(this.host.environment().apiBaseUrl, path, options.query)
-      return this.attempt(
-        { method, url: address, headers: options.headers, data: options.body },
-        options,
-        cancelling.signal,
-      )
+      const config = { method, url: address, headers: options.headers, data: options.body }
+      try {
+        return await this.attempt(config, options, cancelling.signal)
+      } catch (error) {
+        const { status } = error as CallFailure
+        if (method === 'DELETE' && mayHaveArrived && status && goneStatuses.includes(status)) return done
+        mayHaveArrived ||= isBroken(error as CallFailure)
+        throw error
+      }
     }
     const isRepeatable = method !== 'POST' || options.repeatable === true
-    const answered = this.persist(request, isRepeatable ? attempts : 1, cancelling.signal, options.quiet)
+    const answered = this.persist(request, { isRepeatable, waits: options.waits, cancelled: cancelling.signal })
     const answer = answered.then(text => read(text, type))
     return Object.assign(answer, { cancel: () => cancelling.abort() })
   }
@@ -65,25 +79,24 @@ export class ApiClientProvider {
   /** Tries again what a bad line broke, then lets the user decide. */
   private async persist(
     request: () => Promise<string>,
-    tries: number,
-    cancelled: AbortSignal,
-    quiet = false,
+    { isRepeatable, waits, cancelled }: { isRepeatable: boolean; waits?: boolean; cancelled: AbortSignal },
   ): Promise<string> {
     for (let attempt = 1; ; attempt++) {
       try {
         return await request()
       } catch (error) {
         const failure = error as CallFailure
-        const isBroken = failure.kind === 'connection' || failure.kind === 'timeout'
-        if (isBroken && attempt < tries) await pause((attempt + 1) * 1000, cancelled)
-        else if (quiet || !isWorthWaiting(failure)) throw failure
+        // A closed backend has done nothing yet.
+        const mayWait = waits ?? (isRepeatable || isMaintenance(failure))
+        if (isRepeatable && isBroken(failure) && attempt < attempts) await pause((attempt + 1) * 1000, cancelled)
+        else if (!mayWait || !isWorthWaiting(failure)) throw failure
         else return this.host.waitingCalls.join(failure, request, cancelled)
       }
     }
   }
 
   private async attempt(config: AxiosRequestConfig, options: CallOptions, cancelled: AbortSignal): Promise<string> {
-    const { patience = 20_000, onProgress } = options
+    const { patience = 20_000, onProgress, outlivesPage } = options
     const stopping = new AbortController()
     const stop = () => stopping.abort()
     if (cancelled.aborted) throw new CallFailure('cancelled', 'cancelled')
@@ -97,11 +110,15 @@ export class ApiClientProvider {
       const answer: AxiosResponse<string> = await this.http.request({
         ...config,
         signal: stopping.signal,
-        onDownloadProgress: moved,
-        onUploadProgress: ({ loaded, total = 0 }) => {
-          moved()
-          onProgress?.(loaded, total)
-        },
+        ...(outlivesPage
+          ? { adapter: 'fetch', fetchOptions: { keepalive: true } }
+          : {
+              onDownloadProgress: moved,
+              onUploadProgress: ({ loaded, total = 0 }) => {
+                moved()
+                onProgress?.(loaded, total)
+              },
+            }),
       })
       return answer.data
     } catch (error) {

@@ -9,6 +9,8 @@ export class CallFailure extends Error {
   readonly status: number | undefined
   /** The JSON object that came with an error status. */
   readonly body: Json | undefined
+  /** The user was asked what to do about it, or knows for another reason: no message is needed. */
+  isKnown = false
 
   constructor(kind: FailureKind, message: string, answer?: { status: number; text: unknown }, cause?: unknown) {
     super(message, { cause })
@@ -17,6 +19,9 @@ export class CallFailure extends Error {
     this.body = bodyOf(answer?.text)
   }
 }
+
+/** No answer came: the call may have arrived all the same. */
+export const isBroken = ({ kind }: CallFailure): boolean => kind === 'connection' || kind === 'timeout'
 
 /** The backend is closed for maintenance. */
 export const isMaintenance = (failure: CallFailure): boolean => failure.status === 503

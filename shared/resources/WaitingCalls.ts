@@ -18,7 +18,7 @@ export class WaitingCalls {
   }
 
   join<T>(failure: CallFailure, send: () => Promise<T>, cancelled: AbortSignal): Promise<T> {
-    if (this.calls.size === 0 && !this.ask(failure)) return Promise.reject(failure)
+    if (this.calls.size === 0 && !this.ask(failure)) return Promise.reject(known(failure))
     return new Promise<T>((resolve, reject) => {
       const call: WaitingCall = { failure, send, resolve: resolve as (value: unknown) => void, reject }
       this.calls.add(call)
@@ -35,7 +35,7 @@ export class WaitingCalls {
   }
 
   giveUp(): void {
-    for (const call of this.calls) call.reject(call.failure)
+    for (const call of this.calls) call.reject(known(call.failure))
     this.calls.clear()
   }
 
@@ -52,4 +52,9 @@ export class WaitingCalls {
     }
     this.calls.delete(call)
   }
+}
+
+function known(failure: CallFailure): CallFailure {
+  failure.isKnown = true
+  return failure
 }

@@ -42,3 +42,10 @@ function pairs(key: string, value: QueryValue): readonly string[] {
   }
   return [`${key}=${encodeURIComponent(value as string | number | boolean)}`]
 }
+
+/** Path and query of an address that an answer gave. Whatever server it names, only our own backend is asked. */
+export function ownPathOf(address: string): { readonly path: string; readonly query: URLSearchParams } {
+  const { pathname, searchParams } = new URL(address.trim().replace(',', ''), 'https://own.invalid')
+  const own = pathname.replace(/^\/(api\/)?/, '')
+  return { path: /^v\d+\//.test(own) ? own : `v1/${own}`, query: searchParams }
+}

@@ -1,5 +1,5 @@
-import type { DataType, ResponseEntity } from '../models/ResponseEntity.ts'
-import { type Decoded, decodeAnswer } from './decodeAnswer.ts'
+import { type DataType, type ResponseEntity, readResponse } from '../models/ResponseEntity.ts'
+import type { Decoded } from './decodeAnswer.ts'
 import type { DecodeJob } from './decodeWorker.ts'
 
 /** Below this length a worker's round trip costs more than the decoding. */
@@ -7,20 +7,22 @@ const worthAWorker = 256 * 1024
 
 export async function decode<T>(answerText: string, type: DataType<T>): Promise<ResponseEntity<T>> {
   const elsewhere = answerText.length >= worthAWorker && typeof Worker !== 'undefined'
-  const decoded = elsewhere ? await decodeInWorker(answerText, type.name) : decodeAnswer(answerText, type.name)
+  const decoded = elsewhere ? await decodeInWorker(answerText, type.name) : undefined
+  if (!decoded) return readResponse(type, JSON.parse(answerText))
   if ('error' in decoded) throw new Error(decoded.error)
   return decoded.answer as ResponseEntity<T>
 }
 
 let worker: Worker | undefined
 let lastId = 0
-const waiting = new Map<number, { readonly job: DecodeJob; readonly resolve: (decoded: Decoded) => void }>()
+const waiting = new Map<number, (decoded: Decoded) => void>()
 
+/** Gives nothing when the worker does not know the type, or does not run: the page then reads the answer itself. */
 function decodeInWorker(answerText: string, typeName: string): Promise<Decoded> {
   worker ??= startWorker()
   const job: DecodeJob = { id: ++lastId, answerText, typeName }
   return new Promise(resolve => {
-    waiting.set(job.id, { job, resolve })
+    waiting.set(job.id, resolve)
     worker?.postMessage(job)
   })
 }
@@ -28,12 +30,12 @@ function decodeInWorker(answerText: string, typeName: string): Promise<Decoded> 
 function startWorker(): Worker {
   const started = new Worker(new URL('./decodeWorker.ts', import.meta.url), { type: 'module' })
   started.onmessage = ({ data }: MessageEvent<{ id: number; decoded: Decoded }>) => {
-    waiting.get(data.id)?.resolve(data.decoded)
+    waiting.get(data.id)?.(data.decoded)
     waiting.delete(data.id)
   }
-  // A worker that can't start, as after a release has replaced its file, leaves the work to the page.
+  // It can't start, for example, after a release has replaced its file.
   started.onerror = () => {
-    for (const { job, resolve } of waiting.values()) resolve(decodeAnswer(job.answerText, job.typeName))
+    for (const resolve of waiting.values()) resolve(undefined)
     waiting.clear()
     worker = undefined
   }

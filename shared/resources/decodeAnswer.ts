@@ -1,12 +1,13 @@
 import { type ResponseEntity, readResponse } from '../models/ResponseEntity.ts'
 import { typeDecoders } from './serializers.ts'
 
-export type Decoded = { readonly answer: ResponseEntity<unknown> } | { readonly error: string }
+/** Undefined: this payload is not known here. */
+export type Decoded = { readonly answer: ResponseEntity<unknown> } | { readonly error: string } | undefined
 
-/** Text in, plain data out, so that it runs on the page and in the worker alike. */
+/** Text in, plain data out, for the worker. */
 export function decodeAnswer(answerText: string, typeName: string): Decoded {
   const type = typeDecoders.get(typeName)
-  if (!type) return { error: `no decoder for ${typeName}` }
+  if (!type) return undefined
   try {
     return { answer: readResponse(type, JSON.parse(answerText)) }
   } catch (error) {

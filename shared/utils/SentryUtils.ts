@@ -3,6 +3,7 @@ import { CallFailure } from '../resources/CallFailure.ts'
 import { currentUser } from './currentUser.ts'
 import { currentEnvironment, StoreType } from './Environment.ts'
 import { LateLibrary } from './LateLibrary.ts'
+import { logger } from './logger.ts'
 
 export type ReportTags = Readonly<Record<string, string>>
 
@@ -19,6 +20,7 @@ const isOn = () => currentEnvironment().sentryDsn !== ''
 
 /** Sends an error with its stack, or a text. */
 export function sendReport(subject: unknown, { level, tags, contexts = {}, groupedBy }: Report): void {
+  logger[level](subject, tags)
   if (!isOn()) return
   const userId = currentUser()?.id
   sentry.use(service => {
@@ -40,7 +42,8 @@ export const SentryUtils = {
 
   /** The one way to report a caught failure. `data` becomes the report's tags: see `reportData`. */
   reportException(error: unknown, data: ReportTags = {}): void {
-    if (error instanceof CallFailure || isLostConnection(error)) return
+    // What the line or the backend did is no fault of the app. An answer that it can't read may well be one.
+    if ((error instanceof CallFailure && error.kind !== 'unreadable') || isLostConnection(error)) return
     sendReport(error, { level: 'error', tags: { ...data, ...buildTags() } })
   },
 }

@@ -1,22 +1,10 @@
 import { UpdateBloc } from '../../blocs/UpdateBloc.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type PageRoute, page } from '../PageRoute.ts'
-import { reviewStateRoute } from './learningRoutes.ts'
 import { plain } from './plain.ts'
-
-export const soundSettingRoute = () => plain('soundSetting', { title: 'sound_setting' })
+import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
 
 export const updateUsernameRoute = () => plain('updateUsername', { title: 'username' })
-
-export const notificationControlCenterRoute = (): PageRoute =>
-  plain('notificationControlCenter', {
-    title: 'notification_control_center',
-    children: () => [
-      plain('notificationRepeatOn', { title: 'repeat_on' }),
-      plain('notificationIntensity', { title: 'intensity' }),
-      plain('notificationReminder', { title: 'reminder' }),
-    ],
-  })
 
 export const notificationsRoute = (): PageRoute =>
   plain('notifications', {

@@ -1,17 +1,11 @@
 import { tabRoots } from '../entries.ts'
 import type { PageRoute } from '../PageRoute.ts'
-import {
-  accountRoute,
-  notificationControlCenterRoute,
-  notificationsRoute,
-  settingsRoute,
-  soundSettingRoute,
-  updateUsernameRoute,
-} from './accountRoutes.ts'
+import { accountRoute, notificationsRoute, settingsRoute, updateUsernameRoute } from './accountRoutes.ts'
 import { affiliateDashboardRoute, affiliateGuidelinesRoute } from './affiliateRoutes.ts'
 import * as learning from './learningRoutes.ts'
 import * as media from './mediaRoutes.ts'
 import { plain } from './plain.ts'
+import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
 
 /** What opens above every tab. */
 const everywhere = (): readonly PageRoute[] => [
@@ -45,6 +39,7 @@ export const branches: readonly PageRoute[] = [
       learning.recentlyKnowledgeMapRoute(),
       media.socialMediaRoute(),
       learning.howAppsWorkRoute(),
+      // Takes every single segment: a route of one segment below it would never open.
       media.homeMoreRoute(),
       ...media.learnByYoutubeRoutes(),
     ],
@@ -85,7 +80,7 @@ export const branches: readonly PageRoute[] = [
       learning.howAppsWorkRoute(true),
       learning.leitnerBankRoute(),
       learning.conceptRoute(),
-      learning.reviewStateRoute(),
+      reviewStateRoute(),
       learning.totalKnowledgeMapRoute(),
       learning.leitnerWordListRoute(),
     ],

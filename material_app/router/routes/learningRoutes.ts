@@ -3,9 +3,9 @@ import { Media } from 'shared/models/Media.ts'
 import { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWordListPageArguments.ts'
 import type { Location, PageRoute } from '../PageRoute.ts'
-import { notificationControlCenterRoute, soundSettingRoute } from './accountRoutes.ts'
 import { plain } from './plain.ts'
 import { BadAddress, extraObject, idOf, queryId } from './readers.ts'
+import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
 
 /** The learning pages that open above many others: each function makes one group. */
 
@@ -40,10 +40,10 @@ const contentParams = {
 const knowledgeExamStart =
   (kind?: PlaylistItemType): ExamStart =>
   location => {
-    const own = kind ?? kindOfPlayer(location)
+    const playedKind = kind ?? kindOfPlayer(location)
     return {
-      kind: own,
-      contentId: idOf(location.params[contentParams[own]]),
+      kind: playedKind,
+      contentId: idOf(location.params[contentParams[playedKind]]),
       leitnerId: idOf(location.params.leitnerId),
       startPoint: 'knowledgeBox',
     }
@@ -54,8 +54,8 @@ const kindOfPlayer = ({ params }: Location): PlaylistItemType =>
   PlaylistItemType.fromText(Media.fromRouteKey(params.hash)?.kind) ?? 'movie'
 
 function wordBox({ params, extra }: Location): number {
-  const own = idOf(params.leitnerId)
-  if (own || extra === undefined || extra === null) return own
+  const leitnerId = idOf(params.leitnerId)
+  if (leitnerId || extra === undefined || extra === null) return leitnerId
   if (!Number.isInteger(extra)) throw new BadAddress('the box of a word is no id')
   return extra as number
 }
@@ -109,14 +109,6 @@ export const leitnerBoxRoutes = (): readonly PageRoute[] => [
   boxRoute('userLeitners/:leitnerId', true),
   boxRoute('tavikLeitners/:leitnerId', false),
 ]
-
-export const reviewStateRoute = (): PageRoute =>
-  plain('reviewState', {
-    title: 'review_state',
-    children: () => [
-      plain('step-leitners/:step', { title: 'leitners', args: ({ params }) => ({ step: idOf(params.step) }) }),
-    ],
-  })
 
 export const leitnerBankRoute = (): PageRoute =>
   plain('leitnerBank', {

@@ -1,9 +1,11 @@
 import { Media } from 'shared/models/Media.ts'
 import { MediaLibraryType, MediaType, type PlaylistItemType } from 'shared/models/MediaType.ts'
 import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
+import { RecentlyPlayedBloc } from '../../blocs/RecentlyPlayedBloc.ts'
 import { HomeMorePageArgument } from '../../models/Arguments/HomeMorePageArgument.ts'
 import { MediaFinderPageArgument } from '../../models/Arguments/MediaFinderPageArgument.ts'
-import type { Location, PageRoute } from '../PageRoute.ts'
+import { lazyPage } from '../lazyPage.ts'
+import { type Location, type PageRoute, page } from '../PageRoute.ts'
 import { accountRoute, settingsRoute } from './accountRoutes.ts'
 import { knowledgeMapRoute, leitnerBankRoute, leitnerBoxRoutes } from './learningRoutes.ts'
 import { plain, redirectOnly } from './plain.ts'
@@ -108,6 +110,8 @@ const wholeLibrary = (path: string, title: 'favorites' | 'saved_videos', type: M
     children: () => [libraryMoreRoute(() => ({ type, listId: 0 }))],
   })
 
+const RecentlyPlayedPage = lazyPage(() => import('../../views/pages/RecentlyPlayed/RecentlyPlayedPage.tsx'))
+
 export const mediaLibraryRoutes = (): readonly PageRoute[] => [
   plain('playlists', {
     title: 'playlists',
@@ -121,7 +125,12 @@ export const mediaLibraryRoutes = (): readonly PageRoute[] => [
   }),
   wholeLibrary('favorites', 'favorites', 'favorite'),
   wholeLibrary('bookmarks', 'saved_videos', 'bookmark'),
-  plain('recentlyPlayed', { title: 'recently_played' }),
+  page({
+    path: 'recentlyPlayed',
+    title: 'recently_played',
+    blocs: () => ({ recent: new RecentlyPlayedBloc() }),
+    page: RecentlyPlayedPage,
+  }),
 ]
 
 export const mediaFinderRoute = () =>

@@ -11,7 +11,15 @@ interface PlainRoute<Args> {
 
 /** A route whose feature is still to come: it reads its arguments already and shows its title. */
 export const plain = <Args>(path: string, { title, args, redirect, children }: PlainRoute<Args>): PageRoute =>
-  page({ path, title, redirect, children, args: location => ({ title, own: args?.(location) }), page: PlainPage })
+  page({
+    path,
+    title,
+    redirect,
+    children,
+    args: location => ({ title, args: args?.(location) }),
+    page: PlainPage,
+    isPlain: true,
+  })
 
 /** A path that only leads to another one. */
 export const redirectOnly = (path: string, redirect: NonNullable<PageRoute['redirect']>): PageRoute => ({

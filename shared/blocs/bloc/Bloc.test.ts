@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
-import type { PageAbleContent } from '../../models/PageAbleContent.ts'
+import type { PageAbleContent, PageQuery } from '../../models/PageAbleContent.ts'
 import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { CallFailure } from '../../resources/CallFailure.ts'
@@ -8,10 +8,10 @@ import { PagedList } from './PagedList.ts'
 
 /** A call that the test answers. */
 function call<T>() {
-  let answer = (_data: T) => {}
+  let answer = (_answer: ResponseEntity<T>) => {}
   let fail = (_failure: CallFailure) => {}
   const promise = new Promise<ResponseEntity<T>>((resolve, reject) => {
-    answer = data => resolve({ status: true, data })
+    answer = resolve
     fail = reject
   })
   const cancel = vi.fn(() => fail(new CallFailure('cancelled', 'cancelled')))
@@ -22,29 +22,62 @@ class WordBloc extends Bloc {
   word = ''
 
   async fetch(operation: Operation<ResponseEntity<string>>) {
-    const answer = await this.load('word', operation)
-    if (!answer) return
-    this.word = answer.data ?? ''
+    const outcome = await this.during('loading', this.read('word', operation))
+    if (outcome.kind !== 'done') return
+    this.word = outcome.data ?? ''
     this.notifyChanged()
   }
+
+  save = (operation: Operation<ResponseEntity<string>>, quiet = false) => this.write(operation, { quiet })
 }
 
-const showApiError = vi.spyOn(Bloc, 'showApiError').mockImplementation(() => undefined)
+const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
 const reportException = vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
 afterEach(() => vi.clearAllMocks())
 
 describe('a bloc', () => {
-  it('shows only the newest of two calls and loads until it has come', async () => {
+  it('shows only the newest of two readings and loads until it has come', async () => {
     const bloc = new WordBloc()
     const [first, second] = [call<string>(), call<string>()]
     const done = [bloc.fetch(first.operation), bloc.fetch(second.operation)]
     expect(first.operation.cancel).toHaveBeenCalled()
     await done[0]
     expect(bloc.loading).toBe(true)
-    second.answer('new')
+    second.answer({ status: true, data: 'new' })
     await done[1]
     expect(bloc).toMatchObject({ word: 'new', loading: false })
-    expect(showApiError).not.toHaveBeenCalled()
+    expect(tellUser).not.toHaveBeenCalled()
+  })
+
+  it('carries out every change, also when others follow and the page is left', async () => {
+    const bloc = new WordBloc()
+    const [first, second] = [call<string>(), call<string>()]
+    const saved = [bloc.save(first.operation), bloc.save(second.operation)]
+    bloc.dispose()
+    first.answer({ status: true })
+    second.answer({ status: false, message: 'This box is full' })
+    expect(await Promise.all(saved)).toMatchObject([{ kind: 'done' }, { kind: 'refused' }])
+    expect(first.operation.cancel).not.toHaveBeenCalled()
+    expect(tellUser.mock.calls).toMatchObject([[{ kind: 'refused', message: 'This box is full' }]])
+  })
+
+  it('tells the user of refusals and failures, unless it is asked for quiet', async () => {
+    const bloc = new WordBloc()
+    const [read, refused, failed] = [call<string>(), call<string>(), call<string>()]
+    const failure = new CallFailure('timeout', 'timeout_error_text')
+    const done = bloc.fetch(read.operation)
+    read.fail(failure)
+    await done
+    expect(tellUser).toHaveBeenCalledWith({ kind: 'failed', failure })
+    expect(bloc.loading).toBe(false)
+
+    tellUser.mockClear()
+    const quiet = [refused, failed].map(({ operation }) => bloc.save(operation, true))
+    refused.answer({ status: false, data: 'Food' })
+    failed.fail(failure)
+    expect(await Promise.all(quiet)).toMatchObject([{ kind: 'refused', data: 'Food' }, { kind: 'failed' }])
+    expect(tellUser).not.toHaveBeenCalled()
+    expect(reportException).toHaveBeenCalledTimes(2)
   })
 
   it('tells its listeners once of several changes, and a broken listener stops no other', async () => {
@@ -62,64 +95,110 @@ describe('a bloc', () => {
     expect(reportException).toHaveBeenCalledTimes(1)
   })
 
-  it('shows and reports a failure, then can be asked again', async () => {
-    const bloc = new WordBloc()
-    const failed = call<string>()
-    const done = bloc.fetch(failed.operation)
-    failed.fail(new CallFailure('timeout', 'timeout_error_text'))
-    await done
-    expect(showApiError).toHaveBeenCalledWith(expect.objectContaining({ kind: 'timeout' }))
-    expect(reportException).toHaveBeenCalled()
-    expect(bloc.loading).toBe(false)
-  })
-
-  it('is silent once disposed', async () => {
+  it('stops reading and is silent once disposed', async () => {
     const bloc = new WordBloc()
     const listener = vi.fn()
     bloc.subscribe(listener)
-    const pending = call<string>()
+    const [pending, late] = [call<string>(), call<string>()]
     const done = bloc.fetch(pending.operation)
     bloc.dispose()
+    await Promise.all([done, bloc.fetch(late.operation)])
     expect(pending.operation.cancel).toHaveBeenCalled()
-    await done
+    expect(late.operation.cancel).toHaveBeenCalled()
     expect(listener).not.toHaveBeenCalled()
-    expect(showApiError).not.toHaveBeenCalled()
+    expect(tellUser).not.toHaveBeenCalled()
   })
 })
 
 describe('a paged list', () => {
-  const pages = (...sizes: number[]) =>
-    vi.fn(
-      async ({ page }: { page: number }): Promise<ResponseEntity<PageAbleContent<number>>> => ({
-        status: true,
-        data: {
-          result: Array.from({ length: sizes[page - 1] ?? 0 }, (_, index) => page * 10 + index),
-          meta: { current_page: page, last_page: sizes.length, per_page: 20, path: undefined, total: undefined },
-        },
-      }),
-    )
+  /** A backend that holds these numbers and gives two of them a page. */
+  function listOf(held: number[]) {
+    const ask = vi.fn(({ page }: PageQuery) => {
+      const meta = {
+        current_page: page,
+        last_page: Math.ceil(held.length / 2),
+        per_page: 2,
+        path: undefined,
+        total: undefined,
+      }
+      const data: PageAbleContent<number> = { result: held.slice(page * 2 - 2, page * 2), meta }
+      return Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+    })
+    return { ask, list: new PagedList<number>(ask, { keyOf: item => item }) }
+  }
+  const pagesAsked = (ask: ReturnType<typeof listOf>['ask']) => ask.mock.calls.map(([{ page }]) => page)
 
-  it('loads page after page to the end, and anew from the start', async () => {
-    const fetch = pages(2, 1)
-    const list = new PagedList(fetch, () => undefined)
-    await Promise.all([list.loadNext(), list.loadNext()])
-    expect(list.items).toEqual([10, 11])
+  it('loads page after page to the end, one at a time', async () => {
+    const { list, ask } = listOf([1, 2, 3])
+    await Promise.all([list.begin(), list.loadNext()])
+    expect(list.items).toEqual([1, 2])
     await list.loadNext()
     await list.loadNext()
-    expect(list.items).toEqual([10, 11, 20])
-    expect(fetch).toHaveBeenCalledTimes(2)
-    await list.refresh()
-    expect(list.items).toEqual([10, 11])
+    expect(list).toMatchObject({ items: [1, 2, 3], isComplete: true, loading: false })
+    expect(pagesAsked(ask)).toEqual([1, 2])
   })
 
-  it('keeps what it has when a page does not come, and ends at an empty page', async () => {
-    const fetch = pages(2, 0, 0)
-    const list = new PagedList(fetch, () => undefined)
+  it('loses nothing after a removal, and shows nothing twice after an insertion', async () => {
+    const shrinking = [1, 2, 3, 4, 5, 6]
+    const { list } = listOf(shrinking)
+    await list.begin()
     await list.loadNext()
-    fetch.mockResolvedValueOnce(undefined as never)
+    shrinking.splice(0, 1)
+    list.replace(list.items.slice(1))
     await list.loadNext()
-    expect(list).toMatchObject({ items: [10, 11], loading: false, isComplete: false })
     await list.loadNext()
-    expect(list.isComplete).toBe(true)
+    expect(list.items).toEqual([2, 3, 4, 5, 6])
+
+    const growing = [1, 2, 3, 4, 5]
+    const other = listOf(growing)
+    await other.list.begin()
+    growing.unshift(0)
+    await other.list.loadNext()
+    await other.list.loadNext()
+    expect(other.list.items).toEqual([1, 2, 3, 4, 5])
+    expect(pagesAsked(other.ask)).toEqual([1, 2, 3])
+  })
+
+  it('reads all that it holds again, and shows it in one step', async () => {
+    const held = [1, 2, 3, 4, 5]
+    const { list, ask } = listOf(held)
+    await list.begin()
+    await list.loadNext()
+    held.unshift(0)
+    const shown: unknown[] = []
+    list.subscribe(() => shown.push(list.items))
+    await list.refresh()
+    expect(new Set(shown)).toEqual(
+      new Set([
+        [1, 2, 3, 4],
+        [0, 1, 2, 3],
+      ]),
+    )
+    expect(pagesAsked(ask)).toEqual([1, 2, 1, 2])
+  })
+
+  it('keeps what it has when a page does not come, and says why', async () => {
+    const { list, ask } = listOf([1, 2, 3])
+    await list.begin()
+    const lost = call<PageAbleContent<number>>()
+    ask.mockReturnValueOnce(lost.operation as never)
+    const next = list.loadNext()
+    expect(list.isLoadingMore).toBe(true)
+    lost.fail(new CallFailure('connection', 'offline_mode_error_text'))
+    await next
+    expect(list).toMatchObject({ items: [1, 2], isLoadingMore: false, trouble: { kind: 'failed' } })
+    expect(tellUser).not.toHaveBeenCalled()
+    await list.loadNext()
+    expect(list).toMatchObject({ items: [1, 2, 3], trouble: undefined })
+  })
+
+  it('forgets the answer to an older question', async () => {
+    const { list, ask } = listOf([1, 2])
+    const old = call<PageAbleContent<number>>()
+    ask.mockReturnValueOnce(old.operation as never)
+    const asked = [list.begin(), list.begin()]
+    old.answer({ status: true, data: { result: [9] } })
+    await Promise.all(asked)
+    expect(list.items).toEqual([1, 2])
   })
 })

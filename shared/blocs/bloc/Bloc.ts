@@ -1,8 +1,13 @@
 import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
-import { CallFailure } from '../../resources/CallFailure.ts'
 import type { DataManager } from '../../resources/DataManager.ts'
 import { logger } from '../../utils/logger.ts'
+import { cancelled, type Outcome, outcomeOf, type Trouble } from './Outcome.ts'
+
+interface Telling {
+  /** The user is not told when the call is refused or fails: the bloc does what is needed, or nobody waits for it. */
+  readonly quiet?: boolean
+}
 
 /**
  * The state of one page or feature. It stores its fields, then calls `notifyChanged`; views read it with `useBloc`.
@@ -12,15 +17,16 @@ export abstract class Bloc {
   /** Set once, when the app starts. */
   static mainDataManager: DataManager
   static reportException: (error: unknown) => void = error => logger.error(error)
-  /** Tells the user that a call failed. */
-  static showApiError: (failure: CallFailure) => void = failure => logger.error(failure)
+  /** Tells the user why a call did not do what they wanted. */
+  static tellUser: (trouble: Trouble) => void = trouble => logger.error(trouble)
 
   disposed = false
   loading = false
   private readonly listeners = new Set<() => void>()
-  private readonly operations = new Map<string, Operation<unknown>>()
+  private readonly questions = new Map<string, Operation<unknown>>()
+  private readonly parts: Bloc[] = []
+  private readonly running = new Map<string, number>()
   private notifying = false
-  private loads = 0
 
   /** For `useBloc`. */
   readonly subscribe = (listener: () => void): (() => void) => {
@@ -47,57 +53,66 @@ export abstract class Bloc {
 
   dispose(): void {
     this.disposed = true
-    for (const operation of this.operations.values()) operation.cancel()
-    this.operations.clear()
+    for (const question of this.questions.values()) question.cancel()
+    this.questions.clear()
     this.listeners.clear()
+    for (const part of this.parts) part.dispose()
+  }
+
+  /** A bloc inside this one, such as a `PagedList`: it goes when this one goes. */
+  protected part<B extends Bloc>(bloc: B): B {
+    this.parts.push(bloc)
+    return bloc
   }
 
   /**
-   * Waits for a call. A newer one of the same kind cancels it, and so does `dispose`; then, and when it fails, the
-   * result is undefined: the failure has been reported, and the user told unless the call is quiet.
+   * Asks the backend for something. A newer question of the same kind takes the place of the older one, and a bloc that
+   * is disposed stops asking.
    */
-  protected async run<T>(
+  protected async read<T>(
     kind: string,
-    operation: Operation<ResponseEntity<T>>,
-    { quiet = false } = {},
-  ): Promise<ResponseEntity<T> | undefined> {
-    this.operations.get(kind)?.cancel()
-    this.operations.set(kind, operation)
+    question: Operation<ResponseEntity<T>>,
+    telling?: Telling,
+  ): Promise<Outcome<T>> {
+    this.questions.get(kind)?.cancel()
+    this.questions.set(kind, question)
+    if (this.disposed) question.cancel()
+    const outcome = await outcomeOf(question)
+    if (this.disposed || this.questions.get(kind) !== question) return cancelled
+    this.questions.delete(kind)
+    return tell(outcome, telling)
+  }
+
+  /** Changes something in the backend. Nothing stops it: neither a second change nor the end of the page. */
+  protected async write<T>(operation: Operation<ResponseEntity<T>>, telling?: Telling): Promise<Outcome<T>> {
+    return tell(await outcomeOf(operation), telling)
+  }
+
+  /** Keeps a flag of this bloc on while some work goes on: `during('loading', this.read(…))`. */
+  protected async during<Flag extends string, T>(
+    this: Bloc & { [flag in Flag]: boolean },
+    flag: Flag,
+    work: Promise<T>,
+  ): Promise<T> {
+    this.count(flag, 1)
     try {
-      const answer = await operation
-      return this.operations.get(kind) === operation ? answer : undefined
-    } catch (error) {
-      this.fail(error, quiet)
-      return undefined
+      return await work
     } finally {
-      if (this.operations.get(kind) === operation) this.operations.delete(kind)
+      this.count(flag, -1)
     }
   }
 
-  /** Like `run`, with `loading` on until the last of the bloc's loads has ended. */
-  protected async load<T>(
-    kind: string,
-    operation: Operation<ResponseEntity<T>>,
-  ): Promise<ResponseEntity<T> | undefined> {
-    this.loads++
-    this.setLoading()
-    try {
-      return await this.run(kind, operation)
-    } finally {
-      this.loads--
-      this.setLoading()
-    }
-  }
-
-  private setLoading(): void {
-    if (this.loading === this.loads > 0) return
-    this.loading = this.loads > 0
+  private count<Flag extends string>(this: Bloc & { [flag in Flag]: boolean }, flag: Flag, step: 1 | -1): void {
+    const count = (this.running.get(flag) ?? 0) + step
+    this.running.set(flag, count)
+    if (this[flag] === count > 0) return
+    this[flag] = (count > 0) as (typeof this)[Flag]
     this.notifyChanged()
   }
+}
 
-  private fail(error: unknown, quiet: boolean): void {
-    if (error instanceof CallFailure && error.kind === 'cancelled') return
-    if (error instanceof CallFailure && !quiet) Bloc.showApiError(error)
-    Bloc.reportException(error)
-  }
+function tell<T>(outcome: Outcome<T>, { quiet = false }: Telling = {}): Outcome<T> {
+  if (outcome.kind === 'failed') Bloc.reportException(outcome.failure)
+  if (!quiet && (outcome.kind === 'failed' || outcome.kind === 'refused')) Bloc.tellUser(outcome)
+  return outcome
 }

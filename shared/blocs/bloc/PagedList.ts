@@ -1,61 +1,113 @@
-import { isLastPage, mergePageAbleContent, nextPageQuery, type PageAbleContent } from '../../models/PageAbleContent.ts'
+import { isLastPage, type PageAbleContent, type PageQuery } from '../../models/PageAbleContent.ts'
 import type { ResponseEntity } from '../../models/ResponseEntity.ts'
+import type { Operation } from '../../resources/ApiClientProvider.ts'
+import { Bloc } from './Bloc.ts'
+import type { Outcome, Trouble } from './Outcome.ts'
+import { moment } from './SharedRecords.ts'
 
-type PageQuery = ReturnType<typeof nextPageQuery>
-type FetchPage<T> = (query: PageQuery) => Promise<ResponseEntity<PageAbleContent<T>> | undefined>
+type AskPage<T> = (page: PageQuery) => Operation<ResponseEntity<PageAbleContent<T>>>
 
-/** Always the same one, so that views see no change in it. */
-const noItems: readonly never[] = []
+interface Listed<T> {
+  /** Tells items apart: one that came twice, because the list grew meanwhile, shows once. */
+  readonly keyOf: (item: T) => string | number
+  /** Hears of the items of each answer, for what several pages show of them. */
+  readonly learn?: (items: readonly T[], askedAt: number) => void
+}
 
-/** A list that a bloc shows and loads page by page. */
-export class PagedList<T> {
-  page: PageAbleContent<T> = {}
-  loading = false
-  private readonly fetch: FetchPage<T>
-  private readonly changed: () => void
-  private lastLoad = 0
-  private cameEmpty = false
+interface Held<T> {
+  readonly items: readonly T[]
+  /** How many places of the backend's list they take up there. */
+  readonly places: number
+  readonly isComplete: boolean
+}
 
-  /** `fetch` asks through the bloc's `run`; `changed` is its `notifyChanged`. */
-  constructor(fetch: FetchPage<T>, changed: () => void) {
-    this.fetch = fetch
-    this.changed = changed
+const nothingYet: Held<never> = { items: [], places: 0, isComplete: false }
+
+/** A list that comes page by page. `PagedItems` shows it in each of its states. */
+export class PagedList<T> extends Bloc {
+  /** Why the last page did not come. */
+  trouble: Trouble | undefined
+  isLoadingMore = false
+  readonly keyOf: Listed<T>['keyOf']
+  private held: Held<T> = nothingYet
+  private perPage = 20
+  private readonly ask: AskPage<T>
+  private readonly learn: Listed<T>['learn']
+
+  constructor(ask: AskPage<T>, { keyOf, learn }: Listed<T>) {
+    super()
+    this.ask = ask
+    this.keyOf = keyOf
+    this.learn = learn
   }
 
   get items(): readonly T[] {
-    return this.page.result ?? noItems
+    return this.held.items
   }
 
   get isComplete(): boolean {
-    return this.cameEmpty || isLastPage(this.page)
+    return this.held.isComplete
   }
 
-  /** Starts again from page 1; the held items stay until it has come. */
-  refresh(): Promise<void> {
-    return this.load(true)
+  /** Reads the first page. What is held goes at once: it may belong to another question. */
+  async begin(): Promise<void> {
+    this.hold(nothingYet)
+    await this.during('loading', this.add(nothingYet))
   }
 
   async loadNext(): Promise<void> {
-    if (!this.loading && !this.isComplete) await this.load(false)
+    if (this.loading || this.isComplete) return
+    const added = this.during('loading', this.add(this.held))
+    await (this.items.length ? this.during('isLoadingMore', added) : added)
   }
 
-  /** Changes held items (a mark set, an item taken out) and leaves the paging as it is. */
-  change(result: readonly T[]): void {
-    this.page = { ...this.page, result }
-    this.changed()
+  /** Reads again as many pages as are held, and shows them all at once when the last of them has come. */
+  refresh(): Promise<void> {
+    return this.during('loading', this.add(nothingYet, this.held.places))
   }
 
-  private async load(fromStart: boolean): Promise<void> {
-    const load = ++this.lastLoad
-    this.loading = true
-    this.changed()
-    const answer = await this.fetch(nextPageQuery(fromStart ? {} : this.page))
-    if (load !== this.lastLoad) return
-    if (answer?.status === true && answer.data) {
-      this.page = mergePageAbleContent(fromStart ? {} : this.page, answer.data)
-      this.cameEmpty = !answer.data.result?.length
+  /** Shows other items in place of the held ones: one changed, one taken out, one made by the user. */
+  replace(items: readonly T[]): void {
+    const { places, isComplete } = this.held
+    this.hold({ items, places: places + items.length - this.items.length, isComplete })
+  }
+
+  /** Adds the page after these items, and further ones until so many places are read. */
+  private async add(held: Held<T>, until = 0): Promise<void> {
+    const askedAt = moment()
+    const page = Math.floor(held.places / this.perPage) + 1
+    const outcome = await this.read('page', this.ask({ page, per_page: this.perPage }), { quiet: true })
+    if (outcome.kind === 'cancelled') return
+    if (outcome.kind !== 'done') return this.stop(outcome)
+    const { result = [], meta } = outcome.data ?? {}
+    this.learn?.(result, askedAt)
+    this.perPage = meta?.per_page ?? this.perPage
+    const longer = {
+      items: this.joined(held.items, result),
+      places: (page - 1) * this.perPage + result.length,
+      isComplete: !result.length || isLastPage(outcome.data ?? {}),
     }
-    this.loading = false
-    this.changed()
+    if (longer.places < until && !longer.isComplete) return this.add(longer, until)
+    this.hold(longer)
+  }
+
+  private joined(held: readonly T[], fetched: readonly T[]): readonly T[] {
+    const byKey = new Map(held.map(item => [this.keyOf(item), item]))
+    for (const item of fetched) {
+      const key = this.keyOf(item)
+      if (!byKey.has(key)) byKey.set(key, item)
+    }
+    return [...byKey.values()]
+  }
+
+  private hold(held: Held<T>): void {
+    this.held = held
+    this.trouble = undefined
+    this.notifyChanged()
+  }
+
+  private stop(trouble: Exclude<Outcome<unknown>, { kind: 'done' | 'cancelled' }>): void {
+    this.trouble = trouble
+    this.notifyChanged()
   }
 }

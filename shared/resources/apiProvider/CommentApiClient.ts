@@ -1,14 +1,14 @@
 import { Comment, MessageCount } from '../../models/Comment.ts'
-import { pageOf } from '../../models/PageAbleContent.ts'
+import { type PageQuery, pageOf } from '../../models/PageAbleContent.ts'
 import { nothing } from '../../models/ResponseEntity.ts'
-import { path, type Query } from '../address.ts'
+import { path } from '../address.ts'
 import { area } from '../area.ts'
 
 export const CommentApiClient = area('v1/comments/', calls => ({
   getCommentCount: (type: string, id: number) => calls.get('count', MessageCount, { query: { type, id } }),
   /** `kindSegment` is the plural of the media's type, such as "movies" or "series". */
-  getComments: (kindSegment: string, id: number, query: Query) =>
-    calls.get(path`${kindSegment}/${id}`, pageOf(Comment), { query }),
+  getComments: (kindSegment: string, id: number, page: PageQuery) =>
+    calls.get(path`${kindSegment}/${id}`, pageOf(Comment), { query: { ...page } }),
   /** The `id` of a new comment is that of the commented media. */
   addComment: (comment: Comment) => calls.post('', Comment, Comment.toJson(comment)),
   deleteComment: (id: number) => calls.delete(path`${id}`, nothing),
@@ -16,5 +16,6 @@ export const CommentApiClient = area('v1/comments/', calls => ({
   dislikeComment: (id: number) => calls.post(path`${id}/dislike`, nothing),
   /** Takes a like or a dislike back. */
   unlikeComment: (id: number) => calls.post(path`${id}/unlike`, nothing),
-  getCommentReplies: (id: number, query: Query) => calls.get(path`${id}/replies`, pageOf(Comment), { query }),
+  getCommentReplies: (id: number, page: PageQuery) =>
+    calls.get(path`${id}/replies`, pageOf(Comment), { query: { ...page } }),
 }))

@@ -1,5 +1,5 @@
 import { NotificationModel, notificationTypes } from '../../models/Notification.ts'
-import { pageOf } from '../../models/PageAbleContent.ts'
+import { type PageQuery, pageOf } from '../../models/PageAbleContent.ts'
 import { nothing } from '../../models/ResponseEntity.ts'
 import { path } from '../address.ts'
 import { area } from '../area.ts'
@@ -8,8 +8,8 @@ export const InAppNotificationsApiProvider = area('v1/user/in-app-notifications/
   /** The tabs of the list. */
   getNotificationTypes: () => get('types', notificationTypes),
   /** An empty type means all. `notification_id` is the one that a link wants to show. */
-  getInAppNotifications: (type: string, page: number, per_page: number, notification_id?: string) =>
-    get('', pageOf(NotificationModel), { query: { type, page, per_page, search_key: '', notification_id } }),
+  getInAppNotifications: (page: PageQuery, filter: { readonly type: string; readonly notification_id?: string }) =>
+    get('', pageOf(NotificationModel), { query: { ...filter, ...page, search_key: '' } }),
   markNotificationAsRead: (id: string) => post(path`${id}/mark-as-read`, nothing, undefined, { repeatable: true }),
   deleteInAppNotification: (id: string) => remove(path`${id}`, nothing),
 }))

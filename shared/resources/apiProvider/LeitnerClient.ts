@@ -4,7 +4,7 @@ import { IncomeShareData } from '../../models/IncomeShareData.ts'
 import { ConnectedLeitnersResponse, Leitner, LeitnerCover, Rate } from '../../models/Leitner.ts'
 import { LeitnerCategory } from '../../models/LeitnerCategory.ts'
 import { SelectedLeitnerColors } from '../../models/LeitnerColor.ts'
-import { pageOf } from '../../models/PageAbleContent.ts'
+import { type PageQuery, pageOf } from '../../models/PageAbleContent.ts'
 import { listOf, nothing } from '../../models/ResponseEntity.ts'
 import { WordCheckResponse } from '../../models/Translate.ts'
 import { Vocab } from '../../models/Vocab.ts'
@@ -17,7 +17,8 @@ const repeatable = { repeatable: true }
 
 /** Word boxes, their categories and words, what is learned of them, and boxes that others share. */
 export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: remove }) => ({
-  getLeitners: (query: Query) => get('leitners/', pageOf(Leitner), { query }),
+  getLeitners: (page: PageQuery, filter: { readonly type: string; readonly ordering?: string }) =>
+    get('leitners/', pageOf(Leitner), { query: { ...filter, ...page } }),
   getLeitner: (leitnerId: number) => get(path`leitners/${leitnerId}`, Leitner),
   createLeitner: (name: string, image_url?: string) => post('leitners', Leitner, { name, image_url }),
   updateLeitner: (leitnerId: number, name?: string, image_url?: string) =>
@@ -36,8 +37,8 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
   removeLeitnerFromPlayer: (leitnerId: number) =>
     post(path`leitners/${leitnerId}/remove-from-player`, nothing, undefined, repeatable),
 
-  getLeitnerCategories: (query: Query, leitnerId: number) =>
-    get(path`leitners/${leitnerId}/categories`, pageOf(LeitnerCategory), { query }),
+  getLeitnerCategories: (leitnerId: number, page: PageQuery) =>
+    get(path`leitners/${leitnerId}/categories`, pageOf(LeitnerCategory), { query: { ...page } }),
   getLeitnerCategory: (leitnerId: number, categoryId: number) =>
     get(path`leitners/${leitnerId}/categories/${categoryId}`, LeitnerCategory),
   createLeitnerCategory: (leitnerId: number, name?: string, image_url?: string) =>
@@ -50,9 +51,11 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
     post(path`leitners/${leitnerId}/categories/${categoryId}/reset`, nothing, undefined, repeatable),
   getCategoryDefaultCovers: () => get('categories/default-covers', listOf(LeitnerCover, 'items')),
 
-  getWords: (query: Query) => get('words', pageOf(Word), { query }),
-  getReviewStatsWords: (query: Query) => get('review-stats/words', pageOf(Word), { query }),
-  getLeitnerWords: (query: Query, leitnerId: number) => get(path`leitners/${leitnerId}/words`, pageOf(Word), { query }),
+  getWords: (page: PageQuery, filter: Query = {}) => get('words', pageOf(Word), { query: { ...filter, ...page } }),
+  getReviewStatsWords: (page: PageQuery, filter: Query = {}) =>
+    get('review-stats/words', pageOf(Word), { query: { ...filter, ...page } }),
+  getLeitnerWords: (leitnerId: number, page: PageQuery, category_id?: number) =>
+    get(path`leitners/${leitnerId}/words`, pageOf(Word), { query: { category_id, ...page } }),
   getLeitnerWord: (leitnerId: number, wordId: number) => get(path`leitners/${leitnerId}/words/${wordId}`, Word),
   addLeitnerWord: (leitnerId: number, word: string, translation?: string) =>
     post(path`leitners/${leitnerId}/words`, AddedWord, { word, translation }),
@@ -76,9 +79,9 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
     get('media/words', listOf(Word, 'items'), { query: { type, id, leitner_id } }),
 
   getReviewStats: () => get('review-stats', ReviewStateStats),
-  getReviewStatsLeitners: (level: number, query: Query) =>
-    get('review-stats/leitners', pageOf(Leitner), { query: { level, ...query } }),
-  getTotalLeitners: (query: Query) => get('total-leitners', pageOf(Leitner), { query }),
+  getReviewStatsLeitners: (level: number, page: PageQuery) =>
+    get('review-stats/leitners', pageOf(Leitner), { query: { level, ...page } }),
+  getTotalLeitners: (page: PageQuery) => get('total-leitners', pageOf(Leitner), { query: { ...page } }),
   getTotalKnowledgeMap: () => get('total-knowledge-map', Vocab),
   getRecentlyLeitners: () => get('recently-leitners', listOf(Leitner, 'items')),
   getConnectedLeitners: () => get('connected-leitners', ConnectedLeitnersResponse),
@@ -88,7 +91,10 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
   getSharedLeitner: (leitnerId: number, sharedBy: string) =>
     get(path`shared-leitner/${leitnerId}/shared-by/${sharedBy}`, IncomeShareData),
   acceptSharedLeitner: (leitnerId: number, sharedBy: string) =>
-    post(path`shared-leitner/accept/${leitnerId}/shared-by/${sharedBy}`, nothing, undefined, repeatable),
+    post(path`shared-leitner/accept/${leitnerId}/shared-by/${sharedBy}`, nothing, undefined, {
+      repeatable: true,
+      outlivesPage: true,
+    }),
   cloneSharedLeitner: (leitnerId: number, name: string) =>
     post(path`shared-leitner/${leitnerId}/clone-leitner`, Leitner, { name }),
 }))

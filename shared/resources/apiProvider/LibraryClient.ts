@@ -1,11 +1,11 @@
 import type { MediaLibraryType } from '../../models/MediaType.ts'
 import { Movie } from '../../models/Movie.ts'
-import { pageOf } from '../../models/PageAbleContent.ts'
+import { type PageQuery, pageOf } from '../../models/PageAbleContent.ts'
 import { SearchItem } from '../../models/SearchItem.ts'
 import { Episode } from '../../models/Series.ts'
 import { StreamPlayList } from '../../models/StreamChannel.ts'
 import { StreamVideo } from '../../models/StreamVideo.ts'
-import { path, type Query } from '../address.ts'
+import { path } from '../address.ts'
 import { area } from '../area.ts'
 
 /** Where the items of a list are. Of bookmarks and favourites each user has one list, so their id says nothing. */
@@ -19,12 +19,12 @@ const itemsOf: { readonly [Kind in MediaLibraryType]: (playlistId: number) => st
 export const LibraryClient = area('v1/', ({ get }) => ({
   getLibrary: (playlistId: number, kind: MediaLibraryType) =>
     get(kind === 'playlist' ? path`user-playlist/playlists/${playlistId}` : itemsOf[kind](playlistId), StreamPlayList),
-  getLibraryItems: (query: Query, kind: MediaLibraryType, playlistId: number) =>
-    get(`${itemsOf[kind](playlistId)}search`, pageOf(SearchItem), { query }),
-  getLibraryEpisodes: (playlistId: number, query: Query, kind: MediaLibraryType) =>
-    get(`${itemsOf[kind](playlistId)}episodes`, pageOf(Episode), { query }),
-  getLibraryMovies: (playlistId: number, query: Query, kind: MediaLibraryType) =>
-    get(`${itemsOf[kind](playlistId)}movies`, pageOf(Movie), { query }),
-  getLibraryStreamVideos: (playlistId: number, query: Query, kind: MediaLibraryType) =>
-    get(`${itemsOf[kind](playlistId)}streams`, pageOf(StreamVideo), { query }),
+  getLibraryItems: (playlistId: number, kind: MediaLibraryType, page: PageQuery, search_key: string) =>
+    get(`${itemsOf[kind](playlistId)}search`, pageOf(SearchItem), { query: { search_key, ...page } }),
+  getLibraryEpisodes: (playlistId: number, kind: MediaLibraryType, page: PageQuery) =>
+    get(`${itemsOf[kind](playlistId)}episodes`, pageOf(Episode), { query: { ...page } }),
+  getLibraryMovies: (playlistId: number, kind: MediaLibraryType, page: PageQuery) =>
+    get(`${itemsOf[kind](playlistId)}movies`, pageOf(Movie), { query: { ...page } }),
+  getLibraryStreamVideos: (playlistId: number, kind: MediaLibraryType, page: PageQuery) =>
+    get(`${itemsOf[kind](playlistId)}streams`, pageOf(StreamVideo), { query: { ...page } }),
 }))

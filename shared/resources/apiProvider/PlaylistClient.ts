@@ -1,12 +1,12 @@
-import { pageOf } from '../../models/PageAbleContent.ts'
+import { type PageQuery, pageOf } from '../../models/PageAbleContent.ts'
 import { nothing } from '../../models/ResponseEntity.ts'
 import { StreamPlayList } from '../../models/StreamChannel.ts'
-import { path, type Query } from '../address.ts'
+import { path } from '../address.ts'
 import { area } from '../area.ts'
 
 /** The user's own playlists. */
 export const PlaylistClient = area('v1/user-playlist/playlists/', calls => ({
-  getPlaylists: (query: Query) => calls.get('', pageOf(StreamPlayList), { query }),
+  getPlaylists: (page: PageQuery) => calls.get('', pageOf(StreamPlayList), { query: { ...page } }),
   createPlaylist: (title: string) => calls.post('', StreamPlayList, { title }),
   renamePlaylist: (id: number, title: string) => calls.put(path`${id}`, StreamPlayList, { title }),
   deletePlaylist: (id: number) => calls.delete(path`${id}`, nothing),

@@ -3,5 +3,5 @@ import { path } from '../address.ts'
 import { area } from '../area.ts'
 
 export const StoryApiClient = area('v1/stories/', ({ put }) => ({
-  markStoryWatched: (storyId: string) => put(path`${storyId}/watched`, nothing, undefined, { quiet: true }),
+  markStoryWatched: (storyId: string) => put(path`${storyId}/watched`, nothing, undefined, { waits: false }),
 }))

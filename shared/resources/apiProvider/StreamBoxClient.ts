@@ -1,21 +1,21 @@
-import { pageOf } from '../../models/PageAbleContent.ts'
+import { type PageQuery, pageOf } from '../../models/PageAbleContent.ts'
 import { nothing } from '../../models/ResponseEntity.ts'
 import { SlidersResponse } from '../../models/Section.ts'
 import { StreamChannel, StreamPlaylistsListResponse, StreamSubscriptionResponse } from '../../models/StreamChannel.ts'
 import { StreamVideo } from '../../models/StreamVideo.ts'
-import { path, type Query } from '../address.ts'
+import { path } from '../address.ts'
 import { area } from '../area.ts'
 
 export const StreamBoxClient = area('v1/stream-box/', ({ get, post }) => ({
   getStreamBox: () => get('', SlidersResponse),
-  getChannels: (search_key: string, category_id: string, per_page: number, page: number) =>
-    get('channels', pageOf(StreamChannel), { query: { search_key, category_id, per_page, page } }),
+  getChannels: (page: PageQuery, filter: { readonly search_key: string; readonly category_id: string }) =>
+    get('channels', pageOf(StreamChannel), { query: { ...filter, ...page } }),
   getChannel: (id: number) => get(path`channels/${id}`, StreamChannel),
   getChannelPlaylists: (id: number) => get(path`channels/${id}/playlists-list`, StreamPlaylistsListResponse),
-  getChannelVideos: (query: Query, channelId: number) =>
-    get(path`channels/${channelId}/videos`, pageOf(StreamVideo), { query }),
-  getPlaylistVideos: (query: Query, channelId: number, playlistId: number) =>
-    get(path`channels/${channelId}/playlists/${playlistId}/videos`, pageOf(StreamVideo), { query }),
+  getChannelVideos: (channelId: number, page: PageQuery, video_id?: number) =>
+    get(path`channels/${channelId}/videos`, pageOf(StreamVideo), { query: { ...page, video_id } }),
+  getPlaylistVideos: (channelId: number, playlistId: number, page: PageQuery) =>
+    get(path`channels/${channelId}/playlists/${playlistId}/videos`, pageOf(StreamVideo), { query: { ...page } }),
   getStreamVideo: (channelId: number, playlistId: number, id: number) =>
     get(path`channels/${channelId}/playlists/${playlistId}/videos/${id}`, StreamVideo),
   toggleStreamVideoWatched: (channelId: number, playlistId: number, id: number) =>

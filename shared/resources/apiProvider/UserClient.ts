@@ -17,13 +17,13 @@ export const UserClient = area('v1/user/', ({ get, post, put }) => ({
   getReferralLink: () => get('referrals/referral-link', ShareModel),
   /** Tells where pushes for this user go. */
   sendDeviceToken: (token: string) =>
-    post('device-token', nothing, { device_token: token }, { repeatable: true, quiet: true }),
+    post('device-token', nothing, { device_token: token }, { repeatable: true, waits: false }),
   /** Somebody followed a notification. */
   sendNotificationEvent: (eventId: string, body: { readonly action: 'click' }) =>
-    post(path`notification-events/${eventId}`, nothing, body, { quiet: true }),
+    post(path`notification-events/${eventId}`, nothing, body, { waits: false }),
   /** Empty texts take the bank card away. */
   updateBankInfo: ({ iban, name }: BankInfo) => post('profile/bank-info', User, { iban, name }),
   /** Sent when this device has forgotten the token already, in the background. */
   logout: (token: string) =>
-    post('logout', nothing, undefined, { headers: { Authorization: bearer(token) }, repeatable: true, quiet: true }),
+    post('logout', nothing, undefined, { headers: { Authorization: bearer(token) }, repeatable: true, waits: false }),
 }))

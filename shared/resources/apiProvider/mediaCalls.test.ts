@@ -5,7 +5,17 @@ import { addressOf } from '../address.ts'
 import { createDataManager, type DataManager } from '../DataManager.ts'
 
 const page = { page: 1, per_page: 20 }
-const more = 'https://api.example.org/v1/home/v3/more?section=genres&page=9&filters%5Bcategories%5D%5B%5D=a'
+const pageTexts = { page: '1', per_page: '20' }
+
+function sentBy(run: (call: DataManager) => unknown) {
+  const sent: [request: string, body: unknown][] = []
+  const send = (method: string, path: string, _: unknown, options: CallOptions = {}) => {
+    const address = decodeURIComponent(addressOf('/', path, options.query))
+    sent.push([`${method} ${address}`, options.body])
+  }
+  run(createDataManager({ send } as unknown as ApiClientProvider))
+  return sent
+}
 
 it.each<[string, (call: DataManager) => unknown, body?: object]>([
   ['GET /v1/video-box/', call => call.getVideoBoxSliders()],
@@ -14,30 +24,40 @@ it.each<[string, (call: DataManager) => unknown, body?: object]>([
   ['GET /v1/video-box/series/7?episode_order=asc&season_id=0&episode_id=0', call => call.getSeries(7, 'asc', 0, 0)],
   ['GET /v1/home/v3?page=1', call => call.getHomeSections(1)],
   ['GET /v1/home/v3?page=1&sections[]=moods', call => call.getHomeSections(1, ['moods'])],
-  ['GET /v1/home/v3/more?page=1&per_page=20', call => call.getMoreMedia(undefined, undefined, undefined, 1, 20)],
+  ['GET /v1/home/v3/more?page=1&per_page=20', call => call.getMoreMedia(page, {})],
   [
     'GET /v1/home/v3/more?section=learn_by_youtube&page=1&per_page=20&filters[categories][]=a&filters[categories][]=b',
-    call => call.getMoreMedia('learn_by_youtube', undefined, undefined, 1, 20, ['a', 'b']),
+    call => call.getMoreMedia(page, { section: 'learn_by_youtube', categories: ['a', 'b'] }),
   ],
   [
     'GET /v1/home/v3/more?section=only_in_tavik&filters[playlist_id]=4&page=1&per_page=20',
-    call => call.getOnlyInTavikMore(4, undefined, 1, 20),
+    call => call.getOnlyInTavikMore(4, page),
   ],
-  ['GET /v1/search/?search_key=&page=1&per_page=20', call => call.searchRoot('', page)],
-  [`GET ${more.replace('page=9', 'page=1')}&search=train`, call => call.searchByUrl(more, { page: 1 }, Movie, 'train')],
+  ['GET /v1/search/?search_key=&page=1&per_page=20', call => call.searchRoot(page, '')],
   ['GET /v1/bookmark-box/bookmarks/', call => call.getLibrary(7, 'bookmark')],
-  ['GET /v1/favorites/movies?page=1&per_page=20', call => call.getLibraryMovies(7, page, 'favorite')],
+  ['GET /v1/favorites/movies?page=1&per_page=20', call => call.getLibraryMovies(7, 'favorite', page)],
   ['GET /v1/user-playlist/playlists/7', call => call.getLibrary(7, 'playlist')],
-  ['GET /v1/user-playlist/playlists/7/items/search', call => call.getLibraryItems({}, 'playlist', 7)],
+  [
+    'GET /v1/user-playlist/playlists/7/items/search?search_key=sea&page=1&per_page=20',
+    call => call.getLibraryItems(7, 'playlist', page, 'sea'),
+  ],
   ['PUT /v1/user-playlist/playlists/7', call => call.renamePlaylist(7, 'Trains'), { title: 'Trains' }],
   ['POST /v1/translate/?language=farsi&word=sea&context=', call => call.translateWord('farsi', 'sea', '')],
   ['PUT /v1/stories/film-7/watched', call => call.markStoryWatched('film-7')],
 ])('%s', (request, run, body) => {
-  const sent: unknown[] = []
-  const send = (method: string, path: string, _: unknown, options: CallOptions = {}) => {
-    const address = decodeURIComponent(addressOf('/', path, options.query))
-    sent.push([`${method} ${address}`, options.body])
-  }
-  run(createDataManager({ send } as unknown as ApiClientProvider))
-  expect(sent).toEqual([[decodeURIComponent(request), body]])
+  expect(sentBy(run)).toEqual([[decodeURIComponent(request), body]])
+})
+
+it.each([
+  'https://api.example.org/api/v1/home/v3/more?section=genres&page=9',
+  'https://elsewhere.example/v1/home/v3/more?section=genres&page=9',
+  '/v1/home/v3/more?section=genres&page=9',
+  'v1/home/v3/more?section=genres&page=9',
+  'home/v3/more?section=genres',
+  '../../home/v3/more?section=genres',
+])('reads the further pages behind %s from our own backend', url => {
+  const [request] = sentBy(call => call.searchByUrl(url, page, Movie, 'train'))
+  const [path, query] = String(request?.[0]).split('?')
+  expect(path).toBe('GET /v1/home/v3/more')
+  expect(new URLSearchParams(query)).toEqual(new URLSearchParams({ section: 'genres', ...pageTexts, search: 'train' }))
 })

@@ -4,6 +4,7 @@ import type { LeitnerCategoryBloc } from '../../../blocs/LeitnerCategoryBloc.ts'
 import { features } from '../../../utils/features.ts'
 import { useText } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { PagedItems } from '../Lists/PagedItems.tsx'
 import { useLoadMore } from '../Pages/useLoadMore.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { CategoryCheckbox, CategoryCheckboxShimmer } from '../Selection/CategoryCheckbox.tsx'
@@ -19,34 +20,41 @@ interface Props {
 /** The categories of a box, to be ticked. */
 export function CategoryList({ bloc, leitnerId, selectedIds, onToggled }: Props) {
   const text = useText()
-  const list = useRef<HTMLDivElement>(null)
+  const box = useRef<HTMLDivElement>(null)
   const { categories } = bloc
-  const { items, loading } = useBloc(bloc, () => ({ items: categories.items, loading: categories.loading }))
-  useLoadMore(list, { itemCount: items.length, onLoadMore: () => categories.loadNext() })
+  const itemCount = useBloc(categories, ({ items }) => items.length)
+  useLoadMore(box, { itemCount, onLoadMore: async () => categories.trouble ?? categories.loadNext() })
 
   const { createCategory } = features
   const add = async () => {
     const category = await createCategory?.(leitnerId)
     if (!category) return
     if (categories.items.length > 0) bloc.prependCategory(category)
-    else await categories.refresh()
+    else await categories.begin()
   }
 
   return (
-    <div ref={list} className={styles.list}>
+    <div ref={box} className={styles.list}>
       {createCategory && (
         <TapTavikComponent onTap={add} className={styles.new}>
           {text('new')}
           <CustomAssetPicture asset="ic_add" />
         </TapTavikComponent>
       )}
-      {items.map(({ id = 0, name }) => (
-        <CategoryCheckbox key={id} isChecked={selectedIds.includes(id)} onChanged={() => onToggled(id)}>
-          {name}
-        </CategoryCheckbox>
-      ))}
-      {loading &&
-        (items.length > 0 ? [1] : [1, 2, 3, 4, 5]).map(row => <CategoryCheckboxShimmer key={`loading ${row}`} />)}
+      <PagedItems
+        list={categories}
+        waiting={[1, 2, 3, 4, 5].map(row => <CategoryCheckboxShimmer key={row} />)}
+        waitingForMore={<CategoryCheckboxShimmer />}
+        empty={null}
+      >
+        {items =>
+          items.map(({ id = 0, name }) => (
+            <CategoryCheckbox key={id} isChecked={selectedIds.includes(id)} onChanged={() => onToggled(id)}>
+              {name}
+            </CategoryCheckbox>
+          ))
+        }
+      </PagedItems>
     </div>
   )
 }

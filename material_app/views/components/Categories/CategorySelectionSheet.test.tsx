@@ -12,7 +12,7 @@ const perPage = 20
 /** A box with so many categories, and a word in it. */
 async function open(total: number, categoryIds?: readonly number[]) {
   await browserPage.viewport(400, 700)
-  const getLeitnerCategories = vi.fn(async ({ page }: { page: number }) => {
+  const getLeitnerCategories = vi.fn(async (_: number, { page }: { page: number }) => {
     await new Promise(resolve => setTimeout(resolve, 100))
     const first = (page - 1) * perPage + 1
     const count = Math.max(0, Math.min(perPage, total - first + 1))
@@ -57,7 +57,7 @@ it('loads each further page once, as the reader comes near it', async () => {
     await expect.element(row(last)).toBeInTheDocument()
     browserPage.getByText(last).element().scrollIntoView()
   }
-  expect(getLeitnerCategories.mock.calls.map(([{ page }]) => page)).toEqual([1, 2, 3])
+  expect(getLeitnerCategories.mock.calls.map(([, { page }]) => page)).toEqual([1, 2, 3])
 })
 
 it('puts a new category first', async () => {

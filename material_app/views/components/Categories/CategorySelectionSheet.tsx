@@ -26,7 +26,7 @@ interface Props extends WordInBox {
 export async function showCategorySelectionSheet(word: WordInBox): Promise<'sync' | undefined> {
   const categories = new LeitnerCategoryBloc(word.leitnerId)
   const words = new LeitnerWordBloc()
-  void categories.categories.refresh()
+  void categories.categories.begin()
   const result = await showAdaptiveDialog<'sync'>(close => (
     <CategorySelectionSheet {...word} categories={categories} words={words} onSaved={() => close('sync')} />
   ))

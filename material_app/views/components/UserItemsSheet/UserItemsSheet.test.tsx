@@ -4,6 +4,7 @@ import { matchAddress } from '../../../router/matchAddress.ts'
 import { routes } from '../../../router/routes/routes.ts'
 import { renderPages } from '../../../testing/renderPages.tsx'
 import { features } from '../../../utils/features.ts'
+import { installFeatures } from '../../../utils/installFeatures.tsx'
 
 it.each([
   ['recently_played', '/home/recentlyPlayed'],
@@ -12,6 +13,7 @@ it.each([
   ['settings', '/home/settings'],
 ])('%s opens %s in the place of the sheet', async (entry, address) => {
   const { stack } = await renderPages({ '/home': () => <p>Home</p> })
+  installFeatures()
   features.openMenu?.()
   await browserPage.getByText(entry).click()
   await vi.waitFor(() => expect(stack.top.address).toBe(address))

@@ -1,6 +1,6 @@
 import { currentEnvironment } from 'shared/utils/Environment.ts'
 import { LeitnerWordListPageArguments } from '../../../models/Arguments/LeitnerWordListPageArguments.ts'
-import { currentRootSegment } from '../../../router/navigation.ts'
+import { currentRootSegment, isBuilt } from '../../../router/navigation.ts'
 import { features } from '../../../utils/features.ts'
 import { openSidePage } from '../../../utils/openSidePage.ts'
 import { useText } from '../../../utils/texts.ts'
@@ -27,12 +27,17 @@ const content = (): readonly LabeledIconTileProps[] => [
   { title: 'word_lists', iconAsset: 'ic_word_box', href: `/leitnerRoot/leitnerWordList/${difficultWords}` },
 ]
 
+/** An entry waits for its page. */
+const isOffered = ({ href }: LabeledIconTileProps) => href === undefined || isBuilt(href)
+
 const rewards = (): readonly LabeledIconTileProps[] => [
   { title: 'rewards_dashboard', iconAsset: 'ic_box', href: page('affiliateDashboardPage') },
 ]
 
 const system = (): readonly LabeledIconTileProps[] => [
-  { title: 'settings', iconAsset: 'ic_setting', onTap: () => void openSidePage('settings') },
+  ...(features.sidePages.settings || isBuilt(page('settings'))
+    ? [{ title: 'settings', iconAsset: 'ic_setting', onTap: () => void openSidePage('settings') } as const]
+    : []),
   ...(features.openFeedback
     ? [{ title: 'report_and_feedback', iconAsset: 'ic_report', onTap: features.openFeedback } as const]
     : []),
@@ -42,20 +47,24 @@ const system = (): readonly LabeledIconTileProps[] => [
 export function UserItemsSheet() {
   const text = useText()
   const close = useCloseSheet()
-  const group = (title: 'my_content' | 'reward_and_profile' | 'system', items: readonly LabeledIconTileProps[]) => (
-    <ItemBoxContainer
-      title={title}
-      duration={250}
-      items={items.map((item, index) => ({
-        ...item,
-        showDivider: index < items.length - 1,
-        onTap: () => {
-          close()
-          item.onTap?.()
-        },
-      }))}
-    />
-  )
+  const group = (title: 'my_content' | 'reward_and_profile' | 'system', all: readonly LabeledIconTileProps[]) => {
+    const items = all.filter(isOffered)
+    if (!items.length) return null
+    return (
+      <ItemBoxContainer
+        title={title}
+        duration={250}
+        items={items.map((item, index) => ({
+          ...item,
+          showDivider: index < items.length - 1,
+          onTap: () => {
+            close()
+            item.onTap?.()
+          },
+        }))}
+      />
+    )
+  }
   return (
     <div className={styles.sheet}>
       <SheetToolbar title={text('more_options')} />

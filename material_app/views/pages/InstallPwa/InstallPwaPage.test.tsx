@@ -40,8 +40,8 @@ it('lets the browser ask where it can, as soon as it can', async () => {
 it('leaves by itself, once, when the screen becomes wide', async () => {
   const { stack } = await start()
   await expect.element(button('Got it')).toBeVisible()
-  const go = vi.spyOn(stack, 'go')
+  const restart = vi.spyOn(stack, 'restart')
   await page.viewport(1300, 800)
   await expect.element(page.getByText('the app')).toBeVisible()
-  expect(go).toHaveBeenCalledTimes(1)
+  expect(restart).toHaveBeenCalledTimes(1)
 })

@@ -9,7 +9,7 @@ import styles from './InstallPwaPage.module.css'
 import { InstallSteps } from './InstallSteps.tsx'
 
 /** On into the app. */
-const leavePage = () => void pageStack().go('/')
+const leavePage = () => void pageStack().restart('/')
 
 /** Shown once on each phone and tablet: how the app gets its place among the others. */
 export default function InstallPwaPage() {

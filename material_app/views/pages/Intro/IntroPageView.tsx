@@ -13,7 +13,7 @@ import { slides } from './slides.ts'
 async function finishIntro(): Promise<void> {
   const { settings, user } = locator()
   await settings.markIntroVisited()
-  await pageStack().go(user.token ? '/home' : '/signIn')
+  await pageStack().restart(user.token ? '/home' : '/signIn')
 }
 
 /** What a new user sees first: what the app is good for. */

@@ -29,7 +29,7 @@ export default function SelectLanguagePage() {
       // The texts of the other language could not be fetched.
       return showErrorDialog(text('internet_connection_error'))
     }
-    await pageStack().go('/intro')
+    await pageStack().restart('/intro')
   }
 
   return (

@@ -2,6 +2,7 @@ import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import type { IconName } from '../../../assets/icons.ts'
 import { openPlayer } from '../../../router/openPages.ts'
+import { usePage } from '../../../router/PageHost.tsx'
 import { type TextKey, useText } from '../../../utils/texts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { SkeletonContent } from '../../components/Loading/SkeletonContent.tsx'
@@ -29,6 +30,7 @@ const downloads = {
 /** What can be done with a video of a channel. */
 export function StreamVideoActions({ video, isLoading = false, download = 'none', onDownload, onWatched }: Props) {
   const text = useText()
+  const { address } = usePage()
   const { label, icon } = downloads[download]
   const watch = async (media: StreamVideo) => {
     const argument = VideoPlayerArgument.create({
@@ -40,7 +42,7 @@ export function StreamVideoActions({ video, isLoading = false, download = 'none'
       enableTimer: true,
       shouldContinue: true,
     })
-    onWatched?.(await openPlayer(argument))
+    onWatched?.(await openPlayer(address, argument))
   }
   return (
     <div className={styles.row}>

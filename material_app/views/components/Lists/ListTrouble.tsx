@@ -1,0 +1,23 @@
+import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { messageOf } from '../../../utils/apiErrors.ts'
+import { useText } from '../../../utils/texts.ts'
+import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import styles from './ListTrouble.module.css'
+
+interface Props {
+  trouble: Trouble
+  onRetry: () => void
+  /** Nothing else shows: the message stands in the middle. */
+  isWholeList?: boolean
+}
+
+/** Why a list, or its next page, did not come. */
+export function ListTrouble({ trouble, onRetry, isWholeList }: Props) {
+  const text = useText()
+  return (
+    <div role="alert" className={styles.trouble} data-whole={isWholeList || undefined}>
+      <p className={styles.message}>{messageOf(trouble)}</p>
+      <OutlineButtonTavikComponent label={text('try_again')} onPressed={onRetry} />
+    </div>
+  )
+}

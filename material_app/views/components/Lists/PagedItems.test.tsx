@@ -1,0 +1,67 @@
+import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
+import type { PageQuery } from 'shared/models/PageAbleContent.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { loadTexts } from '../../../utils/texts.ts'
+import { ListPage } from './ListPage.tsx'
+
+beforeEach(() => loadTexts('en'))
+
+let list: PagedList<number>
+
+const Rows = () => (
+  <ListPage title="Rows" list={list} empty="No rows yet">
+    {rows => rows.map(row => <p key={row} style={{ height: 60 }}>{`Row ${row}`}</p>)}
+  </ListPage>
+)
+
+/** A list of so many rows, 20 a page. */
+async function open(total: number) {
+  const ask = vi.fn(async ({ page }: PageQuery) => {
+    const count = Math.max(0, Math.min(20, total - (page - 1) * 20))
+    return {
+      status: true,
+      data: {
+        result: Array.from({ length: count }, (_, index) => (page - 1) * 20 + index + 1),
+        meta: { current_page: page, last_page: Math.ceil(total / 20), per_page: 20 },
+      },
+    }
+  })
+  list = new PagedList<number>(ask as never, { keyOf: row => row })
+  await page.viewport(400, 600)
+  await renderPages({ '/home': Rows })
+  return ask
+}
+
+const refused = async () => ({ status: false, message: 'The library is closed' }) as never
+const tryAgain = page.getByRole('button', { name: 'Try again' })
+
+it('says that there is nothing', async () => {
+  await open(0)
+  void list.begin()
+  await expect.element(page.getByText('No rows yet')).toBeVisible()
+})
+
+it('says why the first page did not come, and tries again only when asked', async () => {
+  const ask = await open(3)
+  ask.mockImplementationOnce(refused)
+  void list.begin()
+  await expect.element(page.getByRole('alert')).toHaveTextContent('The library is closed')
+  await new Promise(resolve => setTimeout(resolve, 1000))
+  expect(ask).toHaveBeenCalledTimes(1)
+  await tryAgain.click()
+  await expect.element(page.getByText('Row 3')).toBeVisible()
+  await expect.element(tryAgain).not.toBeInTheDocument()
+})
+
+it('keeps the rows when a further page does not come, and goes on from there', async () => {
+  const ask = await open(30)
+  await list.begin()
+  ask.mockImplementationOnce(refused)
+  await expect.element(page.getByText('Row 20')).toBeInTheDocument()
+  page.getByText('Row 20').element().scrollIntoView()
+  await tryAgain.click()
+  await expect.element(page.getByText('Row 30')).toBeInTheDocument()
+  expect(ask.mock.calls.map(([{ page }]) => page)).toEqual([1, 2, 2])
+})

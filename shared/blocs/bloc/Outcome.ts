@@ -1,0 +1,52 @@
+import type { ResponseEntity } from '../../models/ResponseEntity.ts'
+import type { Operation } from '../../resources/ApiClientProvider.ts'
+import { CallFailure } from '../../resources/CallFailure.ts'
+
+interface Done<T> {
+  readonly kind: 'done'
+  readonly data: T | undefined
+  readonly message: string | undefined
+}
+
+/** The backend answered, and said no. */
+export interface Refused<T = unknown> {
+  readonly kind: 'refused'
+  readonly message: string | undefined
+  /** A few refusals bring something along, such as the box that holds the word already. */
+  readonly data: T | undefined
+}
+
+export interface Failed {
+  readonly kind: 'failed'
+  readonly failure: CallFailure
+}
+
+/** Why the user did not get what they asked for. */
+export type Trouble = Refused | Failed
+
+/** How a call ended. Cancelled: nobody waits for it any more. */
+export type Outcome<T> = Done<T> | Refused<T> | Failed | { readonly kind: 'cancelled' }
+
+export const cancelled = { kind: 'cancelled' } as const
+
+export async function outcomeOf<T>(operation: Operation<ResponseEntity<T>>): Promise<Outcome<T>> {
+  try {
+    const { status, message, data } = await operation
+    return { kind: status === true ? 'done' : 'refused', message, data }
+  } catch (error) {
+    const failure =
+      error instanceof CallFailure ? error : new CallFailure('unreadable', String(error), undefined, error)
+    return failure.kind === 'cancelled' ? cancelled : { kind: 'failed', failure }
+  }
+}
+
+/**
+ * For `SharedRecords`: true when a change has arrived, false when the backend said no. It throws when nobody knows
+ * which, because the answer was lost.
+ */
+export function hasArrived(outcome: Outcome<unknown>): boolean {
+  if (outcome.kind !== 'failed') return outcome.kind === 'done'
+  const { failure } = outcome
+  if (failure.kind === 'status' && (failure.status ?? 500) < 500) return false
+  throw failure
+}

@@ -1,0 +1,148 @@
+import { Bloc } from './Bloc.ts'
+
+type Key = string | number
+/** Some of the record's fields, or the news that it is gone. */
+type State<F> = Partial<F> | 'deleted'
+
+interface Change<F> {
+  readonly to: State<F>
+  /** True: it is done. False: the backend refused. It throws when the answer was lost. */
+  readonly send: () => Promise<boolean>
+  /** How the backend has the record now, or undefined when that can't be found out. */
+  readonly readAgain: () => Promise<State<F> | undefined>
+  /** Shows only once it is confirmed. */
+  readonly waits?: boolean
+}
+
+interface Entry<F> {
+  /** What the backend has said since the record was read. */
+  confirmed: State<F>
+  waiting: readonly Change<F>[]
+  /** Ends when nothing is on its way any more. */
+  sending: Promise<void>
+  /** An answer was lost: the record has to be read before anything else goes out. */
+  isUncertain: boolean
+  changedAt: number
+  /** Rises when something else shows. */
+  version: number
+}
+
+let moments = 0
+/** Tells which of two things began first, also within a millisecond. */
+export const moment = (): number => ++moments
+
+/**
+ * What several pages show of the same records, such as the marks of a film. It keeps, under a record's key, what has
+ * changed since the record was read. The changes of one record go out one after another and outlive their page.
+ */
+export class SharedRecords<F extends object> extends Bloc {
+  private readonly entries = new Map<Key, Entry<F>>()
+  private shown = new WeakMap<object, { readonly version: number; readonly record: object }>()
+
+  /** The record as it stands now: the same object until it changes, and nothing once it is deleted. */
+  latest<R extends object>(key: Key, read: R): R | undefined {
+    const entry = this.entries.get(key)
+    if (!entry) return read
+    const state = stateOf(entry)
+    if (state === 'deleted') return undefined
+    const shown = this.shown.get(read)
+    if (shown?.version === entry.version) return shown.record as R
+    const record = isWithin(state, read) ? read : { ...read, ...state }
+    this.shown.set(read, { version: entry.version, record })
+    return record
+  }
+
+  isChanging(key: Key): boolean {
+    return (this.entries.get(key)?.waiting.length ?? 0) > 0
+  }
+
+  /** Resolves when the backend has taken the change, or when it has come to nothing. */
+  change(key: Key, change: Change<F>): Promise<void> {
+    const entry = this.entryOf(key)
+    entry.waiting = [...entry.waiting, change]
+    this.show(entry)
+    entry.sending = entry.sending.then(() => this.send(entry, change))
+    return entry.sending
+  }
+
+  /** Takes over what an answer held of a record, unless it was asked for before the last change. */
+  learn(key: Key, said: Partial<F>, askedAt: number): void {
+    const entry = this.entryOf(key)
+    if (entry.waiting.length || askedAt < entry.changedAt) return
+    const before = entry.confirmed === 'deleted' ? {} : entry.confirmed
+    const held = Object.fromEntries(Object.entries(said).filter(([, value]) => value !== undefined))
+    const isKnown = entry.confirmed !== 'deleted' && isWithin(held, before)
+    entry.confirmed = { ...before, ...held }
+    entry.isUncertain = false
+    if (!isKnown) this.show(entry)
+    entry.changedAt = askedAt
+  }
+
+  /** Forgets everything: somebody else may sign in. */
+  clear(): void {
+    for (const entry of this.entries.values()) entry.waiting = []
+    this.entries.clear()
+    this.shown = new WeakMap()
+    this.notifyChanged()
+  }
+
+  private async send(entry: Entry<F>, change: Change<F>): Promise<void> {
+    // One before it was refused, or the user has signed out.
+    const isDropped = () => !entry.waiting.includes(change)
+    if (isDropped() || (entry.isUncertain && !(await this.readAgain(entry, change)))) return
+    try {
+      const isDone = isReached(change.to, entry.confirmed) || (await change.send())
+      if (isDropped()) return
+      if (isDone) entry.confirmed = merged(entry.confirmed, change.to)
+      entry.waiting = isDone ? entry.waiting.filter(each => each !== change) : []
+    } catch {
+      if (isDropped() || !(await this.readAgain(entry, change))) return
+      entry.waiting = entry.waiting.filter(each => each !== change)
+    }
+    this.show(entry)
+  }
+
+  /** Without an answer nobody knows what a further change would do: the waiting ones are given up. */
+  private async readAgain(entry: Entry<F>, { readAgain }: Change<F>): Promise<boolean> {
+    const state = await readAgain().catch(() => undefined)
+    entry.isUncertain = state === undefined
+    if (state) entry.confirmed = merged(entry.confirmed, state)
+    else entry.waiting = []
+    this.show(entry)
+    return state !== undefined
+  }
+
+  private entryOf(key: Key): Entry<F> {
+    const found = this.entries.get(key)
+    if (found) return found
+    const entry: Entry<F> = {
+      confirmed: {},
+      waiting: [],
+      sending: Promise.resolve(),
+      isUncertain: false,
+      changedAt: 0,
+      version: 0,
+    }
+    this.entries.set(key, entry)
+    return entry
+  }
+
+  private show(entry: Entry<F>): void {
+    entry.version++
+    entry.changedAt = moment()
+    this.notifyChanged()
+  }
+}
+
+/** The backend's word, and over it what the user has just done. */
+const stateOf = <F extends object>({ confirmed, waiting }: Entry<F>): State<F> =>
+  waiting.reduce((state, { to, waits }) => (waits ? state : merged(state, to)), confirmed)
+
+const merged = <F extends object>(state: State<F>, to: State<F>): State<F> =>
+  to === 'deleted' ? to : { ...(state === 'deleted' ? {} : state), ...to }
+
+const isReached = <F extends object>(to: State<F>, confirmed: State<F>): boolean =>
+  to === 'deleted' || confirmed === 'deleted' ? to === confirmed : isWithin(to, confirmed)
+
+const isWithin = (fields: object, record: object): boolean =>
+  Object.entries(fields).every(([key, value]) => Object.is(value, (record as Record<string, unknown>)[key]))
