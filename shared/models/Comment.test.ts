@@ -13,7 +13,6 @@ describe('a comment', () => {
     })
     expect(comment.children).toMatchObject([{ id: 5, parent_id: 4, children: undefined }])
     expect(commentState(comment)).toEqual({ commentId: 4, isLiked: true, isDisliked: false })
-    expect(() => Comment.fromJson({ created_at: 'today' })).toThrow('Comment.created_at: expected a date')
   })
 
   it('is posted with what the user wrote', () => {

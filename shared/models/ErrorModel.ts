@@ -1,8 +1,6 @@
 import { Field, flag, isJson, text } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
 
-const textIfAny = text.readBy(value => (typeof value === 'string' ? value : undefined))
-
 /** Lists of texts by the field that they are about. Without any, some backends send an empty list. */
 const fieldErrors = new Field<{ readonly [field: string]: readonly string[] }>({
   read: value => {
@@ -22,10 +20,10 @@ const statusText = flag.readBy(value => statuses.get(String(value).toLowerCase()
 /** The body of a failed call. What has an odd form is left out: the rest must still reach the user. */
 export const ErrorModel = record('ErrorModel', {
   errors: fieldErrors,
-  message: textIfAny,
-  error: textIfAny,
-  error_description: textIfAny,
-  hint: textIfAny,
+  message: text,
+  error: text,
+  error_description: text,
+  hint: text,
   status: statusText,
 })
 export type ErrorModel = RecordOf<typeof ErrorModel>

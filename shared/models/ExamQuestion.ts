@@ -53,32 +53,35 @@ const nestedText = text.readBy(found =>
   isJson(found) ? anyText.codec.read(found.question) : typeof found === 'string' ? found : undefined,
 )
 
-export const MultipleChoiceText = record(
+/** One that lacks a part can't be answered. */
+const question: typeof record = (name, shape, options) => record(name, shape, { ...options, strict: true })
+
+export const MultipleChoiceText = question(
   'MultipleChoiceText',
   { id: int, question: text, choices: list(text).or([]) },
   { notCompared: ['id'], prints: 'MultipleChioceText(question, choices)' },
 )
 export type MultipleChoiceText = RecordOf<typeof MultipleChoiceText>
 
-export const MultipleChoiceAudio = record(
+export const MultipleChoiceAudio = question(
   'MultipleChoiceAudio',
   { id: int, question: text, choices: list(text).or([]) },
   { notCompared: ['id'], prints: 'MultipleChoiceAudio(question, choices)' },
 )
 export type MultipleChoiceAudio = RecordOf<typeof MultipleChoiceAudio>
 
-export const MultipleChoiceImage = record(
+export const MultipleChoiceImage = question(
   'MultipleChoiceImage',
   { id: int, question: text, choices: list(text).required(), image: list(Photo).or([]) },
   { notCompared: ['id'], prints: 'MultipleChoiceImage(question, choices, image)' },
 )
 export type MultipleChoiceImage = RecordOf<typeof MultipleChoiceImage>
 
-export const WriteTheWord = record('WriteTheWord', { id: int, question: text }, { prints: 'WriteTheWord(question)' })
+export const WriteTheWord = question('WriteTheWord', { id: int, question: text }, { prints: 'WriteTheWord(question)' })
 export type WriteTheWord = RecordOf<typeof WriteTheWord>
 
 /** A sentence to be put together from its words. */
-export const FillinBlankSentenceQuestion = record('FillinBlankSentenceQuestion', {
+export const FillinBlankSentenceQuestion = question('FillinBlankSentenceQuestion', {
   question: text,
   choices: list(text).or([]),
   answer: answerOf(list(text).required()),
@@ -86,7 +89,7 @@ export const FillinBlankSentenceQuestion = record('FillinBlankSentenceQuestion',
 export type FillinBlankSentenceQuestion = RecordOf<typeof FillinBlankSentenceQuestion>
 
 /** Words on one side, their partners on the other. */
-export const MatchingWordsModel = record(
+export const MatchingWordsModel = question(
   'MatchingWordsModel',
   { id: looseId, question: list(text), choices: list(text) },
   {
@@ -103,28 +106,28 @@ export type MatchingWordsModel = RecordOf<typeof MatchingWordsModel>
 const listOrNothing = (value: unknown) => (Array.isArray(value) ? value : undefined)
 
 /** Do picture and word belong together? */
-export const MatchingVisualModel = record(
+export const MatchingVisualModel = question(
   'MatchingVisualModel',
   { id: looseId, question: nestedText, choices: list(anyText), image: list(Photo), translation: text },
   { prints: 'MatchingVisualModel(questionId:id, question, choices, image, translation)' },
 )
 export type MatchingVisualModel = RecordOf<typeof MatchingVisualModel>
 
-export const QuickRecallSentenceModel = record(
+export const QuickRecallSentenceModel = question(
   'QuickRecallSentenceModel',
   { id: looseId, question: nestedText, choices: list(text) },
   { prints: 'QuickRecallSentenceModel(questionId:id, question, choices)' },
 )
 export type QuickRecallSentenceModel = RecordOf<typeof QuickRecallSentenceModel>
 
-export const QuickRecallImageModel = record(
+export const QuickRecallImageModel = question(
   'QuickRecallImageModel',
   { id: looseId, question: nestedText, image: list(Photo).or([]) },
   { notCompared: ['image'] },
 )
 export type QuickRecallImageModel = RecordOf<typeof QuickRecallImageModel>
 
-export const QuickRecallAudioModel = record(
+export const QuickRecallAudioModel = question(
   'QuickRecallAudioModel',
   { id: looseId, question: nestedText },
   { prints: 'QuickRecallAudioModel(questionId:id, question)' },

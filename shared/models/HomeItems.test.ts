@@ -52,7 +52,6 @@ it('reads the types of new and of daily titles each in its way', () => {
     type: 'stream',
     updated_at: undefined,
   })
-  expect(() => TopNewMedia.fromJson({ release_date: 'yesterday' })).toThrow('release_date')
   expect(WatchTodayItemModel.fromJson({ type: 'stream' })).toMatchObject({ type: undefined, typeText: 'stream' })
   expect(() => GenresItem.fromJson({ items: [] })).toThrow('GenresItem.items')
 })

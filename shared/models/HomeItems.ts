@@ -1,6 +1,6 @@
 import { dateTime, int, isJson, list, real, text } from './fields.ts'
 import { LastActivityItemType } from './LastActivityItem.ts'
-import { anyText, dateIfAny, ready } from './looseFields.ts'
+import { anyText, ready } from './looseFields.ts'
 import { MediaType } from './MediaType.ts'
 import { Movie } from './Movie.ts'
 import { Photo } from './Photo.ts'
@@ -14,7 +14,7 @@ export const GenreMedia = record('GenreMedia', {
   level: text,
   duration: int,
   imdb_rate: real,
-  release_date: dateTime,
+  release_date: anyText,
   total_vocabs: int,
   country: text,
   company: text,
@@ -69,7 +69,7 @@ export const WatchTodayItemModel = record(
     id: int,
     title: text,
     level: text,
-    release_date: dateTime,
+    release_date: anyText,
     photos: list(Photo).or([]),
     trailer_url: text,
     trailer_subtitles: list(ready<unknown>()).or([]),
@@ -96,8 +96,8 @@ export const TopNewMedia = record(
     photos: list(Photo).or([]),
     watchers_count: int,
     subscribers_count: int,
-    release_date: dateTime,
-    updated_at: dateIfAny,
+    release_date: anyText,
+    updated_at: dateTime,
     type: arrivalType,
     series_id: int,
     season_id: int,

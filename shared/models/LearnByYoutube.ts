@@ -1,5 +1,4 @@
 import { isJson, list, text } from './fields.ts'
-import { ifObject, looseList } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
 import { StreamVideo } from './StreamVideo.ts'
 
@@ -16,7 +15,7 @@ export const LearnByYoutubeGroup = record('LearnByYoutubeGroup', {
   key: text,
   photo: text,
   title: text,
-  data: looseList(ifObject(LearnByYoutubeSubcategory)),
+  data: list(LearnByYoutubeSubcategory),
 })
 export type LearnByYoutubeGroup = RecordOf<typeof LearnByYoutubeGroup>
 

@@ -26,12 +26,9 @@ describe('a word box', () => {
     expect(addLeitnerToPlayerItem(box)).toMatchObject({ title: 'Travel', lessons_count: 4, color: 0xff41d0b6 })
   })
 
-  it.each([
-    [{ state: 'finished' }, 'Leitner.state: expected "starting" or "learning"'],
-    [{ color: 'green' }, 'Leitner.color: expected a colour number'],
-    [{ color: 4282503350 }, 'Leitner.color: expected a colour number'],
-  ])('with %j is refused', (fault, message) => {
-    expect(() => Leitner.fromJson({ ...travel, ...fault })).toThrow(message)
+  it('does without a state or a colour that nobody knows', () => {
+    const box = Leitner.fromJson({ ...travel, state: 'finished', color: 'green' })
+    expect(box).toMatchObject({ name: 'Travel', state: 'starting', color: undefined })
   })
 })
 
@@ -103,7 +100,7 @@ describe('a section of the start page', () => {
 
   it('loses items that cannot be read, and says so', () => {
     const log = vi.spyOn(logger, 'error')
-    expect(section('leitners', [travel, { state: 'finished' }])).toMatchObject({ title: 'T', items: undefined })
+    expect(section('leitners', [travel, 'box'])).toMatchObject({ title: 'T', items: [{ id: 7 }] })
     expect(section('my_leitner', []).items).toBeUndefined()
     expect(log).toHaveBeenCalledTimes(2)
   })

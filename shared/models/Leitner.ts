@@ -1,5 +1,5 @@
 import { type Color, color } from './color.ts'
-import { enumeration, flag, int, list, type MemberOf, ReadError, real, text } from './fields.ts'
+import { enumeration, flag, int, list, type MemberOf, real, text } from './fields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 import { Vocab } from './Vocab.ts'
@@ -13,12 +13,6 @@ export type LeitnerState = MemberOf<typeof LeitnerState>
 
 export const EnglishLevel = enumeration('EnglishLevel', ['beginner', 'intermediate', 'advanced'])
 export type EnglishLevel = MemberOf<typeof EnglishLevel>
-
-const state = LeitnerState.readBy(found => {
-  const member = LeitnerState.fromText(found)
-  if (!member && found !== '') throw new ReadError('"starting" or "learning"', found)
-  return member
-})
 
 /** A box of words that are learned on a schedule. */
 export const Leitner = record(
@@ -35,7 +29,7 @@ export const Leitner = record(
     /** The same for every box, whatever the backend says. */
     word_limit: int.from().or(30),
     categories_count: int,
-    state: state.or('starting'),
+    state: LeitnerState.or('starting'),
     /** The player shows the box's words in its colour. */
     added_to_player: flag,
     is_default: flag,

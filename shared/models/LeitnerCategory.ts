@@ -1,5 +1,4 @@
 import { int, list, text } from './fields.ts'
-import { ifObject } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 import { Vocab } from './Vocab.ts'
@@ -15,7 +14,7 @@ export const LeitnerCategory = record(
     images: list(Photo).from('images', 'image').or([]),
     words_count: int,
     difficult_words_count: int,
-    knowledge_box: ifObject(Vocab),
+    knowledge_box: Vocab,
   },
   {
     prints:

@@ -1,6 +1,5 @@
 import { type Color, color } from './color.ts'
 import { flag, int, json, list } from './fields.ts'
-import { ifObject } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
 
 /** A colour in which the player shows words, and how many words it marks. */
@@ -15,7 +14,7 @@ export const SelectedLeitnerColors = record('SelectedLeitnerColors', { colors: l
 export type SelectedLeitnerColors = RecordOf<typeof SelectedLeitnerColors>
 
 /** The user's words with the colours of their boxes, as texts. */
-export const UserLeitner = record('UserLeitner', { items: ifObject(json) }, { prints: 'UserSubtitle(items)' })
+export const UserLeitner = record('UserLeitner', { items: json }, { prints: 'UserSubtitle(items)' })
 export type UserLeitner = RecordOf<typeof UserLeitner>
 
 /** Words of the default box are white. */

@@ -1,6 +1,5 @@
-import { int, list, text } from './fields.ts'
+import { dateTime, int, list, text } from './fields.ts'
 import { Leitner, LeitnerType } from './Leitner.ts'
-import { dateIfAny, ifObject } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 import { Vocab } from './Vocab.ts'
@@ -13,9 +12,9 @@ export const LeitnerSliderItemModel = record('LeitnerSliderItemModel', {
   image: list(Photo).or([]),
   categories_count: int,
   words_count: int,
-  created_at: dateIfAny,
-  updated_at: dateIfAny,
-  knowledge_box: ifObject(Vocab),
+  created_at: dateTime,
+  updated_at: dateTime,
+  knowledge_box: Vocab,
 })
 export type LeitnerSliderItemModel = RecordOf<typeof LeitnerSliderItemModel>
 

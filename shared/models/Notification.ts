@@ -1,5 +1,5 @@
 import { dateTime, enumeration, flag, int, isAbsent, type Json, list, type MemberOf, real, text } from './fields.ts'
-import { anyText, ifObject, inText, looseInt } from './looseFields.ts'
+import { anyText, inText, looseInt } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { listOf } from './ResponseEntity.ts'
 import { RottenTomatoRate } from './RottenTomatoRate.ts'
@@ -57,7 +57,7 @@ export const NotificationItemModel = record('NotificationItemModel', {
   fa_title: text,
   fa_description: text,
   rotten_tomato_rate: RottenTomatoRate,
-  release_date: dateTime,
+  release_date: anyText,
   country: text,
   company: text,
   trailer_transcode_url: text,
@@ -141,5 +141,5 @@ export type NotificationTypeInfo = RecordOf<typeof NotificationTypeInfo>
 /** The tabs: a list that is never absent and leaves out what is no tab. */
 export const notificationTypes = {
   name: 'List<NotificationTypeInfo>',
-  fromAnswer: ({ data }: Json) => (isAbsent(data) ? [] : list(ifObject(NotificationTypeInfo)).codec.read(data)),
+  fromAnswer: ({ data }: Json) => (isAbsent(data) ? [] : list(NotificationTypeInfo).codec.read(data)),
 }

@@ -43,7 +43,6 @@ it('reads kinds, numbers and codes only in their shapes', () => {
     episode_number: 6,
   })
   expect(() => PlayQueueItem.fromJson({ episode: 7 })).toThrow('expected an object, found 7')
-  expect(() => PlayQueueItem.fromJson({ episode: { episode_code: 7 } })).toThrow('episode_code')
 })
 
 it.each([

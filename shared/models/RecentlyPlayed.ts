@@ -1,6 +1,6 @@
-import { flag, list, text } from './fields.ts'
+import { dateTime, flag, list, text } from './fields.ts'
 import { Genre } from './Genre.ts'
-import { aspectRatio, dateIfAny, ifObject, looseInt, numberFrom, parseNumber } from './looseFields.ts'
+import { anyText, aspectRatio, looseInt, numberFrom, parseNumber } from './looseFields.ts'
 import { MediaType } from './MediaType.ts'
 import { Photo } from './Photo.ts'
 import { RottenTomatoRate } from './RottenTomatoRate.ts'
@@ -26,14 +26,14 @@ export const RecentlyPlayed = record(
     watchers_count: looseInt,
     photos: list(Photo).or([]),
     transcode_url: text,
-    updated_at: dateIfAny,
-    created_at: dateIfAny,
+    updated_at: dateTime,
+    created_at: dateTime,
     type: mediaType,
     last_time: looseInt,
     ratio: aspectRatio,
     imdb_rate: numberFrom(parseNumber),
-    rotten_tomato_rate: ifObject(RottenTomatoRate),
-    release_date: dateIfAny,
+    rotten_tomato_rate: RottenTomatoRate,
+    release_date: anyText,
     level: text,
     need_change_ip: flag,
     is_watched: flag,
@@ -43,7 +43,7 @@ export const RecentlyPlayed = record(
     country: text,
     company: text,
     trailer_transcode_url: text,
-    genre: ifObject(Genre),
+    genre: Genre,
   },
   {
     prints:

@@ -1,5 +1,5 @@
-import { enumeration, type MemberOf } from './fields.ts'
-import { anyText, looseList } from './looseFields.ts'
+import { enumeration, list, type MemberOf } from './fields.ts'
+import { anyText } from './looseFields.ts'
 import type { Media } from './Media.ts'
 import { mediaInfo } from './mediaInfo.ts'
 import { type RecordOf, record } from './record.ts'
@@ -33,5 +33,5 @@ export function reportedItemFromMedia(media: Media): ReportedItem {
 }
 
 /** The reasons to choose from. */
-export const ReportReasonItemsData = record('ReportReasonItemsData', { items: looseList(anyText).or([]) })
+export const ReportReasonItemsData = record('ReportReasonItemsData', { items: list(anyText).or([]) })
 export type ReportReasonItemsData = RecordOf<typeof ReportReasonItemsData>

@@ -31,7 +31,7 @@ it('reads a result whose values come in other shapes', () => {
     duration: 5400.6,
     genres: [{ title: 'without id' }],
   })
-  expect(item).toMatchObject({ title: '2024', watchers_count: undefined, duration: 5400, genres: undefined })
+  expect(item).toMatchObject({ title: '2024', watchers_count: undefined, duration: 5400, genres: [] })
   expect(searchItemKey(item)).toBe('3-movie-movies/3')
   expect(searchItemKey({ ...item, type: 'podcast' })).toBe('3-null-null')
   expect(sliderItemFromSearchItem(item)).toMatchObject({ id: 3, title: 'Twenty-Four', shareLink: 'movies/3' })

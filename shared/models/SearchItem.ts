@@ -1,6 +1,6 @@
 import { flag, int, list } from './fields.ts'
 import { Genre } from './Genre.ts'
-import { anyText, aspectRatio, numberFrom, orLogged } from './looseFields.ts'
+import { anyText, aspectRatio, numberFrom } from './looseFields.ts'
 import { MediaType } from './MediaType.ts'
 import { Photo } from './Photo.ts'
 import { RottenTomatoRate } from './RottenTomatoRate.ts'
@@ -39,7 +39,7 @@ export const SearchItem = record('SearchItem', {
   last_time: count,
   need_change_ip: flag,
   created_at: anyText,
-  genres: orLogged('genres', list(Genre)),
+  genres: list(Genre),
   company: anyText,
   trailer_transcode_url: anyText,
   playlists_count: count,

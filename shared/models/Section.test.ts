@@ -32,10 +32,25 @@ it.each<[string, unknown, unknown]>([
 })
 
 describe('when items can not be read', () => {
+  it.each([
+    [
+      'genres',
+      [
+        { id: 1, title: 'Drama' },
+        { id: 2, items: [{ id: 5, release_date: '2025' }] },
+      ],
+      '2025',
+    ],
+    ['top_new_arrivals', [7, { id: 5, release_date: 2025, updated_at: 'soon' }], '2025'],
+  ])('one odd item of "%s" hides no other, nor does a film that has no more than a year', (type, items, date) => {
+    expect(JSON.stringify(Section.fromJson({ type, items }).data)).toContain(`"release_date":"${date}"`)
+    expect(error).toHaveBeenCalled()
+  })
+
   it('a section stays without them and the others appear', () => {
     const { sections } = SlidersResponse.fromJson({
       sections: [
-        { type: 'simple_slider', title: 'A', items: [card, 7] },
+        { type: 'simple_slider', title: 'A', items: 7 },
         { type: 'media_box', title: 'B', items: [] },
         { type: 'top_rated', title: 'C', items: 'none' },
         { type: 'simple_slider', title: 'D', items: [card] },
@@ -52,7 +67,7 @@ describe('when items can not be read', () => {
   })
 
   it('a group loses only its own', () => {
-    const items = [card, { ...card, title: 7 }, 'text']
+    const items = [card, { ...card, type: 7 }, 'text']
     const section = Section.fromJson({
       type: 'watch_at_your_level',
       items: [{ title: 'A1', items }, { title: 5, items }, { title: 'B1', items: [] }, { title: 'C1' }],

@@ -6,7 +6,7 @@ import { GenresItem, MoodItem, TopNewMedia, WatchTodayItemModel } from './HomeIt
 import { LastActivityItem } from './LastActivityItem.ts'
 import { LearnByYoutubeCategories } from './LearnByYoutube.ts'
 import { Leitner } from './Leitner.ts'
-import { ifObject, orLogged, ready } from './looseFields.ts'
+import { orLogged, ready } from './looseFields.ts'
 import { Movie } from './Movie.ts'
 import { type RecordOf, record, type UnionType } from './record.ts'
 import { SocialMedia } from './Share.ts'
@@ -50,7 +50,7 @@ export type SectionType = MemberOf<typeof SectionType>
 
 /** Groups stand or fall one by one, and empty ones are none. */
 function groupsOf<T extends { readonly items: readonly unknown[] | undefined }>(group: Field<T>) {
-  const groups = list(orLogged('section group', ifObject(group)))
+  const groups = list(group)
   return groups.readBy(found => groups.codec.read(found)?.filter(({ items }) => items?.length))
 }
 

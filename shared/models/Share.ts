@@ -16,7 +16,8 @@ export const ShareItem = record(
     video_id: int.from('video_id', 'videoId'),
     leitner_id: int.from('leitner_id', 'leitnerId'),
   },
-  { leavesOut: 'absent' },
+  // Without its id, a film would be taken for the app itself.
+  { leavesOut: 'absent', strict: true },
 )
 export type ShareItem = RecordOf<typeof ShareItem>
 

@@ -33,7 +33,7 @@ it('reads numbers in the shapes in which they come', () => {
     duration: 95,
     number: undefined,
     vocab: { vocab_count: 300 },
-    subtitles: [],
+    subtitles: undefined,
   })
   const featured = { episode: { duration: null }, featured_episode: { duration: 1500 } }
   expect(SimpleSliderItem.fromJson({ type: 'series', ...featured }).duration).toBe(1500)

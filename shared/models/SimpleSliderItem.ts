@@ -1,5 +1,5 @@
 import { flag, int, isAbsent, isJson, type Json, list, text } from './fields.ts'
-import { anyText, ifObject, looseList, numberFrom, parseNumber } from './looseFields.ts'
+import { anyText, numberFrom, parseNumber } from './looseFields.ts'
 import type { Media } from './Media.ts'
 import { MediaType } from './MediaType.ts'
 import { mediaInfo } from './mediaInfo.ts'
@@ -47,14 +47,14 @@ export const SimpleSliderItem = record(
     playlist_id: whole,
     playlist_title: anyText,
     awards: list(Award),
-    rotten_tomato_rate: ifObject(RottenTomatoRate),
+    rotten_tomato_rate: RottenTomatoRate,
     release_date: anyText,
     country: anyText,
     company: anyText,
     genre: anyText,
     transcode_url: anyText,
     trailer_transcode_url: anyText,
-    subtitles: looseList(ifObject(Subtitle)),
+    subtitles: list(Subtitle),
     need_change_ip: flag,
     watchers_count: whole,
     created_at: anyText,

@@ -1,5 +1,4 @@
 import { Field, isAbsent, list, text } from './fields.ts'
-import { ifObject, orLogged } from './looseFields.ts'
 import { Media } from './Media.ts'
 import { Movie } from './Movie.ts'
 import { type RecordOf, record } from './record.ts'
@@ -13,7 +12,7 @@ const cards = (name: string) =>
   record(name, {
     name: text,
     title: text.required(),
-    items: list(orLogged(`${name} item`, ifObject(SimpleSliderItem))).required(),
+    items: list(SimpleSliderItem).required(),
   })
 
 export const TopRatedSection = cards('TopRatedSection')

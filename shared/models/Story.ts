@@ -1,5 +1,5 @@
-import { enumeration, flag, isAbsent, isJson, type Json, type MemberOf, text } from './fields.ts'
-import { anyText, ifObject, looseList, numberFrom, parseJsonInt, parseNumber } from './looseFields.ts'
+import { enumeration, flag, isAbsent, isJson, type Json, list, type MemberOf, text } from './fields.ts'
+import { anyText, numberFrom, parseJsonInt, parseNumber } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
 
 export const StoryMediaType = enumeration('StoryMediaType', ['image', 'video'])
@@ -42,7 +42,7 @@ export const StoryItem = record(
     video_transcode_url: text,
     is_watched: flag.or(false),
     duration_seconds: seconds.or(5),
-    bottom_panel: ifObject(StoryAction).from('bottom_panel', 'action'),
+    bottom_panel: StoryAction.from('bottom_panel', 'action'),
   },
   {
     read: ({ photo, image_url, image, video_transcode_url, video_url }) => ({
@@ -60,7 +60,7 @@ export const StoryGroup = record(
     id: anyText.or(''),
     title: text.or(''),
     thumbnail_url: text.or(''),
-    stories: looseList(ifObject(StoryItem)).or([]),
+    stories: list(StoryItem).or([]),
   },
   {
     read: json => ({

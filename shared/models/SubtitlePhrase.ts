@@ -1,5 +1,5 @@
-import { text } from './fields.ts'
-import { ifObject, looseInt, looseList } from './looseFields.ts'
+import { list, text } from './fields.ts'
+import { looseInt } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
 
 /** A phrase or word that occurs in the subtitles of a media. */
@@ -13,7 +13,7 @@ export const SubtitlePhrase = record('SubtitlePhrase', {
 })
 export type SubtitlePhrase = RecordOf<typeof SubtitlePhrase>
 
-const phrases = looseList(ifObject(SubtitlePhrase)).or([])
+const phrases = list(SubtitlePhrase).or([])
 
 export const SubtitlePhraseList = record('SubtitlePhraseList', { items: phrases })
 export type SubtitlePhraseList = RecordOf<typeof SubtitlePhraseList>

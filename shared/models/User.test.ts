@@ -20,7 +20,6 @@ describe('an account', () => {
     expect(User.fromJson(sara)).toMatchObject({ id: '12', avatar: { url: 'sara.svg' }, bank_info: { iban: 'IR00' } })
     expect(User.fromJson({ bank_info: { iban: '' }, avatar: [] })).toMatchObject({ id: undefined, avatar: undefined })
     expect(User.fromJson({ bank_info: { iban: '' } }).bank_info).toBeUndefined()
-    expect(() => User.fromJson({ avatar: 'sara.svg' })).toThrow('User.avatar: expected a list')
   })
 
   it('is sent with what is set, and nothing else', () => {

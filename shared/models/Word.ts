@@ -2,7 +2,6 @@ import { color } from './color.ts'
 import { enumeration, flag, int, isJson, list, type MemberOf, text } from './fields.ts'
 import { Leitner } from './Leitner.ts'
 import { LeitnerCategory } from './LeitnerCategory.ts'
-import { ifObject, looseList } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import type { DataType } from './ResponseEntity.ts'
 import { type RecordOf, record } from './record.ts'
@@ -57,7 +56,7 @@ export const Word = record(
     /** The colour of the box to which the word was just added. */
     color: color.from().writtenAs(false),
     translation_metadata: TranslationMetadata.writtenAs(false),
-    categories: looseList(ifObject(LeitnerCategory)).or([]),
+    categories: list(LeitnerCategory).or([]),
   },
   {
     // Only a missing status means "none"; one that nobody knows is no status.

@@ -1,3 +1,5 @@
+import { logger } from '../utils/logger.ts'
+
 /** A value that could not be read: where it stood, what was expected, what was found. */
 export class ReadError extends Error {
   override name = 'ReadError'
@@ -30,6 +32,9 @@ export function readingAt<T>(step: string, read: () => T): T {
 /** For loops over many values, which have no time to name each step before it fails. */
 export const failedAt = (step: string, error: unknown): unknown =>
   error instanceof ReadError ? error.within(step) : error
+
+/** Says what an answer loses over a value that can't be read. */
+export const logLoss = (step: string, error: unknown): void => logger.error(`Left out: ${failedAt(step, error)}`)
 
 function excerpt(value: unknown): string {
   const text = JSON.stringify(value) ?? String(value)
@@ -162,8 +167,10 @@ export function enumeration<const Member extends string>(
   return Object.assign(field, { members: entries.map(([member]) => member), wireText, fromText })
 }
 
+/** A record that can't be read is left out. Plain values stand or fall together: a sentence needs all its words. */
 export function list<T>(element: Field<T, unknown>): Field<readonly T[]> {
   const item = element.codec
+  const { name = '' } = element as { readonly name?: string }
   return new Field<readonly T[]>({
     nested: true,
     read: found => {
@@ -174,7 +181,8 @@ export function list<T>(element: Field<T, unknown>): Field<readonly T[]> {
           const own = item.read(found[index])
           if (own !== undefined) read.push(own)
         } catch (error) {
-          throw failedAt(`[${index}]`, error)
+          if (!item.nested) throw failedAt(`[${index}]`, error)
+          logLoss(`${name}[${index}]`, error)
         }
       }
       return read

@@ -1,5 +1,5 @@
 import { logger } from '../utils/logger.ts'
-import { dateTime, Field, isAbsent, isJson, list, ReadError, text } from './fields.ts'
+import { Field, isAbsent, ReadError, text } from './fields.ts'
 
 /** Numbers and texts of digits; anything else gives nothing. */
 export function parseJsonInt(value: unknown): number | undefined {
@@ -37,20 +37,6 @@ export const anyText = text.readBy(found =>
   isAbsent(found) ? undefined : typeof found === 'object' ? JSON.stringify(found) : String(found),
 )
 
-/** An object, or nothing where something else came. A list of these leaves out what is no object. */
-export const ifObject = <T>(type: Field<T>): Field<T> =>
-  type.readBy(found => {
-    if (isJson(found)) return type.codec.read(found)
-    logger.warning('Skipped, since it is no object:', found)
-    return undefined
-  })
-
-/** A list; whatever else comes counts as an empty one. */
-export function looseList<T>(element: Field<T>): Field<readonly T[]> {
-  const type = list(element)
-  return type.readBy(found => (Array.isArray(found) ? type.codec.read(found) : []))
-}
-
 /** An object that travels as a JSON text inside the JSON. */
 export const inText = <T>(type: Field<T>): Field<T> =>
   new Field<T>({
@@ -83,11 +69,3 @@ export const orLogged = <T>(what: string, type: Field<T>): Field<T> =>
       return undefined
     }
   })
-
-export const dateIfAny = dateTime.readBy(found => {
-  try {
-    return dateTime.codec.read(found)
-  } catch {
-    return undefined
-  }
-})

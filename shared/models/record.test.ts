@@ -1,4 +1,5 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
+import { logger } from '../utils/logger.ts'
 import { dateTime, int, ReadError, toDate } from './fields.ts'
 import { UserLeitner } from './LeitnerColor.ts'
 import { parseAspectRatio, parseJsonInt } from './looseFields.ts'
@@ -71,13 +72,32 @@ describe('reading', () => {
     expect(Episode.fromJson({ series_title: '', series: { title: 'Nested' } }).series_title).toBe('Nested')
   })
 
-  it('names the road to what could not be read', () => {
-    const broken = { latest_seasons: [{ id: 1 }, { episodes: [{ duration: 'long' }] }] }
-    expect(() => Series.fromJson(broken)).toThrow(
-      'Series.latest_seasons[1].episodes[0].duration: expected a whole number, found "long"',
-    )
+  it('loses no more than the odd value, and says which', () => {
+    const log = vi.spyOn(logger, 'error')
+    const episode = { id: 9, duration: 'long', genres: [{ title: 'Drama' }, { id: 3 }], actors: [{ roles: ['A', 7] }] }
+    expect(Series.fromJson({ id: 4, latest_seasons: ['one', { episodes: [episode] }], country: 98 })).toMatchObject({
+      id: 4,
+      country: undefined,
+      latest_seasons: [
+        { episodes: [{ id: 9, duration: undefined, genres: [{ id: 3 }], actors: [{ roles: undefined }] }] },
+      ],
+    })
+    expect(log.mock.calls.flat()).toEqual([
+      'Left out: ReadError: Season[0]: expected an object, found "one"',
+      'Left out: ReadError: Episode.duration: expected a whole number, found "long"',
+      'Left out: ReadError: Genre[0].id: expected a value, found undefined',
+      'Left out: ReadError: Person.roles[1]: expected a text, found 7',
+      'Left out: ReadError: Series.country: expected a text, found 98',
+    ])
+    log.mockRestore()
+  })
+
+  it('fails without what it cannot do without, and names the road', () => {
+    const Inner = record('Inner', { id: int.required() })
+    const Outer = record('Outer', { inner: Inner.required() })
+    expect(() => Outer.fromJson({ inner: { id: null } })).toThrow('Outer.inner.id: expected a value')
+    expect(() => record('Strict', { id: int }, { strict: true }).fromJson({ id: '7' })).toThrow('Strict.id: expected')
     expect(() => Series.fromJson('text')).toThrow(ReadError)
-    expect(() => record('Strict', { id: int.required() }).fromJson({ id: null })).toThrow('Strict.id: expected a value')
     expect(int.codec.read(7.0)).toBe(7)
     expect(() => int.codec.read(7.5)).toThrow(ReadError)
     expect(Photo.fromJson({ ratio: '4:3' }).ratio).toBeUndefined()

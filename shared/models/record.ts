@@ -5,6 +5,7 @@ import {
   isAbsent,
   isJson,
   type Json,
+  logLoss,
   printValue,
   ReadError,
   readingAt,
@@ -25,6 +26,8 @@ interface Options<S extends Shape> {
   read?(json: Json): Json | undefined
   /** Rearranges the JSON after the fields were written. */
   write?(record: DataOf<S>, json: Record<string, unknown>): Record<string, unknown>
+  /** Makes any value that can't be read fail the whole record; otherwise it costs only its own field. */
+  strict?: boolean
   /** Fields that do not count when two records are compared. */
   notCompared?: readonly (keyof S)[]
   /** The other way round: only these fields count. */
@@ -54,16 +57,6 @@ interface Plan {
 }
 
 const nothingMoved: Json = {}
-
-function readField(row: Row, found: unknown, record: Record<string, unknown>): void {
-  if (isAbsent(found)) return
-  try {
-    const own = row.codec.read(found)
-    if (own !== undefined) record[row.name] = own
-  } catch (error) {
-    throw failedAt(`.${row.name}`, error)
-  }
-}
 
 function planOf(shape: Shape): Plan {
   const rows = Object.keys(shape).map((name): Row => {
@@ -119,23 +112,34 @@ export class RecordType<S extends Shape> extends Field<DataOf<S>> {
     const record: Record<string, unknown> = { ...empty }
     for (const key in value) {
       const row = byKey.get(key)
-      if (row && !(key in moved)) readField(row, value[key], record)
+      if (row && !(key in moved)) this.readField(row, value[key], record)
     }
     for (const key in moved) {
       const row = byKey.get(key)
-      if (row) readField(row, moved[key], record)
+      if (row) this.readField(row, moved[key], record)
     }
     for (const row of special) {
       for (const key of row.keys) {
         const found = key in moved ? moved[key] : value[key]
         if (isAbsent(found)) continue
-        readField(row, found, record)
+        this.readField(row, found, record)
         break
       }
       if (row.required && record[row.name] === undefined)
         throw new ReadError('a value', undefined).within(`.${row.name}`)
     }
     return record as DataOf<S>
+  }
+
+  private readField(row: Row, found: unknown, record: Record<string, unknown>): void {
+    if (isAbsent(found)) return
+    try {
+      const own = row.codec.read(found)
+      if (own !== undefined) record[row.name] = own
+    } catch (error) {
+      if (row.required || this.options.strict) throw failedAt(`.${row.name}`, error)
+      logLoss(`${this.name}.${row.name}`, error)
+    }
   }
 
   toJson(record: DataOf<S>): Record<string, unknown> {

@@ -16,8 +16,8 @@ it('reads large answers in the worker, small ones on the page, with the same out
   expect([large, larger, small].map(each => each?.data?.result?.length)).toEqual([300, 600, 3])
   expect(small?.data?.result?.[1]).toEqual(large?.data?.result?.[1])
 
-  const broken = decode(answer([...series(300), { id: 'x' }]), pageOf(Series))
-  await expect(broken).rejects.toThrow('PageAbleContent<Series>.result[300].id: expected a whole number, found "x"')
+  const broken = decode(JSON.stringify({ data: long.repeat(300) }), pageOf(Series))
+  await expect(broken).rejects.toThrow('expected a page, found "xxx')
 })
 
 it('reads a large answer on the page when the worker stops', async () => {

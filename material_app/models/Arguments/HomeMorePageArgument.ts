@@ -8,16 +8,20 @@ export const HomeMoreViewType = enumeration('HomeMoreViewType', ['grid', 'list']
 export type HomeMoreViewType = MemberOf<typeof HomeMoreViewType>
 
 /** Which section of the home page a full list belongs to. */
-export const HomeMorePageArgument = record('HomeMorePageArgument', {
-  section: text.required(),
-  subSection: text,
-  playlistId: int,
-  title: text.required(),
-  sectionType: SectionType.or('none'),
-  viewType: HomeMoreViewType.or('grid'),
-  categoryKeys: list(text),
-  previousPageTitle: text,
-})
+export const HomeMorePageArgument = record(
+  'HomeMorePageArgument',
+  {
+    section: text.required(),
+    subSection: text,
+    playlistId: int,
+    title: text.required(),
+    sectionType: SectionType.or('none'),
+    viewType: HomeMoreViewType.or('grid'),
+    categoryKeys: list(text),
+    previousPageTitle: text,
+  },
+  { strict: true },
+)
 export type HomeMorePageArgument = RecordOf<typeof HomeMorePageArgument>
 
 export const encodeHomeMoreArgument = (argument: HomeMorePageArgument): string =>

@@ -9,20 +9,24 @@ const looseFlag = flag.readBy(found => (Number.isInteger(found) ? found === 1 : 
 
 const status = KnowledgeStatus.readBy(found => KnowledgeStatus.fromText(found) ?? 'none')
 
-const argument = record('LeitnerWordListPageArguments', {
-  leitner_id: int,
-  category_id: int,
-  /** The step of the review that the words have reached. */
-  learning_level: int,
-  type: text,
-  is_difficult: looseFlag,
-  status,
-  leitner_name: text,
-  is_review_state: looseFlag,
-  level: int,
-  /** Lets the user change between difficult and learned words. */
-  show_word_type_filter: looseFlag,
-})
+const argument = record(
+  'LeitnerWordListPageArguments',
+  {
+    leitner_id: int,
+    category_id: int,
+    /** The step of the review that the words have reached. */
+    learning_level: int,
+    type: text,
+    is_difficult: looseFlag,
+    status,
+    leitner_name: text,
+    is_review_state: looseFlag,
+    level: int,
+    /** Lets the user change between difficult and learned words. */
+    show_word_type_filter: looseFlag,
+  },
+  { strict: true },
+)
 export type LeitnerWordListPageArguments = RecordOf<typeof argument>
 
 const fields: CompactFields = {

@@ -10,14 +10,18 @@ const itemType = PlaylistItemType.readBy(found => {
   return type
 })
 
-const argument = record('MediaFinderPageArgument', {
-  title: text.required(),
-  /** Such a list can't be searched. */
-  isTopRated: flag.required(),
-  /** The address at the backend whose pages are listed. */
-  moreUrl: text,
-  playlistItemType: itemType,
-})
+const argument = record(
+  'MediaFinderPageArgument',
+  {
+    title: text.required(),
+    /** Such a list can't be searched. */
+    isTopRated: flag.required(),
+    /** The address at the backend whose pages are listed. */
+    moreUrl: text,
+    playlistItemType: itemType,
+  },
+  { strict: true },
+)
 export type MediaFinderPageArgument = RecordOf<typeof argument>
 
 const fields: CompactFields = {

@@ -31,7 +31,7 @@ it.each([
       captionLangState: '[{"language":"en"}]',
       captionEnabled: 'TRUE',
       captionFontSize: 'big',
-      storyAudioSettings: '{"is_muted":"yes"}',
+      storyAudioSettings: '{"is_muted"',
     },
   ],
 ])('falls back on its defaults where settings are %s', async (_, values) => {
