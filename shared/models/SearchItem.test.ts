@@ -13,8 +13,9 @@ it.each([
   ['stream', { playlist_id: 5 }, undefined],
   ['channel', {}, 'channels/9'],
   ['playlist', { channel_id: 4 }, 'channels/4?playlistId=9'],
-  ['user_playlist', {}, 'playlists/9'],
-  ['youtube', {}, 'youtube/9'],
+  ['user_playlist', {}, 'playlists/playlist/9'],
+  ['youtube', {}, 'channels/9'],
+  ['youtube', { channel_id: 4, playlist_id: 5 }, 'channels/4?playlistId=5&videoId=9'],
   ['podcast', {}, undefined],
   ['person', {}, undefined],
 ])('opens a result of type %s %j at %s', (type, ids, path) => {

@@ -54,7 +54,11 @@ export const SearchItem = record('SearchItem', {
 export type SearchItem = RecordOf<typeof SearchItem>
 
 const playlistPath = ({ id, channel_id, playlist_id }: SearchItem) =>
-  channelRoutePath(channel_id, playlist_id ?? id) ?? `playlists/${id}`
+  channelRoutePath(channel_id, playlist_id ?? id) ?? `playlists/playlist/${id}`
+
+/** Without a channel of its own it stands for one. */
+const youtubePath = ({ id, channel_id, playlist_id }: SearchItem) =>
+  channel_id === undefined ? channelRoutePath(id) : channelRoutePath(channel_id, playlist_id, id)
 
 /** The types that can be opened, and where. */
 const paths: { readonly [Type in MediaType]?: (item: SearchItem) => string | undefined } = {
@@ -66,7 +70,7 @@ const paths: { readonly [Type in MediaType]?: (item: SearchItem) => string | und
   channel: ({ id, channel_id }) => channelRoutePath(channel_id ?? id),
   playlist: playlistPath,
   user_playlist: playlistPath,
-  youtube: ({ id }) => `youtube/${id}`,
+  youtube: youtubePath,
 }
 
 export function searchItemMediaType({ type }: SearchItem): MediaType | undefined {

@@ -1,9 +1,16 @@
-import { expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { SearchItem } from '../../models/SearchItem.ts'
 import { type BoxKind, withSafeBox } from '../../platform/boxes.ts'
 import { SearchCache } from './SearchCache.ts'
 
 const anything: BoxKind<unknown> = { name: 'searchBox', read: stored => stored, write: value => value }
+
+beforeEach(SearchCache.clear)
+
+it('gives the newest search first', async () => {
+  for (const id of [30, 4, 200, 4]) await SearchCache.writeItem(SearchItem.create({ id, type: 'movie' }))
+  expect((await SearchCache.readAll()).map(({ id }) => id)).toEqual([4, 200, 30])
+})
 
 it('keeps each search once, and reads what other releases wrote', async () => {
   const film = SearchItem.create({

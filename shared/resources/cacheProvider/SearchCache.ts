@@ -1,12 +1,35 @@
+import type { Json } from '../../models/fields.ts'
+import { parseJsonInt } from '../../models/looseFields.ts'
 import { SearchItem, searchItemKey } from '../../models/SearchItem.ts'
-import { recordBox, withSafeBox } from '../../platform/boxes.ts'
+import { type BoxKind, withSafeBox } from '../../platform/boxes.ts'
 
-const box = recordBox('searchBox', SearchItem)
+interface Search {
+  readonly item: SearchItem
+  /** The box lists its values by their keys, so each carries its own time. */
+  readonly time: number
+}
+
+const box: BoxKind<Search> = {
+  name: 'searchBox',
+  read: stored => ({ item: SearchItem.fromJson(stored), time: parseJsonInt((stored as Json).searched_at) ?? 0 }),
+  write: ({ item, time }) => ({ ...SearchItem.toJson(item), searched_at: time }),
+}
+
+let lastTime = 0
 
 /** The recent searches, under the keys of `searchItemKey`. */
 export const SearchCache = {
-  writeItem: (item: SearchItem) => withSafeBox(box, items => items.put(searchItemKey(item), item)),
-  readAll: async (): Promise<readonly SearchItem[]> => [...(await withSafeBox(box, items => items.entries())).values()],
-  deleteItem: (key: string) => withSafeBox(box, items => items.delete(key)),
-  clear: () => withSafeBox(box, items => items.clear()),
+  writeItem(item: SearchItem): Promise<void> {
+    lastTime = Math.max(Date.now(), lastTime + 1)
+    return withSafeBox(box, searches => searches.put(searchItemKey(item), { item, time: lastTime }))
+  },
+
+  /** The newest first: whoever keeps only a few drops the last. */
+  async readAll(): Promise<readonly SearchItem[]> {
+    const searches = [...(await withSafeBox(box, held => held.entries())).values()]
+    return searches.sort((a, b) => b.time - a.time).map(({ item }) => item)
+  },
+
+  deleteItem: (key: string) => withSafeBox(box, searches => searches.delete(key)),
+  clear: () => withSafeBox(box, searches => searches.clear()),
 }
