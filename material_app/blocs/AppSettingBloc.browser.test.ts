@@ -1,5 +1,4 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
 import { User } from 'shared/models/User.ts'
 import { clearBox } from 'shared/platform/boxes.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
@@ -12,10 +11,7 @@ import { UserBloc } from './UserBloc.ts'
 
 const backend = {
   updateProfile: vi.fn(async (user: User) => ({ status: true, data: user })),
-  getNotificationSettings: vi.fn(async () => ({
-    status: true,
-    data: NotificationSettingModel.create({ daily_goal: 'serious' }),
-  })),
+  getNotificationSettings: vi.fn(async () => ({ status: true, data: { daily_goal: 'serious' } })),
 }
 Bloc.mainDataManager = backend as unknown as DataManager
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)

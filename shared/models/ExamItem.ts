@@ -105,7 +105,7 @@ function partsOf({ type, question, answer }: Json): Json {
   const known = isAbsent(type) ? undefined : ExamType.fromText(text.codec.read(type))
   if (known === 'imaginationCard') return { question: undefined, answer: undefined }
   const own = known && parts[known]
-  const answerField: Field<unknown, unknown> = own?.answer ?? text
+  const answerField: Field<unknown, unknown, boolean> = own?.answer ?? text
   return {
     question: isAbsent(question) ? undefined : own?.question.codec.read(isJson(question) ? question : {}),
     answer: isAbsent(answer) ? undefined : answerOf(answerField).codec.read(answer),

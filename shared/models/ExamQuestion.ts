@@ -32,7 +32,7 @@ export const listeningTypes: ReadonlySet<ExamType> = new Set([
 ])
 
 /** An answer travels inside an object of its own. */
-export const answerOf = <T>({ codec, wiring }: Field<T, unknown>): Field<T> =>
+export const answerOf = <T>({ codec, wiring }: Field<T, unknown, boolean>): Field<T> =>
   new Field<T>({
     ...codec,
     read: found => {

@@ -3,11 +3,12 @@ import { FileMedia } from './FileMedia.ts'
 import { Movie } from './Movie.ts'
 import { Episode } from './Series.ts'
 import { readIsBookmark, VideoPlayerArgument } from './VideoPlayerArgument.ts'
+import { Vocab } from './Vocab.ts'
 
 it('comes back from the plain data of an address with its media and its switches', () => {
   const argument = VideoPlayerArgument.create({
     type: 'series',
-    media: Episode.create({ id: 9, series_id: 4, season_id: 2, title: 'Pilot' }),
+    media: Episode.create({ id: 9, series_id: 4, knowledge_status: Vocab.create({ vocab_count: 300 }) }),
     enableTimer: false,
     enableShare: false,
     downloadSessionId: 'x1',
@@ -15,7 +16,12 @@ it('comes back from the plain data of an address with its media and its switches
   const json = structuredClone(VideoPlayerArgument.toJson(argument))
   const back = VideoPlayerArgument.fromJson(json)
   expect(back).toMatchObject({ enableTimer: false, enableShare: false, enableNext: true, downloadSessionId: 'x1' })
-  expect(back.media).toMatchObject({ kind: 'episode', id: 9, series_id: 4 })
+  expect(back.media).toMatchObject({
+    kind: 'episode',
+    id: 9,
+    series_id: 4,
+    knowledge_status: { vocab_count: 300 },
+  })
 })
 
 it.each([

@@ -56,7 +56,8 @@ const played: { readonly [type in MediaType]?: { fromJson(value: unknown): Media
 function mediaOf({ type, media }: Json): Media | undefined {
   if (!isJson(media)) return undefined
   if ('path' in media) return FileMedia.fromJson(media)
-  return played[MediaType.fromText(type) ?? 'none']?.fromJson(media)
+  // Written, films and episodes name their word counts otherwise than the backend does.
+  return played[MediaType.fromText(type) ?? 'none']?.fromJson({ knowledge_status: media.vocabs, ...media })
 }
 
 /** What the player gets with an address alone. */

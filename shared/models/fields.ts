@@ -66,8 +66,10 @@ interface Wiring<T> {
 }
 
 /** A codec together with its place in a record: keys, default, whether it must be there. */
-export class Field<T, Out = T | undefined> {
+export class Field<T, Out = T | undefined, Demanded extends boolean = false> {
   declare readonly out: Out
+  /** No record is made without such a field. */
+  declare readonly demanded: Demanded
   readonly codec: Codec<T>
   readonly wiring: Wiring<T>
 
@@ -82,13 +84,13 @@ export class Field<T, Out = T | undefined> {
   }
 
   /** Reading fails without a value. */
-  required(): Field<T, T> {
-    return new Field<T, T>(this.codec, { ...this.wiring, required: true })
+  required(): Field<T, T, true> {
+    return new Field<T, T, true>(this.codec, { ...this.wiring, required: true })
   }
 
   /** The keys to look under, in this order; the field's own name counts only when it is listed. */
-  from(...keys: string[]): Field<T, Out> {
-    return new Field<T, Out>(this.codec, { ...this.wiring, keys })
+  from(...keys: string[]): Field<T, Out, Demanded> {
+    return new Field<T, Out, Demanded>(this.codec, { ...this.wiring, keys })
   }
 
   /** The same values, which come in a shape of their own here. */
@@ -97,8 +99,8 @@ export class Field<T, Out = T | undefined> {
   }
 
   /** Another key to write under, or `false` for a field that is never written. */
-  writtenAs(key: string | false): Field<T, Out> {
-    return new Field<T, Out>(this.codec, { ...this.wiring, writtenAs: key })
+  writtenAs(key: string | false): Field<T, Out, Demanded> {
+    return new Field<T, Out, Demanded>(this.codec, { ...this.wiring, writtenAs: key })
   }
 }
 

@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest'
 import { logger } from '../utils/logger.ts'
 import { dateTime, int, ReadError, toDate } from './fields.ts'
+import { Genre } from './Genre.ts'
 import { UserLeitner } from './LeitnerColor.ts'
 import { parseAspectRatio, parseJsonInt } from './looseFields.ts'
 import { Movie } from './Movie.ts'
@@ -171,3 +172,14 @@ describe('a record', () => {
     )
   })
 })
+
+/** The compiler checks these. */
+void (() => [
+  // @ts-expect-error: no genre without its id
+  Genre.create({ title: 'Drama' }),
+  // @ts-expect-error
+  Genre.create(),
+  // @ts-expect-error: what has a default can't be taken away
+  Movie.create({ need_change_ip: null }),
+  Movie.create({ last_time: null }),
+])

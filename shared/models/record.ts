@@ -17,7 +17,16 @@ import {
 type Shape = Record<string, any>
 
 export type DataOf<S extends Shape> = { readonly [Name in keyof S]: S[Name]['out'] }
-type Changes<S extends Shape> = { readonly [Name in keyof S]?: S[Name]['out'] | null }
+
+/** Null takes a value away, so it is for fields that can do without. */
+type Changes<S extends Shape> = {
+  readonly [Name in keyof S]?: S[Name]['out'] | (undefined extends S[Name]['out'] ? null : never)
+}
+
+type Demanded<S extends Shape> = {
+  readonly [Name in keyof S as S[Name]['demanded'] extends true ? Name : never]: S[Name]['out']
+}
+type NewRecord<S extends Shape> = Changes<S> & Demanded<S>
 
 export type RecordOf<R extends { readonly data: unknown }> = R['data']
 
@@ -155,15 +164,15 @@ export class RecordType<S extends Shape> extends Field<DataOf<S>> {
   }
 
   /** A record of these fields; the others are absent or have their defaults. */
-  create(fields: Changes<S> = {}): DataOf<S> {
-    return this.copyWith(this.plan.empty as DataOf<S>, fields)
+  create(...[fields]: object extends Demanded<S> ? [fields?: NewRecord<S>] : [fields: NewRecord<S>]): DataOf<S> {
+    return this.copyWith(this.plan.empty as DataOf<S>, fields ?? {})
   }
 
   /** A field that is not given keeps its value; null takes it away. */
   copyWith(record: DataOf<S>, changes: Changes<S>): DataOf<S> {
     const copy: Record<string, unknown> = { ...record }
     for (const [name, change] of Object.entries(changes)) {
-      if (change !== undefined) copy[name] = change === null ? undefined : change
+      if (change !== undefined) copy[name] = change ?? undefined
     }
     return copy as DataOf<S>
   }
