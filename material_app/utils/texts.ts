@@ -1,9 +1,9 @@
 import { createContext, use } from 'react'
-import type { Language } from 'shared/utils/texts.ts'
+import { digits, type Language } from 'shared/utils/texts.ts'
 import type en from '../assets/Locale/en.json'
 import type fa from '../assets/Locale/fa.json'
 
-export type { Language }
+export { digits, type Language }
 
 /** A key that one of the two languages lacks is no key. For plurals, leave out the "_one" or "_other" at its end. */
 export type TextKey = WithoutPlural<keyof typeof fa & keyof typeof en>
@@ -38,10 +38,6 @@ export function translate(key: TextKey, values: Readonly<Record<string, string |
     return typeof value === 'number' ? digits(value, language) : value
   })
 }
-
-/** Persian texts carry Persian digits. */
-export const digits = (value: string | number, language: Language): string =>
-  language === 'fa' ? String(value).replace(/\d/g, digit => String.fromCharCode(0x06f0 + Number(digit))) : String(value)
 
 export const LanguageContext = createContext<Language>('fa')
 

@@ -76,6 +76,15 @@ it('knows the series of its parts, and plays them as series', () => {
   ])
 })
 
+it.each<[Media, string | undefined, string | undefined]>([
+  [Movie.create({ release_date: '1994', created_at: '2025-01-02' }), '1994', '2025-01-02'],
+  [Series.create({ updated_at: '2025-01-02' }), undefined, '2025-01-02'],
+  [StreamVideo.create({ publish_date: '2024-05-06', created_at: '2025-01-02' }), '2024-05-06', '2025-01-02'],
+  [SubscribedContentChannelItem.fromJson({ video: { publish_date: '2024-05-06' } }), '2024-05-06', undefined],
+])('knows when it came out and when it came to Tavik: %#', (media, releaseDate, addedDate) => {
+  expect(mediaInfo(media)).toMatchObject({ releaseDate, addedDate })
+})
+
 const featured = { id: 9, season_id: 5, playlist_id: 6 }
 it.each<[Media, string | undefined, string | undefined]>([
   [Movie.create(), 'movie:0', 'movies/0'],

@@ -1,3 +1,4 @@
+import type { Language } from '../utils/texts.ts'
 import { flag, int, isAbsent, isJson, type Json, list, text } from './fields.ts'
 import { anyText, numberFrom, parseNumber } from './looseFields.ts'
 import type { Media } from './Media.ts'
@@ -8,6 +9,7 @@ import { RottenTomatoRate } from './RottenTomatoRate.ts'
 import { type RecordOf, record } from './record.ts'
 import { channelRoutePath, movieRoutePath, seriesEpisodeRoutePath } from './routePaths.ts'
 import { Subtitle } from './Subtitle.ts'
+import { releaseYearOf } from './timeTexts.ts'
 import { Vocab } from './Vocab.ts'
 
 export const Award = record('Award', { award_type: text, category: text, year: int })
@@ -108,6 +110,12 @@ function durationOf(type: MediaType | undefined, { duration, episode, featured_e
 /** Tells the cards of a page apart. */
 export const sliderItemKey = ({ id, type, shareLink }: Pick<SimpleSliderItem, 'id' | 'type' | 'shareLink'>): string =>
   `${id}-${type ?? null}-${shareLink ?? null}`
+
+/** A ranked title is known by the year that its description names. */
+export const rankedYear = (
+  { description = '', release_date }: Pick<SimpleSliderItem, 'description' | 'release_date'>,
+  language: Language,
+): string | undefined => releaseYearOf(/\b(?:19|20)\d{2}\b/.exec(description)?.[0] ?? release_date, language)
 
 const cardTypes: { readonly [kind in Media['kind']]?: MediaType } = {
   episode: 'series',

@@ -129,12 +129,13 @@ const dateForm = /^\d{4}-\d\d-\d\d(?:[T ]\d\d:\d\d(?::\d\d(?:[.,]\d+)?)?(?:Z|[+-
 /** Stays the text that came; `toDate` turns it into a point in time where one is needed. */
 export const dateTime = value<string>(
   'a date',
-  found => typeof found === 'string' && dateForm.test(found) && !Number.isNaN(toDate(found).getTime()),
+  found => typeof found === 'string' && !Number.isNaN(toDate(found).getTime()),
 )
 
-/** Without a zone the text is local time, also where it is a date alone. */
+/** Without a zone the text is local time, also where it is a date alone. What is no full date gives an invalid one. */
 export function toDate(dateTimeText: string): Date {
-  const [day = '', time = '00:00'] = dateTimeText.trim().split(/[T ]/i)
+  if (!dateForm.test(dateTimeText)) return new Date(Number.NaN)
+  const [day = '', time = '00:00'] = dateTimeText.split(/[T ]/i)
   const zoned = time
     .replace(',', '.')
     .replace(/([+-]\d\d)(\d\d)?$/, (_, hours, minutes = '00') => `${hours}:${minutes}`)

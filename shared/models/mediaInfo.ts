@@ -20,6 +20,10 @@ export interface MediaInfo {
   readonly subtitles?: readonly Subtitle[]
   readonly vocab?: Vocab
   readonly level?: string
+  /** When it came out, as far as known: a date text, sometimes no more than a year. */
+  readonly releaseDate?: string
+  /** When it came to Tavik. Some lists show its year where the release is not known. */
+  readonly addedDate?: string
   /** In seconds. */
   readonly duration?: number
   readonly ratio?: number
@@ -68,9 +72,19 @@ interface Named {
   readonly title?: string
   readonly photos?: readonly Photo[]
   readonly level?: string
+  readonly release_date?: string
+  readonly created_at?: string
+  readonly updated_at?: string
 }
 
-const named = ({ id, title, photos, level }: Named) => ({ mediaId: id, mediaTitle: title, photos, level })
+const named = ({ id, title, photos, level, release_date, created_at, updated_at }: Named) => ({
+  mediaId: id,
+  mediaTitle: title,
+  photos,
+  level,
+  releaseDate: release_date,
+  addedDate: created_at ?? updated_at,
+})
 
 const playable = (media: Movie | Episode | StreamVideo) => ({
   ...named(media),
@@ -123,6 +137,7 @@ const infoByKind: { readonly [Kind in MediaKind]: (media: MediaOf<Kind>) => Part
     ...playable(video),
     ...inChannel(video.channel_id, video.playlist_id, video.id, 'null'),
     type: 'stream',
+    releaseDate: video.publish_date,
     mediaShareLink: channelRoutePath(video.channel_id, video.playlist_id, video.id ?? 0),
   }),
 
@@ -186,6 +201,7 @@ const infoByKind: { readonly [Kind in MediaKind]: (media: MediaOf<Kind>) => Part
   subscribedChannel: item => ({
     ...named(item),
     type: 'stream',
+    releaseDate: item.video?.publish_date,
     duration: item.video?.duration,
     level: item.level ?? item.video?.level ?? item.playlist?.level,
   }),

@@ -1,7 +1,8 @@
-import { describe, expect, it } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { genresText } from './Genre.ts'
 import { difficultyLabel, parseMediaLevel } from './MediaLevel.ts'
 import { Episode, Season, Series } from './Series.ts'
+import { rankedYear } from './SimpleSliderItem.ts'
 import { displayTitle, playlistEpisodeTitle, StreamPlayList } from './StreamChannel.ts'
 import {
   episodeLabel,
@@ -15,8 +16,9 @@ import {
   formatDurationLabel,
   formatDurationText,
   localizedReleaseYear,
+  relativeDayText,
   releaseYearOf,
-  releaseYearText,
+  updatedText,
 } from './timeTexts.ts'
 
 /** Shows the key and the values that a text was asked for with. */
@@ -38,24 +40,48 @@ it.each([
 })
 
 it.each([
-  ['2020-03-21', '2020', '۱۳۹۹'],
-  ['2020-03-19 10:00', '2020', '۱۳۹۸'],
-  ['2020-xx', '2020', '2020'],
-  ['', '', ''],
-])('gives the year of %s in the calendar of the reader', (date, english, persian) => {
-  expect([releaseYearText(date), localizedReleaseYear(date, 'en'), localizedReleaseYear(date, 'fa')]).toEqual([
-    english,
-    english,
-    persian,
-  ])
+  ['2020-03-21', '2020', '۲۰۲۰', '۱۳۹۹'],
+  ['2020-03-19 10:00', '2020', '۲۰۲۰', '۱۳۹۸'],
+  ['2020-03-19T23:30:00Z', '2020', '۲۰۲۰', '۱۳۹۸'],
+  ['2019', '2019', '۲۰۱۹', '۲۰۱۹'],
+  ['2019-xx', '2019', '۲۰۱۹', '۲۰۱۹'],
+  ['', undefined, undefined, ''],
+])('shows the year of "%s" as %s, to Persian readers as %s on cards and %s on its page', (date, year, card, page) => {
+  expect([releaseYearOf(date, 'en'), releaseYearOf(date, 'fa')]).toEqual([year, card])
+  expect([localizedReleaseYear(date, 'en'), localizedReleaseYear(date, 'fa')]).toEqual([year ?? '', page])
 })
 
-it.each([
-  ['2019-05-01', '2019'],
-  ['around 2020', '2020'],
-  ['soon', undefined],
-  [undefined, undefined],
-])('finds the year of %s', (date, year) => expect(releaseYearOf(date)).toBe(year))
+it('finds a year in any text', () => {
+  expect(['around 2020', 'soon', undefined].map(date => releaseYearOf(date, 'en'))).toEqual([
+    '2020',
+    undefined,
+    undefined,
+  ])
+  const ranked = [{ description: 'Won in 1994, not 2001b' }, { description: 'Take 1994a' }, {}]
+  expect(ranked.map(item => rankedYear({ description: undefined, release_date: '2001-05-02', ...item }, 'en'))).toEqual(
+    ['1994', '2001', '2001'],
+  )
+})
+
+describe('when something changed', () => {
+  beforeEach(() => void vi.useFakeTimers({ now: new Date(2025, 9, 1, 12) }))
+  afterEach(() => void vi.useRealTimers())
+
+  it.each([
+    ['2025-10-01T02:00', 'today', 'today'],
+    ['2025-09-30T06:00', 'yesterday', 'yesterday'],
+    ['2025-09-27', 'September 27', '۰۵ مهر'],
+    ['2025', undefined, undefined],
+  ])('%s is %s, in Persian %s', (date, english, persian) => {
+    expect([relativeDayText(date, text, 'en'), relativeDayText(date, text, 'fa')]).toEqual([english, persian])
+  })
+})
+
+it('dates an update', () => {
+  const updated = (date: string) => [updatedText(date, text, 'en'), updatedText(date, text, 'fa')]
+  expect(updated('2025-05-03 10:00')).toEqual(['updated_x May 3, 2025', 'updated_x ۱۳ اردیبهشت ۱۴۰۴'])
+  expect(updated('soon')).toEqual([undefined, undefined])
+})
 
 describe('a series tells how far it has come', () => {
   it.each([

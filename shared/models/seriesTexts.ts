@@ -72,10 +72,9 @@ export function seriesSubtitleLine(
   text: TextOf<'hour' | 'minutes'>,
   language: Language,
 ): string | undefined {
-  const year = releaseYearOf(release_date)
-  const yearText = year && Number(year).toLocaleString(language, { useGrouping: false })
+  const year = releaseYearOf(release_date, language)
   const length = formatDurationLabel(featured_episode?.duration, text, language)
-  return [yearText, length].filter(Boolean).join('  ') || undefined
+  return [year, length].filter(Boolean).join('  ') || undefined
 }
 
 /** "Season 2, episode 5" of an episode, by the seasons' own numbers; empty where it is in none of them. */

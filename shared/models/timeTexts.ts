@@ -1,17 +1,44 @@
-import type { Language, TextOf } from '../utils/texts.ts'
+import { digits, type Language, type TextOf } from '../utils/texts.ts'
 import { toDate } from './fields.ts'
 
-/** The year of a date text, also where the rest is no date, as in "1999-??". */
-export const releaseYearText = (date = ''): string => date.split('-', 1)[0] ?? ''
+/** The year that a card or a line shows: the first four digits of a date text. */
+export function releaseYearOf(date = '', language: Language): string | undefined {
+  const [year] = /\d{4}/.exec(date) ?? []
+  return year && digits(year, language)
+}
 
-/** The first four digits of a date text. */
-export const releaseYearOf = (date = ''): string | undefined => /\d{4}/.exec(date)?.[0]
+/**
+ * The year that the head of a page shows, for Persian readers in their calendar. A text that is no full date keeps the
+ * year that it names: "2019" alone lies in two Persian years.
+ */
+export function localizedReleaseYear(date = '', language: Language): string {
+  const day = toDate(date.slice(0, 10))
+  return language === 'fa' && isValid(day)
+    ? day.toLocaleDateString(language, { year: 'numeric' })
+    : digits(date.split('-', 1)[0] ?? '', language)
+}
 
-/** The year of release, for Persian readers in their calendar. */
-export function localizedReleaseYear(releaseDate = '', language: Language): string {
-  const date = toDate(releaseDate)
-  if (Number.isNaN(date.getTime())) return releaseYearText(releaseDate)
-  return new Intl.DateTimeFormat(language, { year: 'numeric' }).format(date)
+const isValid = (date: Date) => !Number.isNaN(date.getTime())
+
+/** "Today", "Yesterday", or the day and its month. */
+export function relativeDayText(
+  dateText = '',
+  text: TextOf<'today' | 'yesterday'>,
+  language: Language,
+): string | undefined {
+  const date = toDate(dateText)
+  if (!isValid(date)) return undefined
+  const days = Math.trunc((Date.now() - date.getTime()) / 86_400_000)
+  if (days === 0) return text('today')
+  if (days === 1) return text('yesterday')
+  return date.toLocaleDateString(language, { month: 'long', day: language === 'fa' ? '2-digit' : 'numeric' })
+}
+
+/** "Updated May 3, 2025". */
+export function updatedText(dateText = '', text: TextOf<'updated_x'>, language: Language): string | undefined {
+  const date = toDate(dateText)
+  const day = { day: 'numeric', month: language === 'fa' ? 'long' : 'short', year: 'numeric' } as const
+  return isValid(date) ? text('updated_x', { x: date.toLocaleDateString(language, day) }) : undefined
 }
 
 /** Hours and minutes with their units, each only where there are any. */

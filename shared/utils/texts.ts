@@ -3,4 +3,8 @@ export type Language = 'fa' | 'en'
 /** How code that knows no texts asks for them: views pass what `useText` gives. */
 export type TextOf<Key extends string> = (key: Key, values?: Readonly<Record<string, string | number>>) => string
 
+/** Persian texts carry Persian digits. */
+export const digits = (value: string | number, language: Language): string =>
+  language === 'fa' ? String(value).replace(/\d/g, digit => String.fromCharCode(0x06f0 + Number(digit))) : String(value)
+
 export const truncateText = (text: string): string => (text.length > 120 ? `${text.slice(0, 120)}...` : text)

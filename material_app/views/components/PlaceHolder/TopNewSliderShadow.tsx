@@ -1,6 +1,6 @@
 import type { TopNewMedia } from 'shared/models/HomeItems.ts'
 import { releaseYearOf } from 'shared/models/timeTexts.ts'
-import { digits, useLanguage } from '../../../utils/texts.ts'
+import { useLanguage } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './TopNewSliderShadow.module.css'
 
@@ -14,7 +14,7 @@ interface Props {
 /** The caption over the lower edge of a new arrival's picture. It slides out of the picture when it is not wanted. */
 export function TopNewSliderShadow({ visible, media, isLoading, onTap }: Props) {
   const language = useLanguage()
-  const year = releaseYearOf(media?.release_date)
+  const year = releaseYearOf(media?.release_date, language)
   return (
     <div className={styles.shade} data-visible={visible || undefined} inert={!visible}>
       <TapTavikComponent onTap={onTap} className={styles.tap} borderRadius={0}>
@@ -26,7 +26,7 @@ export function TopNewSliderShadow({ visible, media, isLoading, onTap }: Props) 
               <span className={styles.title}>
                 <bdi>{media?.title}</bdi>
               </span>
-              {year && <span className={styles.year}>{digits(year, language)}</span>}
+              {year && <span className={styles.year}>{year}</span>}
             </>
           )}
         </span>
