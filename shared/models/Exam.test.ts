@@ -62,6 +62,7 @@ describe('the questions of an exam', () => {
     expect(() => question('multiple_choice_image', {})).toThrow('choices: expected a value')
     expect(() => question('matching_words', { question: {} })).toThrow('expected a list')
     expect(() => Question.fromJson({ type: 'fill_in_the_blank_sentence', answer: {} })).toThrow('expected a list')
+    expect(() => question('multiple_choice_sentence', { choices: ['it', 7] })).toThrow('expected a list of texts')
     expect(() => Question.fromJson({ type: 3 })).toThrow('expected a text')
   })
 

@@ -10,6 +10,7 @@ import {
   QuickRecallAudioModel,
   QuickRecallImageModel,
   QuickRecallSentenceModel,
+  texts,
   WriteTheWord,
 } from './ExamQuestion.ts'
 import {
@@ -50,7 +51,7 @@ const parts = {
   fillInBlankTypeWord: { question: MultipleChoiceText, answer: text },
   fillInBlankTypeImage: { question: MultipleChoiceImage, answer: text },
   fillInBlankTypeAudio: { question: MultipleChoiceAudio, answer: text },
-  fillInBlankTypeSentence: { question: FillinBlankSentenceQuestion, answer: list(text).required() },
+  fillInBlankTypeSentence: { question: FillinBlankSentenceQuestion, answer: texts.required() },
   matchingWords: { question: MatchingWordsModel, answer: pairs },
   matchingVisual: { question: MatchingVisualModel, answer: flag },
   quickRecallSentence: { question: QuickRecallSentenceModel, answer: text },

@@ -1,4 +1,4 @@
-import { enumeration, Field, int, isAbsent, isJson, json, list, type MemberOf, text } from './fields.ts'
+import { enumeration, Field, int, isAbsent, isJson, json, list, type MemberOf, ReadError, text } from './fields.ts'
 import { anyText, numberFrom, parseNumber } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
@@ -53,26 +53,32 @@ const nestedText = text.readBy(found =>
   isJson(found) ? anyText.codec.read(found.question) : typeof found === 'string' ? found : undefined,
 )
 
+/** All of them or none: a sentence that lacks a word can't be put together. */
+export const texts = list(text).readBy(found => {
+  if (Array.isArray(found) && found.every(each => typeof each === 'string')) return found
+  throw new ReadError('a list of texts', found)
+})
+
 /** One that lacks a part can't be answered. */
 const question: typeof record = (name, shape, options) => record(name, shape, { ...options, strict: true })
 
 export const MultipleChoiceText = question(
   'MultipleChoiceText',
-  { id: int, question: text, choices: list(text).or([]) },
+  { id: int, question: text, choices: texts.or([]) },
   { notCompared: ['id'], prints: 'MultipleChioceText(question, choices)' },
 )
 export type MultipleChoiceText = RecordOf<typeof MultipleChoiceText>
 
 export const MultipleChoiceAudio = question(
   'MultipleChoiceAudio',
-  { id: int, question: text, choices: list(text).or([]) },
+  { id: int, question: text, choices: texts.or([]) },
   { notCompared: ['id'], prints: 'MultipleChoiceAudio(question, choices)' },
 )
 export type MultipleChoiceAudio = RecordOf<typeof MultipleChoiceAudio>
 
 export const MultipleChoiceImage = question(
   'MultipleChoiceImage',
-  { id: int, question: text, choices: list(text).required(), image: list(Photo).or([]) },
+  { id: int, question: text, choices: texts.required(), image: list(Photo).or([]) },
   { notCompared: ['id'], prints: 'MultipleChoiceImage(question, choices, image)' },
 )
 export type MultipleChoiceImage = RecordOf<typeof MultipleChoiceImage>
@@ -83,18 +89,18 @@ export type WriteTheWord = RecordOf<typeof WriteTheWord>
 /** A sentence to be put together from its words. */
 export const FillinBlankSentenceQuestion = question('FillinBlankSentenceQuestion', {
   question: text,
-  choices: list(text).or([]),
-  answer: answerOf(list(text).required()),
+  choices: texts.or([]),
+  answer: answerOf(texts.required()),
 })
 export type FillinBlankSentenceQuestion = RecordOf<typeof FillinBlankSentenceQuestion>
 
 /** Words on one side, their partners on the other. */
 export const MatchingWordsModel = question(
   'MatchingWordsModel',
-  { id: looseId, question: list(text), choices: list(text) },
+  { id: looseId, question: texts, choices: texts },
   {
     read: ({ question, choices }) => {
-      const { read } = list(text).codec
+      const { read } = texts.codec
       if (isJson(question)) return { question: read(question.question), choices: read(question.choices) }
       return { question: listOrNothing(question), choices: listOrNothing(choices) }
     },
@@ -115,7 +121,7 @@ export type MatchingVisualModel = RecordOf<typeof MatchingVisualModel>
 
 export const QuickRecallSentenceModel = question(
   'QuickRecallSentenceModel',
-  { id: looseId, question: nestedText, choices: list(text) },
+  { id: looseId, question: nestedText, choices: texts },
   { prints: 'QuickRecallSentenceModel(questionId:id, question, choices)' },
 )
 export type QuickRecallSentenceModel = RecordOf<typeof QuickRecallSentenceModel>

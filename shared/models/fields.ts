@@ -170,7 +170,7 @@ export function enumeration<const Member extends string>(
   return Object.assign(field, { members: entries.map(([member]) => member), wireText, fromText })
 }
 
-/** A record that can't be read is left out. Plain values stand or fall together: a sentence needs all its words. */
+/** An item that can't be read is left out. */
 export function list<T>(element: Field<T, unknown>): Field<readonly T[]> {
   const item = element.codec
   const { name = '' } = element as { readonly name?: string }
@@ -184,7 +184,6 @@ export function list<T>(element: Field<T, unknown>): Field<readonly T[]> {
           const own = item.read(found[index])
           if (own !== undefined) read.push(own)
         } catch (error) {
-          if (!item.nested) throw failedAt(`[${index}]`, error)
           logLoss(`${name}[${index}]`, error)
         }
       }

@@ -79,15 +79,13 @@ describe('reading', () => {
     expect(Series.fromJson({ id: 4, latest_seasons: ['one', { episodes: [episode] }], country: 98 })).toMatchObject({
       id: 4,
       country: undefined,
-      latest_seasons: [
-        { episodes: [{ id: 9, duration: undefined, genres: [{ id: 3 }], actors: [{ roles: undefined }] }] },
-      ],
+      latest_seasons: [{ episodes: [{ id: 9, duration: undefined, genres: [{ id: 3 }], actors: [{ roles: ['A'] }] }] }],
     })
     expect(log.mock.calls.flat()).toEqual([
       'Left out: ReadError: Season[0]: expected an object, found "one"',
       'Left out: ReadError: Episode.duration: expected a whole number, found "long"',
       'Left out: ReadError: Genre[0].id: expected a value, found undefined',
-      'Left out: ReadError: Person.roles[1]: expected a text, found 7',
+      'Left out: ReadError: [1]: expected a text, found 7',
       'Left out: ReadError: Series.country: expected a text, found 98',
     ])
     log.mockRestore()
