@@ -59,7 +59,7 @@ function parsed(json: string): unknown {
 /** For a value that the record's own `read` has made. */
 export const ready = <T>(): Field<T> => new Field<T>({ read: found => found as T, write: value => value })
 
-/** A value that can't be read is logged and left out. A list of these keeps its other items. */
+/** For what a record works out itself: a value that can't be read is logged and left out. */
 export const orLogged = <T>(what: string, type: Field<T>): Field<T> =>
   type.readBy(found => {
     try {
