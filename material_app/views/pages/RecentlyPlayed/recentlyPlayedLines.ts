@@ -10,7 +10,8 @@ type EpisodeText = TextOf<'episode_number'>
 /** What the list tells of something watched, below its title. */
 export function recentlyPlayedLines(item: RecentlyPlayed, text: EpisodeText, language: Language) {
   const { type, release_date, duration, genres = [], updated_at } = item
-  const yearAndDuration = [releaseYearOf(release_date), shortDurationLabel(duration)].filter(Boolean).join(' | ')
+  // The length has Latin digits in both languages, so the year beside it has them too.
+  const yearAndDuration = [releaseYearOf(release_date, 'en'), shortDurationLabel(duration)].filter(Boolean).join(' | ')
   const genreTitles = genres.map(({ title }) => title?.trim())
   const genreLine = genreTitles.filter(Boolean).join(' · ')
   const date = updated_at && formatDateLabel(toDate(updated_at), language)
