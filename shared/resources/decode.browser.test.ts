@@ -16,7 +16,7 @@ it('reads large answers in the worker, small ones on the page, with the same out
   expect([large, larger, small].map(each => each?.data?.result?.length)).toEqual([300, 600, 3])
   expect(small?.data?.result?.[1]).toEqual(large?.data?.result?.[1])
 
-  const broken = decode(JSON.stringify({ data: long.repeat(300) }), pageOf(Series))
+  const broken = decode(JSON.stringify({ status: true, data: long.repeat(300) }), pageOf(Series))
   await expect(broken).rejects.toThrow('expected a page, found "xxx')
 })
 
