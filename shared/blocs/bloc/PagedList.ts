@@ -82,10 +82,12 @@ export class PagedList<T> extends Bloc {
     const { result = [], meta } = outcome.data ?? {}
     this.learn?.(result, askedAt)
     this.perPage = meta?.per_page ?? this.perPage
+    const isComplete = !result.length || isLastPage(outcome.data ?? {})
     const longer = {
       items: this.joined(held.items, result),
-      places: (page - 1) * this.perPage + result.length,
-      isComplete: !result.length || isLastPage(outcome.data ?? {}),
+      // Items that could not be read have their places too.
+      places: (page - 1) * this.perPage + (isComplete ? result.length : this.perPage),
+      isComplete,
     }
     if (longer.places < until && !longer.isComplete) return this.add(longer, until)
     this.hold(longer)
