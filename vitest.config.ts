@@ -1,9 +1,13 @@
 import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
+import { findChromium } from './scripts/tools.mjs'
 
 const browserTests = ['**/*.test.tsx', '**/*.browser.test.ts']
 const left = ['**/node_modules/**', '**/dist/**']
+
+// The journeys look for it there.
+process.env.CHROMIUM = findChromium() ?? ''
 
 // Three kinds, told apart by their names and places: fast ones in Node, those that need a real browser, and journeys
 // through the built app.

@@ -1,7 +1,7 @@
-import { randomUUID } from 'node:crypto'
 import { User } from 'shared/models/User.ts'
 import { Codes } from './codes.ts'
 import { Refusal } from './Refusal.ts'
+import { secretFor } from './secrets.ts'
 import type { Box } from './state/Box.ts'
 import { Comments } from './state/Comments.ts'
 import { Exams } from './state/Exams.ts'
@@ -19,7 +19,7 @@ import { welcome } from './world/notices.ts'
 export class Account {
   readonly id: number
   /** Stands for the user in links that they share. */
-  readonly shareCode = randomUUID().slice(0, 8)
+  readonly shareCode = secretFor('share code').slice(0, 8)
   readonly newId: () => number
   readonly profile: Profile
   readonly learning: Learning
@@ -55,6 +55,8 @@ export class Accounts {
   constructor(onCode: (receiver: string, code: string) => void = () => undefined) {
     this.codes = new Codes(onCode)
     furnish(this.create({ mobile: knownMobile, region: '+98' }), this.create({}))
+    // What users make keeps its ids when the sample content grows.
+    this.lastId = 10_000
   }
 
   private create(user: Partial<User>): Account {
@@ -89,7 +91,7 @@ export class Accounts {
       account.inbox.add(welcome)
       this.ofShareCode(referralCode)?.rewards.welcome(account)
     }
-    const token = randomUUID()
+    const token = secretFor(`token of ${name}`)
     this.byToken.set(token, account)
     return { token, user: account.profile.json }
   }

@@ -25,6 +25,7 @@ import { userArea } from './areas/user.ts'
 import { videoArea } from './areas/video.ts'
 import { wordsArea } from './areas/words.ts'
 import { faults } from './faults.ts'
+import { journal } from './journal.ts'
 import { media } from './media.ts'
 import { notFound, Refusal } from './Refusal.ts'
 import { appAddress, languageOf, type SandboxEnv } from './requests.ts'
@@ -44,6 +45,7 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
   }
   app.use(faults)
   app.use(bodyLimit({ maxSize: 20 * 1024 * 1024, onError: tooLarge }))
+  app.use(journal)
   app.use('/api/*', withFullAddresses)
   app.route('/media/uploads', uploads)
   app.route('/media', media)

@@ -1,6 +1,6 @@
-import { randomInt } from 'node:crypto'
 import { CodeResponse } from 'shared/models/AuthToken.ts'
 import { Refusal } from './Refusal.ts'
+import { secretFor } from './secrets.ts'
 
 const texts = {
   wrong: { en: 'The code is wrong', fa: 'کد نادرست است' },
@@ -19,7 +19,7 @@ export class Codes {
   }
 
   send(purpose: string, receiver: string): CodeResponse {
-    const code = randomInt(10_000, 100_000)
+    const code = 10_000 + (Number.parseInt(secretFor(`${purpose} ${receiver}`).slice(0, 12), 16) % 90_000)
     this.sent.set(`${purpose} ${receiver}`, { code: String(code), expires: Date.now() + seconds * 1000 })
     this.onCode(receiver, String(code))
     return CodeResponse.create({ code, expire_time: seconds })

@@ -1,13 +1,19 @@
 import { knownMobile } from './accounts.ts'
 import { serveSandbox } from './serve.ts'
 
-const port = Number(process.env.PORT) || 4173
+const port = Number(process.env.PORT || 4173)
 /** Without the built app, the backend serves only itself. */
 const appFolder = process.argv[2]
 
+let isOpen = false
+/** Codes that are only sent once more, after an edit, are of no interest. */
+const onCode = (receiver: string, code: string) => {
+  if (isOpen) console.log(`The code for ${receiver} is ${code}`)
+}
+
 try {
-  const onCode = (receiver: string, code: string) => console.log(`The code for ${receiver} is ${code}`)
-  const { address } = await serveSandbox({ port, appFolder, onCode })
+  const { address } = await serveSandbox({ port, appFolder, journalFile: process.env.SANDBOX_JOURNAL, onCode })
+  isOpen = true
   console.log(`${appFolder ? 'Tavik' : 'The local backend'} runs at ${address}`)
   console.log(`Any mobile number signs in, and its code appears here. 0${knownMobile} has some history already.`)
 } catch (error) {

@@ -4,6 +4,7 @@ import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { compress } from 'hono/compress'
 import { createSandbox, type SandboxOptions } from './app.ts'
+import { resume } from './journal.ts'
 
 export interface Served {
   readonly address: string
@@ -13,11 +14,14 @@ export interface Served {
 interface Options extends SandboxOptions {
   readonly port: number
   readonly appFolder?: string
+  /** Where it is noted what the backend was asked, so that it can go on from there: see `journal.ts`. */
+  readonly journalFile?: string
 }
 
 /** Serves the local backend and, when a folder is given, the built app, at one address of this machine. */
-export function serveSandbox({ port, appFolder, ...options }: Options): Promise<Served> {
+export async function serveSandbox({ port, appFolder, journalFile, ...options }: Options): Promise<Served> {
   const app = createSandbox(options)
+  if (journalFile) await resume(app, journalFile)
   if (appFolder) {
     const root = relative(process.cwd(), appFolder) || '.'
     app.get('*', compress())

@@ -1,6 +1,6 @@
-import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
 import { notFound, Refusal } from './Refusal.ts'
+import { secretFor } from './secrets.ts'
 
 const kinds = [
   ['image/jpeg', 'ffd8ff'],
@@ -16,7 +16,7 @@ export function keepPicture(bytes: Uint8Array<ArrayBuffer>, field: string): stri
   const start = Buffer.from(bytes.subarray(0, 4)).toString('hex')
   const [type] = kinds.find(([, mark]) => start.startsWith(mark)) ?? []
   if (!type) throw new Refusal(422, { en: 'This is not a picture', fa: 'این فایل تصویر نیست' }, field)
-  const name = randomUUID()
+  const name = secretFor('picture')
   pictures.set(name, { type, bytes })
   return `/media/uploads/${name}`
 }

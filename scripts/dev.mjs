@@ -1,5 +1,15 @@
-import { install, startTool } from './tools.mjs'
+import { randomUUID } from 'node:crypto'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { install, startTools } from './tools.mjs'
 
 install()
-startTool('tsx', 'watch', '--clear-screen=false', 'sandbox/main.ts')
-startTool('vite', 'material_app')
+
+// With these, the local backend goes on after an edit where it was.
+const folder = mkdtempSync(join(tmpdir(), 'tavik-'))
+process.on('exit', () => rmSync(folder, { recursive: true }))
+process.env.SANDBOX_JOURNAL = join(folder, 'journal')
+process.env.SANDBOX_SEED = randomUUID()
+
+startTools(['tsx', 'watch', '--clear-screen=false', 'sandbox/main.ts'], ['vite', 'material_app'])

@@ -1,5 +1,5 @@
-import { appFolder, build, install, runTool } from './tools.mjs'
+import { appFolder, build, install, startTools } from './tools.mjs'
 
 install()
 build()
-runTool('tsx', 'sandbox/main.ts', appFolder)
+startTools(['tsx', 'sandbox/main.ts', appFolder])

@@ -2,7 +2,15 @@ import { build, chromium, install, runTool } from './tools.mjs'
 
 install()
 process.env.CHROMIUM = chromium()
-runTool('biome', 'ci')
-runTool('tsc', '--project', '.')
+
+const asked = process.argv.slice(2)
+const check = () => {
+  runTool('biome', 'ci')
+  runTool('tsc', '--project', '.')
+}
+
+// Whoever asks for one test wants to see that first.
+if (asked.length === 0) check()
 build()
-runTool('vitest', 'run', ...process.argv.slice(2))
+runTool('vitest', 'run', ...asked)
+if (asked.length > 0) check()

@@ -18,9 +18,27 @@ export function run(command, args, { advice, ...options } = {}) {
 
 export const runTool = (name, ...args) => run(join(root, 'node_modules', '.bin', name), args)
 
-/** Starts a command that goes on until the script ends. */
-export const startTool = (name, ...args) =>
-  spawn(join(root, 'node_modules', '.bin', name), args, { cwd: root, stdio: 'inherit', shell: isWindows })
+/**
+ * Starts commands that go on until the script is ended. None outlives the others, or the script: for that, `exec` in
+ * package.json puts the script in the place of npm's shell, which passes no signal on. Windows knows no `exec`.
+ */
+export function startTools(...commands) {
+  const children = commands.map(([name, ...args]) =>
+    spawn(join(root, 'node_modules', '.bin', name), args, { cwd: root, stdio: 'inherit', shell: isWindows }),
+  )
+  // Ctrl-C reaches the commands by itself. One that hears of it twice complains, so they get a moment.
+  const end = () =>
+    setTimeout(() => {
+      for (const child of children) if (!child.killed) child.kill()
+    }, 200)
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, end)
+  for (const child of children) {
+    child.on('exit', status => {
+      process.exitCode ??= status ?? 1
+      end()
+    })
+  }
+}
 
 /** Installs the packages unless exactly these are there already. */
 export function install() {
@@ -48,9 +66,9 @@ export function build() {
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
 
-/** The full path of a Chromium: the one in CHROMIUM, the one on the PATH, or on Debian a new one. */
+/** The full path of a Chromium: one that is there already, or on Debian a new one. */
 export function chromium() {
-  const found = process.env.CHROMIUM || onPath()
+  const found = findChromium()
   if (found) return found
   if (existsSync('/etc/debian_version') && process.getuid?.() === 0) {
     console.log('Installing Chromium from the distribution’s packages')
@@ -58,13 +76,15 @@ export function chromium() {
     run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     })
-    return onPath()
+    return findChromium()
   }
   console.error('The tests need Chromium: install it, or put the path of its program into CHROMIUM.')
   process.exit(1)
 }
 
-function onPath() {
+/** The Chromium in CHROMIUM, or the one on the PATH. */
+export function findChromium() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
     for (const name of names) {
       const path = join(folder, isWindows ? `${name}.exe` : name)

@@ -4,6 +4,7 @@ import { type Account, type Accounts, tokenOf } from '../accounts.ts'
 import { reply } from '../answers/reply.ts'
 import { Refusal } from '../Refusal.ts'
 import { bodyOf, type Input, type SandboxEnv } from '../requests.ts'
+import { secretFor } from '../secrets.ts'
 
 const texts = {
   number: { en: 'This is not a mobile number', fa: 'این شمارهٔ همراه درست نیست' },
@@ -76,7 +77,7 @@ export function authArea(accounts: Accounts) {
         const body = await bodyOf(context)
         const username = receiverOf(body)
         codes.use('deletion', username, body.text('code'))
-        const token = randomUUID()
+        const token = secretFor(`deletion of ${username}`)
         deletions.set(token, knownAccount(username))
         return reply(context, { token })
       })
