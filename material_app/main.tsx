@@ -57,7 +57,7 @@ async function start(): Promise<void> {
   await Promise.all([restoreSettings(settings), user.loadCachedUser()])
 
   const stack = startPages({ user, settings, connection })
-  await stack.start(location.pathname + location.search)
+  await stack.start()
   const root = new RootBloc(stack, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, root })
   installFeatures()
@@ -70,7 +70,11 @@ async function start(): Promise<void> {
 
   connection.fetchBoot()
   followAppLifecycle({ resumed: () => user.token && connection.fetchBoot() })
-  await startOutsideServices(user)
+  void startOutsideServices(user)
 }
 
-start()
+start().catch(error => {
+  reportUncaught(error)
+  // The document itself says so: the texts may be what is missing.
+  document.documentElement.dataset.start = 'failed'
+})

@@ -1,28 +1,39 @@
-import { type Entry, type Step, topPage } from './entries.ts'
+import { type Entry, entryFormat, type Step, topPage } from './entries.ts'
 
 /** How long a browser may take for a step back before we go on without it: it refuses some without a word. */
 const patience = 1000
 
+interface State {
+  readonly format: number
+  readonly entry: Entry
+}
+
 /** Writes our entries into the browser's history and waits for the steps that the browser takes in its own time. */
 export class BrowserHistory {
   /** The user went back or forward, or opened an address of the page by hand. */
-  onMove: (entry: Entry | undefined) => void = () => undefined
+  onMove: () => void = () => undefined
   private arrived: (() => void) | undefined
 
   constructor() {
-    addEventListener('popstate', ({ state }) => {
+    addEventListener('popstate', () => {
       if (this.arrived) this.arrived()
-      else this.onMove(entryOf(state))
+      else this.onMove()
     })
   }
 
+  /** None: another release has written it, or the user has changed the address by hand. */
   get entry(): Entry | undefined {
-    return entryOf(history.state)
+    const { format, entry } = (history.state ?? {}) as Partial<State>
+    return format === entryFormat ? entry : undefined
+  }
+
+  get address(): string {
+    return location.pathname + location.search
   }
 
   async take(step: Step): Promise<void> {
-    if ('push' in step) history.pushState({ entry: step.push }, '', topPage(step.push).address)
-    else if ('replace' in step) history.replaceState({ entry: step.replace }, '', topPage(step.replace).address)
+    if ('push' in step) history.pushState(stateOf(step.push), '', topPage(step.push).address)
+    else if ('replace' in step) history.replaceState(stateOf(step.replace), '', topPage(step.replace).address)
     else await this.go(step.go)
   }
 
@@ -40,4 +51,4 @@ export class BrowserHistory {
   }
 }
 
-const entryOf = (state: unknown): Entry | undefined => (state as { entry?: Entry } | null)?.entry
+const stateOf = (entry: Entry): State => ({ format: entryFormat, entry })

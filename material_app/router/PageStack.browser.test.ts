@@ -111,17 +111,44 @@ it('keeps the pages of each tab, and forgets them all when it begins anew', asyn
   expect(shown()).toEqual(['/signIn'])
 })
 
-it('opens a page of another tab above what that tab is left with, and shows a tab for its root', async () => {
-  stack.open('/home/film')
-  await stack.selectTab(3, '/videoRoot')
-  stack.open('/home/notifications')
-  await vi.waitFor(() => expect(shown()).toEqual(['/home', '/home/film', '/home/notifications']))
-  await stack.open('/searchRoot')
+it('opens a page of another tab above the current page, and shows a tab for its root', async () => {
+  await stack.selectTab(1, '/searchRoot')
+  stack.open('/home/settings')
+  await vi.waitFor(() => expect(shown()).toEqual(['/searchRoot', '/home/settings']))
+  await stack.back()
   expect(shown()).toEqual(['/searchRoot'])
-  stack.open('/videoRoot/film')
-  await vi.waitFor(() => expect(shown()).toEqual(['/videoRoot', '/videoRoot/film']))
   await stack.open('/home')
-  expect(shown()).toEqual(['/home', '/home/film', '/home/notifications'])
+  expect(shown()).toEqual(['/home'])
+})
+
+it('shows no page again that has been closed to the user, by whatever way it is reached', async () => {
+  stack.open('/home/film')
+  await stack.selectTab(1, '/searchRoot')
+  stack.open('/searchRoot/film')
+  await vi.waitFor(() => expect(shown()).toHaveLength(2))
+  const ways = [() => stack.back(), () => stack.selectTab(0, '/home'), () => stack.selectTab(3, '/videoRoot')]
+  for (const way of ways) {
+    signedIn = false
+    await way()
+    expect(shown()).toEqual(['/signIn'])
+    signedIn = true
+    await stack.restart('/searchRoot')
+  }
+})
+
+it.each([
+  ['an entry of another release', { format: -1, entry: { pages: 'in another form' } }],
+  ['an address that was changed by hand', null],
+])('begins at the address where it finds %s', async (_, state) => {
+  history.replaceState(state, '', '/home/film')
+  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, isBuilt: () => true })
+  await stack.start()
+  expect(shown()).toEqual(['/home', '/home/film'])
+
+  history.replaceState(state, '', '/searchRoot')
+  history.pushState(state, '', '/videoRoot')
+  history.back()
+  await vi.waitFor(() => expect(shown()).toEqual(['/searchRoot']))
 })
 
 it('opens nothing at a bad tap, and the start page at a bad address', async () => {

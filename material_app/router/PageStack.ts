@@ -26,8 +26,8 @@ export interface Destination {
 }
 
 export interface Addresses {
-  /** Throws when no page can show the address. */
-  resolve(address: string, extra?: unknown): Destination
+  /** Throws when no page can show the address. What a link brings along is remembered, unless its page is seen again. */
+  resolve(address: string, extra?: unknown, isSeenAgain?: boolean): Destination
   /** Where a visitor goes instead who asked for such an address. */
   fallback(): string
   /** Hears of each of them. */
@@ -56,6 +56,8 @@ interface Move {
   readonly closes?: string
   readonly opens?: PageRef
   readonly forgets?: boolean
+  /** Leads to an entry of before: its page may have been closed to the user since. */
+  readonly returns?: boolean
   readonly done: () => void
 }
 
@@ -83,16 +85,13 @@ export class PageStack extends Bloc {
     this.addresses = addresses
     browser.onMove = () => {
       this.browserMoves++
-      this.move(from => this.allowed(from))
+      this.move(() => [], { returns: true })
     }
   }
 
   /** Shows what the browser's address asks for: after a reload the very same pages. */
-  start(address: string): Promise<void> {
-    return this.move(() => {
-      const { entry } = this.browser
-      return entry ? this.allowed(entry) : startOver(this.entry, ...this.stackOf(this.find(address)))
-    })
+  start(address = this.browser.address): Promise<void> {
+    return this.move(() => (this.browser.entry ? [] : this.beginAt(address)), { returns: true })
   }
 
   /** The pages that have been on the screen and are still open, in their order of opening. */
@@ -125,7 +124,6 @@ export class PageStack extends Bloc {
     }
     return new Promise(left => {
       this.openers.set(page.id, left)
-      if (tab !== undefined && tab !== this.entry.tab) this.showTab(tab, parents)
       this.move(from => openPage(from, page), { opens: page })
     })
   }
@@ -136,23 +134,21 @@ export class PageStack extends Bloc {
 
   /** Leaves the sheet or page on the top. One outside the tabs that a link has opened leads to the start page. */
   back(): Promise<void> {
-    return this.move(from => {
-      const steps = back(from)
-      if (steps.length || from.tab !== undefined) return steps
-      return startOver(from, ...this.stackOf(this.find(this.addresses.fallback())))
-    })
+    return this.move(
+      from => {
+        const steps = back(from)
+        if (steps.length || from.tab !== undefined) return steps
+        return startOver(from, ...this.stackOf(this.find(this.addresses.fallback())))
+      },
+      { returns: true },
+    )
   }
 
   /** Shows a tab as it was left. */
   selectTab(tab: Tab, root: string): Promise<void> {
-    return this.showTab(tab, [root])
-  }
-
-  /** A tab that is not open yet begins with the pages of these addresses. */
-  private showTab(tab: Tab, addresses: readonly string[]): Promise<void> {
-    return this.move(from =>
-      selectTab(from, tab, this.latest.get(tab)?.pages ?? addresses.map(address => this.newPage(address))),
-    )
+    return this.move(from => selectTab(from, tab, this.latest.get(tab)?.pages ?? [this.newPage(root)]), {
+      returns: true,
+    })
   }
 
   /** Forgets every open page and begins at this address. */
@@ -206,17 +202,23 @@ export class PageStack extends Bloc {
     return { id: crypto.randomUUID(), address, extra, overlays: [] }
   }
 
-  /** A way back can lead to a page that has been closed to the user since, for example by signing out. */
-  private allowed(entry: Entry): readonly Step[] {
+  /** Leads on from an entry of before when its page may not be shown now, or when it can't be read. */
+  private redirected(): readonly Step[] {
+    const { entry, address: asked } = this.browser
+    if (!entry) return this.beginAt(asked)
     const { address, extra } = topPage(entry)
-    const target = this.find(address, extra)
+    const target = this.find(address, extra, true)
     return target.address === address ? [] : startOver(entry, ...this.stackOf(target))
   }
 
+  private beginAt(address: string): readonly Step[] {
+    return [{ replace: firstEntry(...this.stackOf(this.find(address))) }]
+  }
+
   /** For addresses that must lead somewhere: those of the browser itself. */
-  private find(address: string, extra?: unknown): Destination {
+  private find(address: string, extra?: unknown, isSeenAgain?: boolean): Destination {
     try {
-      return this.addresses.resolve(address, extra)
+      return this.addresses.resolve(address, extra, isSeenAgain)
     } catch (error) {
       this.addresses.refused(address, error)
       return this.addresses.resolve(this.addresses.fallback())
@@ -245,6 +247,7 @@ export class PageStack extends Bloc {
       try {
         const steps = replacesSheet && next.opens ? openPageInsteadOfOverlay(from, next.opens) : move.plan(from)
         for (const step of steps) await this.browser.take(step)
+        if (move.returns) for (const step of this.redirected()) await this.browser.take(step)
         if (move.forgets) this.latest.clear()
         this.arrive(this.browser.entry ?? this.entry)
       } catch (error) {

@@ -36,6 +36,7 @@ function browser(first: Entry) {
     sheet: (id: string) => visit(openOverlay(entry(), id)),
     back: () => visit(back(entry())),
     browserBack: () => visit([{ go: -1 }]),
+    above: () => entries.slice(at + 1).map(({ pages }) => pages.map(each => each.address).join(' ')),
     tab: (tab: 0 | 1 | 2 | 3 | 4, ...addresses: string[]) => visit(selectTab(entry(), tab, addresses.map(page))),
     visit,
     depth: () => at,
@@ -92,6 +93,17 @@ describe('tabs', () => {
     expect(user.depth()).toBe(1)
   })
 
+  it('keep a page of another tab above the current one, also when that other tab is shown in between', () => {
+    const user = atHome()
+    user.tab(1, '/searchRoot')
+    expect(user.open('/leitnerRoot/bank')).toBe('/searchRoot /leitnerRoot/bank')
+    user.sheet('filter')
+    expect(user.tab(4, '/leitnerRoot')).toBe('/leitnerRoot')
+    expect(user.tab(1, '/searchRoot', '/leitnerRoot/bank')).toBe('/searchRoot /leitnerRoot/bank')
+    expect(user.back()).toBe('/searchRoot')
+    expect(user.back()).toBe('/home')
+  })
+
   it('change after a link that led straight into one', () => {
     const user = browser(firstEntry(4, [page('/leitnerRoot'), page('/leitnerRoot/reviewState')]))
     expect(user.tab(3, '/videoRoot')).toBe('/videoRoot')
@@ -101,9 +113,18 @@ describe('tabs', () => {
   })
 })
 
-it('begins anew with nothing below', () => {
+it('begins anew with nothing below and nothing of before above, wherever the user was', () => {
   const user = atHome()
+  const leave = (address: string) => user.visit(startOver(user.entry(), undefined, [page(address)]))
   user.open('/home/account')
-  expect(user.visit(startOver(user.entry(), undefined, [page('/signIn')]))).toBe('/signIn')
-  expect(user.depth()).toBe(0)
+  user.sheet('sure?')
+  user.back()
+  expect(leave('/signIn')).toBe('/signIn')
+  expect([user.depth(), user.above()]).toEqual([0, ['/signIn']])
+
+  user.visit([{ go: 1 }])
+  expect(back(user.entry())).toEqual([])
+  user.open('/verify')
+  expect(leave('/home')).toBe('/home')
+  expect([user.depth(), user.above()]).toEqual([0, ['/home']])
 })

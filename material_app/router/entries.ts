@@ -26,6 +26,9 @@ export interface PageRef {
   readonly overlays: readonly string[]
 }
 
+/** Rises with each change of what an entry holds: browsers keep entries longer than we keep a release. */
+export const entryFormat = 1
+
 export interface Entry {
   readonly index: number
   /** None for the pages before sign-in. */
@@ -113,8 +116,13 @@ function levels(pages: readonly PageRef[], first: Entry, how: 'push' | 'replace'
 
 const withoutOverlays = (page: PageRef): PageRef => ({ ...page, overlays: [] })
 
-/** Begins anew: nothing of ours stays below. */
+/**
+ * Begins anew: nothing of ours stays below, and nothing above, where the next user would find it. Only a new entry cuts
+ * off the older ones above, so a copy of the first stays there.
+ */
 export const startOver = (from: Entry, tab: Tab | undefined, pages: readonly PageRef[]): readonly Step[] => [
   ...(from.index > 0 ? [{ go: -from.index }] : []),
   { replace: firstEntry(tab, pages) },
+  { push: firstEntry(tab, pages, 1) },
+  { go: -1 },
 ]
