@@ -95,6 +95,17 @@ it.concurrent('never repeats a POST by itself, unless its line says that it may'
   expect((await asked).status).toBe(true)
 })
 
+it.concurrent('never repeats for one user what another has done', async () => {
+  const { boot, host } = client('the first')
+  host.waitingCalls.ask = () => true
+  const calls = [boot('drop,times=1,case=soon'), boot('status=503,times=1,case=later')] as const
+  const ends = Promise.all(calls.map(failureOf))
+  await vi.waitFor(() => expect(host.waitingCalls.size).toBe(1))
+  host.session.token = 'the second'
+  await host.waitingCalls.retry()
+  expect(await ends).toMatchObject([{ kind: 'cancelled' }, { kind: 'cancelled' }])
+})
+
 it.concurrent('gives up on a silent line, not on a slow one', { timeout: 20_000 }, async () => {
   const { api } = client()
   const slow = createServer(async (_, answer) => {
@@ -173,7 +184,7 @@ it.concurrent('ends the session only when the token that is held now was refused
   const renewed = client('old')
   const late = renewed.api.send('GET', 'v1/user/profile', nothing, { headers: { 'X-Sandbox': 'delay=200' } })
   setTimeout(() => Object.assign(renewed.host.session, { token: 'new' }), 50)
-  expect(await failureOf(late)).toMatchObject({ status: 401 })
+  expect(await failureOf(late)).toMatchObject({ kind: 'cancelled' })
   expect(renewed.host.session.end).not.toHaveBeenCalled()
 })
 

@@ -93,6 +93,7 @@ export class AdditionalInformationBloc extends Bloc {
     if (outcome.kind !== 'done') return false
     if (outcome.data) await locator().user.setUser(User.copyWith(outcome.data, { is_complete: true }))
     else showErrorDialog(translate('unknown_error_text'))
-    return outcome.data !== undefined
+    // Somebody else may have signed in meanwhile.
+    return outcome.data !== undefined && !this.disposed
   }
 }

@@ -6,7 +6,7 @@ import { normalizeMobileNumber, persianToLatinDigits } from 'shared/utils/mobile
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
 import { PostHogSessionRecordingRepository } from '../repositories/PostHogSessionRecordingRepository.ts'
 import { pageStack } from '../router/navigation.ts'
-import { remembered, takeDestination } from '../router/remembered.ts'
+import { firstPageFor, remembered } from '../router/remembered.ts'
 import { showErrorDialog } from '../utils/apiErrors.ts'
 import { FirebaseProvider } from '../utils/firebase/FirebaseProvider.ts'
 import { exchangeGoogleCode, requestGoogleToken } from '../utils/googleSignIn.ts'
@@ -110,9 +110,9 @@ export class AuthBloc extends Bloc {
   private async complete({ token, user }: AuthToken, road: Road): Promise<void> {
     const { user: session, settings, connection } = locator()
     await session.signIn(token, user, road.isGoogle)
-    const isNew = user.is_complete !== true
-    await pageStack().restart(isNew ? '/additionalInformation' : takeDestination())
+    await pageStack().restart(firstPageFor(user))
 
+    const isNew = user.is_complete !== true
     logEvent('OtpUserTypeIdentified', { user_status: isNew ? 'NewUser' : 'ExistingUser', login_type: road.userType })
     if (!isNew) logEvent('LoginCompleted', { login_type: road.loginType })
     PostHogSessionRecordingRepository.identifyLogin(user.id ?? '', road.isGoogle ? 'google' : 'mobile')

@@ -78,6 +78,40 @@ it('signs out everywhere at once, and tells the backend with the token that was'
   expect(await SearchCache.readAll()).toHaveLength(1)
 })
 
+const omid = User.create({ id: '8', fullname: 'Omid' })
+
+it('goes on in all tabs with the one who signed in last', async () => {
+  const [here, there] = [openApp(), openApp()]
+  await Promise.all([here.loadCachedUser(), there.loadCachedUser()])
+  there.onReplaced = vi.fn()
+  await here.signIn('newer token', omid)
+  // What Sara has just sent from the other tab is answered now.
+  await there.setUser(User.copyWith(sara, { fullname: 'Sara' }))
+  await vi.waitFor(() => expect(there.onReplaced).toHaveBeenCalledOnce())
+  for (const tab of [there, openApp()]) {
+    await tab.loadCachedUser()
+    expect(tab).toMatchObject({ token: 'newer token', user: omid })
+  }
+})
+
+it.each([
+  ['goes on with the newer session of another tab', 'newer token', omid],
+  ['signs out with the token that the device holds', undefined, undefined],
+])('%s when its own token is refused', async (_, newer, user) => {
+  vi.stubGlobal('BroadcastChannel', undefined)
+  const late = openApp()
+  vi.unstubAllGlobals()
+  await late.loadCachedUser()
+  if (newer) await openApp().signIn(newer, omid)
+  const [replaced, ended] = [vi.spyOn(late, 'onReplaced'), vi.spyOn(late, 'onEnded')]
+  await late.end()
+  expect(late).toMatchObject({ token: newer, user })
+  expect([replaced, ended].map(({ mock }) => mock.calls.length)).toEqual(newer ? [1, 0] : [0, 1])
+  const next = openApp()
+  await next.loadCachedUser()
+  expect(next.token).toBe(newer)
+})
+
 it('lets no late answer bring an account back or replace another one', async () => {
   const bloc = openApp()
   await bloc.loadCachedUser()

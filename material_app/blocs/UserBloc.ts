@@ -11,15 +11,18 @@ interface Clearable {
   clear(): Promise<void>
 }
 
-/** The signed-in user: token and account in one place, kept on the device, signed out in all tabs at once. */
+/** The signed-in user: token and account in one place, kept on the device, the same one in all tabs. */
 export class UserBloc extends Bloc implements Session {
   token: string | undefined
   user: User | undefined
   isSigningOut = false
   /** Set by the app: forgets what else belonged to the user and leads to the sign-in page. */
   onEnded: () => void = () => undefined
+  /** Set by the app: somebody has signed in in another tab, and this one begins anew as theirs. */
+  onReplaced: () => void = () => undefined
 
-  private readonly tabs = joinTabs('session', () => {
+  private readonly tabs = joinTabs('session', message => {
+    if (message === 'begun') return void this.followDevice()
     this.hold(undefined, undefined)
     this.onEnded()
   })
@@ -35,18 +38,20 @@ export class UserBloc extends Bloc implements Session {
     return this.user?.avatar?.url
   }
 
-  /** Who was signed in when the app was last used. */
-  async loadCachedUser(): Promise<void> {
-    const [tokens, user] = await Promise.all([AuthCache.readAll(), UserCache.getUser()])
-    const token = tokens.get('access_token')
-    if (!token || this.token) return
+  /** Who signed in last, in whatever tab. False: it is the user of this one, or nobody. */
+  async loadCachedUser(): Promise<boolean> {
+    const before = this.token
+    const [token, user] = await Promise.all([storedToken(), UserCache.getUser()])
+    if (!token || token === before || this.token !== before) return false
     this.hold(token, user)
     if (!user) void this.fetchUser()
+    return true
   }
 
   async signIn(token: string, user: User, isGoogle = false): Promise<void> {
     this.hold(token, user)
     await this.store(() => Promise.all([AuthCache.writeTokens(token, isGoogle), UserCache.saveUser(user)]))
+    this.tabs.tell('begun')
   }
 
   /** Takes over what the backend says of the account. */
@@ -54,7 +59,10 @@ export class UserBloc extends Bloc implements Session {
     // The answer may be late: after a sign-out, or when somebody else has signed in.
     if (!this.token || (this.user?.id && user.id && this.user.id !== user.id)) return
     this.hold(this.token, user)
-    await this.store(() => UserCache.saveUser(user))
+    await this.store(async () => {
+      // Or they have signed in in another tab, and this one has not heard of it yet.
+      if ((await storedToken()) === this.token) await UserCache.saveUser(user)
+    })
   }
 
   async signOut(): Promise<void> {
@@ -67,14 +75,22 @@ export class UserBloc extends Bloc implements Session {
     this.notifyChanged()
   }
 
-  /** The backend no longer accepts the token. */
-  end(): Promise<void> {
-    return this.leave([AuthCache, UserCache])
+  /** The backend no longer accepts the token. Another tab may have a newer one. */
+  async end(): Promise<void> {
+    const refused = this.token
+    this.hold(undefined, undefined)
+    const stored = await storedToken()
+    if (stored && stored !== refused) await this.followDevice()
+    else await this.leave([AuthCache, UserCache])
   }
 
   override dispose(): void {
     super.dispose()
     this.tabs.leave()
+  }
+
+  private async followDevice(): Promise<void> {
+    if (await this.loadCachedUser()) this.onReplaced()
   }
 
   private async leave(caches: readonly Clearable[]): Promise<void> {
@@ -100,3 +116,5 @@ export class UserBloc extends Bloc implements Session {
     return this.stored
   }
 }
+
+const storedToken = async (): Promise<string | undefined> => (await AuthCache.readAll()).get('access_token')

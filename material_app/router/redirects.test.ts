@@ -28,6 +28,8 @@ it.each<[string, Partial<Visitor>, string | undefined]>([
   ['/searchRoot', {}, undefined],
   ['/privacyPolicy', guest, undefined],
   ['/verify', guest, undefined],
+  ['/verify', {}, '/home'],
+  ['/signIn', { needsProfile: true }, '/additionalInformation'],
 ])('%s leads %o to %s', (address, about, to) => {
   expect(appRedirect(address, { ...visitor, ...about }).to).toBe(to)
 })
@@ -38,6 +40,7 @@ it.each<[string, Partial<Visitor>, object]>([
     guest,
     { to: '/signIn', isSharedLink: true, remember: { destination: '/home/movies/5?openComments=true' } },
   ],
+  ['/home', guest, { to: '/signIn' }],
   ['/leitners/12/shared-by/abc', {}, { to: '/home', remember: { destination: '/leitners/12/shared-by/abc' } }],
   ['/leitners/12/shared-by/abc', guest, { to: '/signIn', remember: { destination: '/leitners/12/shared-by/abc' } }],
   ['/signup?referralCode=R9', guest, { to: '/signIn', remember: { referralCode: 'R9' } }],

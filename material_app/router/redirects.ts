@@ -27,15 +27,17 @@ export interface Redirect {
   readonly isSharedLink?: boolean
 }
 
+/** Pages that end with the sign-in. */
+const signInPages = ['signIn', 'verify']
+
 /** Pages that need no sign-in. */
 const openPages = [
+  ...signInPages,
   'intro',
   'selectLanguage',
   'deleteAccount',
   'deleteAccountVerify',
   'forceUpdate',
-  'signIn',
-  'verify',
   'additionalInformation',
   'privacyPolicy',
 ]
@@ -47,7 +49,8 @@ const mediaPages = ['movies', 'channels', 'series', 'downloader', 'leitners']
 export const isSharedLeitnerLink = (address: string): boolean =>
   address.includes('leitners') && address.includes('shared-by')
 
-const mainTarget = ({ isSignedIn, needsProfile }: Visitor): string =>
+/** Where the app begins for this visitor. */
+export const mainTarget = ({ isSignedIn, needsProfile }: Visitor): string =>
   !isSignedIn ? '/signIn' : needsProfile ? '/additionalInformation' : '/home'
 
 function rootTarget(visitor: Visitor): string {
@@ -76,6 +79,9 @@ export function appRedirect(address: string, visitor: Visitor): Redirect {
   if (path === '/') return { to: rootTarget(visitor), remember }
   if (path === '/installPwa' && (visitor.isWideScreen || !visitor.offersInstall))
     return { to: mainTarget(visitor), remember }
+  if (visitor.isSignedIn && signInPages.includes(first)) return { to: mainTarget(visitor), remember }
+  // The start page is where the sign-in leads anyway.
+  if (!visitor.isSignedIn && address === '/home') return { to: '/signIn' }
   if (!visitor.isSignedIn && !openPages.includes(first)) {
     return { to: '/signIn', remember: { ...remember, destination: address }, isSharedLink: true }
   }

@@ -1,3 +1,4 @@
+import type { User } from 'shared/models/User.ts'
 import { isSharedLeitnerLink, type Remembered } from './redirects.ts'
 
 const key = 'remembered'
@@ -33,6 +34,10 @@ export function takeDestination(): string {
   if (!destination || isSharedLeitnerLink(destination)) return '/home'
   return remembered.take('destination') ?? '/home'
 }
+
+/** Where a session begins: with the first questions, or else with the page that was asked for. */
+export const firstPageFor = (user: User | undefined): string =>
+  user && user.is_complete !== true ? '/additionalInformation' : takeDestination()
 
 function write(all: Remembered): void {
   try {

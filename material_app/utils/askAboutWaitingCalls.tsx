@@ -27,7 +27,7 @@ export function askAboutWaitingCalls(calls: WaitingCalls): void {
 }
 
 async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure): Promise<void> {
-  const { connection, root } = locator()
+  const { connection, root, user } = locator()
   connection.setConnectionError(true)
   const isSlow = kind === 'timeout'
   const choice = await showAppDialog<'online' | 'offline'>(
@@ -46,7 +46,8 @@ async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure):
     { barrierDismissible: false },
   )
   if (choice === 'online') connection.setConnectionError(false)
-  if (choice === 'offline') await root.selectTab(downloadTab)
+  // Without a session there are no downloads: the page stays as it is, with what was typed.
+  if (choice === 'offline' && user.token) await root.selectTab(downloadTab)
 }
 
 async function askInMaintenance(calls: WaitingCalls): Promise<void> {

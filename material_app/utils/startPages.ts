@@ -5,7 +5,7 @@ import { BrowserHistory } from '../router/BrowserHistory.ts'
 import { currentRootSegment, installPageStack, locationUpTo } from '../router/navigation.ts'
 import { PageStack } from '../router/PageStack.ts'
 import { appRedirect, type Visitor } from '../router/redirects.ts'
-import { remembered } from '../router/remembered.ts'
+import { firstPageFor, remembered } from '../router/remembered.ts'
 import { leadsToBuiltPage, resolveAddress } from '../router/resolveAddress.ts'
 import { routes } from '../router/routes/routes.ts'
 import type { AppBlocs } from './locator.ts'
@@ -23,14 +23,16 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     isWideScreen: currentScreen().kind === 'desktop',
     offersInstall: !settings.hasVisitedInstallPage && !WebappInstaller.isInstalled(),
   })
-  const redirect = (address: string) => {
-    const found = appRedirect(address, visitor())
+  const redirect = (address: string) => appRedirect(address, visitor())
+  const follow = (address: string) => {
+    const found = redirect(address)
     if (found.remember) remembered.add(found.remember)
     if (found.isSharedLink) PostHogAnalyticsEventRepository.logAppOpenedFromShareLink(address)
     return found
   }
   const stack = new PageStack(new BrowserHistory(), {
-    resolve: (address, extra) => resolveAddress({ routes, redirect }, address, extra),
+    resolve: (address, extra, isSeenAgain) =>
+      resolveAddress({ routes, redirect: isSeenAgain ? redirect : follow }, address, extra),
     fallback: () => (user.token ? '/home' : '/signIn'),
     refused: (address, error) => {
       const { message, stack } = error instanceof Error ? error : new Error(String(error))
@@ -45,6 +47,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     // Another tab may have signed out while somebody types a number here.
     if (currentRootSegment() !== 'signIn') stack.restart('/signIn')
   }
+  user.onReplaced = () => void stack.restart(firstPageFor(user.user))
   connection.onForceUpdate = isForced => {
     if (isForced) stack.restart('/forceUpdate')
     else if (stack.top.address === '/forceUpdate') stack.restart('/home')

@@ -57,13 +57,20 @@ export class ApiClientProvider {
   send<T>(method: Method, path: string, type: DataType<T>, options: CallOptions = {}): Operation<ResponseEntity<T>> {
     const cancelling = new AbortController()
     const { goneStatuses = [404] } = options
+    const { token } = this.host.session
     let mayHaveArrived = false
+    // What one user did is neither sent again in the name of the next, nor are they told how it went.
+    const giveUpForNextUser = () => {
+      if (token && this.host.session.token !== token) throw new CallFailure('cancelled', 'cancelled')
+    }
     const request = async () => {
+      giveUpForNextUser()
       const address = addressOf(this.host.environment().apiBaseUrl, path, options.query)
       const config = { method, url: address, headers: options.headers, data: options.body }
       try {
         return await this.attempt(config, options, cancelling.signal)
       } catch (error) {
+        giveUpForNextUser()
         const { status } = error as CallFailure
         if (method === 'DELETE' && mayHaveArrived && status && goneStatuses.includes(status)) return done
         mayHaveArrived ||= isBroken(error as CallFailure)
