@@ -61,7 +61,7 @@ it('remembers settings, account and searches without a connection, and keeps the
   const film = SearchItem.create({ id: 3, type: 'movie', original_title: 'The Night Train' })
   const first = await openBrowser()
   await first.page.goto('/')
-  await first.page.getByText('Persian').click()
+  await first.page.getByText('فارسی').click()
   await first.page.getByRole('button', { name: 'ادامه' }).click()
   await first.page.getByRole('button', { name: 'رد کردن معرفی' }).click()
   await first.page.waitForURL('**/signIn')

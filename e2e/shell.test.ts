@@ -73,6 +73,21 @@ it('shows the same page after a reload, and its parents behind a link that was s
   await isAt(page, '/home')
 })
 
+it('opens after a file was missing, and from what another release has left in the history', async () => {
+  const page = await app.open('about:blank', { viewport: phone })
+  await page.route('**/assets/en-*.js', route => route.abort())
+  await page.goto('/privacyPolicy')
+  const tryAgain = page.getByRole('button', { name: 'Try again' })
+  await tryAgain.waitFor()
+  await page.unroute('**/assets/en-*.js')
+  await tryAgain.click()
+  await page.getByRole('heading', { name: 'Privacy policy' }).waitFor()
+
+  await page.evaluate(() => history.replaceState({ entry: { stack: ['in another form'] } }, ''))
+  await page.reload()
+  await page.getByRole('heading', { name: 'Privacy policy' }).waitFor()
+})
+
 it('opens nothing but its own pages, whatever a link says', async () => {
   const page = await app.open('/oauth2/callback?code=abc&state=forged&access_token=abc', { viewport: phone })
   await isAt(page, '/signIn')

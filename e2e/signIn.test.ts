@@ -26,7 +26,7 @@ async function askForCode(page: Page, number: string): Promise<string> {
 it('leads a new user in Persian from the first visit to home', async () => {
   const page = await open('/')
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
-  await page.getByText('Persian', { exact: true }).click()
+  await page.getByText('فارسی').click()
   await page.getByRole('heading', { name: 'زبان برنامه را انتخاب کنید' }).waitFor()
   await press('ادامه')
   await press('رد کردن معرفی')
@@ -56,8 +56,38 @@ it('brings a returning user to the shared link that they opened, once', async ()
   const code = await askForCode(page, sampleNumber)
   await codeField(page).fill(code)
   await page.waitForURL(`**${shared}`)
-  await signIn(page)
-  await page.waitForURL('**/home')
+})
+
+it('asks nobody to sign in twice, and leaves no number behind for whoever goes forward', async () => {
+  const page = await open()
+  const code = await askForCode(page, '0912 222 0005 ')
+  // The dialog about a wrong code has an entry of its own above this page.
+  await codeField(page).fill(code === '11111' ? '22222' : '11111')
+  await page.getByRole('dialog').getByRole('button').click()
+  await codeField(page).fill(code)
+  await page.waitForURL('**/additionalInformation')
+  await page.goto('/signIn')
+  await page.waitForURL('**/additionalInformation')
+
+  await order(page, '**/api/**', 'status=401')
+  await page.reload()
+  await numberField(page).waitFor()
+  for (const _ of [1, 2, 3]) {
+    expect(await page.evaluate(() => JSON.stringify(history.state))).not.toContain('222')
+    await page.goForward()
+    await numberField(page).waitFor()
+  }
+})
+
+it('goes on in every tab with the one who has signed in', async () => {
+  const page = await open()
+  const other = await page.context().newPage()
+  await other.goto('/signIn')
+  await askForCode(other, '09122220006')
+  await signIn(page, '09122220007')
+  await other.getByRole('textbox', { name: 'Full name' }).fill('Sara')
+  await other.reload()
+  await other.getByRole('textbox', { name: 'Full name' }).waitFor()
 })
 
 it('takes numbers and codes in Persian digits, and says what is wrong with a code', async () => {
@@ -94,13 +124,18 @@ it('counts on through a reload, and lets the number be corrected', async () => {
   await numberField(page).waitFor()
 })
 
-it('stays on the page when no code was sent, and says why', async () => {
+it('stays on the page when no code was sent, and says why once', async () => {
   const page = await open()
+  await order(page, '**/auth/sign-in/mobile', 'status=503')
+  await numberField(page).fill('09122220003')
+  await page.keyboard.press('Enter')
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('dialog').waitFor({ state: 'hidden' })
+  await order(page, '**/auth/sign-in/mobile', '')
   await page.route('**/auth/sign-in/mobile', route =>
     route.fulfill({ json: { status: false, message: 'Too many tries. Wait an hour.' } }),
   )
-  await numberField(page).fill('09122220003')
-  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: 'Send the code' }).click()
   await page.getByText('Too many tries. Wait an hour.').waitFor()
   expect(new URL(page.url()).pathname).toBe('/signIn')
   expect(await numberField(page).inputValue()).toBe('09122220003')
@@ -112,6 +147,9 @@ it('loses nothing typed when the connection is gone', async () => {
   await order(page, '**/otp-code/verify', 'drop')
   await codeField(page).fill(code)
   const dialog = page.getByRole('dialog', { name: 'No internet connection' })
+  await dialog.getByRole('button', { name: 'Offline mode' }).click()
+  await dialog.waitFor({ state: 'hidden' })
+  await page.getByRole('button', { name: 'Enter' }).click()
   await dialog.waitFor()
   await order(page, '**/otp-code/verify', '')
   await dialog.getByRole('button', { name: 'Try again' }).click()

@@ -1,7 +1,13 @@
 import { expect, it } from 'vitest'
 import { normalizeMobileNumber } from './mobileNumber.ts'
 
-it.each(['09123456789', '۰۹۱۲۳۴۵۶۷۸۹', '+989123456789', '00989123456789', '989123456789', '9123456789'])(
-  '%s is the same number',
-  typed => expect(normalizeMobileNumber(typed)).toBe('9123456789'),
-)
+it.each([
+  '09123456789',
+  '۰۹۱۲۳۴۵۶۷۸۹',
+  '+989123456789',
+  '00989123456789',
+  '989123456789',
+  '9123456789',
+  '0912 345 6789 ',
+  '\u202a+98\u00a0912-345\u20116789\u202c',
+])('%s is the same number', typed => expect(normalizeMobileNumber(typed)).toBe('9123456789'))

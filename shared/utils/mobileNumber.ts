@@ -2,6 +2,9 @@
 export const persianToLatinDigits = (text: string): string =>
   text.replace(/[۰-۹٠-٩]/g, digit => String(digit.charCodeAt(0) & 0xf))
 
-/** The national number without its zero, as the backend knows it: 9121234567 for 0912…, +98912… and ۰۹۱۲…. */
+/** Browsers fill in numbers in groups, and copied ones bring marks along that nobody sees. */
+export const withoutGaps = (number: string): string => number.replace(/[\s\p{Dash}\p{Format}]/gu, '')
+
+/** The national number without its zero, as the backend knows it: 9121234567 for 0912…, +98 912… and ۰۹۱۲…. */
 export const normalizeMobileNumber = (typed: string): string =>
-  persianToLatinDigits(typed).replace(/^(0098|\+98|98|0(?=9))/, '')
+  withoutGaps(persianToLatinDigits(typed)).replace(/^(0098|\+98|98|0(?=9))/, '')

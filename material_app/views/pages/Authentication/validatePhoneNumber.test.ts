@@ -8,6 +8,8 @@ it.each([
   ['۰۹۱۲۱۲۳۴۵۶۷', undefined],
   ['+989121234567', undefined],
   ['00989121234567', undefined],
+  ['0912 123-4567 ', undefined],
+  ['0912 123 456', 'short_input'],
   ['9121234567', 'short_input'],
   ['091212345678', 'invalid_input_length'],
   ['+98912123456', 'invalid_input_length'],

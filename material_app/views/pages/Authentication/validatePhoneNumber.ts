@@ -1,4 +1,4 @@
-import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import { persianToLatinDigits, withoutGaps } from 'shared/utils/mobileNumber.ts'
 import { translate } from '../../../utils/texts.ts'
 
 export const minLengthError = (text: string | undefined, limit: number): string | undefined =>
@@ -23,5 +23,7 @@ export function validatePhoneNumber(typed: string): string | undefined {
   return /^(98|\+98|0098|0)?9\d{9}$/.test(number) ? undefined : translate('phon_number_format_error')
 }
 
-export const phoneNumberError = (typed: string): string | undefined =>
-  minLengthError(typed, 11) ?? maxLengthError(typed, 14) ?? validatePhoneNumber(typed)
+export function phoneNumberError(typed: string): string | undefined {
+  const number = withoutGaps(typed)
+  return minLengthError(number, 11) ?? maxLengthError(number, 14) ?? validatePhoneNumber(number)
+}

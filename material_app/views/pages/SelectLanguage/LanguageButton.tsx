@@ -1,14 +1,15 @@
+import type { Language } from '../../../utils/texts.ts'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { RadioRow } from '../../components/Selection/RadioRow.tsx'
 import styles from './LanguageButton.module.css'
 
 interface Props {
-  value: string
+  value: Language
   flagAsset: string
   label: string
 }
 
-/** A round flag with the name of its language. */
+/** A round flag with the name that its language has for itself. */
 export function LanguageButton({ value, flagAsset, label }: Props) {
   return (
     <RadioRow value={value} className={styles.button}>
@@ -16,7 +17,7 @@ export function LanguageButton({ value, flagAsset, label }: Props) {
         <img src={flagAsset} alt="" />
         <CustomAssetPicture asset="ic_single_accept" size={32} className={styles.check} />
       </span>
-      {label}
+      <span lang={value}>{label}</span>
     </RadioRow>
   )
 }

@@ -22,7 +22,7 @@ it('confirms the flag that was tapped, though its texts are still on the way', a
   const changeLocale = vi.fn(async () => undefined)
   const { stack } = await open(changeLocale)
   await expect.element(page.getByRole('radio', { name: 'English' })).toBeChecked()
-  await page.getByText('Persian').click()
+  await page.getByText('فارسی').click()
   await page.getByRole('button', { name: 'Continue' }).click()
   await expect.poll(() => stack.top.address).toBe('/intro')
   expect(changeLocale.mock.calls).toEqual([['fa'], ['fa']])
