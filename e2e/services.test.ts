@@ -63,7 +63,7 @@ async function visit(keys: (address: string) => Settings, test: (visit: Visit) =
   const errors: Error[] = []
   page.on('pageerror', error => errors.push(error))
   try {
-    await page.goto('/?code=48213')
+    await page.goto('/?code=48213&invite=of-omid#of-omid')
     await test({ served, context, page, errors })
     expect(errors).toEqual([])
   } finally {
@@ -103,7 +103,7 @@ it('sends events with what every event says, and nothing secret', () =>
       note: '***89',
       created_at: expect.stringMatching(/^\d{4}-\d\d-\d\dT[\d:.]+$/),
     })
-    expect(served.allTexts()).not.toMatch(/9123456789|sara@|48213|12\|secret/)
+    expect(served.allTexts()).not.toMatch(/9123456789|sara@|48213|of-omid|12\|secret/)
     expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toMatch(/9123456789|sara@|48213|secret/)
   }))
 
@@ -114,7 +114,7 @@ it('records the session without what is typed and without numbers on the page', 
       await page.getByRole('textbox').press('ArrowLeft')
       expect(served.recordings()).toContain('Call ***89 or write to ***om')
     }, 15_000)
-    expect(served.recordings()).not.toMatch(/345 6789|sara@|48213/)
+    expect(served.recordings()).not.toMatch(/345 6789|sara@|48213|of-omid/)
   }))
 
 it('lets only push-token and playback reports leave the device', () =>
@@ -144,7 +144,7 @@ it('lets only push-token and playback reports leave the device', () =>
       level: 'warning',
       fingerprint: ['media_codec_playback', 'init_error_detected', 'mtk_decoder', 'unknown_oem'],
       contexts: {
-        media_codec_playback: { error_class: 'mtk_decoder', media_url: 'https://cdn.example/1.m3u8?token=***' },
+        media_codec_playback: { error_class: 'mtk_decoder', media_url: 'https://cdn.example/1.m3u8' },
         device: { appVersion: '1.2.0', isWeb: true, web: { languages: ['en-US', 'en'] } },
       },
     })
@@ -302,7 +302,9 @@ it('tells the backend the push token once, and again when it has changed', () =>
         'token_refresh_received onTokenRefresh',
       ]),
     )
-    expect(served.reports().find(({ tags }) => tags['fcm.event'] === 'token_obtained')).toMatchObject({
+    const obtained = served.reports().find(({ tags }) => tags['fcm.event'] === 'token_obtained')
+    expect(obtained).not.toHaveProperty('exception')
+    expect(obtained).toMatchObject({
       message: 'FCM token diagnostic: token_obtained',
       level: 'info',
       tags: { feature: 'notification', 'fcm.firebase_project_id': 'tavik-example' },

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { maskSecrets, maskText } from './maskSecrets.ts'
+import { maskSecrets, maskSent, maskText } from './maskSecrets.ts'
 
 it.each([
   ['call 09123456789 now', 'call ***89 now'],
@@ -24,6 +24,14 @@ it.each([
   '2025-12-31T09:12:34.567Z',
   'https://cdn.example/9123456789ab/720p.m3u8',
 ])('leaves %s alone', text => expect(maskText(text)).toBe(text))
+
+it('cuts every address that leaves the device after its path, and leaves other text alone', () => {
+  const told = 'Really? At https://cdn.example/1.m3u8?sign=a#b (/home?invite=c) or "tavik://home#d"; e/f: 50%? No #1'
+  expect(maskSent({ told: [told] })).toEqual({
+    told: ['Really? At https://cdn.example/1.m3u8 (/home) or "tavik://home"; e/f: 50%? No #1'],
+  })
+  expect(maskSecrets(told)).toBe(told)
+})
 
 it('hides by the name of a value, however deep, and touches neither the original nor what only sounds alike', () => {
   const sent = {

@@ -36,14 +36,30 @@ export function maskText(text: string): string {
   return personal.reduce((masked, pattern) => masked.replace(pattern, tail), safe)
 }
 
-/**
- * A copy fit to leave the device or to stand in a log: without tokens, codes, phone numbers, e-mail addresses and bank
- * data, wherever they stand. Every log line, event and report passes here.
- */
-export const maskSecrets = <T>(value: T): T => masked(value, '', new Map()) as T
+/** What follows an address can be an invitation, a signature or the session of another site. */
+const withQuery = /(?<![^\s"'<>?#])([^\s"'<>?#]+)[?#][^\s"')]*/g
 
-/** `copies` holds what has been copied already: values may stand in several places, and in themselves. */
-function masked(value: unknown, key: string, copies: Map<object, object>): unknown {
+/** For what leaves the device: where something was is enough there. */
+export const maskSentText = (text: string): string =>
+  maskText(text.replace(withQuery, (whole, address) => (address.includes('/') ? address : whole)))
+
+/**
+ * A copy fit for a log: without tokens, codes, phone numbers, e-mail addresses and bank data, wherever they stand. Every
+ * log line passes here.
+ */
+export const maskSecrets = <T>(value: T): T => masked(value, '', { maskText, copies: new Map() }) as T
+
+/** A copy fit to leave the device: its addresses end with their path, too. Every event and report passes here. */
+export const maskSent = <T>(value: T): T => masked(value, '', { maskText: maskSentText, copies: new Map() }) as T
+
+interface Masking {
+  readonly maskText: (text: string) => string
+  /** What has been copied already: values may stand in several places, and in themselves. */
+  readonly copies: Map<object, object>
+}
+
+function masked(value: unknown, key: string, masking: Masking): unknown {
+  const { maskText, copies } = masking
   if (value === undefined || value === null || value === '' || typeof value === 'boolean') return value
   if (typeof value !== 'object') {
     if (secretKey.test(key)) return mask
@@ -57,7 +73,7 @@ function masked(value: unknown, key: string, copies: Map<object, object>): unkno
   if (known) return known
   const copy: object = isList ? [] : {}
   copies.set(value, copy)
-  const entries = Object.entries(value).map(([name, inner]) => [name, masked(inner, isList ? key : name, copies)])
+  const entries = Object.entries(value).map(([name, inner]) => [name, masked(inner, isList ? key : name, masking)])
   return Object.assign(copy, Object.fromEntries(entries))
 }
 

@@ -2,7 +2,7 @@ import { SessionReplayExtensions } from 'posthog-js/dist/extension-bundles.js'
 import posthog, { type PostHog } from 'posthog-js/dist/module.slim.js'
 import { currentEnvironment } from './Environment.ts'
 import { logger } from './logger.ts'
-import { maskSecrets, maskText } from './maskSecrets.ts'
+import { maskSent, maskSentText } from './maskSecrets.ts'
 
 /** Sends only the app's own events, and the recording of the session where the project asks for one. */
 export function openPosthog(): PostHog {
@@ -22,7 +22,7 @@ export function openPosthog(): PostHog {
     before_send: event => {
       if (!event || event.event === '$snapshot') return event
       const { token } = event.properties
-      const masked = maskSecrets(event)
+      const masked = maskSent(event)
       // The project's own public key stands among the properties.
       return { ...masked, properties: { ...masked.properties, token } }
     },
@@ -30,10 +30,10 @@ export function openPosthog(): PostHog {
     session_recording: {
       maskAllInputs: true,
       maskTextSelector: '*',
-      maskTextFn: maskText,
-      maskAttributeFn: (_name, value) => maskText(value),
+      maskTextFn: maskSentText,
+      maskAttributeFn: (_name, value) => maskSentText(value),
       // Asked about the page's own address too.
-      maskCapturedNetworkRequestFn: maskSecrets,
+      maskCapturedNetworkRequestFn: maskSent,
     },
   })
   import('posthog-js/dist/posthog-recorder.js').then(

@@ -9,7 +9,7 @@ import {
 import { AppVersionResolver } from '../platform/AppVersionResolver.ts'
 import { currentUser } from './currentUser.ts'
 import { currentEnvironment } from './Environment.ts'
-import { maskSecrets } from './maskSecrets.ts'
+import { maskSent } from './maskSecrets.ts'
 import { filterReport } from './reportFilter.ts'
 
 /** Reports only what the app hands over: nothing is captured, counted or remembered by itself. */
@@ -24,12 +24,14 @@ export function openSentry(): Scope {
     sampleRate: 1,
     tracesSampleRate: 1,
     sendClientReports: false,
+    // With a stack, a message becomes an exception.
+    attachStacktrace: false,
     dataCollection: { userInfo: false },
     normalizeDepth: 6,
     transport: makeFetchTransport,
     stackParser: defaultStackParser,
     integrations: [httpContextIntegration(), linkedErrorsIntegration()],
-    beforeSend: event => maskSecrets(filterReport(event, currentUser()?.id)),
+    beforeSend: event => maskSent(filterReport(event, currentUser()?.id)),
   })
   const scope = new Scope()
   scope.setClient(client)
