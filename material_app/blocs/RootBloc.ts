@@ -23,14 +23,14 @@ export class RootBloc extends Bloc {
   private pageEntries: readonly HelpEntry[] = []
   private readonly stack: PageStack
   private readonly isSignedIn: () => boolean
-  private loggedTab: Tab | undefined
+  private shownTab: Tab | undefined
   private hasLoggedOpening = false
 
   constructor(stack: PageStack, isSignedIn: () => boolean) {
     super()
     this.stack = stack
     this.isSignedIn = isSignedIn
-    this.loggedTab = stack.entry.tab
+    this.shownTab = stack.entry.tab
     // Tabs also change by the browser's buttons and by links.
     stack.subscribe(() => this.logTabChange(stack.entry.tab))
   }
@@ -67,8 +67,10 @@ export class RootBloc extends Bloc {
   }
 
   private logTabChange(tab: Tab | undefined): void {
-    if (tab === this.loggedTab || tab === undefined) return
-    this.loggedTab = tab
+    const before = this.shownTab
+    this.shownTab = tab
+    // Coming from the sign-in is no change of tab.
+    if (tab === before || tab === undefined || before === undefined) return
     PostHogAnalyticsEventRepository.logBottomNavTabOpened(tabNames[tab])
     if (tab === leitnerTab) PostHogAnalyticsEventRepository.logLeitnerTabOpened()
     if (tab === homeTab && !this.hasLoggedOpening && this.isSignedIn()) {

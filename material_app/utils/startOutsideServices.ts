@@ -24,8 +24,8 @@ export async function startOutsideServices(session: UserBloc): Promise<void> {
   releases.keep()
   // One after the other: one that hangs holds up the next only for so long.
   await atMost(2000, SentryUtils.start())
-  await atMost(10_000, FirebaseProvider.findDeviceToken())
-  await productAnalytics.start()
+  await atMost(2000, productAnalytics.start())
+  await FirebaseProvider.findDeviceToken()
 }
 
 const atMost = (time: number, work: Promise<unknown>): Promise<unknown> =>
@@ -36,9 +36,9 @@ function followIdentity(session: UserBloc): void {
   const follow = () => {
     const id = session.user?.id
     if (id === identified) return
-    identified = id
+    if (identified) PostHogSessionRecordingRepository.forget()
     if (id) PostHogSessionRecordingRepository.identify(id)
-    else PostHogSessionRecordingRepository.forget()
+    identified = id
   }
   follow()
   session.subscribe(follow)

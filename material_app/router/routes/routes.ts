@@ -1,4 +1,3 @@
-import { AdditionalInformationBloc } from '../../blocs/AdditionalInformationBloc.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type PageRoute, page } from '../PageRoute.ts'
 import { updateRoute } from './accountRoutes.ts'
@@ -8,7 +7,7 @@ import { kitRoutes } from './kitRoutes.ts'
 import { videoPlayerRoute } from './mediaRoutes.ts'
 import { plain } from './plain.ts'
 import { nameOf } from './readers.ts'
-import { signInRoute, verifyRoute } from './signInRoutes.ts'
+import { additionalInformationRoute, signInRoute, verifyRoute } from './signInRoutes.ts'
 
 export const routes: readonly PageRoute[] = [
   page({
@@ -31,12 +30,7 @@ export const routes: readonly PageRoute[] = [
     page: lazyPage(() => import('../../views/pages/InstallPwa/InstallPwaPage.tsx')),
   }),
   verifyRoute,
-  page({
-    path: '/additionalInformation',
-    title: 'additional_information',
-    blocs: () => ({ information: new AdditionalInformationBloc() }),
-    page: lazyPage(() => import('../../views/pages/AdditionalInformation/AdditionalInformationPage.tsx')),
-  }),
+  additionalInformationRoute,
   ...branches,
   ...affiliateRoutes(),
   ...['learnTutorialChat', 'learnTutorialLeitner', 'learnTutorialSecondLeitner'].map(path =>

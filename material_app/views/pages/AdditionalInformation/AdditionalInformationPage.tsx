@@ -1,8 +1,6 @@
-import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import picture from '../../../assets/Images/img_complete_signup.svg'
 import { type AdditionalInformationBloc, necessarySteps } from '../../../blocs/AdditionalInformationBloc.ts'
-import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
 import type { PageProps } from '../../../router/PageRoute.ts'
 import { useText } from '../../../utils/texts.ts'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
@@ -23,7 +21,6 @@ export default function AdditionalInformationPage({ blocs: { information } }: Pr
     information,
     bloc => [bloc.additionalInfoType, bloc.additionalInfoStep, bloc.loading] as const,
   )
-  useEffect(PostHogAnalyticsEventRepository.logProfileInfoStarted, [])
 
   return (
     <div data-theme="dark" className={styles.page}>

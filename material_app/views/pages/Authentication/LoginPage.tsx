@@ -1,10 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { AuthBloc } from '../../../blocs/AuthBloc.ts'
-import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
 import { pushRoute } from '../../../router/navigation.ts'
 import type { PageProps } from '../../../router/PageRoute.ts'
-import { remembered } from '../../../router/remembered.ts'
 import { useText } from '../../../utils/texts.ts'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
@@ -20,11 +18,6 @@ export default function LoginPage({ blocs: { auth } }: PageProps<undefined, { au
   const [phoneNumber, setPhoneNumber] = useState('')
   const [showsError, setShowsError] = useState(false)
   const error = phoneNumberError(phoneNumber)
-
-  useEffect(() => {
-    const { destination, referralCode } = remembered.read()
-    PostHogAnalyticsEventRepository.logLoginStarted(destination, referralCode)
-  }, [])
 
   const sendCode = async () => {
     setShowsError(true)

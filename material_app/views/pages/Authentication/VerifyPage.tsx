@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { AuthBloc } from '../../../blocs/AuthBloc.ts'
 import type { CounterBloc } from '../../../blocs/CounterBloc.ts'
-import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
 import { pageStack } from '../../../router/navigation.ts'
 import { usePage } from '../../../router/PageHost.tsx'
 import type { PageProps } from '../../../router/PageRoute.ts'
@@ -26,17 +25,17 @@ export default function VerifyPage({ args, blocs: { auth, counter } }: Props) {
   const { id } = usePage()
   const { type, phoneNumber } = args
   const [code, setCode] = useState('')
+  const [timesResent, setTimesResent] = useState(0)
   const [isVerifying, isResending] = useBloc(auth, bloc => [bloc.isVerifying, bloc.isResending])
   const isFinished = useBloc(counter, bloc => bloc.isFinished)
   const verify = (typed: string) => auth.verifyOtp(typed, type, phoneNumber)
-
-  useEffect(PostHogAnalyticsEventRepository.logOtpScreenViewed, [])
 
   const resend = async () => {
     const seconds = await auth.resendOtp(type, phoneNumber)
     if (seconds === undefined) return
     const deadline = deadlineIn(seconds)
     counter.start(deadline)
+    setTimesResent(times => times + 1)
     pageStack().keepExtra(id, { ...args, deadline })
   }
 
@@ -56,7 +55,8 @@ export default function VerifyPage({ args, blocs: { auth, counter } }: Props) {
         </div>
         <AnimatedCounter counter={counter} className={styles.counter} />
       </div>
-      <CodeTextField length={5} value={code} onChanged={setCode} onCompleted={verify} autoFocus />
+      {/* Made anew, the field also waits for the new message. */}
+      <CodeTextField key={timesResent} length={5} value={code} onChanged={setCode} onCompleted={verify} autoFocus />
       {isFinished && (
         <div className={styles.resend}>
           <span>{text('didnt_get_the_code')}</span>
