@@ -1,8 +1,14 @@
 import { applyEnvironment, environmentOf } from 'shared/utils/Environment.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { installPageStack } from '../router/navigation.ts'
+import type { PageStack } from '../router/PageStack.ts'
 import { openStorePage } from './openStorePage.ts'
 
 const opened: string[] = []
+installPageStack({
+  open: async (address: string) => void opened.push(address),
+  top: { address: '/searchRoot' },
+} as unknown as PageStack)
 const page = new EventTarget()
 let hasStoreApp = false
 
@@ -28,7 +34,7 @@ it.each([
   ['myket', false, ['myket://details?id=org.tavik', web]],
   ['bazar', false, ['bazaar://details?id=org.tavik', web]],
   ['none', true, ['bazaar://details?id=org.tavik']],
-  ['web', true, []],
+  ['web', true, ['/home/settings/update']],
   ['sib_app', true, []],
 ])('a build for %s, store app there: %s, opens %o', async (store, isThere, expected) => {
   hasStoreApp = isThere

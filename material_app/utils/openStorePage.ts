@@ -1,4 +1,5 @@
 import { currentEnvironment, type StoreType } from 'shared/utils/Environment.ts'
+import { pushRoute } from '../router/navigation.ts'
 import { launchExternalUrl } from './launchExternalUrl.ts'
 
 /** The link schemes of the stores that are apps themselves. */
@@ -7,9 +8,10 @@ const storeApps: Partial<Record<StoreType, string>> = { myket: 'myket', bazar: '
 /** How long, in milliseconds, a store may take to come to the front. */
 const patience = 1500
 
-/** Shows the app in the store for which it was built. The web and some others have no such page. */
+/** Shows the app in the store for which it was built, on the web the page that updates it. Some stores have no page. */
 export async function openStorePage(): Promise<void> {
   const { storeType, applicationId, storePageUrl } = currentEnvironment()
+  if (storeType === 'web') return void pushRoute('/home/settings/update')
   const scheme = storeApps[storeType]
   if (!scheme && storeType !== 'googlePlay') return
   const isOpen = scheme && applicationId && (await openApp(`${scheme}://details?id=${applicationId}`))
