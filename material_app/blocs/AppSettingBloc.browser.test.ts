@@ -101,6 +101,13 @@ it('follows the language of the account, but never against a choice made here', 
   expect(tellUser).not.toHaveBeenCalled()
 })
 
+it('says so when a word cannot be taken out of its box again', async () => {
+  const refusal = { status: false, message: 'This box is read-only' }
+  Object.assign(backend, { deleteLeitnerWord: async () => refusal })
+  expect(await (await started()).removeLeitnerWord(3, 7)).toBe(false)
+  expect(tellUser).toHaveBeenCalledExactlyOnceWith({ kind: 'refused', message: refusal.message, data: undefined })
+})
+
 it('learns the daily goal from the account and then remembers it', async () => {
   const chosen = await started()
   const asked = chosen.loadDailyGoal()

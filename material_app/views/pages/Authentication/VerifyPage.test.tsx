@@ -1,0 +1,29 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { AuthBloc } from '../../../blocs/AuthBloc.ts'
+import { CounterBloc } from '../../../blocs/CounterBloc.ts'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { loadTexts } from '../../../utils/texts.ts'
+import VerifyPage from './VerifyPage.tsx'
+
+it('fills in the code of the second message as well', async () => {
+  const messages = ['11111', '22222']
+  vi.stubGlobal('OTPCredential', {})
+  vi.spyOn(navigator.credentials, 'get').mockImplementation(async () => {
+    const code = messages.shift()
+    return code ? ({ code } as unknown as Credential) : new Promise(() => undefined)
+  })
+  const verifyOtpCode = vi.fn(async (..._: string[]) => ({ status: false, message: 'This code is too old' }))
+  const resendOtpCode = async () => ({ status: true, data: { expire_time: 120 } })
+  Bloc.mainDataManager = { verifyOtpCode, resendOtpCode } as unknown as typeof Bloc.mainDataManager
+  await loadTexts('en')
+  const args = { type: 'mobile', phoneNumber: '0912 123 4567', deadline: 0 } as const
+  const blocs = { auth: new AuthBloc(), counter: new CounterBloc(args.deadline) }
+  await renderPages({ '/verify': () => <VerifyPage args={args} blocs={blocs} /> })
+
+  const tried = () => verifyOtpCode.mock.calls.map(([, code]) => code)
+  await vi.waitFor(() => expect(tried()).toEqual(['11111']))
+  await page.getByRole('button', { name: 'Send again' }).click()
+  await vi.waitFor(() => expect(tried()).toEqual(['11111', '22222']))
+})
