@@ -73,6 +73,8 @@ export async function signIn(page: Page, number = sampleNumber): Promise<void> {
   await page.keyboard.press('Enter')
   const { data } = await (await answer).json()
   await page.waitForURL('**/verify')
-  await page.locator('input[autocomplete=one-time-code]').fill(String(data.code))
-  await page.waitForURL(url => !url.pathname.startsWith('/verify'))
+  const codeField = page.locator('input[autocomplete=one-time-code]')
+  await codeField.fill(String(data.code))
+  // The address changes earlier, while the way back is still being cleared.
+  await codeField.waitFor({ state: 'detached' })
 }
