@@ -65,7 +65,7 @@ it('asks nobody to sign in twice, and leaves no number behind for whoever goes f
   await codeField(page).fill(code === '11111' ? '22222' : '11111')
   await page.getByRole('dialog').getByRole('button').click()
   await codeField(page).fill(code)
-  await page.waitForURL('**/additionalInformation')
+  await page.getByRole('textbox', { name: 'Full name' }).waitFor()
   await page.goto('/signIn')
   await page.waitForURL('**/additionalInformation')
 
