@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { createSandbox } from './app.ts'
+import { visitor } from './visitor.ts'
 
 const odd = { type: 'movie', id: 1e300, word: {}, name: [], categories: ['1'], answers: [{}], rating: -1, color: 'red' }
 
@@ -9,12 +9,9 @@ const values = ['0', '-1', '1e9', 'x', '%00', '..%2F', '99999999999999999999']
 
 it('answers whatever is sent, and never with a failure of its own', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => undefined)
-  const app = createSandbox()
+  const { app, user } = await visitor()
   const send = (method: string, path: string, body?: string, headers = {}) =>
     app.request(path, { method, body, headers: { 'Content-Type': 'application/json', ...headers } })
-
-  const { data } = await (await send('POST', '/api/v1/auth/sign-in/google', '{"google_auth_token":"curious"}')).json()
-  const user = { Authorization: `Bearer ${data.token}` }
 
   const routes = app.routes.filter(({ method, path }) => method !== 'ALL' && !path.endsWith('/logout'))
   expect(routes.length).toBeGreaterThan(80)

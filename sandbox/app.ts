@@ -30,6 +30,7 @@ import { media } from './media.ts'
 import { notFound, Refusal } from './Refusal.ts'
 import { appAddress, languageOf, type SandboxEnv } from './requests.ts'
 import { uploads } from './uploads.ts'
+import { orders } from './wishes.ts'
 
 export interface SandboxOptions {
   /** Hears of every one-time code, since no message is sent anywhere. */
@@ -43,6 +44,8 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
   const tooLarge = () => {
     throw new Refusal(422, { en: 'This is too large', fa: 'حجم آنچه فرستادید زیاد است' })
   }
+  // Before the troubles, which could otherwise never be ended.
+  app.route('/api/sandbox', orders)
   app.use(faults)
   app.use(bodyLimit({ maxSize: 20 * 1024 * 1024, onError: tooLarge }))
   app.use(journal)

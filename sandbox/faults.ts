@@ -1,25 +1,27 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { HttpBindings } from '@hono/node-server'
 import type { MiddlewareHandler } from 'hono'
+import { languageOf } from './requests.ts'
+import { wishesOf } from './wishes.ts'
 
 const troubledSoFar = new Map<string, number>()
 
+const refusal = { en: 'This is not possible at the moment', fa: 'این کار فعلاً ممکن نیست' }
+
 /**
- * A request can ask for trouble, so that every failure can be seen: `X-Sandbox: delay=3000`, `X-Sandbox: status=503`,
- * `X-Sandbox: drop`, or several with commas between them. `cut=1000` ends the answer after so many bytes, and with
- * `times=2` only the first two requests that send these very words are troubled.
+ * The troubles that a request can ask for: `delay=3000` in milliseconds, `status=503`, `refuse` (a "no" with a message
+ * for the user), `drop` (no answer), and `cut=1000`, which ends the answer after so many bytes. With `times=2` only the
+ * first two requests that send these very words are troubled.
  */
 export const faults: MiddlewareHandler<{ Bindings: HttpBindings }> = async (context, next) => {
-  const words = context.req.header('X-Sandbox')
-  if (!words) return next()
-  const wishes = new Map<string, string | undefined>()
-  for (const wish of words.split(',')) {
-    const [name = '', value] = wish.trim().split('=')
-    wishes.set(name, value)
+  const wishes = wishesOf(context)
+  if (!wishes.size) return next()
+  if (wishes.has('times')) {
+    const words = [...wishes].join()
+    const troubled = troubledSoFar.get(words) ?? 0
+    troubledSoFar.set(words, troubled + 1)
+    if (troubled >= Number(wishes.get('times'))) return next()
   }
-  const troubled = troubledSoFar.get(words) ?? 0
-  troubledSoFar.set(words, troubled + 1)
-  if (wishes.has('times') && troubled >= Number(wishes.get('times'))) return next()
   if (wishes.has('delay')) await sleep(Number(wishes.get('delay')) || 0)
   if (wishes.has('drop')) {
     context.env.incoming.socket.destroy()
@@ -28,6 +30,10 @@ export const faults: MiddlewareHandler<{ Bindings: HttpBindings }> = async (cont
   const status = Number(wishes.get('status'))
   if (status >= 400 && status <= 599) {
     return Response.json({ status: false, message: `Trouble as ordered: ${status}` }, { status })
+  }
+  // Where there is nothing to send, a list may stand for it.
+  if (wishes.has('refuse')) {
+    return context.json({ status: false, message: refusal[languageOf(context)], data: [] })
   }
   await next()
   const length = Number(wishes.get('cut'))

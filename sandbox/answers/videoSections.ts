@@ -36,6 +36,10 @@ export const orders: Readonly<Record<Order, <T extends Film | Series>(items: rea
   popular: mostWatchedFirst,
 }
 
+/**
+ * Addresses behind a heading come in every shape, and always mean a list of this backend: complete ones, paths with and
+ * without a slash before them, and some with a stray comma.
+ */
 const cards = (write: MediaJson, order: Order, items: readonly (Film | Series)[], address: string) =>
   section('simple_slider', write.text(texts[order]), orders[order](items).map(write.item), {
     more_url: `${address}?ordering=${order}`,
@@ -53,7 +57,7 @@ export const moods = {
 export const genreRows = (write: MediaJson) =>
   genres.flatMap(genre => {
     const items = films.filter(film => film.genres.includes(genre)).map(write.item)
-    const more_url = `v1/video-box/movies?genre_id=${genre.id}`
+    const more_url = `https://api.tavik.example/video-box/movies?genre_id=${genre.id}`
     return items.length > 1 ? { ...write.genre(genre), items, more_url } : []
   })
 
@@ -71,24 +75,29 @@ export const videoRoot = (write: MediaJson) => [
 ]
 
 export const searchRoot = (write: MediaJson) => [
-  section('watched_is_yet', write.text({ en: 'Seen these yet?', fa: 'این‌ها را دیده‌اید؟' }), films.map(write.item)),
-  section('simple_slider', write.text(texts.popular), mostWatchedFirst(series).map(write.item)),
+  section('watched_is_yet', write.text({ en: 'Seen these yet?', fa: 'این‌ها را دیده‌اید؟' }), films.map(write.item), {
+    more_url: '/video-box/movies',
+  }),
+  cards(write, 'popular', series, 'video-box/series'),
 ]
 
 export const movieBox = (write: MediaJson, withTopRated: boolean) => [
-  cards(write, 'newest', films, 'v1/video-box/movies'),
-  ...(withTopRated ? [cards(write, 'best', films, 'v1/video-box/movies')] : []),
+  cards(write, 'newest', films, '/video-box/movies'),
+  ...(withTopRated ? [cards(write, 'best', films, '/video-box/movies')] : []),
   ...genreRows(write).map(({ title, items, more_url }) => section('simple_slider', title, items, { more_url })),
 ]
 
 export const seriesBox = (write: MediaJson, withTopRated: boolean) => [
-  cards(write, 'newest', series, 'v1/video-box/series'),
-  ...(withTopRated ? [cards(write, 'best', series, 'v1/video-box/series')] : []),
-  cards(write, 'popular', series, 'v1/video-box/series'),
+  cards(write, 'newest', series, 'video-box/series'),
+  ...(withTopRated ? [cards(write, 'best', series, 'video-box/series')] : []),
+  cards(write, 'popular', series, 'video-box/series'),
 ]
 
 export function streamBox(write: MediaJson) {
-  const row = (title: Texts, items: readonly Channel[]) =>
-    section('simple_slider', write.text(title), items.map(write.item), { more_url: 'v1/stream-box/channels' })
-  return [row(texts.popular, mostWatchedFirst(channels)), row(texts.newest, newestFirst(channels))]
+  const row = (title: Texts, items: readonly Channel[], more_url: string) =>
+    section('simple_slider', write.text(title), items.map(write.item), { more_url })
+  return [
+    row(texts.popular, mostWatchedFirst(channels), '/stream-box/channels'),
+    row(texts.newest, newestFirst(channels), '/stream-box/channels,?ordering=newest'),
+  ]
 }

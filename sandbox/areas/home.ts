@@ -5,6 +5,7 @@ import { homeSections } from '../answers/homeSections.ts'
 import { mediaJson } from '../answers/MediaJson.ts'
 import { reply, replyPage } from '../answers/reply.ts'
 import { queryOf, type SandboxEnv } from '../requests.ts'
+import { wishesOf } from '../wishes.ts'
 import { films, titles, videos } from '../world/catalogue.ts'
 import { matching } from '../world/find.ts'
 import { appHelp, boxHelp } from '../world/helpItems.ts'
@@ -18,10 +19,12 @@ export const homeArea = () =>
       const write = mediaJson(context)
       const wanted = context.req.queries('sections[]')
       const sections = homeSections.filter(({ type }) => !wanted || wanted.includes(type))
+      // `damage=genres` shows what a section costs that can't be read.
+      const damaged = wishesOf(context).get('damage')
       const json = ({ type, title, items }: (typeof homeSections)[number]) => ({
         type,
         title: write.text(title),
-        items: items(write, account),
+        items: type === damaged ? 'damaged' : items(write, account),
       })
       return replyPage(context, sections, json, sectionsPerPage)
     })

@@ -16,7 +16,8 @@ export const streamArea = () =>
     .get('/stream-box/', context => reply(context, { sections: streamBox(mediaJson(context)) }))
     .get('/stream-box/channels', context => {
       const query = queryOf(context)
-      const found = matching(mostWatchedFirst(channels), query.maybeText('search_key') ?? query.maybeText('search'))
+      const ordered = query.maybeText('ordering') === 'newest' ? newestFirst(channels) : mostWatchedFirst(channels)
+      const found = matching(ordered, query.maybeText('search_key') ?? query.maybeText('search'))
       return replyPage(context, found, mediaJson(context).channel)
     })
     .get('/stream-box/channels/:id', context => {

@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest'
+import { visitor } from './visitor.ts'
+
+it('gives the trouble that was ordered by an address, until it is taken back', async () => {
+  const { get } = await visitor()
+  const [cookie = ''] = (await get('/api/sandbox?refuse&only=profile')).headers.get('Set-Cookie')?.split(';') ?? []
+  const answer = async (path: string, headers = {}) => (await get(path, { Cookie: cookie, ...headers })).json()
+
+  expect(await answer('/api/v1/user/profile')).toEqual({ status: false, message: expect.any(String), data: [] })
+  expect(await answer('/api/v1/user/profile', { Cookie: '' })).toMatchObject({ status: true })
+  expect(await answer('/api/v1/recently-played/')).toMatchObject({ status: true })
+  expect((await get('/api/sandbox', { Cookie: cookie })).headers.get('Set-Cookie')).toContain('sandbox=; Max-Age=0')
+})
+
+it.each([
+  ['pages=3', 3, 3],
+  ['empty', 0, 20],
+])('gives lists as they are wished for: %s', async (wish, length, perPage) => {
+  const { get } = await visitor()
+  const page = async (headers = {}) => (await get('/api/v1/search/?per_page=20', headers)).json()
+  expect((await page()).data.result).toHaveLength(20)
+  const { data } = await page({ 'X-Sandbox': wish })
+  expect([data.result.length, data.meta.per_page]).toEqual([length, perPage])
+})
+
+it('damages one section of the home page', async () => {
+  const { get } = await visitor()
+  const { data } = await (await get('/api/v1/home/v3', { 'X-Sandbox': 'damage=whats_new' })).json()
+  const damaged = data.result.filter(({ items }: { items: unknown }) => typeof items === 'string')
+  expect(damaged).toMatchObject([{ type: 'whats_new' }])
+})
