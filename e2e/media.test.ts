@@ -53,6 +53,29 @@ it.each([
   expect(kinds).toEqual(['movie', 'episode', 'stream'])
 })
 
+it('has films that lack something, and lists that go on', async () => {
+  const call = await backend.signIn()
+  const pages = [1, 2].map(page => call.getMovies({ page, per_page: 20 }, { search_key: '', genre_id: '' }))
+  const all = (await Promise.all(pages)).flatMap(({ data }) => given(data?.result))
+  const lacking = (test: (movie: (typeof all)[number]) => unknown) => all.filter(movie => !test(movie)).length
+  expect({
+    picture: lacking(({ photos }) => photos.length),
+    description: lacking(({ description }) => description),
+    genres: lacking(({ genres }) => genres.length),
+    trailer: lacking(movie => movie.trailer_transcode_url),
+    stream: lacking(movie => movie.transcode_url),
+    date: lacking(movie => Number(movie.release_date?.length) > 4),
+  }).toEqual({ picture: 1, description: 1, genres: 1, trailer: 1, stream: 1, date: 1 })
+
+  const totals = await Promise.all([
+    call.getRecentlyPlayed(firstPage),
+    call.getComments('movies', film.id, firstPage),
+    call.getAffiliateFriends(firstPage, { status: 'pending_activation' }),
+    call.getSeasonEpisodes(given(series[3]).id, given(series[3]?.seasons[0]).id, firstPage, {}),
+  ])
+  for (const { data } of totals) expect(data?.meta?.total).toBeGreaterThan(20)
+})
+
 it('remembers how far a film was watched, for this user alone', async () => {
   const [call, other] = [await backend.newcomer(), await backend.newcomer()]
   await call.addRecentlyPlayed('episode', episode.id)
@@ -137,7 +160,7 @@ it('files answers below the comment that began the talk, and shows a new one to 
   const write = async (comment: string, parent_id?: number) =>
     given((await call.addComment(Comment.create({ id: film.id, type: 'movie', comment, parent_id }))).data?.id)
   const comments = async (user: DataManager) =>
-    given((await user.getComments('movies', film.id, firstPage)).data?.result)
+    given((await user.getComments('movies', film.id, { page: 1, per_page: 100 })).data?.result)
 
   const others = await comments(other)
   const first = await write('What a cat!')

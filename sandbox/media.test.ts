@@ -8,6 +8,10 @@ it.each([
   ['the-yellow-umbrella/360p/000.ts', 200, 'video/mp2t'],
   ['the-yellow-umbrella/fa.srt', 200, 'application/x-subrip; charset=utf-8'],
   ['the-yellow-umbrella/fa.vtt', 200, 'text/vtt; charset=utf-8'],
+  ['pictures/film-the-yellow-umbrella-vertical.webp', 200, 'image/webp'],
+  ['cuts/just-listen/master.m3u8', 200, 'application/vnd.apple.mpegurl'],
+  ['cuts/just-listen/fa.srt', 200, 'application/x-subrip; charset=utf-8'],
+  ['cuts/nothing/master.m3u8', 404, 'application/json'],
   ['the-yellow-umbrella/360p/999.ts', 404, 'application/json'],
   ['..%2fapp.ts', 404, 'application/json'],
   ['..%5capp.ts', 404, 'application/json'],
@@ -22,4 +26,13 @@ it.each([
 ])('answers for the part %s of a file with %i', async (Range, status) => {
   const answer = await app.request('/media/the-yellow-umbrella/360p/000.ts', { headers: { Range } })
   expect(answer.status).toBe(status)
+})
+
+it('cuts films from the pieces of others', async () => {
+  const playlist = await (await app.request('/media/cuts/trailer-the-night-train/480p/video.m3u8')).text()
+  const pieces = playlist.split('\n').filter(line => line.startsWith('/'))
+  expect(pieces).toEqual(['000', '006', '010'].map(name => `/media/the-night-train/480p/${name}.ts`))
+  for (const piece of pieces) expect((await app.request(piece)).status, piece).toBe(200)
+  const subtitles = await (await app.request('/media/cuts/just-listen/en.vtt')).text()
+  expect(subtitles).toContain('It was the cat! She wanted to look out of the window.')
 })

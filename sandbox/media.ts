@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url'
 import type { HttpBindings } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
+import { cuts } from './cuts.ts'
 import { Refusal } from './Refusal.ts'
 
 const contentTypes: Readonly<Record<string, string>> = {
@@ -19,6 +20,7 @@ media.use(async (context, next) => {
   const type = contentTypes[extname(context.req.path)]
   if (type && context.res.ok) context.header('Content-Type', type)
 })
+media.route('/cuts', cuts)
 media.use(serveStatic({ root: fileURLToPath(new URL('.', import.meta.url)) }))
 // Otherwise the app's own page would answer for a segment that is not there.
 media.all('*', () => {

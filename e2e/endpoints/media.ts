@@ -46,7 +46,10 @@ export const mediaRows = {
   getHowLeitnerWorks: ({ call }) => call.getHowLeitnerWorks(),
   searchRoot: ({ call }) => call.searchRoot(firstPage, 'train'),
   getSearchBox: ({ call }) => call.getSearchBox(),
-  searchByUrl: ({ call }) => call.searchByUrl('v1/video-box/movies?genre_id=1', firstPage, Movie, 'train'),
+  searchByUrl: async ({ call }) => {
+    const { data } = await call.getMovieBox(0)
+    return call.searchByUrl(given(data?.sections[0]?.more_url), firstPage, Movie, 'train')
+  },
   getLibrary: ({ call }) => call.getLibrary(0, 'favorite'),
   getLibraryItems: ({ call }) => call.getLibraryItems(0, 'bookmark', firstPage, 'letter'),
   getLibraryEpisodes: ({ call }) => call.getLibraryEpisodes(0, 'bookmark', firstPage),

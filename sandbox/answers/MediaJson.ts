@@ -17,6 +17,7 @@ import {
   type Video,
   videosOf,
 } from '../world/catalogue.ts'
+import type { Footage } from '../world/footage.ts'
 import type { Genre } from '../world/genres.ts'
 import { type PersonName, personOf } from '../world/people.ts'
 import { photosJson, photosNamed, photosOf } from '../world/pictures.ts'
@@ -30,6 +31,24 @@ const photos = (picture: string) => photosJson(photosNamed(picture))
 
 const dateOf = (age: number) => new Date(daysAgo(age)).toISOString()
 const dates = (age: number) => ({ created_at: dateOf(age), updated_at: dateOf(age) })
+
+const streamOf = ({ slug }: Footage) => `/media/${slug}/master.m3u8`
+
+const labels = { en: 'English', fa: 'فارسی' }
+
+const subtitlesOf = ({ slug }: Footage, format: 'srt' | 'vtt') =>
+  (['en', 'fa'] as const).map(language => ({
+    url: `/media/${slug}/${language}.${format}`,
+    language,
+    label: labels[language],
+  }))
+
+/** Lists know a trailer by one name or by another. */
+const trailerJson = (trailer: Footage) => ({
+  trailer_transcode_url: streamOf(trailer),
+  trailer_url: streamOf(trailer),
+  trailer_subtitles: subtitlesOf(trailer, 'vtt'),
+})
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0)
 
@@ -71,19 +90,15 @@ export class MediaJson {
       id: title.id,
       title: this.text(title.title),
       original_title: this.text(title.title),
-      description: this.text(title.description),
+      description: this.text(title.description) || null,
       level: title.level,
       duration: recording.duration,
       photos: photos(title.picture),
       genres: genres.map(this.genre),
       genre: genres[0] && this.text(genres[0].title),
-      transcode_url: `/media/${recording.slug}/master.m3u8`,
+      transcode_url: streamOf(recording),
       // Both formats occur, as in the world outside.
-      subtitles: (['en', 'fa'] as const).map(language => ({
-        url: `/media/${recording.slug}/${language}.${title.kind === 'stream' ? 'srt' : 'vtt'}`,
-        language,
-        label: { en: 'English', fa: 'فارسی' }[language],
-      })),
+      subtitles: subtitlesOf(recording, title.kind === 'stream' ? 'srt' : 'vtt'),
       ratio: '16:9',
       need_change_ip: false,
       knowledge_status: vocabs,
@@ -102,11 +117,15 @@ export class MediaJson {
   }
 
   film(film: Film) {
-    const { award, rates } = film.facts
+    const { facts, trailer, isAnnounced } = film
+    const { award, rates, rank } = facts
     const [type, category, year] = award ?? []
     return {
       ...this.playable(film),
+      ...(isAnnounced && { transcode_url: null, subtitles: [], duration: null }),
       ...this.credits(film),
+      ...(trailer && trailerJson(trailer)),
+      imdb_top_250_rank: rank,
       company: 'Lamplight',
       // In stars: those of the user, or else what all gave.
       rating: this.account.watching.ratingOf(film) ?? rates[0] / 2,

@@ -8,16 +8,13 @@ import type { Texts } from '../world/texts.ts'
 import { type RowSection, rowsOf } from './homeRows.ts'
 import { LearningJson } from './LearningJson.ts'
 import type { MediaJson } from './MediaJson.ts'
-import { genreRows, moods } from './videoSections.ts'
+import { genreRows, moods, rowLength } from './videoSections.ts'
 
 interface HomeSection {
   readonly type: SectionType
   readonly title: Texts
   readonly items: (write: MediaJson, account: Account) => unknown
 }
-
-/** A row ends after so many things: the list behind its heading has them all. */
-const rowLength = 10
 
 const rows = (type: RowSection, title: Texts): HomeSection => ({
   type,
@@ -76,7 +73,7 @@ const topicsOf = ({ playlists }: Channel, write: MediaJson) =>
   playlists.map(({ id, facts, videos }) => ({
     key: String(id),
     name: write.text(facts.title),
-    photo: pictureUrl(`${videos[0]?.picture}-horizontal`),
+    photo: pictureUrl(videos[0]?.picture ?? '', 'horizontal'),
     items: videos.map(video => write.video(video)),
   }))
 
@@ -96,7 +93,7 @@ const learningTopics: HomeSection['items'] = write => {
       data: others.map(channel => ({
         key: channel.facts.slug,
         title: write.text(channel.title),
-        photo: pictureUrl(`${channel.picture}-horizontal`),
+        photo: pictureUrl(channel.picture, 'horizontal'),
         data: topicsOf(channel, write),
       })),
     },
@@ -123,7 +120,7 @@ export const homeSections: readonly HomeSection[] = [
       {
         type: 'media',
         title: write.text({ en: 'With a film', fa: 'با یک فیلم' }),
-        image_url: pictureUrl('film-the-yellow-umbrella-horizontal'),
+        image_url: pictureUrl('film-the-yellow-umbrella', 'horizontal'),
       },
       {
         type: 'leitner',
@@ -157,7 +154,13 @@ export const homeSections: readonly HomeSection[] = [
         .map(write.item),
   },
   moods,
-  { type: 'genres', title: { en: 'Genres', fa: 'ژانرها' }, items: genreRows },
+  {
+    type: 'genres',
+    title: { en: 'Genres', fa: 'ژانرها' },
+    // The only film of a genre is no list.
+    items: write =>
+      genreRows(write).map(row => (row.items.length > 1 ? row : { ...row, items: undefined, item: row.items[0] })),
+  },
   {
     type: 'learn_by_youtube',
     title: { en: 'Learn with short videos', fa: 'با ویدیوهای کوتاه یاد بگیرید' },

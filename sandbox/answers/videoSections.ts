@@ -11,8 +11,12 @@ import {
   series,
 } from '../world/catalogue.ts'
 import { genres } from '../world/genres.ts'
+import { photosJson } from '../world/pictures.ts'
 import type { Texts } from '../world/texts.ts'
 import type { MediaJson } from './MediaJson.ts'
+
+/** A row ends after so many things: the list behind its heading has them all. */
+export const rowLength = 10
 
 const texts = {
   newest: { en: 'Newest', fa: 'تازه‌ترین' },
@@ -41,7 +45,7 @@ export const orders: Readonly<Record<Order, <T extends Film | Series>(items: rea
  * without a slash before them, and some with a stray comma.
  */
 const cards = (write: MediaJson, order: Order, items: readonly (Film | Series)[], address: string) =>
-  section('simple_slider', write.text(texts[order]), orders[order](items).map(write.item), {
+  section('simple_slider', write.text(texts[order]), orders[order](items).slice(0, rowLength).map(write.item), {
     more_url: `${address}?ordering=${order}`,
     is_top_rated: order === 'best',
   })
@@ -50,16 +54,24 @@ const cards = (write: MediaJson, order: Order, items: readonly (Film | Series)[]
 export const moods = {
   type: 'moods',
   title: { en: 'What are you in the mood for?', fa: 'حال‌وهوای چه فیلمی را دارید؟' },
-  items: (write: MediaJson) => films.map(film => ({ genre: write.text(film.facts.mood), movie: write.film(film) })),
+  items: (write: MediaJson) =>
+    films.flatMap(film => (film.facts.mood ? { genre: write.text(film.facts.mood), movie: write.film(film) } : [])),
 } as const
 
-/** The genres that have more than one film. */
+/** Rows of the home page read dates, and a year alone is none. */
+const hasDate = ({ facts }: Film) => facts.released.length > 4
+
 export const genreRows = (write: MediaJson) =>
-  genres.flatMap(genre => {
-    const items = films.filter(film => film.genres.includes(genre)).map(write.item)
-    const more_url = `https://api.tavik.example/video-box/movies?genre_id=${genre.id}`
-    return items.length > 1 ? { ...write.genre(genre), items, more_url } : []
-  })
+  genres.map(genre => ({
+    ...write.genre(genre),
+    // A genre without a picture has an empty object for one.
+    icon: genre.photos.length ? photosJson(genre.photos) : {},
+    items: films
+      .filter(film => film.genres.includes(genre) && hasDate(film))
+      .slice(0, rowLength)
+      .map(write.item),
+    more_url: `https://api.tavik.example/video-box/movies?genre_id=${genre.id}`,
+  }))
 
 /** The app knows these tiles by their titles alone, which are those of its own texts. */
 const tiles: readonly Texts[] = [

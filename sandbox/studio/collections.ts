@@ -5,6 +5,7 @@ import { air, cloud, ground, hill, moon, pine, stars, sun, water } from './art/o
 import { facingLeft, person } from './art/person.ts'
 import { at, circle, ellipse, line, type Point, rect, repeat, shape } from './art/svg.ts'
 import { bag, boat, clock, cup, laptop, openBook, plant, umbrella } from './art/things.ts'
+import { wordColours, words } from './icons.ts'
 import { grandmother, oldMan, sara, traveller } from './scenes/cast.ts'
 
 interface Titled {
@@ -56,6 +57,16 @@ const onTheWay =
   at(-60, 350, person(traveller, { away: true, right: [62, -130] }), 1.5) +
   at(70, 300, bag(coral), 1.3) +
   at(-220, 350, cat(0), 1.1)
+
+/** Seven columns, of which an upright cover shows the three in the middle. */
+const wordTiles =
+  room('#2F6F73', '#2F6F73') +
+  repeat(28, i => {
+    const [column, row] = [(i * 5) % 7, Math.floor(i / 7)]
+    const background = wordColours[(column + row) % wordColours.length] ?? white
+    const art = Object.values(words)[i % 24] ?? ''
+    return at((column - 3) * 214, row * 214 - 354, rect(-96, -96, 192, 192, background, 30) + at(0, 0, art, 0.84))
+  })
 
 export const series: readonly Series[] = [
   {
@@ -188,6 +199,15 @@ export const series: readonly Series[] = [
         part: 0.6,
       },
     ],
+  },
+  {
+    slug: 'a-word-a-day',
+    title: 'A Word a Day',
+    titleFa: 'هر روز یک واژه',
+    description: 'One word, one scene, a few seconds. Enough for today.',
+    descriptionFa: 'یک واژه، یک صحنه، چند ثانیه. برای امروز بس است.',
+    cover: wordTiles,
+    episodes: [],
   },
 ]
 

@@ -94,6 +94,16 @@ export const boxes: Readonly<Record<string, readonly [background: string, disc: 
   time: ['#2F5A75', '#7FA8BC', at(0, 4, clock(10, 10, amber), 1.25) + at(58, -54, moon(12))],
 }
 
+/** Whoever has none here comes without an icon. */
+export const genres: Readonly<Record<string, readonly [disc: string, art: string]>> = {
+  drama: ['#FBD3C6', at(0, 6, heart(brick), 1.2)],
+  comedy: [sky, at(0, 0, smile(amber, 'M-16 10Q0 32 16 10'), 1.5)],
+  family: [mint, at(0, 66, house(), 0.8)],
+  adventure: [honey, at(0, 8, bag(), 1.35)],
+  mystery: ['#C9B6DE', at(-6, 0, key(), 1.2, -24)],
+  science: [navy, at(0, 0, sun(30, amber), 0.9)],
+}
+
 export const words: Readonly<Record<string, string>> = {
   apple: at(0, 2, apple(), 1.3),
   basket: at(0, 4, basket, 1.25),

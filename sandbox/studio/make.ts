@@ -22,4 +22,4 @@ for (const name of readdirSync(stories).filter(n => n.endsWith('.json'))) {
   console.log(`Filming "${story.title}"`)
   await makeFilm(story, film, join(media, story.slug))
 }
-if (isWanted('pictures')) makePictures(films, join(media, 'pictures'))
+if (isWanted('pictures')) await makePictures(films, join(media, 'pictures'))

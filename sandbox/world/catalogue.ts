@@ -1,18 +1,23 @@
 import index from '../media/pictures/index.json'
 import { type ChannelFacts, channels as channelFacts, type PlaylistFacts } from './channels.ts'
+import { dailyWords } from './dailyWords.ts'
+import { lookUp } from './dictionary.ts'
 import { type FilmFacts, films as filmFacts } from './films.ts'
+import { type Footage, filmedStory, lineWith, trailerOf } from './footage.ts'
 import { type Genre, genreOf } from './genres.ts'
-import { type Recording, recordingOf } from './recordings.ts'
+import { type Recording, recordingOf, recordingOfStory } from './recordings.ts'
 import { type SeriesFacts, series as seriesFacts } from './series.ts'
+import { type ShortFilmFacts, shortFilms } from './shortFilms.ts'
 import type { Texts } from './texts.ts'
 
 interface Shown {
   /** No two things of the catalogue share an id, whatever their kinds. */
   readonly id: number
   readonly title: Texts
+  /** May be empty. */
   readonly description: Texts
   readonly level: string
-  /** The beginning of the names of its pictures. */
+  /** The beginning of the names of its pictures. Empty: there are none. */
   readonly picture: string
   readonly watchers: number
   /** How many days ago it came. */
@@ -27,6 +32,9 @@ interface Playable extends Shown {
 export interface Film extends Playable {
   readonly kind: 'movie'
   readonly facts: FilmFacts
+  readonly trailer?: Footage
+  /** It has a page already, and nothing to play yet. */
+  readonly isAnnounced: boolean
 }
 
 export interface Episode extends Playable {
@@ -75,12 +83,18 @@ export interface Channel extends Shown {
 let lastId = 100
 const newId = () => ++lastId
 
-const recordings = new Map(index.films.map(slug => [slug, recordingOf(slug)]))
+const recordings = new Map(index.films.map(slug => [slug, recordingOfStory(slug)]))
 
 function ofStory(slug: string) {
   const recording = recordings.get(slug)
   if (!recording) throw new Error(`There is no story "${slug}"`)
-  return { recording, title: recording.title, description: recording.description, level: recording.level }
+  const { title, titleFa, description, descriptionFa, level } = filmedStory(slug)
+  return {
+    recording,
+    title: { en: title, fa: titleFa },
+    description: { en: description, fa: descriptionFa },
+    level,
+  }
 }
 
 function named<T extends { readonly slug: string }>(list: readonly T[], slug: string): T {
@@ -89,26 +103,68 @@ function named<T extends { readonly slug: string }>(list: readonly T[], slug: st
   return found
 }
 
-export const films: readonly Film[] = filmFacts.map((facts, place) => ({
-  kind: 'movie',
-  id: newId(),
-  ...ofStory(facts.slug),
-  picture: `film-${facts.slug}`,
-  watchers: facts.watchers,
-  age: 2 + place * 9,
-  genres: facts.genres.map(genreOf),
-  facts,
-}))
+function filmOf(facts: FilmFacts | ShortFilmFacts, place: number): Film {
+  const isShort = 'plays' in facts
+  const own = isShort
+    ? {
+        title: facts.title,
+        description: facts.description ?? { en: '', fa: '' },
+        recording: recordingOf(facts.slug, ...facts.plays),
+        level: levelOf(facts.plays.map(({ story }) => story)),
+        picture: facts.picture ?? '',
+      }
+    : { ...ofStory(facts.slug), picture: `film-${facts.slug}` }
+  const lacks = isShort ? facts.lacks : undefined
+  return {
+    kind: 'movie',
+    id: newId(),
+    ...own,
+    watchers: facts.watchers,
+    age: 2 + place * 9,
+    genres: facts.genres.map(genreOf),
+    facts,
+    trailer: lacks === 'trailer' ? undefined : trailerOf(own.recording),
+    isAnnounced: lacks === 'stream',
+  }
+}
+
+export const films: readonly Film[] = [...filmFacts, ...shortFilms].map(filmOf)
+
+type Part = Pick<Episode, 'title' | 'description' | 'level' | 'recording' | 'picture'>
+
+const wordOfTheDay = ([word, story, scene]: (typeof dailyWords)[number]): Part => {
+  const { translations: [translation = ''] = [], level = 'A1', examples: [example] = [] } = lookUp(word) ?? {}
+  const [en = '', fa = ''] = example ?? []
+  return {
+    // Without what tells it from other meanings: "ماه (در آسمان)".
+    title: { en: word.charAt(0).toUpperCase() + word.slice(1), fa: translation.replace(/ \(.*\)/, '') },
+    description: { en, fa },
+    level,
+    recording: recordingOf(`word-${word.toLowerCase()}`, lineWith(story, word)),
+    picture: `scene-${story}-${scene}`,
+  }
+}
+
+/** What the episodes of a series play, in their order. */
+const partsOf = (slug: string): readonly Part[] =>
+  slug === 'a-word-a-day'
+    ? dailyWords.map(wordOfTheDay)
+    : named(index.series, slug).episodes.map(({ slug, film, title, titleFa }) => ({
+        ...ofStory(film),
+        title: { en: title, fa: titleFa },
+        picture: `episode-${slug}`,
+      }))
 
 export const series: readonly Series[] = seriesFacts.map((facts, place) => {
-  const { title, titleFa, description, descriptionFa, episodes: parts } = named(index.series, facts.slug)
+  const { title, titleFa, description, descriptionFa } = named(index.series, facts.slug)
+  const parts = partsOf(facts.slug)
   const seasons: Season[] = []
   const made: Series = {
     kind: 'series',
     id: newId(),
     title: { en: title, fa: titleFa },
     description: { en: description, fa: descriptionFa },
-    level: levelOf(parts.map(({ film }) => film)),
+    level: rangeOf(parts),
     picture: `series-${facts.slug}`,
     watchers: facts.watchers,
     age: 1 + place * 3,
@@ -121,14 +177,12 @@ export const series: readonly Series[] = seriesFacts.map((facts, place) => {
     const episodes: Episode[] = []
     const season = { id: newId(), series: made, number: seasons.length + 1, episodes }
     seasons.push(season)
-    for (const { slug, film, title, titleFa } of parts.slice(begun, begun + length)) {
+    for (const part of parts.slice(begun, begun + length)) {
       begun++
       episodes.push({
         kind: 'episode',
         id: newId(),
-        ...ofStory(film),
-        title: { en: title, fa: titleFa },
-        picture: `episode-${slug}`,
+        ...part,
         watchers: Math.round(facts.watchers / begun),
         age: made.age + 7 * (parts.length - begun),
         genres: made.genres,
@@ -182,10 +236,14 @@ export const channels: readonly Channel[] = channelFacts.map((facts, place) => {
   return made
 })
 
-/** "A1-B1": from the easiest to the hardest of these stories. */
-function levelOf(slugs: readonly string[]): string {
-  const levels = slugs.map(slug => ofStory(slug).level).sort()
+/** "A1-B1": from the easiest to the hardest of them. */
+function rangeOf(parts: readonly { readonly level: string }[]): string {
+  const levels = parts.map(({ level }) => level).sort()
   return [...new Set([levels[0], levels.at(-1)])].join('-')
+}
+
+function levelOf(stories: readonly string[]): string {
+  return rangeOf(stories.map(ofStory))
 }
 
 export const episodesOf = ({ seasons }: Series): readonly Episode[] => seasons.flatMap(({ episodes }) => episodes)

@@ -1,7 +1,6 @@
-import { readFileSync } from 'node:fs'
 import type { Cue } from '../studio/story.ts'
 import { type Entry, entries, headwordOf, lookUp } from './dictionary.ts'
-import type { Texts } from './texts.ts'
+import { cut, type Footage, filmedStory, type Stretch, tokensOf, wholeStory } from './footage.ts'
 
 /** A word or phrase of the subtitles: where it is first heard, and in which form. */
 export interface Heard {
@@ -10,22 +9,12 @@ export interface Heard {
   readonly second: number
 }
 
-/** One story that was filmed. Films, episodes and channel videos play it. */
-export interface Recording {
-  readonly slug: string
-  readonly title: Texts
-  readonly description: Texts
-  readonly level: string
-  readonly duration: number
-  readonly cues: readonly Cue[]
+/** Footage that films, episodes and channel videos play, with what is said in it. */
+export interface Recording extends Footage {
   /** By their headwords. */
   readonly words: ReadonlyMap<string, Heard>
   readonly phrases: readonly Heard[]
 }
-
-const read = (path: string) => JSON.parse(readFileSync(new URL(path, import.meta.url), 'utf8'))
-
-const tokensOf = (text: string): readonly string[] => text.match(/\p{L}[\p{L}’']*/gu) ?? []
 
 /**
  * Phrases are found whatever the form of their words: "fell asleep" is "fall asleep". Those with a gap can't be found
@@ -62,16 +51,12 @@ function listen(cues: readonly Cue[]) {
   return { words, phrases: [...phrases.values()] }
 }
 
-export function recordingOf(slug: string): Recording {
-  const { title, titleFa, description, descriptionFa, level } = read(`../stories/${slug}.json`)
-  const { duration, cues } = read(`../media/${slug}/story.json`)
-  return {
-    slug,
-    title: { en: title, fa: titleFa },
-    description: { en: description, fa: descriptionFa },
-    level,
-    duration: Math.round(duration),
-    cues,
-    ...listen(cues),
-  }
+const withWords = (footage: Footage): Recording => ({ ...footage, ...listen(footage.cues) })
+
+export const recordingOfStory = (slug: string): Recording => {
+  const { duration, cues } = filmedStory(slug)
+  return withWords({ slug, stretches: [wholeStory(slug)], cues, duration: Math.round(duration) })
 }
+
+export const recordingOf = (name: string, ...stretches: readonly Stretch[]): Recording =>
+  withWords(cut(name, stretches))

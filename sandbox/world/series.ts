@@ -42,4 +42,16 @@ export const series: readonly SeriesFacts[] = [
     rates: [8.5, 92, 89],
     watchers: 5290,
   },
+  {
+    slug: 'a-word-a-day',
+    released: '2023-10-07',
+    genres: ['family', 'science'],
+    director: 'mina',
+    writer: 'ruth',
+    actors: ['ruth'],
+    country: { en: 'Iran', fa: 'ایران' },
+    seasons: [45],
+    rates: [7.9, 81, 90],
+    watchers: 4650,
+  },
 ]

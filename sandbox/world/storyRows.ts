@@ -20,7 +20,7 @@ interface StoryGroup {
   readonly stories: readonly Story[]
 }
 
-const squareOf = (film: Film | undefined) => pictureUrl(`${film?.picture}-square`)
+const squareOf = (film: Film | undefined) => pictureUrl(film?.picture ?? '')
 
 const watchIt = { en: 'Watch it', fa: 'تماشا کنید' }
 const learnIt = { en: 'Open your boxes', fa: 'جعبه‌هایتان را باز کنید' }
@@ -29,7 +29,7 @@ const newFilms = films.slice(0, 3).map(
   ({ id, title, description, picture }): Story => ({
     id: `film-${id}`,
     title,
-    image: pictureUrl(`${picture}-vertical`),
+    image: pictureUrl(picture, 'vertical'),
     seconds: 6,
     action: { text: description, button: watchIt, path: `/home/movies/${id}` },
   }),
@@ -54,7 +54,7 @@ const scenes = films.slice(3, 5).map(
   ({ id, title, description, picture, recording }): Story => ({
     id: `scene-${id}`,
     title,
-    image: pictureUrl(`${picture}-vertical`),
+    image: pictureUrl(picture, 'vertical'),
     video: `/media/${recording.slug}/master.m3u8`,
     seconds: recording.duration,
     action: { text: description, button: watchIt, path: `/home/movies/${id}` },

@@ -1,6 +1,7 @@
 import type { Account } from '../accounts.ts'
-import { channels, series, type Title, titles } from './catalogue.ts'
+import { channels, episodesOf, films, series, type Title, titles, videos } from './catalogue.ts'
 import { called } from './find.ts'
+import { daysAgo } from './time.ts'
 
 const named = (english: string): Title => called(english, titles)
 
@@ -17,6 +18,12 @@ export function furnishWatching({ watching, library, comments }: Account): void 
   for (const [title, second, hoursAgo] of played) {
     watching.play(named(title), second, Date.now() - hoursAgo * 60 * 60 * 1000)
   }
+  // Older ones, half of them seen to the end, fill further pages.
+  const older = [...series.flatMap(episodesOf).slice(-24), ...films.slice(8, 12), ...videos.slice(2, 8)]
+  older.forEach((title, i) => {
+    const part = [1, 0.3, 1, 0.75][i % 4] ?? 1
+    watching.play(title, Math.round(title.recording.duration * part), daysAgo(8 + i * 1.7))
+  })
   for (const show of [...series.slice(0, 2), ...channels.slice(0, 2)]) watching.toggleSubscription(show)
   watching.hearsOfFilms = true
 

@@ -6,7 +6,7 @@ import { WordPlaceHolder } from '../../components/PlaceHolder/WordPlaceHolder.ts
 import { KitSection } from './KitSection.tsx'
 import styles from './PicturesSection.module.css'
 
-const sample = (name: string) => new URL(`/media/pictures/${name}.svg`, location.href).href
+const sample = (name: string) => new URL(`/media/pictures/${name}.webp`, location.href).href
 const words = ['apple', 'brave', 'cloud', 'dream', 'early', 'fancy', 'green']
 
 export const PicturesSection = () => (
