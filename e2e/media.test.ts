@@ -63,7 +63,7 @@ it('has films that lack something, and lists that go on', async () => {
     description: lacking(({ description }) => description),
     genres: lacking(({ genres }) => genres.length),
     trailer: lacking(movie => movie.trailer_transcode_url),
-    stream: lacking(movie => movie.transcode_url),
+    stream: lacking(movie => movie.transcode_url || movie.need_change_ip),
     date: lacking(movie => Number(movie.release_date?.length) > 4),
   }).toEqual({ picture: 1, description: 1, genres: 1, trailer: 1, stream: 1, date: 1 })
 
@@ -74,6 +74,18 @@ it('has films that lack something, and lists that go on', async () => {
     call.getSeasonEpisodes(given(series[3]).id, given(series[3]?.seasons[0]).id, firstPage, {}),
   ])
   for (const { data } of totals) expect(data?.meta?.total).toBeGreaterThan(20)
+})
+
+it('withholds a film until the app has looked again where the user is', async () => {
+  const call = await backend.newcomer()
+  const { id } = given(films.find(({ access }) => access === 'withheld'))
+  const ask = async () => (await call.getMovie(id)).data
+  await call.getBoot()
+  expect(await ask()).toMatchObject({ need_change_ip: true, transcode_url: undefined })
+  const entry = (await call.getPlayQueue('movie', id)).data?.find(item => item.id === id)
+  expect(entry).toMatchObject({ need_change_ip: true, url: '' })
+  await call.getBoot()
+  expect(await ask()).toMatchObject({ need_change_ip: false, transcode_url: expect.any(String) })
 })
 
 it('remembers how far a film was watched, for this user alone', async () => {

@@ -3,7 +3,7 @@ import { inLanguage, type Texts } from './world/texts.ts'
 
 /** Ends a request with an error status. Users read the message; `field` names the value that is wrong. */
 export class Refusal extends Error {
-  readonly httpStatus: 400 | 401 | 404 | 416 | 422 | 500
+  readonly httpStatus: 400 | 401 | 403 | 404 | 416 | 422 | 500
   private readonly text: Texts | string
   private readonly field: string | undefined
 

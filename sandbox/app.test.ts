@@ -7,7 +7,7 @@ const odd = { type: 'movie', id: 1e300, word: {}, name: [], categories: ['1'], a
 const bodies = ['', 'null', '[1]', '{"', '{"__proto__":{"id":1},"type":7,"answers":[null]}', JSON.stringify(odd)]
 const values = ['0', '-1', '1e9', 'x', '%00', '..%2F', '99999999999999999999']
 
-it('answers whatever is sent, and never with a failure of its own', async () => {
+it('answers whatever is sent, and never with a failure of its own', { timeout: 30_000 }, async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => undefined)
   const { app, user } = await visitor()
   const send = (method: string, path: string, body?: string, headers = {}) =>

@@ -35,11 +35,15 @@ const footageOf = (context: Context): Footage => {
   return found
 }
 
+/** What comes with the address of a playlist belongs to all addresses in it. */
+const withQuery = (playlist: string, { req }: Context): string =>
+  playlist.replace(/^[^#\n].*$/gm, address => address + new URL(req.url).search)
+
 /** Films that are cut from others: only their playlists and subtitles are written anew. */
 export const cuts = new Hono()
-  .get('/:name/master.m3u8', context => context.body(masterPlaylist(footageOf(context))))
+  .get('/:name/master.m3u8', context => context.body(withQuery(masterPlaylist(footageOf(context)), context)))
   .get('/:name/:quality{\\d+p}/video.m3u8', context =>
-    context.body(playlist(footageOf(context), context.req.param('quality'))),
+    context.body(withQuery(playlist(footageOf(context), context.req.param('quality')), context)),
   )
   .get('/:name/:file{(en|fa)\\.(srt|vtt)}', context => {
     const { cues } = footageOf(context)

@@ -12,6 +12,8 @@ it.each([
   ['cuts/just-listen/master.m3u8', 200, 'application/vnd.apple.mpegurl'],
   ['cuts/just-listen/fa.srt', 200, 'application/x-subrip; charset=utf-8'],
   ['cuts/nothing/master.m3u8', 404, 'application/json'],
+  ['the-yellow-umbrella/360p/000.ts?until=4000000000', 200, 'video/mp2t'],
+  ['the-yellow-umbrella/360p/000.ts?until=1700000000', 403, 'application/json'],
   ['the-yellow-umbrella/360p/999.ts', 404, 'application/json'],
   ['..%2fapp.ts', 404, 'application/json'],
   ['..%5capp.ts', 404, 'application/json'],
@@ -33,6 +35,8 @@ it('cuts films from the pieces of others', async () => {
   const pieces = playlist.split('\n').filter(line => line.startsWith('/'))
   expect(pieces).toEqual(['000', '006', '010'].map(name => `/media/the-night-train/480p/${name}.ts`))
   for (const piece of pieces) expect((await app.request(piece)).status, piece).toBe(200)
+  const lent = await (await app.request('/media/cuts/round-and-round/360p/video.m3u8?until=4000000000')).text()
+  expect(lent).toContain('/media/the-yellow-umbrella/360p/001.ts?until=4000000000\n')
   const subtitles = await (await app.request('/media/cuts/just-listen/en.vtt')).text()
   expect(subtitles).toContain('It was the cat! She wanted to look out of the window.')
 })

@@ -4,6 +4,7 @@ import type { HttpBindings } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { cuts } from './cuts.ts'
+import { refuseOldAddresses } from './lentAddresses.ts'
 import { Refusal } from './Refusal.ts'
 
 const contentTypes: Readonly<Record<string, string>> = {
@@ -20,6 +21,7 @@ media.use(async (context, next) => {
   const type = contentTypes[extname(context.req.path)]
   if (type && context.res.ok) context.header('Content-Type', type)
 })
+media.use(refuseOldAddresses)
 media.route('/cuts', cuts)
 media.use(serveStatic({ root: fileURLToPath(new URL('.', import.meta.url)) }))
 // Otherwise the app's own page would answer for a segment that is not there.

@@ -1,6 +1,7 @@
 import type { Context } from 'hono'
 import type { Language } from 'shared/utils/texts.ts'
 import type { Account } from '../accounts.ts'
+import { lentFor } from '../lentAddresses.ts'
 import { languageOf, type SandboxEnv } from '../requests.ts'
 import { HeardWords } from '../state/HeardWords.ts'
 import type { LibraryList } from '../state/Library.ts'
@@ -99,7 +100,7 @@ export class MediaJson {
       transcode_url: streamOf(recording),
       // Both formats occur, as in the world outside.
       subtitles: subtitlesOf(recording, title.kind === 'stream' ? 'srt' : 'vtt'),
-      ratio: '16:9',
+      ratio: recording.ratio,
       need_change_ip: false,
       knowledge_status: vocabs,
       vocabs,
@@ -117,12 +118,12 @@ export class MediaJson {
   }
 
   film(film: Film) {
-    const { facts, trailer, isAnnounced } = film
+    const { facts, trailer } = film
     const { award, rates, rank } = facts
     const [type, category, year] = award ?? []
     return {
       ...this.playable(film),
-      ...(isAnnounced && { transcode_url: null, subtitles: [], duration: null }),
+      ...this.accessTo(film),
       ...this.credits(film),
       ...(trailer && trailerJson(trailer)),
       imdb_top_250_rank: rank,
@@ -131,6 +132,13 @@ export class MediaJson {
       rating: this.account.watching.ratingOf(film) ?? rates[0] / 2,
       awards: type && category && [{ award_type: this.text(type), category: this.text(category), year }],
     }
+  }
+
+  /** What is different for a film that doesn't simply play. */
+  private accessTo({ access, recording }: Film) {
+    if (access === 'announced') return { transcode_url: null, subtitles: [], duration: null }
+    if (access === 'lent') return { transcode_url: lentFor(30, streamOf(recording)) }
+    return access === 'withheld' && this.account.watching.isFarAway && { transcode_url: null, need_change_ip: true }
   }
 
   episode(episode: Episode) {

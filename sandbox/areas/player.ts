@@ -42,7 +42,9 @@ export const playerArea = () =>
       const write = mediaJson(context)
       const items = queueOf(titleIn(queryOf(context))).map(title => {
         const json = write.title(title)
-        return { ...json, type: playedType(title), url: json.transcode_url }
+        // Without a "url" an entry can't play; one that is withheld only lacks the address of its stream.
+        const url = title.kind === 'movie' && title.access === 'announced' ? null : (json.transcode_url ?? '')
+        return { ...json, type: playedType(title), url }
       })
       return reply(context, { items })
     })

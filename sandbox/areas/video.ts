@@ -42,7 +42,12 @@ export const videoArea = () =>
       const query = queryOf(context)
       return replyPage(context, listed(films, query), mediaJson(context).item)
     })
-    .get('/video-box/movies/:id', context => reply(context, mediaJson(context).film(filmOf(context))))
+    .get('/video-box/movies/:id', context => {
+      const film = filmOf(context)
+      const { watching } = context.var.account
+      if (film.access === 'withheld' && watching.isFarAway) watching.refuse()
+      return reply(context, mediaJson(context).film(film))
+    })
     .get('/video-box/movies/:id/similar', context => {
       const write = mediaJson(context)
       const film = filmOf(context)

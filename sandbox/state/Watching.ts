@@ -7,9 +7,14 @@ interface Played {
   readonly at: number
 }
 
+/** A user counts as back at home for so long, in milliseconds. */
+const stay = 60_000
+
 /** What one user watches, and what they want to hear of. */
 export class Watching {
   hearsOfFilms = false
+  private wasRefused = false
+  private homeUntil = 0
   private readonly watched = new Set<Title>()
   private readonly subscriptions = new Set<Series | Channel>()
   private readonly ratings = new Map<Film, number>()
@@ -29,6 +34,18 @@ export class Watching {
     const played = { title, second: Math.min(Math.max(0, second), length), at }
     this.played = [played, ...this.played.filter(each => each.title !== title)].sort((a, b) => b.at - a.at)
     if (second >= length * 0.95) this.watched.add(title)
+  }
+
+  /** Everybody seems to sit behind a VPN, until the app was refused a film and has looked again where the user is. */
+  get isFarAway(): boolean {
+    return Date.now() > this.homeUntil
+  }
+  refuse(): void {
+    this.wasRefused = true
+  }
+  lookAgain(): void {
+    if (this.wasRefused) this.homeUntil = Date.now() + stay
+    this.wasRefused = false
   }
 
   hasWatched = (title: Title): boolean => this.watched.has(title)

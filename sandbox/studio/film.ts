@@ -1,19 +1,20 @@
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { basename, join } from 'node:path'
 import { cream, teal } from './art/colors.ts'
 import { at, ease, fade, type Point, rect } from './art/svg.ts'
 import type { Film, Scene } from './scenes/cast.ts'
 import { melody, mix, sampleRate, speak } from './speech.ts'
+import { stills } from './stills.ts'
 import { type Cue, type Story, srt, vtt } from './story.ts'
-import { encode, fps, renderFrames } from './video.ts'
+import { encode, fps, renderFrames, type Shape, wide } from './video.ts'
 
 const titleSeconds = 3.2
 const endSeconds = 2.4
 const fadeSeconds = 0.4
 
 const closerAfter = 7.5
-const wide = { x: 0, y: 0, size: 1 }
+const whole = { x: 0, y: 0, size: 1 }
 
 interface Shot {
   readonly scene: Scene
@@ -27,19 +28,24 @@ interface View {
   readonly size: number
 }
 
-/** Places the spoken lines one after the other, with a breath between them. */
-const timeline = (story: Story, film: Film, spoken: readonly Float32Array[]) => {
-  const shots: Shot[] = [{ scene: titleCard(story, film), start: 0 }]
-  const views: View[] = [{ ...wide, start: 0 }]
+/**
+ * Places the spoken lines one after the other, with a breath between them. A clip in another shape begins without a
+ * title and looks only at the middle of things, since it has no room for a whole scene.
+ */
+const timeline = (story: Story, film: Film, spoken: readonly Float32Array[], isClip: boolean) => {
+  const shots: Shot[] = isClip ? [] : [{ scene: titleCard(story, film), start: 0 }]
+  const views: View[] = isClip ? [] : [{ ...whole, start: 0 }]
   let closeUp: Point | undefined
-  let now = titleSeconds
+  let now = isClip ? 1 : titleSeconds
   const cues = story.lines.map((line, i): Cue => {
     const scene = line.scene ? film.scenes[line.scene] : undefined
     if (line.scene && !scene) throw new Error(`${story.slug} has no scene "${line.scene}"`)
     if (scene) {
-      closeUp = film.close?.[line.scene ?? '']
-      shots.push({ scene, start: now - 0.1 })
-      views.push({ ...wide, start: now - 0.1 })
+      const start = shots.length ? now - 0.1 : 0
+      const { look: [x, y] = [0, 0], size = 1 } = stills[story.slug]?.[line.scene ?? ''] ?? {}
+      closeUp = isClip ? undefined : film.close?.[line.scene ?? '']
+      shots.push({ scene, start })
+      views.push({ ...(isClip ? { x, y, size } : whole), start })
       now += 0.5
     } else if (closeUp && now - (views.at(-1)?.start ?? 0) > closerAfter) {
       const [x, y] = views.at(-1)?.size === 1 ? closeUp : [0, 0]
@@ -78,7 +84,7 @@ const drawAt = (shots: readonly Shot[], views: readonly View[], duration: number
     if (!shot) return ''
     const end = shots[index + 1]?.start ?? duration
     const t = now - shot.start
-    const view = views.findLast(({ start }) => start <= Math.min(now, end - 0.01)) ?? wide
+    const view = views.findLast(({ start }) => start <= Math.min(now, end - 0.01)) ?? whole
     return at(
       -view.x / view.size,
       -view.y / view.size,
@@ -90,12 +96,12 @@ const drawAt = (shots: readonly Shot[], views: readonly View[], duration: number
   return i > 0 && age < fadeSeconds ? draw(i - 1) + fade(age / fadeSeconds, draw(i)) : draw(i)
 }
 
-export const makeFilm = async (story: Story, film: Film, target: string) => {
-  const work = join(tmpdir(), 'studio', story.slug)
+export const makeFilm = async (story: Story, film: Film, target: string, shape: Shape = wide) => {
+  const work = join(tmpdir(), 'studio', basename(target))
   rmSync(work, { recursive: true, force: true })
 
   const spoken = speak(story, join(work, 'speech'))
-  const { cues, shots, views, duration } = timeline(story, film, spoken)
+  const { cues, shots, views, duration } = timeline(story, film, spoken, shape !== wide)
   const sound = join(work, 'sound.wav')
   mix(
     [
@@ -110,10 +116,10 @@ export const makeFilm = async (story: Story, film: Film, target: string) => {
     sound,
   )
   const frames = join(work, 'frames')
-  await renderFrames(Math.round(duration * fps), drawAt(shots, views, duration), frames)
+  await renderFrames(Math.round(duration * fps), drawAt(shots, views, duration), frames, shape)
   rmSync(target, { recursive: true, force: true })
   mkdirSync(target, { recursive: true })
-  encode(frames, sound, target)
+  encode(frames, sound, target, shape)
 
   const save = (name: string, text: string) => writeFileSync(join(target, name), text)
   for (const language of ['en', 'fa'] as const) {

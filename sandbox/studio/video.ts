@@ -7,11 +7,22 @@ import { promisify } from 'node:util'
 export const fps = 12
 const segmentSeconds = 6
 
+/** Each is named after its shorter side. */
 const qualities = [
-  { height: 720, width: 1280, crf: 33, codec: 'avc1.4d401f' },
-  { height: 480, width: 854, crf: 34, codec: 'avc1.4d401e' },
-  { height: 360, width: 640, crf: 35, codec: 'avc1.4d401e' },
+  { lines: 720, crf: 33, codec: 'avc1.4d401f' },
+  { lines: 480, crf: 34, codec: 'avc1.4d401e' },
+  { lines: 360, crf: 35, codec: 'avc1.4d401e' },
 ]
+
+/** Width and height in relation to each other. */
+export type Shape = readonly [width: number, height: number]
+export const wide: Shape = [16, 9]
+
+function sizeOf(lines: number, [width, height]: Shape): readonly number[] {
+  // Codecs want even numbers.
+  const scale = (side: number) => 2 * Math.round((lines * side) / Math.min(width, height) / 2)
+  return [scale(width), scale(height)]
+}
 
 /** Evens out the voice and brings it to the loudness people expect. */
 const voice =
@@ -19,8 +30,15 @@ const voice =
 
 const run = promisify(execFile)
 
-/** Draws all frames as PNG files, as many at once as there are cores. */
-export const renderFrames = async (count: number, draw: (seconds: number) => string, folder: string) => {
+/** Draws all frames as PNG files, as many at once as there are cores. Each drawing is 900 units high. */
+export const renderFrames = async (
+  count: number,
+  draw: (seconds: number) => string,
+  folder: string,
+  shape: Shape = wide,
+) => {
+  const [width = 0, height = 0] = sizeOf(720, shape)
+  const units = (900 * width) / height
   mkdirSync(folder, { recursive: true })
   let next = 0
   const work = async () => {
@@ -29,7 +47,7 @@ export const renderFrames = async (count: number, draw: (seconds: number) => str
       const file = join(folder, String(i).padStart(5, '0'))
       writeFileSync(
         `${file}.svg`,
-        `<svg xmlns="http://www.w3.org/2000/svg" width="1280" height="720" viewBox="-800 -450 1600 900">${draw(i / fps)}</svg>`,
+        `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${-units / 2} -450 ${units} 900">${draw(i / fps)}</svg>`,
       )
       await run('rsvg-convert', [`${file}.svg`, '-o', `${file}.png`])
     }
@@ -38,15 +56,15 @@ export const renderFrames = async (count: number, draw: (seconds: number) => str
 }
 
 /** Every quality carries its own sound, so that each one can be saved alone. */
-export const encode = (frames: string, sound: string, target: string) => {
-  const outputs = qualities.flatMap(({ height, width, crf }, i) => {
-    const folder = join(target, `${height}p`)
+export const encode = (frames: string, sound: string, target: string, shape: Shape = wide) => {
+  const outputs = qualities.flatMap(({ lines, crf }, i) => {
+    const folder = join(target, `${lines}p`)
     mkdirSync(folder, { recursive: true })
     return [
       ...['-map', `[v${i}]`, '-map', `[a${i}]`],
       ...['-c:v', 'libx264', '-profile:v', 'main', '-preset', 'veryslow'],
       ...['-tune', 'animation', '-crf', String(crf), '-pix_fmt', 'yuv420p'],
-      ...['-level', height > 480 ? '3.1' : '3.0', '-s', `${width}x${height}`],
+      ...['-level', lines > 480 ? '3.1' : '3.0', '-s', sizeOf(lines, shape).join('x')],
       // Frames that wait for later ones would shift the picture against the subtitles.
       ...['-bf', '0', '-g', String(fps * segmentSeconds), '-sc_threshold', '0'],
       ...['-c:a', 'aac', '-b:a', '32k', '-ac', '1'],
@@ -64,17 +82,17 @@ export const encode = (frames: string, sound: string, target: string) => {
     ...['-filter_complex', filters.join(';')],
     ...outputs,
   ])
-  writeFileSync(join(target, 'master.m3u8'), masterPlaylist(target))
+  writeFileSync(join(target, 'master.m3u8'), masterPlaylist(target, shape))
 }
 
-const masterPlaylist = (target: string) => {
-  const variants = qualities.map(({ height, width, codec }) => {
-    const folder = join(target, `${height}p`)
+const masterPlaylist = (target: string, shape: Shape) => {
+  const variants = qualities.map(({ lines, codec }) => {
+    const folder = join(target, `${lines}p`)
     const sizes = readdirSync(folder)
       .filter(name => name.endsWith('.ts'))
       .map(name => statSync(join(folder, name)).size)
     const peak = (Math.max(...sizes) * 8) / segmentSeconds
-    return `#EXT-X-STREAM-INF:BANDWIDTH=${Math.ceil(peak / 1000) * 1000},RESOLUTION=${width}x${height},FRAME-RATE=${fps}.000,CODECS="${codec},mp4a.40.2"\n${height}p/video.m3u8\n`
+    return `#EXT-X-STREAM-INF:BANDWIDTH=${Math.ceil(peak / 1000) * 1000},RESOLUTION=${sizeOf(lines, shape).join('x')},FRAME-RATE=${fps}.000,CODECS="${codec},mp4a.40.2"\n${lines}p/video.m3u8\n`
   })
   return `#EXTM3U\n#EXT-X-VERSION:3\n#EXT-X-INDEPENDENT-SEGMENTS\n${variants.reverse().join('')}`
 }

@@ -1,4 +1,5 @@
 import index from '../media/pictures/index.json'
+import { clips } from '../studio/clips.ts'
 import { type ChannelFacts, channels as channelFacts, type PlaylistFacts } from './channels.ts'
 import { dailyWords } from './dailyWords.ts'
 import { lookUp } from './dictionary.ts'
@@ -7,7 +8,7 @@ import { type Footage, filmedStory, lineWith, trailerOf } from './footage.ts'
 import { type Genre, genreOf } from './genres.ts'
 import { type Recording, recordingOf, recordingOfStory } from './recordings.ts'
 import { type SeriesFacts, series as seriesFacts } from './series.ts'
-import { type ShortFilmFacts, shortFilms } from './shortFilms.ts'
+import { type Access, type ShortFilmFacts, shortFilms } from './shortFilms.ts'
 import type { Texts } from './texts.ts'
 
 interface Shown {
@@ -33,8 +34,7 @@ export interface Film extends Playable {
   readonly kind: 'movie'
   readonly facts: FilmFacts
   readonly trailer?: Footage
-  /** It has a page already, and nothing to play yet. */
-  readonly isAnnounced: boolean
+  readonly access: Access
 }
 
 export interface Episode extends Playable {
@@ -83,7 +83,7 @@ export interface Channel extends Shown {
 let lastId = 100
 const newId = () => ++lastId
 
-const recordings = new Map(index.films.map(slug => [slug, recordingOfStory(slug)]))
+const recordings = new Map([...index.films, ...Object.keys(clips)].map(slug => [slug, recordingOfStory(slug)]))
 
 function ofStory(slug: string) {
   const recording = recordings.get(slug)
@@ -114,7 +114,7 @@ function filmOf(facts: FilmFacts | ShortFilmFacts, place: number): Film {
         picture: facts.picture ?? '',
       }
     : { ...ofStory(facts.slug), picture: `film-${facts.slug}` }
-  const lacks = isShort ? facts.lacks : undefined
+  const { hasNoTrailer = false, access = 'open' }: Partial<ShortFilmFacts> = facts
   return {
     kind: 'movie',
     id: newId(),
@@ -123,8 +123,8 @@ function filmOf(facts: FilmFacts | ShortFilmFacts, place: number): Film {
     age: 2 + place * 9,
     genres: facts.genres.map(genreOf),
     facts,
-    trailer: lacks === 'trailer' ? undefined : trailerOf(own.recording),
-    isAnnounced: lacks === 'stream',
+    trailer: hasNoTrailer ? undefined : trailerOf(own.recording),
+    access,
   }
 }
 
@@ -216,6 +216,7 @@ export const channels: readonly Channel[] = channelFacts.map((facts, place) => {
     for (const [slug, title] of playlistFacts.videos) {
       const story = ofStory(slug)
       const number = videos.length + 1
+      const clip = clips[slug]
       videos.push({
         kind: 'stream',
         id: newId(),
@@ -224,10 +225,10 @@ export const channels: readonly Channel[] = channelFacts.map((facts, place) => {
           en: title.en.replace('{title}', story.title.en),
           fa: title.fa.replace('{title}', story.title.fa),
         },
-        picture: `film-${slug}`,
+        picture: clip ? `scene-${clip.story}-${clip.scenes[0]}` : `film-${slug}`,
         watchers: Math.round(facts.subscribers / (playlist.number + number)),
         age: made.age + playlist.number + 4 * number,
-        genres: named(filmFacts, slug).genres.map(genreOf),
+        genres: named(filmFacts, clip?.story ?? slug).genres.map(genreOf),
         playlist,
         number,
       })

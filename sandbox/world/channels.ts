@@ -79,6 +79,17 @@ export const channels: readonly ChannelFacts[] = [
           'why-is-the-sky-blue',
         ),
       },
+      {
+        title: { en: 'Half a minute', fa: 'نیم دقیقه' },
+        description: {
+          en: 'Short enough for the lift, and made for a phone in one hand.',
+          fa: 'به اندازهٔ یک آسانسور، و مناسب گوشی در یک دست.',
+        },
+        videos: [
+          ['the-old-lighthouse', { en: 'Did she buy a lighthouse?', fa: 'فانوس دریایی خرید؟' }],
+          ['half-a-cake', { en: 'Half a cake is missing', fa: 'نصف کیک نیست' }],
+        ],
+      },
     ],
   },
   {

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import index from '../media/pictures/index.json'
+import { clips } from '../studio/clips.ts'
 import type { Cue, Story } from '../studio/story.ts'
 import { headwordOf } from './dictionary.ts'
 
@@ -18,6 +19,8 @@ export interface Footage {
   readonly cues: readonly Cue[]
   /** In whole seconds. */
   readonly duration: number
+  /** Of width and height, such as "9:16". */
+  readonly ratio: string
 }
 
 type Filmed = Story & { readonly duration: number; readonly cues: readonly Cue[] }
@@ -25,7 +28,10 @@ type Filmed = Story & { readonly duration: number; readonly cues: readonly Cue[]
 const read = (path: string) => JSON.parse(readFileSync(new URL(path, import.meta.url), 'utf8'))
 
 const filmed = new Map<string, Filmed>(
-  index.films.map(slug => [slug, { ...read(`../stories/${slug}.json`), ...read(`../media/${slug}/story.json`) }]),
+  [...index.films, ...Object.keys(clips)].map(slug => {
+    const text = read(`../stories/${clips[slug]?.story ?? slug}.json`)
+    return [slug, { ...text, ...read(`../media/${slug}/story.json`) }]
+  }),
 )
 
 export const storySlugs: readonly string[] = index.films
@@ -35,6 +41,8 @@ export function filmedStory(slug: string): Filmed {
   if (!story) throw new Error(`There is no story "${slug}"`)
   return story
 }
+
+export const ratioOf = (slug: string): string => (clips[slug]?.shape ?? [16, 9]).join(':')
 
 /** The films lie there in pieces of so many seconds. */
 export const pieceSeconds = 6
@@ -85,7 +93,13 @@ const cuts = new Map<string, Footage>()
 /** Footage that has no files of its own: the local backend writes its playlists and subtitles when they are asked for. */
 export function cut(name: string, stretches: readonly Stretch[]): Footage {
   const duration = stretches.reduce((sum, { from, to }) => sum + to - from, 0)
-  const footage = { slug: `cuts/${name}`, stretches, cues: cuesIn(stretches), duration: Math.round(duration) }
+  const footage = {
+    slug: `cuts/${name}`,
+    stretches,
+    cues: cuesIn(stretches),
+    duration: Math.round(duration),
+    ratio: ratioOf(stretches[0]?.story ?? ''),
+  }
   cuts.set(name, footage)
   return footage
 }

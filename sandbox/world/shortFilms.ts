@@ -2,6 +2,12 @@ import { type FilmFacts, films } from './films.ts'
 import { type Stretch, scenesOf, storySlugs, withoutTitle } from './footage.ts'
 import type { Texts } from './texts.ts'
 
+/**
+ * Whether it can be played: announced films can't yet, withheld ones not through a VPN, and an address that is lent
+ * runs out.
+ */
+export type Access = 'open' | 'announced' | 'withheld' | 'lent'
+
 /** A film that was cut from the stories, by the same people. */
 export interface ShortFilmFacts extends FilmFacts {
   readonly title: Texts
@@ -9,7 +15,8 @@ export interface ShortFilmFacts extends FilmFacts {
   readonly plays: readonly Stretch[]
   /** Absent: nobody made one. */
   readonly picture?: string
-  readonly lacks?: 'trailer' | 'stream'
+  readonly hasNoTrailer?: boolean
+  readonly access?: Access
 }
 
 type Own = Pick<ShortFilmFacts, 'slug' | 'title' | 'released' | 'watchers'> & Partial<ShortFilmFacts>
@@ -107,7 +114,7 @@ export const shortFilms: readonly ShortFilmFacts[] = [
       en: 'Whoever knows the end keeps it to themselves.',
       fa: 'هر که پایانش را می‌داند، پیش خودش نگه دارد.',
     },
-    lacks: 'trailer',
+    hasNoTrailer: true,
     released: '2020-07-17',
     watchers: 1120,
   }),
@@ -118,7 +125,7 @@ export const shortFilms: readonly ShortFilmFacts[] = [
       en: 'It is still being filmed. Bookmark it and wait with us.',
       fa: 'هنوز سر صحنه‌ایم. نشانش کنید و با ما منتظر بمانید.',
     },
-    lacks: 'stream',
+    access: 'announced',
     released: '2020-03-20',
     watchers: 0,
   }),
@@ -129,13 +136,20 @@ export const shortFilms: readonly ShortFilmFacts[] = [
       en: 'A guest in a strange hat wants to come in from far away.',
       fa: 'مهمانی با کلاهی عجیب از راه دور می‌رسد و می‌خواهد تو بیاید.',
     },
+    access: 'withheld',
     released: '2019-11-08',
     watchers: 1040,
   }),
-  cutFrom('the-yellow-umbrella', ['leaving'], {
-    slug: 'the-bus-does-not-wait',
-    title: { en: 'The Bus Does Not Wait', fa: 'اتوبوس منتظر نمی‌ماند' },
-    description: { en: 'Be quick, or it is gone.', fa: 'زود باشید، وگرنه رفته است.' },
+  cutFrom('the-yellow-umbrella', ['bus'], {
+    slug: 'round-and-round',
+    title: { en: 'Round and Round', fa: 'دور تا دور شهر' },
+    description: {
+      en: 'The bus goes in a circle, and tickets are only good for half a minute.',
+      fa: 'اتوبوس دور خودش می‌چرخد و بلیت فقط نیم دقیقه اعتبار دارد.',
+    },
+    // Longer than players load ahead.
+    plays: Array.from({ length: 12 }, () => withoutTitle('the-yellow-umbrella')),
+    access: 'lent',
     released: '2019-08-23',
     watchers: 980,
   }),
