@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { type Context, Hono } from 'hono'
 import { Refusal } from './Refusal.ts'
 import { srt, vtt } from './studio/story.ts'
+import { inGerman } from './world/captions.ts'
 import { cutNamed, type Footage, pieceSeconds, type Stretch } from './world/footage.ts'
 
 /** The pieces of one quality, as they lie among the files of the story. */
@@ -45,8 +46,9 @@ export const cuts = new Hono()
   .get('/:name/:quality{\\d+p}/video.m3u8', context =>
     context.body(withQuery(playlist(footageOf(context), context.req.param('quality')), context)),
   )
-  .get('/:name/:file{(en|fa)\\.(srt|vtt)}', context => {
+  .get('/:name/:file{(de|en|fa)\\.(srt|vtt)}', context => {
     const { cues } = footageOf(context)
     const [language, format] = context.req.param('file').split('.')
-    return context.body((format === 'srt' ? srt : vtt)(cues, language === 'fa' ? 'fa' : 'en'))
+    const lines = language === 'de' ? inGerman(cues) : cues
+    return context.body((format === 'srt' ? srt : vtt)(lines, language === 'fa' ? 'fa' : 'en'))
   })

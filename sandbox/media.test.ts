@@ -12,6 +12,7 @@ it.each([
   ['cuts/just-listen/master.m3u8', 200, 'application/vnd.apple.mpegurl'],
   ['cuts/just-listen/fa.srt', 200, 'application/x-subrip; charset=utf-8'],
   ['cuts/nothing/master.m3u8', 404, 'application/json'],
+  ['cuts/four-languages-one-table/ar.vtt', 404, 'application/json'],
   ['the-yellow-umbrella/360p/000.ts?until=4000000000', 200, 'video/mp2t'],
   ['the-yellow-umbrella/360p/000.ts?until=1700000000', 403, 'application/json'],
   ['the-yellow-umbrella/360p/999.ts', 404, 'application/json'],
@@ -37,6 +38,13 @@ it('cuts films from the pieces of others', async () => {
   for (const piece of pieces) expect((await app.request(piece)).status, piece).toBe(200)
   const lent = await (await app.request('/media/cuts/round-and-round/360p/video.m3u8?until=4000000000')).text()
   expect(lent).toContain('/media/the-yellow-umbrella/360p/001.ts?until=4000000000\n')
-  const subtitles = await (await app.request('/media/cuts/just-listen/en.vtt')).text()
-  expect(subtitles).toContain('It was the cat! She wanted to look out of the window.')
+})
+
+it.each([
+  ['just-listen/en', 'It was the cat! She wanted to look out of the window.'],
+  ['four-languages-one-table/de', 'Sie war immer lang, und niemand mochte sie.'],
+  ['louder-grandfather/en', 'GRANDMOTHER MADE A CHOCOLATE CAKE'],
+  ['everybody-at-once/en', 'I learned something\nimportant that day.'],
+])('writes the subtitles of films that are cut: %s', async (file, line) => {
+  expect(await (await app.request(`/media/cuts/${file}.vtt`)).text()).toContain(line)
 })

@@ -5,6 +5,7 @@ import { lentFor } from '../lentAddresses.ts'
 import { languageOf, type SandboxEnv } from '../requests.ts'
 import { HeardWords } from '../state/HeardWords.ts'
 import type { LibraryList } from '../state/Library.ts'
+import { usualCaptions } from '../world/captions.ts'
 import {
   type Channel,
   type Episode,
@@ -35,14 +36,8 @@ const dates = (age: number) => ({ created_at: dateOf(age), updated_at: dateOf(ag
 
 const streamOf = ({ slug }: Footage) => `/media/${slug}/master.m3u8`
 
-const labels = { en: 'English', fa: 'فارسی' }
-
-const subtitlesOf = ({ slug }: Footage, format: 'srt' | 'vtt') =>
-  (['en', 'fa'] as const).map(language => ({
-    url: `/media/${slug}/${language}.${format}`,
-    language,
-    label: labels[language],
-  }))
+const subtitlesOf = ({ slug }: Footage, format: 'srt' | 'vtt', captions = usualCaptions) =>
+  captions.map(({ language, label, file }) => ({ url: `/media/${slug}/${file}.${format}`, language, label }))
 
 /** Lists know a trailer by one name or by another. */
 const trailerJson = (trailer: Footage) => ({
@@ -123,6 +118,7 @@ export class MediaJson {
     const [type, category, year] = award ?? []
     return {
       ...this.playable(film),
+      subtitles: subtitlesOf(film.recording, 'vtt', film.captions),
       ...this.accessTo(film),
       ...this.credits(film),
       ...(trailer && trailerJson(trailer)),

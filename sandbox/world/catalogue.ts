@@ -1,5 +1,6 @@
 import index from '../media/pictures/index.json'
 import { clips } from '../studio/clips.ts'
+import { type Captions, usualCaptions } from './captions.ts'
 import { type ChannelFacts, channels as channelFacts, type PlaylistFacts } from './channels.ts'
 import { dailyWords } from './dailyWords.ts'
 import { lookUp } from './dictionary.ts'
@@ -35,6 +36,7 @@ export interface Film extends Playable {
   readonly facts: FilmFacts
   readonly trailer?: Footage
   readonly access: Access
+  readonly captions: readonly Captions[]
 }
 
 export interface Episode extends Playable {
@@ -109,12 +111,12 @@ function filmOf(facts: FilmFacts | ShortFilmFacts, place: number): Film {
     ? {
         title: facts.title,
         description: facts.description ?? { en: '', fa: '' },
-        recording: recordingOf(facts.slug, ...facts.plays),
+        recording: recordingOf(facts.slug, facts.plays, facts.writes),
         level: levelOf(facts.plays.map(({ story }) => story)),
         picture: facts.picture ?? '',
       }
     : { ...ofStory(facts.slug), picture: `film-${facts.slug}` }
-  const { hasNoTrailer = false, access = 'open' }: Partial<ShortFilmFacts> = facts
+  const { hasNoTrailer = false, access = 'open', captions = usualCaptions }: Partial<ShortFilmFacts> = facts
   return {
     kind: 'movie',
     id: newId(),
@@ -125,6 +127,7 @@ function filmOf(facts: FilmFacts | ShortFilmFacts, place: number): Film {
     facts,
     trailer: hasNoTrailer ? undefined : trailerOf(own.recording),
     access,
+    captions,
   }
 }
 
@@ -140,7 +143,7 @@ const wordOfTheDay = ([word, story, scene]: (typeof dailyWords)[number]): Part =
     title: { en: word.charAt(0).toUpperCase() + word.slice(1), fa: translation.replace(/ \(.*\)/, '') },
     description: { en, fa },
     level,
-    recording: recordingOf(`word-${word.toLowerCase()}`, lineWith(story, word)),
+    recording: recordingOf(`word-${word.toLowerCase()}`, [lineWith(story, word)]),
     picture: `scene-${story}-${scene}`,
   }
 }

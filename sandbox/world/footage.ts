@@ -91,12 +91,12 @@ function cuesIn(stretches: readonly Stretch[]): readonly Cue[] {
 const cuts = new Map<string, Footage>()
 
 /** Footage that has no files of its own: the local backend writes its playlists and subtitles when they are asked for. */
-export function cut(name: string, stretches: readonly Stretch[]): Footage {
+export function cut(name: string, stretches: readonly Stretch[], write = (cue: Cue): Cue => cue): Footage {
   const duration = stretches.reduce((sum, { from, to }) => sum + to - from, 0)
   const footage = {
     slug: `cuts/${name}`,
     stretches,
-    cues: cuesIn(stretches),
+    cues: cuesIn(stretches).map(write),
     duration: Math.round(duration),
     ratio: ratioOf(stretches[0]?.story ?? ''),
   }

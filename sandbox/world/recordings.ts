@@ -1,6 +1,6 @@
 import type { Cue } from '../studio/story.ts'
 import { type Entry, entries, headwordOf, lookUp } from './dictionary.ts'
-import { cut, type Footage, filmedStory, ratioOf, type Stretch, tokensOf, wholeStory } from './footage.ts'
+import { cut, type Footage, filmedStory, ratioOf, tokensOf, wholeStory } from './footage.ts'
 
 /** A word or phrase of the subtitles: where it is first heard, and in which form. */
 export interface Heard {
@@ -58,5 +58,4 @@ export const recordingOfStory = (slug: string): Recording => {
   return withWords({ slug, stretches: [wholeStory(slug)], cues, duration: Math.round(duration), ratio: ratioOf(slug) })
 }
 
-export const recordingOf = (name: string, ...stretches: readonly Stretch[]): Recording =>
-  withWords(cut(name, stretches))
+export const recordingOf = (...footage: Parameters<typeof cut>): Recording => withWords(cut(...footage))

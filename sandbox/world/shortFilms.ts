@@ -1,3 +1,5 @@
+import type { Cue } from '../studio/story.ts'
+import { type Captions, crowded, fourLanguages, inCapitals } from './captions.ts'
 import { type FilmFacts, films } from './films.ts'
 import { type Stretch, scenesOf, storySlugs, withoutTitle } from './footage.ts'
 import type { Texts } from './texts.ts'
@@ -17,6 +19,9 @@ export interface ShortFilmFacts extends FilmFacts {
   readonly picture?: string
   readonly hasNoTrailer?: boolean
   readonly access?: Access
+  readonly captions?: readonly Captions[]
+  /** Changes how the lines are written. */
+  readonly writes?: (cue: Cue) => Cue
 }
 
 type Own = Pick<ShortFilmFacts, 'slug' | 'title' | 'released' | 'watchers'> & Partial<ShortFilmFacts>
@@ -160,6 +165,7 @@ export const shortFilms: readonly ShortFilmFacts[] = [
       en: 'Everybody brings their own words to the meeting.',
       fa: 'هر کس واژه‌های خودش را به جلسه می‌آورد.',
     },
+    captions: fourLanguages,
     released: '2019-04-12',
     watchers: 910,
   }),
@@ -167,6 +173,7 @@ export const shortFilms: readonly ShortFilmFacts[] = [
     slug: 'just-listen',
     title: { en: 'Just Listen', fa: 'فقط گوش کنید' },
     description: { en: 'A train, a cat, the sea. Nothing to read.', fa: 'قطار، گربه، دریا. چیزی برای خواندن نیست.' },
+    captions: [],
     released: '2018-12-14',
     watchers: 860,
   }),
@@ -174,6 +181,7 @@ export const shortFilms: readonly ShortFilmFacts[] = [
     slug: 'louder-grandfather',
     title: { en: 'Louder, Grandfather!', fa: 'بلندتر، پدربزرگ!' },
     description: { en: 'He reads better when the letters are big.', fa: 'حرف‌ها که درشت باشند، بهتر می‌خواند.' },
+    writes: inCapitals,
     released: '2018-06-29',
     watchers: 790,
   }),
@@ -184,6 +192,7 @@ export const shortFilms: readonly ShortFilmFacts[] = [
       en: 'Five minutes, four people, and nobody wants to be second.',
       fa: 'پنج دقیقه، چهار نفر، و هیچ‌کس نمی‌خواهد نفر دوم باشد.',
     },
+    writes: crowded,
     released: '2018-01-05',
     watchers: 720,
   }),
