@@ -6,7 +6,7 @@ import type { Language } from 'shared/utils/texts.ts'
 import { type Box, type BoxWord, type Category, wordsIn } from '../state/Box.ts'
 import type { Placed } from '../state/findWords.ts'
 import type { Learning } from '../state/Learning.ts'
-import { lookUp, translate } from '../world/dictionary.ts'
+import { explain, translate } from '../world/dictionary.ts'
 import { inLanguage } from '../world/texts.ts'
 import { day } from '../world/time.ts'
 
@@ -57,7 +57,7 @@ export class LearningJson {
 
   word = (box: Box, word: BoxWord) => {
     const { status, level, isDifficult, mistakes, dueAt, changedAt } = this.learning.knowledge.of(word)
-    const entry = lookUp(word.word)
+    const entry = explain(word.word)
     const json = Word.create({
       id: word.id,
       leitner_id: box.id,

@@ -5,7 +5,7 @@ import { notFound } from '../Refusal.ts'
 import { bodyOf, queryOf, type SandboxEnv } from '../requests.ts'
 import { HeardWords } from '../state/HeardWords.ts'
 import { episodesOf, films, type Title } from '../world/catalogue.ts'
-import { lookUp, translate } from '../world/dictionary.ts'
+import { explain, translate } from '../world/dictionary.ts'
 import type { Heard } from '../world/recordings.ts'
 import { titleIn } from './titleIn.ts'
 
@@ -77,7 +77,7 @@ export const playerArea = () =>
     .post('/translate/', context => {
       const query = queryOf(context)
       const language = query.oneOf('language', ['farsi', 'english'])
-      const entry = lookUp(query.text('word'))
+      const entry = explain(query.text('word'))
       if (!entry) throw notFound()
       return reply(context, translate(entry, language))
     })

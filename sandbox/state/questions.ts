@@ -33,7 +33,9 @@ const alone = (word: string) =>
 function materialFor({ id, word, translation, meaning = '', photos }: BoxWord): Material {
   const entry = lookUp(word)
   const [english, persian] = entry?.examples.find(([english = '']) => alone(word).test(english)) ?? []
-  const alike = entries.filter(other => other.type === (entry?.type ?? 'noun') && firstOf(other) !== translation)
+  const alike = entries.filter(
+    other => other.type === (entry?.type ?? 'noun') && firstOf(other) && firstOf(other) !== translation,
+  )
   const others = alike.filter(other => other !== entry)
   return {
     word,

@@ -3,7 +3,7 @@ import { clips } from '../studio/clips.ts'
 import { type Captions, usualCaptions } from './captions.ts'
 import { type ChannelFacts, channels as channelFacts, type PlaylistFacts } from './channels.ts'
 import { dailyWords } from './dailyWords.ts'
-import { lookUp } from './dictionary.ts'
+import { firstMeaning, lookUp } from './dictionary.ts'
 import { type FilmFacts, films as filmFacts } from './films.ts'
 import { type Footage, filmedStory, lineWith, trailerOf } from './footage.ts'
 import { type Genre, genreOf } from './genres.ts'
@@ -136,13 +136,13 @@ export const films: readonly Film[] = [...filmFacts, ...shortFilms].map(filmOf)
 type Part = Pick<Episode, 'title' | 'description' | 'level' | 'recording' | 'picture'>
 
 const wordOfTheDay = ([word, story, scene]: (typeof dailyWords)[number]): Part => {
-  const { translations: [translation = ''] = [], level = 'A1', examples: [example] = [] } = lookUp(word) ?? {}
-  const [en = '', fa = ''] = example ?? []
+  const entry = lookUp(word)
+  if (!entry) throw new Error(`The dictionary lacks "${word}"`)
+  const [[en = '', fa = ''] = []] = entry.examples
   return {
-    // Without what tells it from other meanings: "ماه (در آسمان)".
-    title: { en: word.charAt(0).toUpperCase() + word.slice(1), fa: translation.replace(/ \(.*\)/, '') },
+    title: { en: word.charAt(0).toUpperCase() + word.slice(1), fa: firstMeaning(entry) },
     description: { en, fa },
-    level,
+    level: entry.level,
     recording: recordingOf(`word-${word.toLowerCase()}`, [lineWith(story, word)]),
     picture: `scene-${story}-${scene}`,
   }

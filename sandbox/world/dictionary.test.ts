@@ -1,11 +1,23 @@
 import { expect, it } from 'vitest'
 import { films } from './catalogue.ts'
-import { lookUp, translate } from './dictionary.ts'
+import { explain, lookUp, translate } from './dictionary.ts'
 
-it('knows every word of the subtitles, as it stands there', () => {
-  const tapped = films.flatMap(({ recording }) => recording.cues.flatMap(({ en }) => en.split(/[\s—–]+/)))
-  const unknown = tapped.filter(word => /\p{L}/u.test(word) && !lookUp(word))
+/** What can be tapped in a film's subtitles, as it stands there: so many words in a row. */
+const tapped = films.flatMap(({ recording }) => recording.cues.map(({ en }) => en.split(/[\s—–]+/)))
+const runsOf = (length: number) =>
+  tapped.flatMap(words => words.slice(length - 1).map((_, i) => words.slice(i, i + length).join(' ')))
+
+it('knows every word of the subtitles but one, to show what that looks like', () => {
+  const unknown = runsOf(1).filter(word => /\p{L}/u.test(word) && !lookUp(word)?.translations.length)
+  expect(new Set(unknown)).toEqual(new Set(['lazy']))
+})
+
+it('puts together what some words in a row mean, and says so', () => {
+  const unknown = [2, 3, 4].flatMap(runsOf).filter(run => !explain(run)?.translations[0])
   expect(new Set(unknown)).toEqual(new Set())
+  const guessed = explain('the yellow umbrella')
+  expect(guessed && translate(guessed, 'farsi')).toMatchObject({ translations: ['چتر زرد'], from_ai: true })
+  expect(explain('yellow qwrtz')).toBeUndefined()
 })
 
 it('finds a headword by its forms, and phrases', () => {

@@ -15,6 +15,8 @@ export interface Entry {
   readonly examples: readonly (readonly string[])[]
   readonly phrases: readonly (readonly string[])[]
   readonly level: string
+  /** Nobody has written it: it was put together from its words. */
+  readonly isGuessed?: true
 }
 
 export const entries: readonly Entry[] = [...aToH, ...iToZ]
@@ -52,6 +54,44 @@ const byText = new Map<string, Entry>([
 /** The headword of any form of a word, or a phrase. */
 export const lookUp = (word: string): Entry | undefined => byText.get(bare(word))
 
+/**
+ * The meaning as it stands between other words: without what tells it from others, as in "ماه (در آسمان)", and never
+ * the mere sign that joins two Persian words. Nothing stands for "the".
+ */
+export function firstMeaning({ word, translations }: Entry): string {
+  const meaning = translations.find(text => !text.startsWith('ـ')) ?? ''
+  return word === 'the' ? '' : meaning.replace(/ \(.*/, '')
+}
+
+/** In Persian a thing stands before what it is like. */
+function inPersianOrder(words: readonly Entry[]): readonly Entry[] {
+  const ordered: Entry[] = []
+  for (const word of words) {
+    const isDescribed = word.type === 'noun' && ordered.at(-1)?.type === 'adjective'
+    ordered.splice(ordered.length - Number(isDescribed), 0, word)
+  }
+  return ordered
+}
+
+/** Some words in a row, as a machine explains them. */
+function guess(text: string): Entry | undefined {
+  const words = text
+    .split(/[^\p{L}\p{N}’'-]+/u)
+    .filter(Boolean)
+    .map(lookUp)
+  const known = words.filter(word => word !== undefined)
+  if (known.length < 2 || known.length < words.length) return undefined
+  const translation = inPersianOrder(known).map(firstMeaning).filter(Boolean).join(' ')
+  return {
+    ...phraseOf('', text.trim(), translation),
+    pronunciation: `/${known.map(({ pronunciation }) => pronunciation.replaceAll('/', '')).join(' ')}/`,
+    meaning: known.map(({ word, meaning }) => `${word}: ${meaning}`).join('; '),
+    isGuessed: true,
+  }
+}
+
+export const explain = (text: string): Entry | undefined => lookUp(text) ?? guess(text)
+
 type TranslationLanguage = 'farsi' | 'english'
 
 export const translate = (entry: Entry, language: TranslationLanguage): Translate => ({
@@ -70,7 +110,7 @@ export const translate = (entry: Entry, language: TranslationLanguage): Translat
     example,
     translate: translation,
   })),
-  from_ai: false,
+  from_ai: entry.isGuessed ?? false,
 })
 
 export const headwordOf = (word: string): string => lookUp(word)?.word ?? word.trim().toLowerCase()

@@ -4,8 +4,8 @@ import type { BoxWord } from '../state/Box.ts'
 import type { Known } from '../state/Knowledge.ts'
 import type { Friend, FriendStatus } from '../state/Rewards.ts'
 import { wordFrom } from './boxes.ts'
-import { keyOf } from './boxTitles.ts'
-import { films } from './catalogue.ts'
+import { keyOf, recordingsOf } from './boxTitles.ts'
+import { channels, films, series } from './catalogue.ts'
 import { notices } from './notices.ts'
 import { photosNamed, pictureUrl } from './pictures.ts'
 import { day, daysAgo } from './time.ts'
@@ -98,16 +98,15 @@ function fillBoxes(account: Account): void {
   ])
   add(trip, 'left direction behind between cross outside far')
 
-  const [film] = films
-  if (film) {
-    const box = learning.create(film.title, photosNamed(film.picture), { title: keyOf(film) })
-    add(
-      box,
-      [...film.recording.words.keys()]
-        .filter(word => !learning.boxWith(word))
-        .slice(0, 9)
-        .join(' '),
-    )
+  learning.addToPlayer(trip, String(0xff41d0b6))
+
+  // The words that were tapped in a film, a series and a channel.
+  for (const title of [films[0], films[7], series[0], channels[0]]) {
+    if (!title) continue
+    const box = learning.create(title.title, photosNamed(title.picture), { title: keyOf(title) })
+    const heard = new Set(recordingsOf(title.kind, title.id).flatMap(({ words }) => [...words.keys()]))
+    const left = [...heard].filter(word => !learning.boxWith(word))
+    add(box, left.slice(0, 9).join(' '))
   }
   for (const box of learning.boxesOf('user')) learn(account, box.words)
 }
