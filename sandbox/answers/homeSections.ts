@@ -42,11 +42,11 @@ const storiesOf: HomeSection['items'] = (write, { watching }) =>
       video_transcode_url: story.video,
       duration_seconds: story.seconds,
       is_watched: watching.hasSeenStory(story.id),
-      bottom_panel: {
+      bottom_panel: (story.text || story.button) && {
         title: write.text(story.title),
-        description: write.text(story.action.text),
-        button_title: write.text(story.action.button),
-        navigation_path: story.action.path,
+        description: story.text && write.text(story.text),
+        button_title: story.button && write.text(story.button.title),
+        navigation_path: story.button?.path,
       },
     })),
   }))
