@@ -3,6 +3,7 @@ import { examAnswerToSubmitEntry } from 'shared/models/ExamItem.ts'
 import { ExamType } from 'shared/models/ExamQuestion.ts'
 import { LeitnerRootType } from 'shared/models/LeitnerRootSection.ts'
 import { isLastPage } from 'shared/models/PageAbleContent.ts'
+import type { ShareItem } from 'shared/models/Share.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { type Backend, failureOf, firstPage, given, startBackend } from './backend.ts'
@@ -132,8 +133,7 @@ it('the player takes three boxes, each in its own colour', async () => {
 it('a box reaches a friend only through its link', async () => {
   const [call, friend] = [await backend.newcomer(), await backend.newcomer()]
   const box = await newBox(call, 'Picnic', 'bread', 'apple')
-  const link = { type: 'leitner', leitner_id: box } as Parameters<DataManager['generateShareLink']>[0]
-  const { data } = await call.generateShareLink(link)
+  const { data } = await call.generateShareLink({ type: 'leitner', leitner_id: box } as ShareItem)
   const [, code = ''] = data?.link.split(`/leitners/${box}/shared-by/`) ?? []
 
   const secret = await newBox(call, 'Secret')
@@ -150,4 +150,24 @@ it('a box reaches a friend only through its link', async () => {
   expect(await failureOf(friend.addLeitnerWord(box, 'cake'))).toMatchObject({ status: 404 })
   const { data: copy } = await friend.cloneSharedLeitner(box, 'My picnic')
   expect(copy).toMatchObject({ type: 'user', knowledge_box: { vocab_count: 2 } })
+})
+
+it('a box that its owner has deleted stays in the lists of others, and can only be removed there', async () => {
+  const [call, friend] = [await backend.newcomer(), await backend.newcomer()]
+  const box = await newBox(call, 'Gone soon', 'bread')
+  const { data } = await call.generateShareLink({ type: 'leitner', leitner_id: box } as ShareItem)
+  await friend.acceptSharedLeitner(box, given(data?.link.split('/').pop()))
+  await call.deleteLeitner(box)
+  const shared = async () => (await friend.getLeitners(firstPage, { type: 'shared' })).data?.result
+  expect(await shared()).toMatchObject([{ id: box }])
+  expect(await failureOf(friend.getLeitner(box))).toMatchObject({ status: 404 })
+  await friend.deleteLeitner(box)
+  expect(await shared()).toEqual([])
+})
+
+it('leads to a box that the sample friend shares', async () => {
+  const answer = await fetch(`${backend.address}/api/friends-box`, { redirect: 'manual' })
+  const [, box, code] = /leitners\/(\d+)\/shared-by\/(\w+)/.exec(answer.headers.get('Location') ?? '') ?? []
+  const { data } = await (await backend.signIn()).getSharedLeitner(Number(box), given(code))
+  expect(data).toMatchObject({ added_before: false, shared_by: { username: 'sara.a' } })
 })

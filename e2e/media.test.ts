@@ -72,6 +72,8 @@ it('has films that lack something, and lists that go on', async () => {
     call.getComments('movies', film.id, firstPage),
     call.getAffiliateFriends(firstPage, { status: 'pending_activation' }),
     call.getSeasonEpisodes(given(series[3]).id, given(series[3]?.seasons[0]).id, firstPage, {}),
+    call.getLeitners(firstPage, { type: 'user' }),
+    call.getLeitners(firstPage, { type: 'shared' }),
   ])
   for (const { data } of totals) expect(data?.meta?.total).toBeGreaterThan(20)
 })

@@ -19,7 +19,7 @@ import { scoringArea } from './areas/scoring.ts'
 import { searchArea } from './areas/search.ts'
 import { settingArea } from './areas/setting.ts'
 import { shareArea } from './areas/share.ts'
-import { sharedBoxArea } from './areas/sharedBox.ts'
+import { friendsBox, sharedBoxArea } from './areas/sharedBox.ts'
 import { streamArea } from './areas/stream.ts'
 import { userArea } from './areas/user.ts'
 import { videoArea } from './areas/video.ts'
@@ -46,6 +46,7 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
   }
   // Before the troubles, which could otherwise never be ended.
   app.route('/api/sandbox', orders)
+  app.route('/api/friends-box', friendsBox(accounts))
   app.use(faults)
   app.use(bodyLimit({ maxSize: 20 * 1024 * 1024, onError: tooLarge }))
   app.use(journal)

@@ -22,7 +22,7 @@ import {
 import type { Footage } from '../world/footage.ts'
 import type { Genre } from '../world/genres.ts'
 import { type PersonName, personOf } from '../world/people.ts'
-import { photosJson, photosNamed, photosOf } from '../world/pictures.ts'
+import { photosJson, photosNamed } from '../world/pictures.ts'
 import type { Texts } from '../world/texts.ts'
 import { daysAgo } from '../world/time.ts'
 
@@ -299,13 +299,13 @@ export class MediaJson {
   private credits({ facts }: Film | Series) {
     const [imdb_rate, tomato_meter, audience] = facts.rates
     const person = (name: PersonName, role: Texts) => {
-      const { id, name: fullName, biography, birthdate, avatar } = personOf(name)
+      const { id, name: fullName, biography, birthdate, photos } = personOf(name)
       return {
         id,
         name: this.text(fullName),
         biography: this.text(biography),
         birthdate,
-        photos: photosJson(photosOf(avatar)),
+        photos: photosJson(photos),
         role: this.text(role),
       }
     }

@@ -41,6 +41,8 @@ const texts = {
   allWords: { en: 'All your words', fa: 'همهٔ واژه‌هایتان' },
   map: { en: 'Your knowledge map', fa: 'نقشهٔ دانش شما' },
   popular: { en: 'Popular boxes', fa: 'جعبه‌های پرطرفدار' },
+  /** The app knows by these very titles where new boxes are made. */
+  own: { en: 'My Leitners', fa: 'جعبه لغتهای من' },
 } satisfies Record<string, Texts>
 
 const concepts: readonly (readonly [picture: string, title: Texts, text: Texts])[] = [
@@ -154,6 +156,7 @@ export function rootSections(account: Account, language: Language) {
           title: texts.popular[language],
           items: learning.boxesOf('admin').slice(0, 4).map(write.box),
         },
+        { type: 'leitners', title: texts.own[language], items: learning.boxesOf('user').map(write.box) },
       ],
     },
     { type: 'review_stats' },

@@ -2,13 +2,12 @@ import { type Context, Hono } from 'hono'
 import { LeitnerType } from 'shared/models/Leitner.ts'
 import { reply, replyPage } from '../answers/reply.ts'
 import { notFound } from '../Refusal.ts'
-import { bodyOf, languageOf, queryOf, type SandboxEnv } from '../requests.ts'
+import { bodyOf, idOf, queryOf, type SandboxEnv } from '../requests.ts'
 import { boxCovers } from '../world/boxes.ts'
 import { boxTitleOf, keyOf } from '../world/boxTitles.ts'
 import { BoxCall, photosIn } from './boxCall.ts'
 
-const covers = (context: Context) =>
-  reply(context, { items: boxCovers.map(({ name, url }) => ({ name: name[languageOf(context)], url })) })
+const covers = (context: Context) => reply(context, { items: boxCovers })
 
 export const leitnerArea = () =>
   new Hono<SandboxEnv>()
@@ -57,8 +56,7 @@ export const leitnerArea = () =>
       return reply(context, write.box(ownBox))
     })
     .delete('/leitners/:boxId', context => {
-      const { learning, box } = new BoxCall(context)
-      learning.delete(box)
+      context.var.account.learning.delete(idOf(context, 'boxId'))
       return reply(context)
     })
     .post('/leitners/:boxId/reset', context => {

@@ -3,6 +3,7 @@ import type { Accounts } from '../accounts.ts'
 import { reply } from '../answers/reply.ts'
 import { notFound } from '../Refusal.ts'
 import { bodyOf, idOf, languageOf, type SandboxEnv } from '../requests.ts'
+import { friendsLink, friendsName } from '../world/boxHistory.ts'
 import { photosJson } from '../world/pictures.ts'
 import { inLanguage } from '../world/texts.ts'
 import { BoxCall } from './boxCall.ts'
@@ -43,3 +44,11 @@ export function sharedBoxArea(accounts: Accounts) {
       return reply(context, write.box(learning.copy(box, (await bodyOf(context)).text('name'))))
     })
 }
+
+/** Opens the link that the sample friend has sent, for whoever comes from the words that the backend prints. */
+export const friendsBox = (accounts: Accounts) =>
+  new Hono<SandboxEnv>().get('/', context => {
+    const friend = accounts.where(({ username }) => username === friendsName)
+    if (!friend) throw notFound()
+    return context.redirect(friendsLink(friend))
+  })

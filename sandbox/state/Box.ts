@@ -37,6 +37,8 @@ export interface Box {
   categories: readonly Category[]
   words: readonly BoxWord[]
   readonly ratings: Map<number, number>
+  /** Its owner has deleted it. Those who took it over still have it in their lists, where it can't be opened. */
+  isGone?: true
 }
 
 export const wordsIn = ({ words }: Box, { id }: Category) => words.filter(({ categoryIds }) => categoryIds.includes(id))

@@ -14,6 +14,7 @@ const playerBoxes = 3
 
 const texts = {
   defaultBox: { en: 'My words', fa: 'واژه‌های من' },
+  isGone: { en: 'Its owner has deleted this box', fa: 'صاحب این جعبه آن را حذف کرده است' },
   staysHere: { en: 'Your first box can’t be deleted', fa: 'جعبهٔ اصلی را نمی‌شود حذف کرد' },
   playerIsFull: {
     en: 'Three boxes are in the player already. Take one out first.',
@@ -78,7 +79,11 @@ export class Learning {
     return [...this.own, ...this.shared, ...this.bank]
   }
 
-  box = (id: number): Box => byId(this.visible, id)
+  box = (id: number): Box => {
+    const box = byId(this.visible, id)
+    if (box.isGone) throw new Refusal(404, texts.isGone)
+    return box
+  }
   /** Only these can be changed. */
   ownBox = (id: number): Box => byId(this.own, id)
 
@@ -100,9 +105,11 @@ export class Learning {
   }
 
   /** A shared box only leaves this user. */
-  delete(box: Box): void {
+  delete(id: number): void {
+    const box = byId(this.visible, id)
     if (this.typeOf(box) === 'admin') throw notFound()
     if (box.isDefault) throw new Refusal(422, texts.staysHere)
+    if (this.typeOf(box) === 'user') box.isGone = true
     this.own = this.own.filter(each => each !== box)
     this.shared = this.shared.filter(each => each !== box)
     this.playerColors.delete(box.id)
@@ -111,7 +118,7 @@ export class Learning {
   }
 
   /** Words and categories move into a box of the user's own. */
-  copy(box: Box, name: string): Box {
+  copy(box: Box, name: Texts | string): Box {
     const ids = new Map(box.categories.map(({ id }) => [id, this.account.newId()]))
     return this.create(name, box.photos, {
       categories: box.categories.map(category => ({ ...category, id: ids.get(category.id) ?? 0 })),

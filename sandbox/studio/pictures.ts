@@ -19,6 +19,11 @@ const covers: Readonly<Record<Ratio, Box>> = {
   square: [-420, -460, 840, 840],
 }
 const small: Box = [-100, -100, 200, 200]
+const boxCovers: Readonly<Record<Ratio, Box>> = {
+  horizontal: [-178, -100, 356, 200],
+  vertical: [-90, -120, 180, 240],
+  square: small,
+}
 
 /** In pixels. The second size is for desktops. */
 const widths: Readonly<Record<Ratio, readonly number[]>> = {
@@ -98,8 +103,15 @@ export const makePictures = async (films: ReadonlyMap<string, Film>, folder: str
         draw(`scene-${slug}-${name}`, ratio, cutAround(look, size, ratio), scene(part * 7, part))
     }
   }
-  for (const [name, [background, disc, art]] of Object.entries(boxes))
-    drawSmall(`box-${name}`, rect(-100, -100, 200, 200, background) + circle(0, 0, 84, disc) + art)
+  for (const [name, [background, disc, art]] of Object.entries(boxes)) {
+    for (const ratio of Object.keys(boxCovers) as Ratio[])
+      draw(
+        `box-${name}`,
+        ratio,
+        boxCovers[ratio],
+        rect(-200, -200, 400, 400, background) + circle(0, 0, 84, disc) + art,
+      )
+  }
   for (const [name, [disc, art]] of Object.entries(genres)) drawSmall(`genre-${name}`, circle(0, 0, 98, disc) + art)
   Object.entries(words).forEach(([word, art], i) => {
     const background = wordColours[i % wordColours.length] ?? '#fff'

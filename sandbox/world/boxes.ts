@@ -1,8 +1,10 @@
 import type { EnglishLevel } from 'shared/models/Leitner.ts'
 import type { Box, BoxWord } from '../state/Box.ts'
 import { lookUp } from './dictionary.ts'
-import { photosNamed, photosOfWord, pictureUrl } from './pictures.ts'
+import { photosNamed, pictureUrl } from './pictures.ts'
 import type { Texts } from './texts.ts'
+import { pairsBox } from './wordPairs.ts'
+import { photosOfWord } from './wordPictures.ts'
 
 type Topic = readonly [name: Texts, level: EnglishLevel, lessons: readonly (readonly [name: Texts, words: string])[]]
 
@@ -130,8 +132,8 @@ export function wordFrom(headword: string): Omit<BoxWord, 'id' | 'categoryIds' |
 }
 
 /** Ids say where a thing lies: word 312 is the twelfth of box 3, category 31 its first. */
-export const bankBoxes = (): readonly Box[] =>
-  Object.entries(topics).map(([picture, [name, level, lessons]], i) => {
+export const bankBoxes = (): readonly Box[] => [
+  ...Object.entries(topics).map(([picture, [name, level, lessons]], i) => {
     const id = i + 1
     const categories = lessons.map(([name], lesson) => ({
       id: id * 10 + lesson + 1,
@@ -157,9 +159,12 @@ export const bankBoxes = (): readonly Box[] =>
       })),
       ratings: new Map([[0, 4]]),
     }
-  })
+  }),
+  { ...pairsBox, ratings: new Map(pairsBox.ratings) },
+]
 
-export const boxCovers = Object.entries(topics).map(([picture, [name]]) => ({
-  name,
-  url: pictureUrl(`box-${picture}`),
-}))
+/** Covers are called after their files: so the app finds the one that a box has. */
+export const boxCovers = Object.keys(topics).map(picture => {
+  const url = pictureUrl(`box-${picture}`, 'horizontal')
+  return { name: url.slice(url.lastIndexOf('/') + 1), url }
+})

@@ -1,4 +1,5 @@
-import { pictureUrl } from './pictures.ts'
+import type { Photo } from 'shared/models/Photo.ts'
+import { photosNamed } from './pictures.ts'
 import type { Texts } from './texts.ts'
 
 interface Person {
@@ -6,7 +7,7 @@ interface Person {
   readonly name: Texts
   readonly biography: Texts
   readonly birthdate: string
-  readonly avatar: string
+  readonly photos: readonly Photo[]
 }
 
 /** The company that made all films of this world. */
@@ -59,7 +60,7 @@ const company = {
     },
     birthdate: '1951-03-08',
   },
-} satisfies Record<string, Omit<Person, 'id' | 'avatar'>>
+} satisfies Record<string, Omit<Person, 'id' | 'photos'>>
 
 export type PersonName = keyof typeof company
 
@@ -67,5 +68,5 @@ const names = Object.keys(company) as PersonName[]
 
 export const personOf = (name: PersonName): Person => {
   const number = names.indexOf(name) + 1
-  return { ...company[name], id: number, avatar: pictureUrl(`avatar-${number}`) }
+  return { ...company[name], id: number, photos: photosNamed(`avatar-${number}`) }
 }

@@ -28,10 +28,8 @@ function photoNamed(name: string, ratio: RatioType, index: number): Photo {
 export const photosNamed = (name: string): readonly Photo[] =>
   RatioType.members.filter(ratio => files.has(`${name}-${ratio}.webp`)).map((ratio, i) => photoNamed(name, ratio, i))
 
-/** What a user chose or sent. */
-export const photosOf = (url: string): readonly Photo[] => [Photo.create({ url, ratio: 'square', index: 0 })]
-
-export const photosOfWord = (word: string): readonly Photo[] => photosNamed(`word-${word.toLowerCase()}`)
+/** What a user chose or sent for a box, a category or a word. */
+export const photosOf = (url: string): readonly Photo[] => [Photo.create({ url, ratio: 'horizontal', index: 0 })]
 
 export const photosJson = (photos: readonly Photo[]) => photos.map(photo => Photo.toJson(photo))
 
