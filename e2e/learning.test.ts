@@ -1,4 +1,5 @@
 import { films } from 'sandbox/world/catalogue.ts'
+import { DailyCheckInStatus } from 'shared/models/DailyCheckInItem.ts'
 import { examAnswerToSubmitEntry } from 'shared/models/ExamItem.ts'
 import { ExamType } from 'shared/models/ExamQuestion.ts'
 import { LeitnerRootType } from 'shared/models/LeitnerRootSection.ts'
@@ -111,6 +112,37 @@ it('an exam asks with every type of question, and its right answers move words u
 
   await call.resetLeitner(2)
   expect((await call.canStartExam(scope)).data).toMatchObject({ words_count: 20 })
+})
+
+it('one box begins with every type of question, and with odd ones that can be answered', async () => {
+  const call = await backend.newcomer()
+  const types: unknown[] = []
+  for (let round = 0; round < 3; round++) {
+    const { data: items = [] } = await call.startExam({ leitner_id: 14, exam_source: 'leitner' }, 'learning')
+    for (const { questions } of items) {
+      const question = given(questions[0])
+      types.push(question.type)
+      const answers = [examAnswerToSubmitEntry(0, question)]
+      expect((await call.submitExam({ answers })).data, question.type).toEqual({ answer: 'correct' })
+    }
+  }
+  expect(types).toEqual([
+    ...ExamType.members,
+    'matchingWords',
+    'writeTheWord',
+    'writeTheTranslation',
+    'fillInBlankTypeSentence',
+    'quickRecallImage',
+    'quickRecallSentence',
+    undefined,
+  ])
+})
+
+it('the check-ins of a month show every sign', async () => {
+  const { data } = await (await backend.signIn()).getDailyCheckIns('monthly')
+  const week = await (await backend.signIn()).getDailyCheckIns('daily')
+  const signs = [...given(data), ...given(week.data)].map(({ status }) => status)
+  expect(new Set(signs)).toEqual(new Set(DailyCheckInStatus.members))
 })
 
 it('the player takes three boxes, each in its own colour', async () => {

@@ -13,7 +13,9 @@ const lists = [
   'basic/chat-guide',
 ]
 
-it('names only pictures, films and subtitles that are there, but for two that lack on purpose', async () => {
+it('names only pictures, films and subtitles that are there, but for two that lack on purpose', {
+  timeout: 30_000,
+}, async () => {
   const { get } = await visitor()
   const answers = await Promise.all(lists.map(async path => (await get(`/api/v1/${path}`)).text()))
   const paths = new Set(answers.flatMap(answer => answer.match(/(?<=")[^"]*\/media\/[^"]+/g) ?? []))

@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest'
 import { visitor } from './visitor.ts'
 
+const { app, user, get } = await visitor()
+
 it('gives the trouble that was ordered by an address, until it is taken back', async () => {
-  const { get } = await visitor()
   const [cookie = ''] = (await get('/api/sandbox?refuse&only=profile')).headers.get('Set-Cookie')?.split(';') ?? []
   const answer = async (path: string, headers = {}) => (await get(path, { Cookie: cookie, ...headers })).json()
 
@@ -16,7 +17,6 @@ it.each([
   ['pages=3', 3, 3],
   ['empty', 0, 20],
 ])('gives lists as they are wished for: %s', async (wish, length, perPage) => {
-  const { get } = await visitor()
   const page = async (headers = {}) => (await get('/api/v1/search/?per_page=20', headers)).json()
   expect((await page()).data.result).toHaveLength(20)
   const { data } = await page({ 'X-Sandbox': wish })
@@ -24,8 +24,15 @@ it.each([
 })
 
 it('damages one section of the home page', async () => {
-  const { get } = await visitor()
   const { data } = await (await get('/api/v1/home/v3', { 'X-Sandbox': 'damage=whats_new' })).json()
   const damaged = data.result.filter(({ items }: { items: unknown }) => typeof items === 'string')
   expect(damaged).toMatchObject([{ type: 'whats_new' }])
+})
+
+it('asks with one type of question only', async () => {
+  const path = '/api/v2/leitner-box/exam/start?leitner_id=2&exam_source=leitner&review_type=learning'
+  const headers = { ...user, 'X-Sandbox': 'question=write_the_word' }
+  const { data } = await (await app.request(path, { method: 'POST', headers })).json()
+  const types = data.flatMap(({ questions }: { questions: { type: string }[] }) => questions.map(({ type }) => type))
+  expect(types).toEqual(Array(20).fill('write_the_word'))
 })

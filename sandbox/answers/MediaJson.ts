@@ -70,11 +70,15 @@ export class MediaJson {
     return title.kind === 'episode' ? this.episode(title) : this.video(title)
   }
 
-  /** With the kind, which lists of different things need. */
+  /** For lists: with the kind, which lists of different things need, and without the people, who would fill them. */
   item = (item: Title | Series | Channel) => {
-    if (item.kind === 'series') return { ...this.series(item), type: item.kind }
-    if (item.kind === 'channel') return { ...this.channel(item), ...this.newestOf(item), type: item.kind }
-    return { ...this.title(item), type: item.kind }
+    const { actors, director, writer, ...card }: Record<string, unknown> = this.whole(item)
+    return { ...card, type: item.kind }
+  }
+
+  private whole(item: Title | Series | Channel): Record<string, unknown> {
+    if (item.kind === 'series') return this.series(item)
+    return item.kind === 'channel' ? { ...this.channel(item), ...this.newestOf(item) } : this.title(item)
   }
 
   private playable(title: Title) {

@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
 import { visitor } from '../visitor.ts'
 
+const { get } = await visitor()
+
 it.each([
   'video-box/movie-box?with_top_rated=1',
   'video-box/series-box',
@@ -8,7 +10,6 @@ it.each([
   'search/box',
   'home/v3?sections[]=genres',
 ])('leads from the headings of %s to their lists', async page => {
-  const { get } = await visitor()
   const addresses = (await (await get(`/api/v1/${page}`)).text()).match(/(?<="more_url":")[^"]+/g) ?? []
   expect(addresses).not.toEqual([])
   for (const address of addresses) {

@@ -1,11 +1,13 @@
 import { Hono } from 'hono'
 import { ExamStartPointType } from 'shared/models/Exam.ts'
+import { ExamType } from 'shared/models/ExamQuestion.ts'
 import { isJson } from 'shared/models/fields.ts'
 import { LeitnerType } from 'shared/models/Leitner.ts'
 import { reply } from '../answers/reply.ts'
 import { notFound } from '../Refusal.ts'
 import { bodyOf, type Input, queryOf, type SandboxEnv, safeInt } from '../requests.ts'
 import type { ExamScope, GivenAnswer } from '../state/Exams.ts'
+import { wishesOf } from '../wishes.ts'
 import { BoxCall } from './boxCall.ts'
 
 const sources = ExamStartPointType.members.map(ExamStartPointType.wireText)
@@ -37,7 +39,8 @@ export const examArea = () =>
       const { write } = new BoxCall(context)
       const query = queryOf(context)
       const section = query.oneOf('review_type', ['learning', 'exam']) === 'exam' ? 'review' : 'learning'
-      const items = context.var.account.exams.start(scopeOf(query), section, query.maybeInt('count') ?? 10)
+      const type = ExamType.fromText(wishesOf(context).get('question'))
+      const items = context.var.account.exams.start(scopeOf(query), section, query.maybeInt('count') ?? 10, type)
       return reply(
         context,
         items.map(({ placed, questions }) => ({ word: write.placed(placed), questions })),

@@ -8,10 +8,10 @@ import type { Box, BoxWord } from '../state/Box.ts'
 import { wordsOfQuery, wordsOfTitle } from '../state/findWords.ts'
 import type { NewWord } from '../state/Learning.ts'
 import { keepPicture } from '../uploads.ts'
-import { wordFrom } from '../world/boxes.ts'
 import { boxTitleOf, keyOf } from '../world/boxTitles.ts'
 import { photosNamed, photosOf } from '../world/pictures.ts'
 import { checkWord } from '../world/spelling.ts'
+import { wordFrom } from '../world/wordFrom.ts'
 import { BoxCall } from './boxCall.ts'
 
 /** A word that was tapped somewhere is kept under its headword: "went" as "go". */

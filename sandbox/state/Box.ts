@@ -1,3 +1,5 @@
+import type { AnswerLanguage } from 'shared/models/ExamItem.ts'
+import type { ExamType } from 'shared/models/ExamQuestion.ts'
 import type { EnglishLevel } from 'shared/models/Leitner.ts'
 import type { Photo } from 'shared/models/Photo.ts'
 import type { Texts } from '../world/texts.ts'
@@ -13,6 +15,16 @@ export interface BoxWord {
   readonly photos: readonly Photo[]
   readonly categoryIds: readonly number[]
   readonly createdAt: string
+  /** The type of question with which an exam begins to ask about it, or such a question itself. */
+  readonly asks?: ExamType | QuestionParts
+}
+
+/** What a question consists of, as the backend sends it. */
+export interface QuestionParts {
+  readonly type: string
+  readonly question: unknown
+  readonly answer: unknown
+  readonly answer_language: AnswerLanguage
 }
 
 export interface Category {

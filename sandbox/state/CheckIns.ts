@@ -12,12 +12,18 @@ const dayOf = (time: number): string => new Date(time).toLocaleDateString('sv')
 /** How many words a user learned or reviewed on each day. */
 export class CheckIns {
   private readonly words = new Map<string, number>()
+  /** Days on which no word was due. */
+  private readonly free = new Set<string>()
   private firstDay = dayOf(Date.now())
 
   count(time = Date.now(), words = 1): void {
     const date = dayOf(time)
     this.words.set(date, (this.words.get(date) ?? 0) + words)
     if (date < this.firstDay) this.firstDay = date
+  }
+
+  rest(time: number): void {
+    this.free.add(dayOf(time))
   }
 
   list(period: Period, language: Language): readonly DailyCheckInItem[] {
@@ -37,6 +43,7 @@ export class CheckIns {
     if (words >= enoughWords) return 'completed'
     if (date === today) return 'in_progress'
     if (words > 0) return 'semi_completed'
+    if (this.free.has(date)) return 'ignored'
     return date < this.firstDay ? 'none' : 'missed'
   }
 }

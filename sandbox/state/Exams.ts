@@ -5,6 +5,7 @@ import {
   flowFromStartPoint,
 } from 'shared/models/Exam.ts'
 import { examAnswerToSubmitEntry, Question } from 'shared/models/ExamItem.ts'
+import type { ExamType } from 'shared/models/ExamQuestion.ts'
 import type { LeitnerType } from 'shared/models/Leitner.ts'
 import type { BoxWord } from './Box.ts'
 import { type Placed, wordsOfBoxes, wordsOfTitle } from './findWords.ts'
@@ -50,11 +51,12 @@ export class Exams {
     return { words_count: words.length, all_words_count: this.wordsOf(scope).length }
   }
 
-  start(scope: ExamScope, section: ExamSectionType, count: number) {
+  /** With a type of question, nothing else is asked where there is such a question. */
+  start(scope: ExamScope, section: ExamSectionType, count: number, type?: ExamType) {
     return this.askable(scope, section)
       .slice(0, count)
       .map(placed => {
-        const questions = questionsAbout(placed[1], this.learning.knowledge.of(placed[1]).level)
+        const questions = questionsAbout(placed[1], this.learning.knowledge.of(placed[1]).level, type)
         for (const question of questions) {
           const { answer } = examAnswerToSubmitEntry(0, Question.fromJson(question))
           this.asked.set(question.id, { placed, answer })

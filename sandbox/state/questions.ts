@@ -132,30 +132,42 @@ const makers: Readonly<Record<ExamType, (material: Material) => Made | undefined
     /^\p{L}+$/u.test(translation) ? { question: { question: word }, answer: translation, language: 'fa' } : undefined,
 }
 
+/** A word that nobody has translated leaves gaps. */
+const lacksText = ({ question, answer }: Made): boolean =>
+  [answer, ...Object.values(question ?? {})].flat().includes('')
+
 const order = Object.keys(makers) as ExamType[]
 const questionsPerWord = 5
 
-/** A few questions about a word, from the easier to the harder ones; other words get other types. */
-export function questionsAbout(word: BoxWord, level: number) {
+/**
+ * A few questions about a word, from the easier to the harder ones; other words get other types. Who answers well sees
+ * only the first two: so some words begin with a type of their own, and a whole exam can be of one wished type.
+ */
+export function questionsAbout(word: BoxWord, level: number, wished?: ExamType) {
   const material = materialFor(word)
+  const common = { word_id: word.id, learning_level: level }
   const questions = order.flatMap((type, place) => {
     const made = makers[type](material)
-    if (!made) return []
+    if (!made || lacksText(made)) return []
     const { question, answer, language = 'en' } = made
     return {
+      ...common,
       id: word.id * 100 + place,
       type: ExamType.wireText(type),
-      word_id: word.id,
       question,
       answer: answer === undefined ? undefined : { answer },
       answer_language: language,
-      learning_level: level,
     }
   })
+  const ofType = (type: ExamType) => questions.filter(question => question.type === ExamType.wireText(type))
+  const own = wished ? ofType(wished) : []
+  if (own.length) return own.flatMap(question => [question, { ...question, id: question.id + 50 }])
+
+  const { asks } = word
+  const first = typeof asks === 'string' ? ofType(asks) : asks ? [{ ...common, ...asks, id: word.id * 100 + 99 }] : []
   const [card, ...others] = questions
   const start = (word.id * (questionsPerWord - 1)) % others.length
   const chosen = new Set(others.concat(others).slice(start, start + questionsPerWord - 1))
-  return [level === 0 ? card : undefined, ...others.filter(question => chosen.has(question))].filter(
-    question => question !== undefined,
-  )
+  const usual = [level === 0 ? card : undefined, ...others.filter(question => chosen.has(question))]
+  return [...new Set([...first, ...usual])].filter(question => question !== undefined)
 }

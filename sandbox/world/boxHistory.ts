@@ -1,12 +1,12 @@
 import type { Account } from '../accounts.ts'
 import type { BoxWord } from '../state/Box.ts'
 import type { Known } from '../state/Knowledge.ts'
-import { wordFrom } from './boxes.ts'
 import { keyOf, recordingsOf } from './boxTitles.ts'
 import { channels, films, series } from './catalogue.ts'
 import { entries, headwordOf } from './dictionary.ts'
 import { photosNamed } from './pictures.ts'
 import { day, daysAgo } from './time.ts'
+import { wordFrom } from './wordFrom.ts'
 
 /** From new to known, one after the other: so every list and every step of the schedule has something to show. */
 const stages: readonly Partial<Known>[] = [

@@ -1,10 +1,10 @@
 import type { EnglishLevel } from 'shared/models/Leitner.ts'
-import type { Box, BoxWord } from '../state/Box.ts'
-import { lookUp } from './dictionary.ts'
+import type { Box } from '../state/Box.ts'
 import { photosNamed, pictureUrl } from './pictures.ts'
+import { questionBox } from './questionBox.ts'
 import type { Texts } from './texts.ts'
+import { wordFrom } from './wordFrom.ts'
 import { pairsBox } from './wordPairs.ts'
-import { photosOfWord } from './wordPictures.ts'
 
 type Topic = readonly [name: Texts, level: EnglishLevel, lessons: readonly (readonly [name: Texts, words: string])[]]
 
@@ -125,12 +125,6 @@ const topics: Readonly<Record<string, Topic>> = {
 
 const createdAt = '2025-01-10T08:00:00.000Z'
 
-/** What the dictionary knows of a word, as a box keeps it. */
-export function wordFrom(headword: string): Omit<BoxWord, 'id' | 'categoryIds' | 'createdAt'> {
-  const { word = headword, translations: [translation = ''] = [], meaning, type } = lookUp(headword) ?? {}
-  return { word, translation, meaning, type, photos: photosOfWord(word) }
-}
-
 /** Ids say where a thing lies: word 312 is the twelfth of box 3, category 31 its first. */
 export const bankBoxes = (): readonly Box[] => [
   ...Object.entries(topics).map(([picture, [name, level, lessons]], i) => {
@@ -160,7 +154,7 @@ export const bankBoxes = (): readonly Box[] => [
       ratings: new Map([[0, 4]]),
     }
   }),
-  { ...pairsBox, ratings: new Map(pairsBox.ratings) },
+  ...[pairsBox, questionBox].map(box => ({ ...box, ratings: new Map(box.ratings) })),
 ]
 
 /** Covers are called after their files: so the app finds the one that a box has. */

@@ -73,7 +73,8 @@ export function furnish(account: Account, friend: Account): void {
   furnishWatching(account)
   for (let ago = 1; ago < 120; ago++) {
     const words = (ago * 5) % 9
-    if (words > 1) learning.checkIns.count(daysAgo(ago), words)
+    if (ago % 7 === 3) learning.checkIns.rest(daysAgo(ago))
+    else if (words > 1) learning.checkIns.count(daysAgo(ago), words)
   }
   for (const [ago, notice] of notices) {
     const id = inbox.add(notice, daysAgo(ago))

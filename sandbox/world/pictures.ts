@@ -24,14 +24,26 @@ function photoNamed(name: string, ratio: RatioType, index: number): Photo {
   return Photo.create({ url, ratio, index, sizes: [size('mobile', url), size('desktop', large)] })
 }
 
+const known = new Map<string, readonly Photo[]>()
+
 /** A photo for each ratio in which the thing was drawn: all three of films, the wide one of episodes, squares of others. */
-export const photosNamed = (name: string): readonly Photo[] =>
-  RatioType.members.filter(ratio => files.has(`${name}-${ratio}.webp`)).map((ratio, i) => photoNamed(name, ratio, i))
+export function photosNamed(name: string): readonly Photo[] {
+  const ratios = RatioType.members.filter(ratio => files.has(`${name}-${ratio}.webp`))
+  const photos = known.get(name) ?? ratios.map((ratio, i) => photoNamed(name, ratio, i))
+  known.set(name, photos)
+  return photos
+}
 
 /** What a user chose or sent for a box, a category or a word. */
 export const photosOf = (url: string): readonly Photo[] => [Photo.create({ url, ratio: 'horizontal', index: 0 })]
 
-export const photosJson = (photos: readonly Photo[]) => photos.map(photo => Photo.toJson(photo))
+const written = new WeakMap<readonly Photo[], readonly object[]>()
+
+export function photosJson(photos: readonly Photo[]): readonly object[] {
+  const json = written.get(photos) ?? photos.map(photo => Photo.toJson(photo))
+  written.set(photos, json)
+  return json
+}
 
 /** An icon that carries its drawing in its address. */
 export const iconUrl = (style: string, drawing: string): string =>
