@@ -5,6 +5,16 @@ import { daysAgo } from './time.ts'
 
 const named = (english: string): Title => called(english, titles)
 
+const kept = {
+  bookmarks: ['The Lighthouse Letter', 'Tea at Sunset', 'Weather words', 'Next Spring', 'Rainbow'],
+  favorites: ['The Yellow Umbrella', 'Six Kilos of Carrots', 'How to tell a story', 'The Captain’s Lamp'],
+  playlists: [
+    ['برای بعد', []],
+    ['On the bus', ['Did she buy a lighthouse?', 'Half a cake is missing', 'Midnight Snack', 'Station']],
+    ['آخر هفته با بچه‌ها', ['Brown Marks on the Floor', 'The Fox and the Moon', 'Who Ate the Cake?']],
+  ],
+} as const
+
 /** What the account with some history has watched, kept and said so far. */
 export function furnishWatching({ watching, library, comments }: Account): void {
   const played = [
@@ -27,13 +37,11 @@ export function furnishWatching({ watching, library, comments }: Account): void 
   for (const show of [...series.slice(0, 2), ...channels.slice(0, 2)]) watching.toggleSubscription(show)
   watching.hearsOfFilms = true
 
-  for (const title of ['The Lighthouse Letter', 'Tea at Sunset', 'Weather words']) {
-    library.toggleBookmark(named(title))
-  }
-  library.add(library.favorites, named('The Yellow Umbrella'))
-  const weekend = library.create('آخر هفته با بچه‌ها')
-  for (const title of ['Brown Marks on the Floor', 'The Fox and the Moon', 'Who Ate the Cake?']) {
-    library.add(weekend, named(title))
+  for (const title of kept.bookmarks) library.toggleBookmark(named(title))
+  for (const title of kept.favorites) library.add(library.favorites, named(title))
+  for (const [name, titles] of kept.playlists) {
+    const list = library.create(name)
+    for (const title of titles) library.add(list, named(title))
   }
   comments.add(named('The Smart Fridge'), 'کاش یخچال من هم انگلیسی یادم می‌داد!')
 }
