@@ -21,7 +21,7 @@ export const journal: MiddlewareHandler = async (context, next) => {
   await next()
   if (!context.res.ok) return
   // The trouble that a request asked for is over.
-  const { 'x-sandbox': _, ...headers } = req.header()
+  const { 'x-sandbox': _, cookie: __, ...headers } = req.header()
   const entry: Entry = { time: Date.now(), url: req.url, method: req.method, headers, body }
   appendFileSync(file, `${JSON.stringify(entry)}\n`)
 }

@@ -58,16 +58,13 @@ export const moods = {
     films.flatMap(film => (film.facts.mood ? { genre: write.text(film.facts.mood), movie: write.film(film) } : [])),
 } as const
 
-/** Rows of the home page read dates, and a year alone is none. */
-const hasDate = ({ facts }: Film) => facts.released.length > 4
-
 export const genreRows = (write: MediaJson) =>
   genres.map(genre => ({
     ...write.genre(genre),
     // A genre without a picture has an empty object for one.
     icon: genre.photos.length ? photosJson(genre.photos) : {},
     items: films
-      .filter(film => film.genres.includes(genre) && hasDate(film))
+      .filter(film => film.genres.includes(genre))
       .slice(0, rowLength)
       .map(write.item),
     more_url: `https://api.tavik.example/video-box/movies?genre_id=${genre.id}`,

@@ -3,7 +3,8 @@ import { films } from './catalogue.ts'
 import { explain, lookUp, translate } from './dictionary.ts'
 
 /** What can be tapped in a film's subtitles, as it stands there: so many words in a row. */
-const tapped = films.flatMap(({ recording }) => recording.cues.map(({ en }) => en.split(/[\s—–]+/)))
+const lines = new Set(films.flatMap(({ recording }) => recording.cues.map(({ en }) => en)))
+const tapped = [...lines].map(line => line.split(/[\s—–]+/))
 const runsOf = (length: number) =>
   tapped.flatMap(words => words.slice(length - 1).map((_, i) => words.slice(i, i + length).join(' ')))
 
