@@ -50,7 +50,7 @@ const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => to
 
 /**
  * Films, series and channels as the backend sends them to one user, in the user's language. Each thing is written in
- * one way wherever it stands: cards and lists read what they need of it.
+ * one way wherever it stands: pages, cards and lists read what they need of it.
  */
 export class MediaJson {
   readonly language: Language

@@ -131,7 +131,7 @@ export const shortFilms: readonly ShortFilmFacts[] = [
       fa: 'هنوز سر صحنه‌ایم. نشانش کنید و با ما منتظر بمانید.',
     },
     access: 'announced',
-    released: '2020-03-20',
+    released: `${new Date().getFullYear() + 1}-03-20`,
     watchers: 0,
   }),
   cutFrom('the-smart-fridge', ['guest'], {

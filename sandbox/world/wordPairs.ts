@@ -7,7 +7,7 @@ const adjectives =
   'big blue bright broken brown clean clear cold crazy dark full good happy heavy high important little long loose low new old perfect pink quick quiet red round sad second short silent simple small smart soft third tiny warm weak wet white wooden yellow young'
 
 /** They count or name something, and nothing can be "yellow" about them. */
-const left = new Set('front fishing half kilo lot midnight mix Monday part people sunlight Tuesday'.split(' '))
+const leftOut = new Set('front fishing half kilo lot midnight mix Monday part people sunlight Tuesday'.split(' '))
 
 const id = 13
 const createdAt = '2025-02-01T08:00:00.000Z'
@@ -22,7 +22,7 @@ const categories: readonly Category[] = known(adjectives).map((adjective, i) => 
 }))
 
 function pairs(): readonly BoxWord[] {
-  const nouns = entries.filter(({ type, word }) => type === 'noun' && !left.has(word))
+  const nouns = entries.filter(({ type, word }) => type === 'noun' && !leftOut.has(word))
   const all = known(adjectives).flatMap((adjective, i) =>
     nouns.map(noun => ({
       word: `${adjective.word} ${noun.word}`,
