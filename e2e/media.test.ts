@@ -84,8 +84,10 @@ it('withholds a film until the app has looked again where the user is', async ()
   const ask = async () => (await call.getMovie(id)).data
   await call.getBoot()
   expect(await ask()).toMatchObject({ need_change_ip: true, transcode_url: undefined })
-  const entry = (await call.getPlayQueue('movie', id)).data?.find(item => item.id === id)
-  expect(entry).toMatchObject({ need_change_ip: true, url: '' })
+  const queue = given((await call.getPlayQueue('movie', id)).data)
+  expect(queue.find(item => item.id === id)).toMatchObject({ need_change_ip: true, url: '' })
+  // What is only announced has no address at all.
+  expect(queue.filter(({ url }) => url === undefined)).toHaveLength(1)
   await call.getBoot()
   expect(await ask()).toMatchObject({ need_change_ip: false, transcode_url: expect.any(String) })
 })
