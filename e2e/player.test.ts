@@ -28,17 +28,32 @@ const laterSegments = '**/media/**/{002,003,004,005,006,007,008,009,010,011}.ts'
 async function watch(prepare?: (page: Page) => Promise<unknown>, options?: BrowserContextOptions): Promise<Page> {
   const page = await app.open('/', options)
   await prepare?.(page)
-  await page.evaluate(address => window.player.changeSource({ video: address }, { position: 9 }), film)
+  await page.evaluate(video => {
+    const url = video.replace('master.m3u8', 'en.srt')
+    const subtitle = new Map([['en', { initializeType: 'network', label: 'English', url } as const]])
+    window.player.changeSource({ title: 'A film', video, subtitle }, { position: 9 })
+  }, film)
   return page
 }
 
+/** Some trouble takes the player 20 seconds to notice. */
 const reaches = (page: Page, position: number) =>
-  page.waitForFunction(position => window.player.position >= position && window.player.isPlaying, position)
+  page.waitForFunction(position => window.player.position >= position && window.player.isPlaying, position, {
+    timeout: 50_000,
+  })
 
 const position = (page: Page) => page.evaluate(() => window.player.position)
 
+/** What the app is told of the film. */
+function messagesOf(page: Page): string[] {
+  const messages: string[] = []
+  page.on('console', message => messages.push(message.text()))
+  return messages
+}
+
 it('stands paused where the browser does not let it play, until the viewer taps', async () => {
   const page = await app.open('/')
+  const told = messagesOf(page)
   // Whatever a test evaluates in the page counts as a tap: so wait for a message instead.
   const isReady = page.waitForEvent('console', message => message.text() === 'ready')
   await page.goto(`/?${film}`)
@@ -48,12 +63,15 @@ it('stands paused where the browser does not let it play, until the viewer taps'
     return { isPlaying, isBuffering, position, failure: recovery.failure }
   }
   expect(await page.evaluate(shown)).toEqual({ isPlaying: false, isBuffering: false, position: 0, failure: undefined })
+  expect(told).toEqual(['ready'])
   await page.getByRole('button', { name: 'Play' }).click()
   await reaches(page, 1)
+  expect(told).toEqual(['ready', 'A film plays'])
 })
 
 it('changes quality and film, and keeps speed and volume', async () => {
   const page = await watch()
+  const told = messagesOf(page)
   const speed = () => {
     const { speeds, selectedSpeedIndex, playbackSpeedIndex } = window.player
     return speeds[selectedSpeedIndex ?? playbackSpeedIndex]
@@ -74,14 +92,15 @@ it('changes quality and film, and keeps speed and volume', async () => {
 
   // Of two films asked for at once only the later one comes.
   await page.evaluate(() => {
-    window.player.changeSource({ video: '/media/the-night-train/master.m3u8' })
-    window.player.changeSource({ video: '/media/the-fox-and-the-moon/master.m3u8' }, { position: 20 })
+    window.player.changeSource({ title: 'Train', video: '/media/the-night-train/master.m3u8' })
+    window.player.changeSource({ title: 'Fox', video: '/media/the-fox-and-the-moon/master.m3u8' }, { position: 20 })
   })
   await reaches(page, 21)
   const loaded = () => performance.getEntriesByType('resource').filter(({ name }) => name.includes('the-night-train'))
   expect(await page.evaluate(loaded)).toEqual([])
   const kept = () => [window.player.video.playbackRate, window.player.video.volume]
   expect(await page.evaluate(kept)).toEqual([2, 0.3])
+  expect(told.filter(message => message.includes('plays'))).toEqual(['A film plays', 'Fox plays'])
 })
 
 it('steps from line to line and follows them while it plays', async () => {
@@ -91,10 +110,10 @@ it('steps from line to line and follows them while it plays', async () => {
     const { player } = window
     const folder = '/media/the-yellow-umbrella'
     const subtitle = new Map<string, PlaydeckSubtitle>([
-      ['en', { initializeType: 'network', type: 'webvtt', label: 'English', url: `${folder}/en.vtt` }],
-      ['fa', { initializeType: 'network', type: 'srt', label: 'فارسی', url: `${folder}/fa.srt` }],
+      ['en', { initializeType: 'network', label: 'English', url: `${folder}/en.vtt` }],
+      ['fa', { initializeType: 'network', label: 'فارسی', url: `${folder}/fa.srt` }],
     ])
-    player.changeSource({ video: `${folder}/master.m3u8`, subtitle }, { position: 8 })
+    player.changeSource({ title: 'Umbrella', video: `${folder}/master.m3u8`, subtitle }, { position: 8 })
     await player.captions.changeSubtitle([
       { language: 'english', label: '' },
       { language: 'per', label: '' },
@@ -109,12 +128,18 @@ it('steps from line to line and follows them while it plays', async () => {
     page.waitForFunction(line => window.player.captions.currentCaptionData?.text === line, line)
   await reaches(page, 8.2)
   await shows('Sara has a big yellow umbrella.')
-  const selected = page.evaluate(() => {
-    window.player.change({ selectedToken: 'a', selectedTokenKey: '2_a' })
-    const { tokens = [] } = window.player.captions.currentCaptionData ?? {}
-    return tokens.map((token, index) => window.player.isSelectedToken(index, token))
+  await page.evaluate(async () => {
+    const { player } = window
+    const { captions } = player
+    const line = captions.currentCaptionData
+    while (line && player.video.currentTime < line.end - 0.06) await new Promise(requestAnimationFrame)
+    // A tap at the last moment: the pause comes when the line is over.
+    captions.hold()
+    await new Promise(resolve => setTimeout(resolve, 200))
+    if (line) captions.select({ line, from: 0, to: 0 })
+    player.pause()
   })
-  expect((await selected).flatMap((isSelected, index) => (isSelected ? index : []))).toEqual([2])
+  await shows('Sara has a big yellow umbrella.')
 
   await page.evaluate(async () => {
     const { captions } = window.player
@@ -135,6 +160,24 @@ it('steps from line to line and follows them while it plays', async () => {
   await shows('An old man sits next to her. He is wet and cold.')
 })
 
+it('goes on and back by seconds where the captions are missing', async () => {
+  const page = await watch(page => page.route('**/en.srt', route => route.fulfill({ body: '<p>Please sign in</p>' })))
+  await reaches(page, 9.2)
+  const places = page.evaluate(async () => {
+    const { player } = window
+    const failures: string[] = []
+    player.callbacks.onSubtitleFailure = label => failures.push(label)
+    await player.captions.changeSubtitle([{ language: 'en', label: '' }])
+    player.pause()
+    const from = player.position
+    await player.captions.goToNextCaption()
+    const on = player.position
+    await player.captions.goToPreviousCaption()
+    return { failures, on: on - from, back: player.position - on }
+  })
+  expect(await places).toEqual({ failures: ['English'], on: 15, back: -10 })
+})
+
 it('begins where the viewer went while it loaded', async () => {
   let release = () => {}
   const released = new Promise<void>(resolve => (release = resolve))
@@ -151,7 +194,7 @@ it('loads nothing more when the viewer has left', async () => {
   const left = await page.evaluate(film => {
     const left = performance.now()
     window.player.dispose()
-    window.player.changeSource({ video: film })
+    window.player.changeSource({ title: '', video: film })
     return left
   }, film)
   await page.waitForTimeout(1000)
@@ -229,6 +272,30 @@ describe('comes through', () => {
     await told.toMatch(/PlaybackMediaCodecException.*playback_recovered_after_codec_error/s)
   })
 
+  it.concurrent.each<[string, (route: Route) => Promise<void>, string[]]>([
+    ['a film that this device cannot decode', garble, ['error at Auto', 'error at 360p', 'notice']],
+    ['pages in place of a film', route => route.fulfill({ body: '<p>Please sign in</p>' }), []],
+  ])(
+    '%s: it says what is true, and says it once',
+    async (_, answer, told) => {
+      const page = await watch(async page => {
+        await page.route('**/*.ts', answer)
+        await page.evaluate(() => {
+          const { callbacks } = window.player
+          callbacks.onDecoderError = () => console.log(`error at ${window.player.activeSourceName}`)
+          callbacks.onDeviceSupportNotice = () => console.log('notice')
+        })
+      })
+      const messages = messagesOf(page)
+      const gaveUp = () => page.waitForFunction(() => window.player.recovery.failure, undefined, { timeout: 50_000 })
+      await gaveUp()
+      await page.getByRole('button', { name: 'Play' }).click()
+      await gaveUp()
+      expect(messages.filter(message => /error|notice/.test(message))).toEqual(told)
+    },
+    120_000,
+  )
+
   it.concurrent('an address that has run out', async ({ expect }) => {
     const page = await watch(async page => {
       await order(page, laterSegments, 'status=403')
@@ -236,11 +303,13 @@ describe('comes through', () => {
         route.continue({ url: route.request().url().replace('renewed', 'media/the-yellow-umbrella') }),
       )
       await page.evaluate(() => {
-        window.player.callbacks.onSourceExpired = async () => ({ video: '/renewed/master.m3u8' })
+        window.player.callbacks.onSourceExpired = async ({ title }) => ({ title, video: '/renewed/master.m3u8' })
       })
     })
     await reaches(page, 13)
     expect(await page.evaluate(() => window.player.activeSource?.video)).toBe('/renewed/master.m3u8')
+    await page.evaluate(() => window.player.captions.changeSubtitle([{ language: 'en', label: '' }]))
+    expect(await page.evaluate(() => window.player.captions.hasLines)).toBe(true)
   })
 
   it.concurrent('a lost connection: it says so, and goes on from there when asked', async ({ expect }) => {

@@ -159,8 +159,8 @@ it('hears what a player could not load', () =>
       player.callbacks.onMasterNotFound = url => events.recordMasterNotFound(7, url)
       player.callbacks.onSubtitleFailure = (...failure) => events.recordSubtitleFailureEvent(...failure, 'evening')
       player.callbacks.onSubtitleRequestEvent = event => events.recordSubtitleRequestEvent(event, 'evening')
-      const english = { initializeType: 'network', type: 'srt', label: 'English', url: '/gone/en.srt' } as const
-      player.changeSource({ video: '/gone/master.m3u8', subtitle: new Map([['en', english]]) })
+      const english = { initializeType: 'network', label: 'English', url: '/gone/en.srt' } as const
+      player.changeSource({ title: '', video: '/gone/master.m3u8', subtitle: new Map([['en', english]]) })
       await player.captions.changeSubtitle([{ language: 'en', label: 'English' }])
     })
     const sent = (name: string) => served.events().filter(({ event }) => event === name)

@@ -6,7 +6,7 @@ applyEnvironment(environmentOf({ VITE_SENTRY_DSN: `http://key@${location.host}/1
 void SentryUtils.start()
 
 // A player without views, for the tests to drive. An address after "?" is played at once.
-const player = new PlaydeckController('A film')
+const player = new PlaydeckController()
 document.body.append(player.video)
 document.querySelector('button')?.addEventListener('click', () => player.togglePlayPause())
 
@@ -17,4 +17,5 @@ declare global {
 }
 window.player = player
 player.callbacks.onSourceReady = () => console.log('ready')
-if (location.search) player.changeSource({ video: location.search.slice(1) })
+player.callbacks.onResume = () => console.log(`${player.title} plays`)
+if (location.search) player.changeSource({ title: 'A film', video: location.search.slice(1) })

@@ -1,13 +1,14 @@
 import type { Trouble } from '../domain/nextStep.ts'
 import type { Stream, StreamOptions } from './Stream.ts'
 
-function kindOf(code: number): Trouble['kind'] {
+export function kindOfError({ code }: MediaError): Trouble['kind'] {
   if (code === MediaError.MEDIA_ERR_NETWORK) return 'network'
   return code === MediaError.MEDIA_ERR_DECODE ? 'decoding' : 'other'
 }
 
 /** An address that the browser plays by itself: one file, or a playlist where it knows no other way. */
 export class FileStream implements Stream {
+  received = 0
   private readonly video: HTMLVideoElement
   private readonly closing = new AbortController()
 
@@ -16,11 +17,12 @@ export class FileStream implements Stream {
     video.addEventListener(
       'error',
       () => {
-        const { code = 0, message = '' } = video.error ?? {}
-        onTrouble({ kind: kindOf(code), text: `Media error ${code}: ${message}` })
+        const { error } = video
+        if (error) onTrouble({ kind: kindOfError(error), text: `Media error ${error.code}: ${error.message}` })
       },
       this.closing,
     )
+    video.addEventListener('progress', () => this.received++, this.closing)
     video.src = address
   }
 

@@ -1,15 +1,17 @@
-import Hls, { type ErrorData, ErrorDetails, ErrorTypes, Events, type HlsConfig } from 'hls.js'
+import Hls, { type ErrorData, ErrorDetails, ErrorTypes, Events, type Fragment, type HlsConfig } from 'hls.js'
 import workerPath from 'hls.js/dist/hls.worker.js?url'
 import type { Trouble } from '../domain/nextStep.ts'
 import { autoQuality, cappedLevel, fixedQualities, qualityCapHeight } from '../domain/qualities.ts'
+import { kindOfError } from './FileStream.ts'
 import type { Stream, StreamOptions } from './Stream.ts'
 
 const settings: Partial<HlsConfig> = {
   workerPath,
   fragLoadPolicy: {
     default: {
-      maxTimeToFirstByteMs: 8000,
-      maxLoadTimeMs: 120_000,
+      maxTimeToFirstByteMs: 20_000,
+      // On a weak line a segment takes as long as it takes: the player looks whether anything still arrives.
+      maxLoadTimeMs: 3_600_000,
       // A segment that does not come may come in another quality.
       timeoutRetry: null,
       errorRetry: { maxNumRetry: 1, retryDelayMs: 1000, maxRetryDelayMs: 10_000 },
@@ -29,6 +31,8 @@ export class HlsStream implements Stream {
   private readonly closing = new AbortController()
   private levels: ReadonlyMap<string, number> = new Map()
   private needsFreshBuffers = false
+  /** The segments that came last, of the picture and of a sound of its own. */
+  private readonly segments = new Map<string, Fragment>()
 
   constructor(video: HTMLVideoElement, options: StreamOptions) {
     this.video = video
@@ -42,6 +46,7 @@ export class HlsStream implements Stream {
     this.hls.on(Events.LEVELS_UPDATED, () => this.readLevels())
     // After a failure at a fixed quality the library goes on with the others.
     this.hls.on(Events.LEVEL_SWITCHING, () => this.report())
+    this.hls.on(Events.FRAG_LOADING, (_, { frag }) => this.segments.set(frag.type, frag))
     this.hls.on(Events.MEDIA_ENDED, () => options.onEnd())
     this.hls.on(Events.ERROR, (_, error) => {
       if (error.fatal) this.fail(error)
@@ -49,6 +54,10 @@ export class HlsStream implements Stream {
     video.addEventListener('error', () => setTimeout(() => this.checkDecoder(), 500), this.closing)
     this.hls.loadSource(options.address)
     this.hls.attachMedia(video)
+  }
+
+  get received(): number {
+    return [...this.segments.values()].reduce((sum, { stats }) => sum + stats.loaded, 0)
   }
 
   resume(position: number): void {
@@ -62,7 +71,10 @@ export class HlsStream implements Stream {
   }
 
   switchTo(quality: string): void {
-    this.hls.nextLevel = this.levels.get(quality) ?? -1
+    const level = this.levels.get(quality)
+    // What is loaded already is thrown away only for a quality that was asked for.
+    if (level === undefined) this.hls.loadLevel = -1
+    else this.hls.nextLevel = level
   }
 
   endOfSegment(position: number): number {
@@ -88,23 +100,33 @@ export class HlsStream implements Stream {
 
   /** The library sees an error of the decoder only when it has more data to hand over. */
   private checkDecoder(): void {
-    if (!this.video.error || this.closing.signal.aborted) return
+    const { error } = this.video
+    if (!error || this.closing.signal.aborted) return
     this.needsFreshBuffers = true
-    this.options.onTrouble({ kind: 'decoding', text: this.video.error.message })
+    this.options.onTrouble({ kind: kindOfError(error), text: error.message })
   }
 
   private fail(error: ErrorData): void {
-    this.needsFreshBuffers ||= error.type === ErrorTypes.MEDIA_ERROR
+    const { type, details, response } = error
+    this.needsFreshBuffers ||= type === ErrorTypes.MEDIA_ERROR
     this.options.onTrouble({
-      kind: kindOf(error),
-      text: `${error.details}: ${this.video.error?.message ?? error.error.message}`,
-      status: error.response?.code || undefined,
+      kind: this.video.error ? kindOfError(this.video.error) : kindOf(error),
+      text: `${details}: ${this.video.error?.message ?? error.error.message}`,
+      status: response?.code || undefined,
+      isMaster: details === ErrorDetails.MANIFEST_LOAD_ERROR,
     })
   }
 }
 
+/** The device has no decoder for the media. Other errors of its kind come from broken segments. */
+const missingDecoders: readonly ErrorDetails[] = [
+  ErrorDetails.MANIFEST_INCOMPATIBLE_CODECS_ERROR,
+  ErrorDetails.BUFFER_INCOMPATIBLE_CODECS_ERROR,
+  ErrorDetails.BUFFER_ADD_CODEC_ERROR,
+]
+
 function kindOf({ type, details }: ErrorData): Trouble['kind'] {
   if (details === ErrorDetails.BUFFER_STALLED_ERROR) return 'noProgress'
-  if (type === ErrorTypes.NETWORK_ERROR) return 'network'
-  return type === ErrorTypes.MEDIA_ERROR ? 'decoding' : 'other'
+  if (missingDecoders.includes(details)) return 'decoding'
+  return type === ErrorTypes.NETWORK_ERROR ? 'network' : 'other'
 }

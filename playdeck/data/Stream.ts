@@ -3,6 +3,8 @@ import { FileStream } from './FileStream.ts'
 
 /** What brings one media into the `<video>`. */
 export interface Stream {
+  /** Changes with each piece of data that arrives. */
+  readonly received: number
   /** Goes on at a place after trouble. */
   resume(position: number): void
   /** A fixed quality by its name; any other name follows the network. */

@@ -1,6 +1,4 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { type CaptionFontSize, defaultCaptionFontSize } from 'shared/models/CaptionFontSize.ts'
-import { subtitleTokenKey } from './captions/SubtitleData.ts'
 import { autoQuality } from './qualities.ts'
 import type { VideoSource } from './VideoSource.ts'
 
@@ -30,27 +28,23 @@ export abstract class BaseVideoController extends Bloc {
   /** None until a speed is chosen, -1 for one that is not offered. */
   selectedSpeedIndex: number | undefined
   loopSetting = false
+  /** From 0 to 1. */
+  volume = 1
+  isMuted = false
 
   // The rest is set by the views themselves, through `change`.
-  title = ''
   /** The media must be fetched again before it may play. */
   needChangeIp = false
   wasPlayingBeforeBackground = false
   isDraggingProgress = false
-  isActionBarPinned = true
-  isFullScreenActionBarPinned = false
-  captionFontSize: CaptionFontSize = defaultCaptionFontSize(window.innerWidth)
-  /** The chosen word, phrase or run of words, and its place in the line. */
-  selectedToken: string | undefined
-  selectedTokenKey: string | undefined
+
+  get title(): string {
+    return this.activeSource?.title ?? ''
+  }
 
   /** The place of the usual speed, which counts until another one is chosen. */
   get playbackSpeedIndex(): number {
     return this.speeds.indexOf(1)
-  }
-
-  isSelectedToken(index: number, token: string): boolean {
-    return this.selectedTokenKey === subtitleTokenKey(index, token)
   }
 
   change(fields: ViewFields): void {
@@ -66,18 +60,7 @@ export abstract class BaseVideoController extends Bloc {
   }
 }
 
-type PlayerFields = Partial<Omit<BaseVideoController, keyof Bloc | 'change' | 'isSelectedToken' | 'playbackSpeedIndex'>>
+type PlayerFields = Partial<Omit<BaseVideoController, keyof Bloc | 'change' | 'title' | 'playbackSpeedIndex'>>
 type ViewFields = Partial<
-  Pick<
-    BaseVideoController,
-    | 'title'
-    | 'needChangeIp'
-    | 'wasPlayingBeforeBackground'
-    | 'isDraggingProgress'
-    | 'isActionBarPinned'
-    | 'isFullScreenActionBarPinned'
-    | 'captionFontSize'
-    | 'selectedToken'
-    | 'selectedTokenKey'
-  >
+  Pick<BaseVideoController, 'needChangeIp' | 'wasPlayingBeforeBackground' | 'isDraggingProgress'>
 >

@@ -10,12 +10,11 @@ afterEach(() => {
 
 /** A player that stands still at 40 seconds. */
 function troubled(renewSource: RecoverablePlayer['renewSource'] = async () => false) {
-  const place = { position: 40, quality: 'Auto', played: 40 }
+  const place = { position: 40, quality: 'Auto', played: 40, isStuck: true }
   const steps: string[] = []
   const player = {
     situation: () => ({
       ...place,
-      isStuck: true,
       canSkip: true,
       canRenew: true,
       fixedQualities: ['360p', '720p'],
@@ -27,7 +26,21 @@ function troubled(renewSource: RecoverablePlayer['renewSource'] = async () => fa
     onStep: ({ do: step }: { do: string }) => steps.push(step),
     notifyChanged: vi.fn(),
   }
-  return { recovery: new PlaybackRecovery(player), place, player, steps }
+  const recovery = new PlaybackRecovery(player)
+  let now = 0
+  /** Lets so many seconds pass, with so much data arriving in each. */
+  const pass = async (seconds: number, { isPlaying = true, bytes = 0, played = 0 } = {}) => {
+    for (let i = 0; i < seconds; i++) {
+      now += 1000
+      place.played += played
+      place.position += played
+      received += bytes
+      recovery.watch({ now, position: place.position, played: place.played, isPlaying, received })
+      await vi.advanceTimersByTimeAsync(1000)
+    }
+  }
+  let received = 0
+  return { recovery, place, player, steps, pass }
 }
 
 const missing = { kind: 'network', text: 'missing', status: 404 } as const
@@ -47,23 +60,57 @@ it('goes back to its place when nothing helps, and starts anew when the viewer t
   recovery.retry()
   expect(player.resume).toHaveBeenCalledOnce()
   expect(recovery).toMatchObject({ failure: undefined, state: 'retrying' })
-  recovery.watch({ now: 0, position: 41, played: 41, isPlaying: true })
+  recovery.watch({ now: 0, position: 41, played: 41, isPlaying: true, received: 0 })
   expect(recovery.state).toBe('recovered')
 })
 
-it('steps in after 20 seconds without progress, but not while the viewer has paused', async () => {
-  const { recovery, steps } = troubled()
-  const stand = (now: number, isPlaying: boolean) => recovery.watch({ now, position: 40, played: 40, isPlaying })
-  stand(0, true)
-  stand(100, true)
-  stand(19_000, true)
+it('waits for a weak line as long as anything arrives, and never skips for want of data', async () => {
+  const { recovery, steps, pass } = troubled()
+  await pass(300, { bytes: 100 })
+  await pass(19)
   // Nobody watches a paused player: the next look comes when it plays again.
-  stand(19_100, false)
-  stand(60_000, true)
-  stand(79_000, true)
+  await pass(60, { isPlaying: false })
+  await pass(20)
   expect(steps).toEqual([])
-  stand(80_000, true)
+  await pass(1)
   expect(steps).toEqual(['retry'])
+  await pass(120)
+  expect(steps).toEqual(['retry', 'retry', 'switchQuality', 'giveUp'])
+  expect(recovery.failure).toBeDefined()
+})
+
+it('skips film that does not play although it is there', async () => {
+  const { place, steps, pass } = troubled()
+  place.isStuck = false
+  await pass(45)
+  expect(steps).toEqual(['retry', 'skip'])
+})
+
+it.each([
+  ['returns to "Auto" when the network is well again', 'network', undefined, 'Auto'],
+  ['keeps what the viewer has chosen meanwhile', 'network', '720p', '720p'],
+  ['keeps the quality that the device can decode', 'decoding', undefined, '360p'],
+] as const)('%s', async (_, kind, chosen, quality) => {
+  const { recovery, place, pass } = troubled()
+  for (let i = 0; i < 3; i++) {
+    recovery.meet({ kind, text: '' })
+    await vi.advanceTimersByTimeAsync(2000)
+    if (place.quality !== 'Auto') break
+  }
+  await pass(9, { played: 1 })
+  expect(place.quality).toBe('360p')
+  place.quality = chosen ?? place.quality
+  await pass(2, { played: 1 })
+  expect(place.quality).toBe(quality)
+})
+
+it('has a way out of each kind of trouble, whatever came before', async () => {
+  const { recovery, steps } = troubled()
+  for (const kind of ['network', 'network', 'decoding', 'decoding'] as const) {
+    recovery.meet({ kind, text: '' })
+    await vi.advanceTimersByTimeAsync(2000)
+  }
+  expect(steps).toEqual(['retry', 'retry', 'retry', 'switchQuality'])
 })
 
 it('does not wait when the viewer goes elsewhere', async () => {

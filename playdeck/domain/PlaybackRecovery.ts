@@ -1,4 +1,5 @@
 import { nextStep, type Situation, type Step, type Trouble } from './nextStep.ts'
+import { autoQuality } from './qualities.ts'
 
 export type TsErrorRecoveryState = 'none' | 'retrying' | 'skipping' | 'switchingQuality' | 'recovered' | 'failed'
 
@@ -24,6 +25,8 @@ export interface Progress {
   readonly position: number
   readonly played: number
   readonly isPlaying: boolean
+  /** Changes as long as data arrives for a player that has nothing left to play. */
+  readonly received: number
 }
 
 const states: Readonly<Partial<Record<Step['do'], TsErrorRecoveryState>>> = {
@@ -34,7 +37,7 @@ const states: Readonly<Partial<Record<Step['do'], TsErrorRecoveryState>>> = {
   giveUp: 'failed',
 }
 
-const noProgressMs = 20_000
+const standstillMs = 20_000
 const recoveredAfterSeconds = 0.5
 /** Trouble after so much playing is new trouble. */
 const wellAfterSeconds = 10
@@ -44,14 +47,16 @@ export class PlaybackRecovery {
   state: TsErrorRecoveryState = 'none'
   failure: Trouble | undefined
   private readonly player: RecoverablePlayer
-  private taken: Step['do'][] = []
+  private taken: { readonly step: Step['do']; readonly kind: Trouble['kind'] }[] = []
   /** Put back when nothing has helped. */
   private before: { readonly position: number; readonly quality: string } | undefined
+  /** Stands in for "Auto" until the network is well again. */
+  private substitute: string | undefined
   private playedAtStep = 0
   private round = 0
   private isBusy = false
   private endWait = () => {}
-  private lastPosition = 0
+  private last: Progress | undefined
   /** Playback should move, and has not since then. */
   private stuckSince: number | undefined
 
@@ -64,26 +69,34 @@ export class PlaybackRecovery {
     const situation = this.player.situation()
     if (situation.played - this.playedAtStep >= wellAfterSeconds) this.forget()
     this.playedAtStep = situation.played
-    const step = nextStep(trouble, { ...situation, taken: this.taken })
+    const taken = this.taken.filter(({ kind }) => kind === trouble.kind).map(({ step }) => step)
+    const step = nextStep(trouble, { ...situation, taken })
     if (step.do === 'skip' || step.do === 'switchQuality') this.before ??= situation
-    this.taken.push(step.do)
+    if (step.do === 'switchQuality' && situation.quality === autoQuality && trouble.kind !== 'decoding') {
+      this.substitute = step.quality
+    }
+    this.taken.push({ step: step.do, kind: trouble.kind })
     this.player.onStep(step, trouble, this.taken.length)
     this.enter(states[step.do] ?? this.state)
     void this.take(step, trouble)
   }
 
   /** Is told at every pass how playback goes. */
-  watch({ now, position, played, isPlaying }: Progress): void {
-    if (played - this.playedAtStep >= recoveredAfterSeconds && this.state !== 'none' && this.state !== 'recovered') {
+  watch(progress: Progress): void {
+    const { now, position, played, isPlaying, received } = progress
+    const playedSince = played - this.playedAtStep
+    if (playedSince >= recoveredAfterSeconds && this.state !== 'none' && this.state !== 'recovered') {
       this.failure = undefined
       this.enter('recovered')
     }
-    const isStuck = isPlaying && position === this.lastPosition && !this.isBusy && !this.failure
-    this.lastPosition = position
-    this.stuckSince = isStuck ? (this.stuckSince ?? now) : undefined
-    if (this.stuckSince === undefined || now - this.stuckSince < noProgressMs) return
+    const isStuck = isPlaying && position === this.last?.position && received === this.last.received
+    this.last = progress
+    this.stuckSince = isStuck && !this.isBusy && !this.failure ? (this.stuckSince ?? now) : undefined
+    if (playedSince >= wellAfterSeconds) this.returnToAuto(position)
+    if (this.stuckSince === undefined || now - this.stuckSince < standstillMs) return
     this.stuckSince = undefined
-    this.meet({ kind: 'noProgress', text: 'No progress for 20 seconds' })
+    const isWaiting = this.player.situation().isStuck
+    this.meet({ kind: isWaiting ? 'network' : 'noProgress', text: 'No progress for 20 seconds' })
   }
 
   /** The viewer tries again or goes elsewhere: earlier steps count no longer, and nothing waits. */
@@ -101,9 +114,17 @@ export class PlaybackRecovery {
     this.round++
     this.isBusy = false
     this.playedAtStep = 0
+    this.substitute = undefined
     this.forget()
     this.failure = undefined
     this.enter('none')
+  }
+
+  private returnToAuto(position: number): void {
+    const { substitute } = this
+    this.substitute = undefined
+    // The viewer may have chosen another one meanwhile.
+    if (substitute && substitute === this.player.situation().quality) this.player.moveTo(position, autoQuality)
   }
 
   private forget(): void {

@@ -1,8 +1,9 @@
+import { decoderFamilyOf } from 'shared/utils/decoderReports.ts'
 import type { Step, Trouble } from './nextStep.ts'
 import type { PlaydeckController } from './PlaydeckController.ts'
 import { type PlaybackLabels, type PlaybackMoment, PlayerBufferingTracker } from './PlayerBufferingTracker.ts'
 import { tell } from './PlayerCallbacks.ts'
-import { reportDecoderRecovery, reportStep } from './reportStep.ts'
+import { isAtLowestQuality, reportDecoderError, reportDecoderStep, reportStep } from './reportStep.ts'
 
 /** A media counts as watched when the viewer is at 98 % of it and has played half of it. */
 const watched = { position: 0.98, played: 0.5 }
@@ -12,7 +13,8 @@ export class PlaybackReports {
   private readonly player: PlaydeckController
   private readonly tracker = new PlayerBufferingTracker()
   private isWatched = false
-  private wasDeviceNoticeShown = false
+  /** What is told only once for each player. */
+  private readonly told = new Set<string>()
   /** Until playback has come through it. */
   private decoderError: string | undefined
   private ticking: ReturnType<typeof setInterval> | undefined
@@ -44,7 +46,7 @@ export class PlaybackReports {
     const report = this.tracker.update(moment, this.labels)
     if (report) tell(callbacks, 'onRebuffer', report)
     if (this.decoderError && recovery.state === 'recovered') {
-      reportDecoderRecovery(this.decoderError, this.player)
+      reportDecoderStep('initialize_succeeded_after_codec_error', this.decoderError, this.player)
       this.decoderError = undefined
     }
     if (this.isWatched || !duration || clock.position < duration * watched.position) return
@@ -56,26 +58,38 @@ export class PlaybackReports {
   /** A step out of trouble, and how many errors have led to it. */
   takeStep({ do: step }: Step, trouble: Trouble, errorCount: number): void {
     const { callbacks, activeSource, isChangingSource } = this.player
-    const isDecoding = trouble.kind === 'decoding'
-    if (isDecoding) {
-      this.decoderError = trouble.text
-      tell(callbacks, 'onDecoderError', trouble.text)
-    }
-    if (step === 'giveUp' && isChangingSource) {
-      tell(callbacks, 'onInitError', trouble.text)
-      if (trouble.status === 404) tell(callbacks, 'onMasterNotFound', activeSource?.video ?? '')
-    }
-    if (step === 'giveUp' && isDecoding && !this.wasDeviceNoticeShown) {
-      this.wasDeviceNoticeShown = true
-      tell(callbacks, 'onDeviceSupportNotice', trouble.text)
-    }
-    reportStep(step, trouble, this.player, errorCount)
+    const address = activeSource?.video ?? ''
+    if (trouble.kind === 'decoding') this.meetDecoderError(step, trouble.text)
+    else reportStep(step, trouble, this.player, errorCount)
+    if (step !== 'giveUp' || !isChangingSource) return
+    tell(callbacks, 'onInitError', trouble.text)
+    if (trouble.isMaster && trouble.status === 404 && this.isNews(address)) tell(callbacks, 'onMasterNotFound', address)
   }
 
   dispose(moment: PlaybackMoment): void {
     clearInterval(this.ticking)
     const report = this.tracker.finishOnDispose(moment, this.labels)
     if (report) tell(this.player.callbacks, 'onRebuffer', report)
+  }
+
+  private meetDecoderError(step: Step['do'], error: string): void {
+    const { player } = this
+    this.decoderError = error
+    if (this.isNews(`${player.activeSourceName}|${decoderFamilyOf(error)}`)) {
+      tell(player.callbacks, 'onDecoderError', error)
+      if (step === 'retry') reportDecoderError(error, player)
+    }
+    if (step === 'switchQuality') reportDecoderStep('tryBetterQuality', error, player)
+    if (step === 'giveUp' && isAtLowestQuality(player) && this.isNews('device support notice')) {
+      tell(player.callbacks, 'onDeviceSupportNotice', error)
+      reportDecoderStep('onDecoderDeviceSupportNotice', error, player)
+    }
+  }
+
+  private isNews(fact: string): boolean {
+    if (this.told.has(fact)) return false
+    this.told.add(fact)
+    return true
   }
 
   private get labels(): PlaybackLabels {

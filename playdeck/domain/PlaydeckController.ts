@@ -10,7 +10,7 @@ import { autoQuality } from './qualities.ts'
 import { VideoPlayback } from './VideoPlayback.ts'
 import type { VideoSource } from './VideoSource.ts'
 
-/** What may stand between a new media and its playing. */
+/** What may stand between a new media and its playing. The film is silent while it is active. */
 export interface Opening {
   readonly isActive: boolean
   start(playAfter: boolean): void
@@ -30,16 +30,18 @@ export class PlaydeckController extends BaseVideoController {
   private readonly reports = new PlaybackReports(this)
   private passing: ReturnType<typeof setInterval> | undefined
   private letSleep: (() => void) | undefined
+  /** What the app was told last. */
+  private isRunning = false
 
-  constructor(title = '') {
+  constructor() {
     super()
-    this.title = title
     this.playback = new VideoPlayback({
       onChange: () => this.pass(),
       onArrive: () => this.startMedia(),
       onQualities: (fixed, quality) => this.showQualities([autoQuality, ...fixed.toReversed()], quality),
       onTrouble: trouble => this.recovery.meet(trouble),
       onEnd: () => this.reachEnd(),
+      onSound: () => this.followSound(),
       onOnline: () => this.recovery.retry(),
     })
     this.recovery = new PlaybackRecovery({
@@ -84,6 +86,7 @@ export class PlaydeckController extends BaseVideoController {
   changeSource(activeSource: VideoSource, { autoPlay = true, position = 0 } = {}): void {
     if (this.disposed) return
     this.playback.wantsToPlay = autoPlay
+    this.isRunning = false
     this.captions.clear()
     this.clock.restart(position)
     this.reports.startMedia()
@@ -96,19 +99,15 @@ export class PlaydeckController extends BaseVideoController {
 
   async play(): Promise<void> {
     if (this.opening?.isActive) return
-    const wasPlaying = this.isPlaying
     this.restartIfEnded()
     this.recovery.retry()
     await this.playback.play()
     this.pass()
-    if (!wasPlaying && this.isPlaying) tell(this.callbacks, 'onResume')
   }
 
   pause(): void {
-    const wasPlaying = this.isPlaying
     this.playback.pause()
     this.pass()
-    if (wasPlaying && !this.isPlaying) tell(this.callbacks, 'onPause')
   }
 
   async togglePlayPause(): Promise<void> {
@@ -127,6 +126,7 @@ export class PlaydeckController extends BaseVideoController {
     const from = this.position
     const to = Math.min(Math.max(target, 0), this.duration || Number.POSITIVE_INFINITY)
     this.reports.markSeek()
+    this.captions.endHold()
     this.moveTo(to)
     this.recovery.retry()
     if (isUserInitiated) tell(this.callbacks, 'onSeek', from, to)
@@ -139,8 +139,16 @@ export class PlaydeckController extends BaseVideoController {
     this.update({ selectedSpeedIndex: this.speeds.indexOf(speed) })
   }
 
+  /** All the way down is mute. */
   setVolume(volume: number): void {
     this.video.volume = Math.min(Math.max(volume, 0), 1)
+    this.setMuted(volume <= 0)
+  }
+
+  setMuted(isMuted: boolean): void {
+    // Some devices keep the volume to their own keys.
+    this.update({ volume: this.video.volume, isMuted })
+    this.applyMute()
   }
 
   setRepeat(loopSetting: boolean): void {
@@ -175,7 +183,7 @@ export class PlaydeckController extends BaseVideoController {
     const { activeSource } = this
     const renewed = activeSource && (await tell(this.callbacks, 'onSourceExpired', activeSource))
     if (!renewed || activeSource !== this.activeSource || this.disposed) return false
-    this.update({ activeSource: renewed })
+    this.update({ activeSource: { ...renewed, subtitle: renewed.subtitle ?? activeSource.subtitle } })
     this.open()
     return true
   }
@@ -203,6 +211,7 @@ export class PlaydeckController extends BaseVideoController {
       playback.wantsToPlay = false
       opening.start(playAfter)
     }
+    this.applyMute()
     tell(this.callbacks, 'onSourceReady')
   }
 
@@ -221,10 +230,37 @@ export class PlaydeckController extends BaseVideoController {
       aspectRatio: video.videoHeight ? video.videoWidth / video.videoHeight : this.aspectRatio,
     })
     if (video.ended) this.reachEnd()
+    this.tellPlaying()
     this.captions.moveTo(clock.position)
     this.reports.follow(moment)
-    recovery.watch({ now: moment.now, position: clock.position, played: clock.played, isPlaying })
+    recovery.watch({
+      now: moment.now,
+      position: clock.position,
+      played: clock.played,
+      isPlaying: isPlaying && playback.isLoading,
+      received: playback.isStarving ? playback.received : 0,
+    })
     this.keepPassing(isPlaying || isBuffering || playback.isAway)
+  }
+
+  /** Whoever has started or stopped the film: the viewer, a button of the browser, or the change to this title. */
+  private tellPlaying(): void {
+    const { playback, video } = this
+    // A reload pauses the video too, which nobody has wished.
+    const isRunning = this.isRunning ? playback.wantsToPlay : !playback.isAway && !video.paused
+    if (isRunning === this.isRunning) return
+    this.isRunning = isRunning
+    if (isRunning) this.applyMute()
+    tell(this.callbacks, isRunning ? 'onResume' : 'onPause')
+  }
+
+  private applyMute(): void {
+    this.video.muted = this.isMuted || !!this.opening?.isActive
+  }
+
+  private followSound(): void {
+    const { volume, muted } = this.video
+    if (!this.opening?.isActive) this.update({ volume, isMuted: muted })
   }
 
   private keepPassing(isMoving: boolean): void {
@@ -242,6 +278,7 @@ export class PlaydeckController extends BaseVideoController {
       return
     }
     this.playback.pause()
+    this.isRunning = false
     this.update({ isAtEnd: true, isPlaying: false })
     tell(this.callbacks, 'onReachedEnd')
   }

@@ -9,6 +9,9 @@ export interface PlayerCallbacks {
   onResume(): void
   /** The viewer went from one place to another. */
   onSeek(from: number, to: number): void
+  /** The viewer went a line back or on, or so many seconds where there are no lines. */
+  onReplayClicked(seconds: number, isByLine: boolean): void
+  onForwardClicked(seconds: number, isByLine: boolean): void
   /** Playback stood still for want of data. */
   onRebuffer(report: StallReport): void
   /** Another media is ready. */
@@ -20,8 +23,9 @@ export interface PlayerCallbacks {
   onReachedEnd(): void
   /** A media could not be started. */
   onInitError(text: string): void
-  /** There is nothing at the address of a media. */
+  /** There is nothing at the address of a media; once for each address. */
   onMasterNotFound(address: string): void
+  /** Once for each quality and kind of decoder. */
   onDecoderError(text: string): void
   /** This device cannot decode the media in any quality; once for each player. */
   onDeviceSupportNotice(text: string): void
@@ -29,7 +33,7 @@ export interface PlayerCallbacks {
   onSubtitleFailure(label: string, reason: string, address: string | undefined): void
   /** One measurement of an attempt to fetch a subtitle. */
   onSubtitleRequestEvent(event: SubtitleRequestEvent): void
-  /** The server refuses the address: gives the media's new one. */
+  /** The server refuses the address: gives the media with its new one. */
   onSourceExpired(source: VideoSource): Promise<VideoSource | undefined>
 }
 

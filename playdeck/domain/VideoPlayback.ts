@@ -5,6 +5,8 @@ type PlaybackListener = Pick<StreamOptions, 'onQualities' | 'onTrouble' | 'onEnd
   /** The video stands at its place, with data to play from. */
   onArrive(): void
   onChange(): void
+  /** Volume or mute have changed, perhaps through a button of the browser. */
+  onSound(): void
   /** The device has a network again. */
   onOnline(): void
 }
@@ -46,6 +48,7 @@ export class VideoPlayback {
     for (const event of ['play', 'pause']) on(event, () => this.followBrowser())
     for (const event of ['emptied', 'error']) on(event, () => this.leave())
     on('loadedmetadata', () => this.arrive())
+    on('volumechange', listener.onSound)
     window.addEventListener('online', listener.onOnline, this.listening)
   }
 
@@ -60,6 +63,16 @@ export class VideoPlayback {
 
   get bufferedAhead(): number {
     return bufferedAhead(this.video)
+  }
+
+  /** Something loads the media. Before that its library is on the way, which takes as long as it takes. */
+  get isLoading(): boolean {
+    return !!this.stream
+  }
+
+  /** Changes with each piece of data that arrives. */
+  get received(): number {
+    return this.stream?.received ?? 0
   }
 
   /** Past the segment that does not come, and not less than 5 seconds on. */

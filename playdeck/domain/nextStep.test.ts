@@ -47,7 +47,7 @@ describe('when playback stands still', () => {
     ['a picture that cannot be decoded', { kind: 'decoding' }, { quality: '1080p' }, ['retry after 0', '360p']],
     ['one that cannot be decoded at all', { kind: 'decoding' }, { quality: '360p' }, ['retry after 0']],
     ['anything else', { kind: 'other' }, { quality: '1080p' }, ['retry after 1000', 'retry after 2000', '720p']],
-    ['no progress', { kind: 'noProgress' }, { quality: '720p' }, ['retry after 0', 'skip', '360p']],
+    ['a standstill', { kind: 'noProgress' }, { isStuck: false, quality: '720p' }, ['retry after 0', 'skip', '360p']],
   ])('%s has a road with an end', (_, trouble, situation, steps) => {
     expect(road(trouble, situation)).toEqual([...steps, 'giveUp'])
   })

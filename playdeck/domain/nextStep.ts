@@ -4,6 +4,8 @@ export interface Trouble {
   readonly text: string
   /** The status of the server's answer; none when there was no answer. */
   readonly status?: number
+  /** It concerns the address of the media itself, not a part of it. */
+  readonly isMaster?: boolean
 }
 
 export type Step =
@@ -21,7 +23,7 @@ export interface Situation {
   readonly canSkip: boolean
   /** Somebody can be asked for another address of the same media. */
   readonly canRenew: boolean
-  /** The steps since playback last went well. */
+  /** The steps out of trouble of this kind since playback last went well. */
   readonly taken: readonly Step['do'][]
 }
 
@@ -47,8 +49,8 @@ export function nextStep(trouble: Trouble, situation: Situation): Step {
     // Taken before: the next one on the road, which may be the same again.
     if (place >= 0) notCrossedOff.splice(place, 1)
     else if (step === 'retry') return { do: step, afterMs: retryDelay(trouble, taken) }
-    // A lost connection is no reason to lose a line of the film.
-    else if (step === 'skip' && canSkip && (kind === 'noProgress' || status)) return { do: step }
+    // A lost or weak connection is no reason to lose a line of the film: only a fault in the film is.
+    else if (step === 'skip' && canSkip && (status || !isStuck)) return { do: step }
     else if (step === 'switchQuality' && quality) return { do: step, quality }
   }
   return { do: 'giveUp' }

@@ -6,10 +6,6 @@ import { qualityCapHeight } from './qualities.ts'
 
 /** Tells those who look after the app of a step out of trouble, and how many errors have led to it. */
 export function reportStep(step: Step['do'], trouble: Trouble, player: PlaydeckController, errorCount: number): void {
-  if (trouble.kind === 'decoding') {
-    reportDecoderStep(step, trouble.text, player, errorCount > 1)
-    return
-  }
   const media = { mediaName: player.title, mediaUrl: player.activeSource?.video ?? '', error: trouble.text }
   if (step === 'skip') {
     SentryUtils.reportException(new Error('TS File Skip'), {
@@ -30,28 +26,26 @@ export function reportStep(step: Step['do'], trouble: Trouble, player: PlaydeckC
   }
 }
 
-function reportDecoderStep(step: Step['do'], error: string, player: PlaydeckController, isRepeated: boolean): void {
-  const during = (action: string) => decoderContext(player, action, isRepeated)
-  if (step === 'retry') void reportPlaybackCodecError(error, during('same_quality_reload'))
-  if (step === 'switchQuality') {
-    void reportPlaybackDiagnostic(error, during('tryBetterQuality'), 'quality_fallback_attempt')
-  }
-  if (step === 'giveUp') {
-    void reportPlaybackDiagnostic(error, during('onDecoderDeviceSupportNotice'), 'device_support_sheet_triggered')
-  }
+export const reportDecoderError = (error: string, player: PlaydeckController): Promise<void> =>
+  reportPlaybackCodecError(error, decoderContext(player, 'same_quality_reload'))
+
+/** What follows on a decoder error, and how those who look after the app know it. */
+const phases = {
+  tryBetterQuality: 'quality_fallback_attempt',
+  onDecoderDeviceSupportNotice: 'device_support_sheet_triggered',
+  initialize_succeeded_after_codec_error: 'playback_recovered_after_codec_error',
 }
 
-/** The device can decode the media after all. */
-export function reportDecoderRecovery(error: string, player: PlaydeckController): void {
-  const context = decoderContext(player, 'initialize_succeeded_after_codec_error', true)
-  void reportPlaybackDiagnostic(error, context, 'playback_recovered_after_codec_error')
-}
-
-function decoderContext(
+export const reportDecoderStep = (
+  action: keyof typeof phases,
+  error: string,
   player: PlaydeckController,
-  action: string,
-  hadError: boolean,
-): Readonly<Record<string, string>> {
+): Promise<void> => reportPlaybackDiagnostic(error, decoderContext(player, action), phases[action])
+
+export const isAtLowestQuality = ({ qualityKeys, activeSourceName }: PlaydeckController): boolean =>
+  !qualityKeys.length || qualityKeys[0] === activeSourceName
+
+function decoderContext(player: PlaydeckController, action: string): Readonly<Record<string, string>> {
   const { activeSourceName, qualityKeys, title, activeSource, position } = player
   return {
     selected_quality: activeSourceName,
@@ -60,8 +54,8 @@ function decoderContext(
     media_url: activeSource?.video ?? '',
     android_quality_cap: String(qualityCapHeight()),
     position_ms: String(Math.trunc(position * 1000)),
-    had_prior_codec_error: String(hadError),
-    is_at_lowest_quality: String(!qualityKeys.length || qualityKeys[0] === activeSourceName),
+    had_prior_codec_error: String(action !== 'same_quality_reload'),
+    is_at_lowest_quality: String(isAtLowestQuality(player)),
     action,
   }
 }

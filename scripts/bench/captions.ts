@@ -1,5 +1,6 @@
 import { parse } from '@plussub/srt-vtt-parser'
-import { parseSrt } from 'playdeck/domain/captions/parseSubtitle.ts'
+import { parseSubtitle } from 'playdeck/domain/captions/parseSubtitle.ts'
+import { SubtitleColoring } from 'playdeck/domain/captions/SubtitleColoring.ts'
 import { SubtitleManager } from 'playdeck/domain/captions/SubtitleManager.ts'
 import { seededRandom } from 'playdeck/testing/seededRandom.ts'
 import SrtParser from 'srt-parser-2'
@@ -23,13 +24,13 @@ function parsing(): string {
   const long = film(30_000)
   const file = long.slice(0, long.lastIndexOf('\r\n\r\n', 1_000_000)).padEnd(1_000_000, '.')
   const other = new SrtParser()
-  const works = [() => parseSrt(file), () => parse(file).entries, () => other.fromSrt(file)]
+  const works = [() => parseSubtitle(file), () => parse(file).entries, () => other.fromSrt(file)]
   const cues = works.map(work => work().length)
   if (new Set(cues).size > 1) throw new Error(`The parsers do not find the same cues: ${cues}`)
   const [own = 0, ...others] = fastest(60, works)
   const [plussub, srtParser2] = others.map(ms => `${ms.toFixed(0)} ms`)
   return (
-    `${own.toFixed(0)} ms with all words; @plussub/srt-vtt-parser ${plussub}, srt-parser-2 ${srtParser2} without: ` +
+    `${own.toFixed(0)} ms; @plussub/srt-vtt-parser ${plussub}, srt-parser-2 ${srtParser2}: ` +
     `${(own / Math.min(...others)).toFixed(2)} × the fastest (at most 1)`
   )
 }
@@ -39,7 +40,7 @@ function following(): string {
   const looks = 72_000
   const follow = (seconds: number, step: number) => {
     const manager = new SubtitleManager()
-    manager.setLines(parseSrt(film(seconds)))
+    manager.setLines(parseSubtitle(film(seconds)), 'en')
     return () => {
       for (let look = 0; look < looks; look++) manager.moveTo((look * step) % seconds)
     }
@@ -49,7 +50,21 @@ function following(): string {
   return `${inFilm} in a film of two hours, ${inClip} in a clip of a minute; after a jump ${filmJumps} and ${clipJumps}`
 }
 
+/** One more word among 10,000, and the line on screen looks again. */
+function colouring(): string {
+  const coloring = new SubtitleColoring()
+  coloring.setTokenColors(new Map(Array.from({ length: 10_000 }, (_, i) => [`${words[i % words.length]} ${i}`, '1'])))
+  const [ms = 0] = fastest(60, [
+    () => {
+      coloring.updateTokenColor('lantern', '2')
+      coloring.findSubtitleMatches('The night train takes a lantern to the cold sea.')
+    },
+  ])
+  return `${ms.toFixed(3)} ms (at most 2)`
+}
+
 export const captionFigures = (): string[] => [
   `Parsing 1,000,000 characters of SRT: ${parsing()}`,
   `Finding the current line: ${following()}`,
+  `Colouring one more word among 10,000: ${colouring()}`,
 ]

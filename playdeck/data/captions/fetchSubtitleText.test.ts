@@ -30,7 +30,9 @@ afterEach(() => {
 async function fetched(signal?: AbortSignal) {
   const events: SubtitleRequestEvent[] = []
   const start = Date.now()
-  const result = fetchSubtitleText(url, event => events.push(event), signal).catch(String)
+  const result = fetchSubtitleText(url, { language: 'en', onRequestEvent: event => events.push(event), signal }).catch(
+    String,
+  )
   await vi.runAllTimersAsync()
   return { result: await result, events, passed: Date.now() - start }
 }

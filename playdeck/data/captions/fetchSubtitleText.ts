@@ -26,12 +26,14 @@ class UnexpectedStatus extends Error {
   }
 }
 
+interface Request {
+  readonly language: string
+  onRequestEvent?(event: SubtitleRequestEvent): void
+  readonly signal?: AbortSignal
+}
+
 /** Fetches a subtitle file, with several attempts. Fails with the last error, or as soon as `signal` cancels it. */
-export async function fetchSubtitleText(
-  url: string,
-  onRequestEvent?: (event: SubtitleRequestEvent) => void,
-  signal?: AbortSignal,
-): Promise<string> {
+export async function fetchSubtitleText(url: string, { language, onRequestEvent, signal }: Request): Promise<string> {
   for (let attemptCount = 1; ; attemptCount++) {
     const start = performance.now()
     const tell = (outcome: Outcome, ...types: SubtitleRequestEventType[]) => {
@@ -41,7 +43,7 @@ export async function fetchSubtitleText(
       }
     }
     try {
-      const text = decodeSubtitleBytes(await fetchBytes(url, signal))
+      const text = decodeSubtitleBytes(await fetchBytes(url, signal), language)
       tell(success, 'responseTime', 'attempts')
       return text
     } catch (error) {

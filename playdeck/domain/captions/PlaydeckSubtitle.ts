@@ -1,9 +1,6 @@
 import type { SubtitleData } from './SubtitleData.ts'
 
-export type SubtitleType = 'srt' | 'webvtt'
-
 interface Track {
-  readonly type: SubtitleType
   /** Names the track in reports of trouble. */
   readonly label: string
   /** Missing until the track has been loaded. */

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { PlaydeckSubtitle } from './PlaydeckSubtitle.ts'
 import { type CaptionedPlayer, PlayerCaptions } from './PlayerCaptions.ts'
+import type { SubtitleData } from './SubtitleData.ts'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
@@ -12,11 +13,11 @@ const srt = (...words: string[]) =>
   words.map((word, i) => `00:00:0${i + 1},000 --> 00:00:0${i + 1},800\n${word}\n\n`).join('')
 
 const track = (label: string, ...words: string[]): PlaydeckSubtitle => {
-  return { initializeType: 'string', type: 'srt', label, content: srt(...words) }
+  return { initializeType: 'string', label, content: srt(...words) }
 }
 
 const online = (label: string): PlaydeckSubtitle => {
-  return { initializeType: 'network', type: 'srt', label, url: `https://example.org/${label}.srt` }
+  return { initializeType: 'network', label, url: `https://example.org/${label}.srt` }
 }
 
 const caption = (language: string) => ({ language, label: language })
@@ -24,9 +25,10 @@ const caption = (language: string) => ({ language, label: language })
 /** A player that remembers what was asked of it. */
 function playing(subtitle: Record<string, PlaydeckSubtitle>) {
   const asked: string[] = []
-  const player: CaptionedPlayer & { position: number } = {
+  const player: CaptionedPlayer & { position: number; isPlaying: boolean } = {
     position: 0,
-    activeSource: { video: '', subtitle: new Map(Object.entries(subtitle)) },
+    isPlaying: true,
+    activeSource: { title: '', video: '', subtitle: new Map(Object.entries(subtitle)) },
     callbacks: {
       onSubtitleFailure: (label, reason) => asked.push(`${label}: ${reason}`),
     },
@@ -44,18 +46,21 @@ it('shows the captions of the chosen languages', async () => {
   const { player, captions } = playing({ eng: track('English', 'One', 'Two'), fa: track('فارسی', 'یک', 'دو') })
   player.position = 2.5
   await captions.changeSubtitle([caption('en-US'), caption('fa')])
-  expect([captions.currentCaptionData?.text, captions.currentSecondaryCaptionData?.text]).toEqual(['Two', 'دو'])
+  const slots = [captions.subtitleManager, captions.secondarySubtitleManager]
+  expect(slots.map(({ current, language }) => [current?.text, language])).toEqual([
+    ['Two', 'en-US'],
+    ['دو', 'fa'],
+  ])
   vi.mocked(player.notifyChanged).mockClear()
   captions.moveTo(2.6)
   expect(player.notifyChanged).not.toHaveBeenCalled()
-  await captions.changeSubtitle([caption('de')])
-  expect([captions.subtitles.length, captions.currentCaptionData, captions.subtitleEnabled]).toEqual([
-    0,
-    undefined,
-    true,
+  await captions.changeSubtitle([caption('de'), caption('fa')])
+  expect(slots.map(({ current, language }) => [current?.text, language])).toEqual([
+    ['دو', 'fa'],
+    [undefined, ''],
   ])
   await captions.changeSubtitle([])
-  expect(captions.subtitleEnabled).toBe(false)
+  expect([captions.subtitleEnabled, captions.hasLines]).toEqual([false, false])
 })
 
 it('plays on without a caption that cannot be loaded', async () => {
@@ -103,6 +108,38 @@ it('steps at once on the screen, and once in the video after quick taps', async 
   expect(captions.currentCaptionData?.text).toBe('Four')
   await captions.goToNextCaption()
   expect(asked.at(-1)).toBe('seek 2.001')
+})
+
+it('keeps the line under the finger until the film plays on or is moved', async () => {
+  const { player, captions } = playing({ en: track('English', 'One', 'Two') })
+  await captions.changeSubtitle([caption('en')])
+  const at = (position: number, isPlaying = true) => {
+    vi.advanceTimersByTime(100)
+    player.isPlaying = isPlaying
+    captions.moveTo(position)
+    return captions.currentCaptionData?.text
+  }
+  at(1.7)
+  const line = captions.currentCaptionData as SubtitleData
+  captions.hold()
+  expect(at(1.9)).toBe('One')
+  captions.select({ line, from: 0, to: 0 })
+  expect([at(2), at(2.1, false)]).toEqual(['One', 'One'])
+  // A press beside all words takes nothing away from a viewer who reads.
+  captions.hold()
+  captions.letGo()
+  expect([at(2.1, false), at(2.2)]).toEqual(['One', 'Two'])
+
+  at(1.7)
+  captions.hold()
+  expect(at(2.1)).toBe('One')
+  captions.letGo()
+  expect(at(2.2)).toBe('Two')
+
+  captions.select({ line, from: 0, to: 0 })
+  expect(at(1.5, false)).toBe('Two')
+  captions.endHold()
+  expect(at(1.5, false)).toBe('One')
 })
 
 it('forgets a step when another media comes', async () => {

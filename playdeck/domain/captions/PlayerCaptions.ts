@@ -1,19 +1,21 @@
 import type { ActiveCaption } from 'shared/models/Subtitle.ts'
-import type { PlayerCallbacks } from '../PlayerCallbacks.ts'
+import { type PlayerCallbacks, tell } from '../PlayerCallbacks.ts'
 import type { VideoSource } from '../VideoSource.ts'
 import { matchLanguage } from './captionLanguages.ts'
 import { loadSubtitleContent } from './loadSubtitleContent.ts'
 import type { PlaydeckSubtitle } from './PlaydeckSubtitle.ts'
 import type { SubtitleData } from './SubtitleData.ts'
 import { SubtitleManager } from './SubtitleManager.ts'
+import type { WordSelection } from './wordSelection.ts'
 
 /** What captions need of the player around them. Times are seconds. */
 export interface CaptionedPlayer {
   readonly position: number
+  readonly isPlaying: boolean
   readonly activeSource: VideoSource | undefined
   readonly callbacks: Partial<PlayerCallbacks>
   pause(): void
-  seekTo(position: number): void
+  seekTo(position: number, options?: { readonly forceSeek?: boolean }): void
   notifyChanged(): void
 }
 
@@ -25,20 +27,24 @@ interface Step {
 
 /** Quick taps on next or previous move playback once, this long after the last of them. */
 const settleMs = 100
+/** A selection pauses the film within this time. */
+const pauseMs = 1000
 
-/** The captions of one player: which are chosen, their tracks, the lines on screen and the steps from line to line. */
+/** The captions of one player: those chosen, their lines on screen, the words selected there, the steps between lines. */
 export class PlayerCaptions {
   captions: readonly ActiveCaption[] = []
-  /** The tracks of the chosen captions: a primary one and perhaps a secondary one. */
-  subtitles: readonly PlaydeckSubtitle[] = []
+  /** The slots on screen: the primary captions and those below them. */
   readonly subtitleManager = new SubtitleManager()
   readonly secondarySubtitleManager = new SubtitleManager()
+  selection: WordSelection | undefined
   private readonly player: CaptionedPlayer
   private enabled: boolean | undefined
   private loading = new AbortController()
   /** While it lasts, the line on screen is the one that the viewer asked for. */
   private step: Step | undefined
   private stepping: Promise<void> | undefined
+  /** Until then playback takes no line from the screen, and after it not as long as the film stands. */
+  private heldUntil: number | undefined
 
   constructor(player: CaptionedPlayer) {
     this.player = player
@@ -65,6 +71,11 @@ export class PlayerCaptions {
     return this.enabled ?? !!this.player.activeSource?.subtitle
   }
 
+  /** Whether "a line back" and "a line on" go by line. */
+  get hasLines(): boolean {
+    return this.subtitleEnabled && this.subtitleManager.lines.length > 0
+  }
+
   /** Hides or shows the captions; they stay chosen and loaded. */
   setActiveSubtitle(enabled: boolean): void {
     this.enabled = enabled
@@ -77,54 +88,98 @@ export class PlayerCaptions {
     this.captions = captions
     this.setActiveSubtitle(captions.length > 0)
     const { signal } = this.loading
-    const tracks = captions.slice(0, 2).map(({ language }) => this.subtitleTrackForLanguage(language))
-    this.subtitles = tracks.filter(track => track !== undefined)
-    await Promise.all(
-      this.subtitles.map(async (track, place) => {
-        await loadSubtitleContent(track, this.player.callbacks, signal)
-        if (signal.aborted) return
-        const slot = place ? this.secondarySubtitleManager : this.subtitleManager
-        slot.setLines(track.lines ?? [])
-        this.moveTo(this.player.position)
-      }),
-    )
-  }
-
-  subtitleTrackForLanguage(language: string): PlaydeckSubtitle | undefined {
-    const offered = this.player.activeSource?.subtitle ?? new Map<string, PlaydeckSubtitle>()
-    return offered.get(matchLanguage(language, [...offered.keys()]) ?? '')
+    const slots = [this.subtitleManager, this.secondarySubtitleManager]
+    const loads = captions.slice(0, 2).map(async ({ language }) => {
+      const track = this.subtitleTrackForLanguage(language)
+      const slot = track && slots.shift()
+      if (!slot) return
+      await loadSubtitleContent(track, language, this.player.callbacks, signal)
+      if (signal.aborted) return
+      slot.setLines(track.lines ?? [], language)
+      this.moveTo(this.player.position)
+    })
+    await Promise.all(loads)
   }
 
   /** Follows playback. */
   moveTo(position: number): void {
+    if (this.holdsLine()) return
     const { subtitleManager, secondarySubtitleManager } = this
     const hasPrimaryChanged = !this.step && subtitleManager.moveTo(position)
     const hasSecondaryChanged = secondarySubtitleManager.moveTo(position)
     if (hasPrimaryChanged || hasSecondaryChanged) this.player.notifyChanged()
   }
 
-  goToPreviousCaption({ shouldPause = true } = {}): Promise<void> {
-    return this.goTo(this.previousCaptionData, shouldPause)
+  /** The viewer presses on a line: it stays there until the press ends in `select` or in `letGo`. */
+  hold(): void {
+    this.holdFor(Number.POSITIVE_INFINITY)
   }
 
+  /** The press has selected nothing. */
+  letGo(): void {
+    if (this.heldUntil) this.heldUntil = 0
+  }
+
+  /** Marks words, or none. Their line stays until the film, which is to be paused now, plays on or is moved. */
+  select(selection: WordSelection | undefined): void {
+    this.selection = selection
+    if (selection) this.holdFor(pauseMs)
+    this.player.notifyChanged()
+  }
+
+  /** The film is moved. */
+  endHold(): void {
+    this.heldUntil = undefined
+  }
+
+  /** "A line back", or 10 seconds while there are no captions. */
+  goToPreviousCaption({ shouldPause = true } = {}): Promise<void> {
+    return this.stepTo(this.previousCaptionData, -10, shouldPause)
+  }
+
+  /** "A line on", or 15 seconds while there are no captions. */
   goToNextCaption({ shouldPause = true } = {}): Promise<void> {
-    return this.goTo(this.nextCaptionData, shouldPause)
+    return this.stepTo(this.nextCaptionData, 15, shouldPause)
   }
 
   /** Lets go of all tracks: those of another media have to be chosen anew. */
   clear(): void {
     this.loading.abort()
     this.loading = new AbortController()
-    this.step = undefined
-    this.subtitles = []
+    this.step = this.selection = this.heldUntil = undefined
     this.subtitleManager.clear()
     this.secondarySubtitleManager.clear()
     this.player.notifyChanged()
   }
 
+  private subtitleTrackForLanguage(language: string): PlaydeckSubtitle | undefined {
+    const offered = this.player.activeSource?.subtitle ?? new Map<string, PlaydeckSubtitle>()
+    return offered.get(matchLanguage(language, [...offered.keys()]) ?? '')
+  }
+
+  private holdFor(ms: number): void {
+    this.heldUntil = this.player.isPlaying ? performance.now() + ms : 0
+  }
+
+  private holdsLine(): boolean {
+    if (this.heldUntil === undefined) return false
+    // Paused as expected: now it ends when the film plays on.
+    if (!this.player.isPlaying) this.heldUntil = 0
+    else if (performance.now() >= this.heldUntil) this.heldUntil = undefined
+    return this.heldUntil !== undefined
+  }
+
+  private async stepTo(line: SubtitleData | undefined, seconds: number, shouldPause: boolean): Promise<void> {
+    const { player, hasLines } = this
+    if (hasLines && !line) return
+    tell(player.callbacks, seconds < 0 ? 'onReplayClicked' : 'onForwardClicked', Math.abs(seconds), hasLines)
+    if (hasLines && line) await this.goTo(line, shouldPause)
+    else player.seekTo(player.position + seconds, { forceSeek: true })
+  }
+
   /** Shows the line at once. All who ask while playback has not followed are told when it has. */
-  private async goTo(line: SubtitleData | undefined, shouldPause: boolean): Promise<void> {
-    if (!line) return
+  private async goTo(line: SubtitleData, shouldPause: boolean): Promise<void> {
+    this.endHold()
     this.step = { line, shouldPause: shouldPause || !!this.step?.shouldPause, askedAt: performance.now() }
     this.subtitleManager.show(line)
     this.player.notifyChanged()

@@ -11,49 +11,48 @@ const romanNumerals: ReadonlySet<string> = new Set(
   'I II III IV V VI VII VIII IX X XI XII XIII XIV XV XVI XVII XVIII XIX XX'.split(' '),
 )
 const consonantsOnly = /^[BCDFGHJKLMNPQRSTVWXZ]{2,6}$/
-const dottedAcronym = /^(?:[A-Za-z]\.){2,}[A-Za-z]?\.?$/
+const dottedAcronym = /^(?:[A-Z]\.){2,}[A-Z]?\.?$/
 const pronounI = /(^|[^A-Za-z])i(?=$|['’])/g
-const sentenceEnd = /[!.?…]\s*$/
+const sentenceEnd = /[!.?…]["'”’»]*$/
 /** Of fewer capitals nothing can be told: "OK, BYE" may be meant. */
 const fewestCapitals = 6
 
 /**
- * Turns a line written all in capitals into sentence case, token for token. Only the letters A to Z count; a line with
+ * Turns a line written all in capitals into sentence case, letter for letter. Only the letters A to Z count; a line with
  * a small one among them is returned as it came.
  */
-export function normalizeSubtitleCase(tokens: readonly string[]): readonly string[] {
-  const letters = lettersOf(tokens.join(''))
-  if (letters.length < fewestCapitals || /[a-z]/.test(letters)) return tokens
+export function normalizeSubtitleCase(text: string): string {
+  if (/[a-z]/.test(text) || lettersOf(text).length < fewestCapitals) return text
+  let previous = ''
   let capitaliseNext = true
-  return tokens.map((token, index) => {
-    const isKept = shouldKeepUpperCase(token, index, tokens)
-    const written = isKept ? token : inSentence(token, capitaliseNext)
-    if (isKept) capitaliseNext = false
-    else if (lettersOf(token) || sentenceEnd.test(token)) capitaliseNext = sentenceEnd.test(token)
-    return written
+  const written = text.split(' ').map(word => {
+    const result = shouldKeepUpperCase(word, previous) ? word : inSentence(word, capitaliseNext)
+    const endsSentence = sentenceEnd.test(word) && !isDottedAcronym(word)
+    if (/[A-Z]/.test(word) || endsSentence) capitaliseNext = endsSentence
+    if (/[A-Z\d]/.test(word)) previous = word
+    return result
   })
+  return written.join(' ')
 }
 
-function shouldKeepUpperCase(token: string, index: number, tokens: readonly string[]): boolean {
-  const letters = lettersOf(token).toUpperCase()
-  if (!letters) return false
+/** `previous` is the last word before that says anything: "5 AM" is a time, "I AM" is none. */
+function shouldKeepUpperCase(word: string, previous: string): boolean {
+  const letters = lettersOf(word)
   return (
     acronyms.has(letters) ||
     romanNumerals.has(letters) ||
-    (/^[AP]M$/.test(letters) && followsNumber(index, tokens)) ||
-    dottedAcronym.test(token.replace(/[^A-Za-z.]+/g, '')) ||
+    (/^[AP]M$/.test(letters) && /\d/.test(previous)) ||
+    isDottedAcronym(word) ||
     consonantsOnly.test(letters)
   )
 }
 
-const lettersOf = (token: string): string => token.replace(/[^A-Za-z]+/g, '')
+const lettersOf = (text: string): string => text.replace(/[^A-Z]+/g, '')
 
-function inSentence(token: string, isFirst: boolean): string {
-  const small = token.replace(/[A-Z]+/g, letters => letters.toLowerCase())
+const isDottedAcronym = (word: string): boolean => dottedAcronym.test(word.replace(/[^A-Z.]+/g, ''))
+
+function inSentence(word: string, isFirst: boolean): string {
+  const small = word.replace(/[A-Z]+/g, letters => letters.toLowerCase())
   const written = isFirst ? small.replace(/[a-z]/, letter => letter.toUpperCase()) : small
   return written.replace(pronounI, '$1I')
 }
-
-/** Whether the nearest token before that says anything holds a digit. */
-const followsNumber = (index: number, tokens: readonly string[]): boolean =>
-  /\d/.test(tokens.slice(0, index).findLast(token => /[A-Za-z\d]/.test(token)) ?? '')

@@ -6,9 +6,7 @@ const blue = 0xff0000ff
 const white = 0xffffffff
 
 const found = (coloring: SubtitleColoring, line: string) =>
-  coloring.findSubtitleMatches(line.split(' ')).map(({ startIndex, endIndex, text, color }) => {
-    return [startIndex, endIndex, text, color]
-  })
+  coloring.findSubtitleMatches(line).map(({ from, to, color }) => [from, to, color])
 
 it('finds words and phrases in their colours, the longest first', () => {
   const coloring = new SubtitleColoring()
@@ -16,23 +14,24 @@ it('finds words and phrases in their colours, the longest first', () => {
     new Map<string, unknown>([
       ['Take', String(blue)],
       ['take off', red],
+      ['take!', red],
+      ["don't", red],
       ['hat', 'no colour'],
     ]),
   )
-  coloring.setPhrases(['take off your hat', 'Take off'])
-  expect(found(coloring, 'Take it , then TAKE off ! Take')).toEqual([
-    [0, 0, 'Take', blue],
-    [4, 5, 'TAKE off', red],
-    [7, 7, 'Take', blue],
+  coloring.setPhrases(['take off your hat', 'Take off', '؟'])
+  expect(found(coloring, '"Take" it… then TAKE off! Take. Off')).toEqual([
+    [0, 0, blue],
+    [3, 4, red],
+    [5, 5, blue],
   ])
-  expect(found(coloring, 'Please take off your hat')).toEqual([[1, 4, 'take off your hat', undefined]])
-  expect([coloring.tokenColor('"take'), coloring.tokenColor('Take!'), coloring.tokenColor('hat')]).toEqual([
-    white,
-    blue,
-    white,
+  expect(found(coloring, 'Please take off your hat')).toEqual([[1, 4, undefined]])
+  expect(found(coloring, '♪Don’t take off')).toEqual([
+    [0, 0, red],
+    [1, 2, red],
   ])
-  expect(coloring.tokenColor('take', false)).toBe(white)
-  coloring.updateTokenColor('hat', red)
+  expect(['take', 'Take', 'hat'].map(word => coloring.tokenColor(word))).toEqual([blue, blue, white])
+  coloring.updateTokenColor('Hat', red)
   expect(coloring.tokenColor('hat')).toBe(red)
 })
 
@@ -40,10 +39,9 @@ it('keeps each phrase once and tells only of real changes', async () => {
   const coloring = new SubtitleColoring()
   let changes = 0
   coloring.subscribe(() => changes++)
-  coloring.setPhrases([' Break a leg ', 'break  a leg!', '', '?'])
-  await Promise.resolve()
-  coloring.setPhrases(['Break a leg'])
-  await Promise.resolve()
-  expect(coloring.highlightPhrases).toEqual(['Break a leg'])
+  for (const phrases of [[' Break a leg ', 'break  a leg!', '', '?'], ['Break a leg']]) {
+    coloring.setPhrases(phrases)
+    await Promise.resolve()
+  }
   expect(changes).toBe(1)
 })

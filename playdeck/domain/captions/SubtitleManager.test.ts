@@ -5,12 +5,15 @@ import { SubtitleManager } from './SubtitleManager.ts'
 
 const line = (start: number, end: number, index: number): SubtitleData => {
   const text = `${start}-${end}`
-  return { index, start, end, text, tokens: [text] }
+  return { index, start, end, text }
 }
 
 function managerOf(...times: [start: number, end: number][]): SubtitleManager {
   const manager = new SubtitleManager()
-  manager.setLines(times.map(([start, end], index) => line(start, end, index)))
+  manager.setLines(
+    times.map(([start, end], index) => line(start, end, index)),
+    'en',
+  )
   return manager
 }
 

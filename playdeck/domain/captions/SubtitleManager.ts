@@ -3,6 +3,7 @@ import type { SubtitleData } from './SubtitleData.ts'
 /** The lines of one caption slot, sorted by start, and where playback stands among them. */
 export class SubtitleManager {
   lines: readonly SubtitleData[] = []
+  language = ''
   current: SubtitleData | undefined
   previous: SubtitleData | undefined
   next: SubtitleData | undefined
@@ -11,15 +12,16 @@ export class SubtitleManager {
   /** For each line the nearest earlier one that ends later, -1 for none. */
   private enclosing: readonly number[] = []
 
-  setLines(lines: readonly SubtitleData[]): void {
+  setLines(lines: readonly SubtitleData[], language: string): void {
     this.lines = lines
+    this.language = language
     this.enclosing = enclosingLines(lines)
     this.begun = -1
     this.current = this.previous = this.next = undefined
   }
 
   clear(): void {
-    this.setLines([])
+    this.setLines([], '')
   }
 
   /**

@@ -1,73 +1,74 @@
-const markup = /[{}</\\[\ud800-\udfff]/
+const markup = /[{}</\\&[\ud800-\udfff]/
 const soundTag = /\[\s*(music|موسیقی|موزیک)\s*\]/gi
 
 /** The text of a cue as it is shown: without styling, escapes, music tags, brackets and commas. */
-export const cleanCueText = (text: string): string => joinWords(markup.test(text) ? withoutMarkup(text) : text)
+export function cleanCueText(cue: string): string {
+  const text = markup.test(cue) ? withoutMarkup(cue) : cue
+  return text
+    .replace(/[()[\],]/g, hide)
+    .replace(/[^\S ]\s*| \s+/g, ' ')
+    .trim()
+}
 
 /** The order counts: what one step leaves, the next one reads. */
 const withoutMarkup = (text: string): string =>
   withoutBraceBlocks(text)
-    .replace(/<[^>]*>/g, ' ')
-    .replace(/\/[a-z]+\//gi, ' ')
+    .replace(/<(?:br|\/?p|\/?div|\/?v)\b[^<>]*>|<\/[a-z]+>(?=<[a-z])/gi, ' ')
+    .replace(/<\/?[a-z][^<>]*>|<\d+:[\d:.]+>/gi, '')
+    .replace(/(?<![\p{L}\d])\/[a-z]+\//giu, ' ')
     .replaceAll('\\h', ' ')
     .replace(/\\[a-z]+\\/gi, ' ')
     .replace(/\\(?:\\[nrt]|[nrtfvNRTFV])/g, ' ')
+    .replace(/&(?:#(\d+|x[\da-f]+)|([a-z]+));/gi, decode)
     .replace(/\p{Surrogate}/gu, '\ufffd')
     .replace(soundTag, ' ')
 
+/** A block that nothing closes is text; only the place on the screen that it may begin with is not. */
 function withoutBraceBlocks(text: string): string {
   if (!text.includes('{')) return text
-  let kept = ''
-  let depth = 0
+  const kept: string[] = []
+  const opened: number[] = []
   for (const character of text) {
-    if (character === '{') depth++
-    else if (character === '}' && depth) depth--
-    else if (!depth) kept += character
-  }
-  return kept
-}
-
-/** What characters mean to the two loops below, by their codes. */
-const kinds = new Uint8Array(0x10000)
-const [space, leftOut, edgeMark] = [1, 2, 3]
-const spaces =
-  ' \t\n\v\f\r\u00a0\u1680\u2000\u2001\u2002\u2003\u2004\u2005\u2006\u2007\u2008\u2009\u200a\u2028\u2029\u202f\u205f\u3000\ufeff'
-for (const character of spaces) kinds[character.charCodeAt(0)] = space
-for (const character of '()[],') kinds[character.charCodeAt(0)] = leftOut
-for (const character of '$&+:;=?@#|<>.^*%!-') kinds[character.charCodeAt(0)] = edgeMark
-
-/** Puts one space between words, however they were set apart, and leaves out brackets and commas. */
-function joinWords(text: string): string {
-  let joined = ''
-  let copied = 0
-  let isAfterSpace = true
-  for (let at = 0; at < text.length; at++) {
-    const kind = kinds[text.charCodeAt(at)]
-    const isFirstSpace = kind === space && !isAfterSpace
-    if (kind !== leftOut) isAfterSpace = kind === space
-    const isKept = kind === space ? isFirstSpace && text[at] === ' ' : kind !== leftOut
-    if (isKept) continue
-    joined += text.slice(copied, at)
-    if (isFirstSpace) joined += ' '
-    copied = at + 1
-  }
-  return (joined + text.slice(copied)).trimEnd()
-}
-
-/** The words of a cleaned text. The punctuation mark before or else after a word is a token of its own. */
-export function tokenizeCueText(text: string): string[] {
-  const words = text.includes('<') || text.includes('>') ? joinWords(text.replace(/[<>]+/g, '')) : text
-  const tokens: string[] = []
-  for (let start = 0, end = 0; end < words.length; start = end + 1) {
-    end = words.indexOf(' ', start)
-    if (end < 0) end = words.length
-    let cut = end
-    if (end - start > 1) {
-      if (kinds[words.charCodeAt(start)] === edgeMark) cut = start + 1
-      else if (kinds[words.charCodeAt(end - 1)] === edgeMark) cut = end - 1
+    if (character === '}' && opened.length) kept.length = opened.pop() ?? 0
+    else {
+      if (character === '{') opened.push(kept.length)
+      kept.push(character)
     }
-    tokens.push(words.slice(start, cut))
-    if (cut < end) tokens.push(words.slice(cut, end))
   }
-  return tokens
+  return kept.join('').replace(/\{(?:\\an?\d+)?/g, '')
+}
+
+const entities: ReadonlyMap<string, string> = new Map(
+  Object.entries({
+    amp: '&',
+    apos: "'",
+    gt: '>',
+    hellip: '…',
+    ldquo: '“',
+    lrm: '\u200e',
+    lsquo: '‘',
+    lt: '<',
+    mdash: '—',
+    nbsp: ' ',
+    ndash: '–',
+    quot: '"',
+    rdquo: '”',
+    rlm: '\u200f',
+    rsquo: '’',
+  }),
+)
+
+function decode(written: string, number: string | undefined, name = ''): string {
+  if (!number) return entities.get(name.toLowerCase()) ?? written
+  const code = Number(/^x/i.test(number) ? `0${number}` : number)
+  return code <= 0x10ffff ? String.fromCodePoint(code) : written
+}
+
+/** What is hidden between two words still keeps them apart. Only the comma of "1,000" does not. */
+function hide(mark: string, at: number, text: string): string {
+  const before = text.charAt(at - 1)
+  const after = text.slice(at + 1, at + 5)
+  if (mark === ',' && /\d/.test(before) && /^\d{3}(?!\d)/.test(after)) return ''
+  if (mark === '(' || mark === '[') return /[^\s"'“‘«]/.test(before) ? ' ' : ''
+  return /\S/.test(before) && /^["'“‘«]*[\p{L}\d]/u.test(after) ? ' ' : ''
 }

@@ -1,5 +1,6 @@
 import { SentryUtils, typeNameOf } from 'shared/utils/SentryUtils.ts'
 import { fetchSubtitleText } from '../../data/captions/fetchSubtitleText.ts'
+import type { SubtitleRequestEvent } from '../../data/captions/SubtitleRequestEvent.ts'
 import { type PlayerCallbacks, tell } from '../PlayerCallbacks.ts'
 import type { PlaydeckSubtitle } from './PlaydeckSubtitle.ts'
 import { parseSubtitle } from './parseSubtitle.ts'
@@ -9,6 +10,7 @@ const mostCharacters = 1_000_000
 /** Fills in the track's lines. Trouble is reported and leaves them out: playback goes on without this caption. */
 export async function loadSubtitleContent(
   track: PlaydeckSubtitle,
+  language: string,
   callbacks: Partial<PlayerCallbacks>,
   signal?: AbortSignal,
 ): Promise<void> {
@@ -16,9 +18,10 @@ export async function loadSubtitleContent(
   const url = track.initializeType === 'network' ? track.url : undefined
   let content = track.initializeType === 'string' ? track.content : undefined
   try {
-    content ??= await fetchSubtitleText(url ?? '', event => tell(callbacks, 'onSubtitleRequestEvent', event), signal)
+    const onRequestEvent = (event: SubtitleRequestEvent) => tell(callbacks, 'onSubtitleRequestEvent', event)
+    content ??= await fetchSubtitleText(url ?? '', { language, onRequestEvent, signal })
     if (content.length > mostCharacters) throw new Error(`Subtitle too large: ${content.length} characters`)
-    track.lines = parseSubtitle(track.type, content)
+    track.lines = parseSubtitle(content)
   } catch (error) {
     if (signal?.aborted) return
     const message = url === undefined ? 'Error parsing subtitle content' : 'Corrupted subtitle file'

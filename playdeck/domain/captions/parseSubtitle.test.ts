@@ -1,128 +1,93 @@
 import { expect, it } from 'vitest'
 import { seededRandom } from '../../testing/seededRandom.ts'
-import { cleanCueText } from './cueText.ts'
-import { parseSrt, parseWebVtt } from './parseSubtitle.ts'
-import type { SubtitleData } from './SubtitleData.ts'
+import { parseSubtitle } from './parseSubtitle.ts'
 
-const brief = (lines: readonly SubtitleData[]) => lines.map(({ start, end, text }) => [start, end, text])
+type Line = [start: number, end: number, text: string]
 
-it.each([
+const read = (file: string) => parseSubtitle(file).map(({ start, end, text }): Line => [start, end, text])
+
+const hi: Line = [1, 2, 'Hi']
+const bye: Line = [3, 4, 'Bye']
+
+it.each<[string, string, Line[]]>([
   ['one digit and a full stop', '1\n00:00:01,5 --> 00:00:02.250\nHi', [[1.005, 2.25, 'Hi']]],
-  ['no number', '00:00:01,000 --> 00:00:02,000\nHi', [[1, 2, 'Hi']]],
-  ['a place on the screen', '1\n00:00:01,000 --> 00:00:02,000 X1:10 Y1:20\nHi', [[1, 2, 'Hi']]],
-  ['an arrow without spaces', '1\n00:00:01,000-->00:00:02,000\nHi', []],
-  [
-    'no text',
-    '1\n00:00:01,000 --> 00:00:02,000\n\n2\n00:00:03,000 --> 00:00:04,000\nHi',
-    [
-      [1, 2, ''],
-      [3, 4, 'Hi'],
-    ],
-  ],
-  ['nothing after the last time', '1\n00:00:01,000 --> 00:00:02,000', [[1, 2, '']]],
-  ['stray lines', 'hello\n\n--> \n\n00:00:01,000 --> 00:00:02,000\nHi\n\nbye', [[1, 2, 'Hi']]],
-  ['no cue', '', []],
-])('reads SRT with %s', (_, file, lines) => {
-  expect(brief(parseSrt(file))).toEqual(lines)
-})
-
-it.each([
+  ['no number', '00:00:01,000 --> 00:00:02,000\nHi', [hi]],
+  ['a place on the screen', '1\n00:00:01,000 --> 00:00:02,000 X1:10 Y1:20\nHi', [hi]],
+  ['no spaces at the arrow', '1\n00:00:01,000-->00:00:02,000\nHi', [hi]],
+  ['tabs at the arrow', '1\n00:00:01,000\t-->\t00:00:02,000\nHi', [hi]],
+  ['short hours', '1\n0:00:01,000 --> 0:00:02,000\nHi', [hi]],
+  ['100 hours', '1\n100:00:01,000 --> 100:00:02,000\nHi', [[360001, 360002, 'Hi']]],
+  ['no milliseconds', '1\n00:00:01 --> 00:00:02\nHi', [hi]],
+  ['a colon before the milliseconds', '1\n00:00:01:000 --> 00:00:02:000\nHi', [hi]],
   ['short times', 'WEBVTT\n\n00:01.500 --> 00:03.000\nHi', [[1.5, 3, 'Hi']]],
-  ['hours', 'WEBVTT\n\n01:02:03.004 --> 01:02:04.000\nHi', [[3723.004, 3724, 'Hi']]],
-  ['a cue right below the header', 'WEBVTT\n00:01.000 --> 00:02.000\nHi', [[1, 2, 'Hi']]],
-  ['no header', '00:01.000 --> 00:02.000\nHi', [[1, 2, 'Hi']]],
-  ['settings', 'WEBVTT\n\nintro\n00:01.000 --> 00:02.000 align:start line:0%\n<v Mina>Hi</v>', [[1, 2, 'Hi']]],
-  ['notes and styles', 'WEBVTT\n\nNOTE a\nb\n\nSTYLE\n::cue {}\n\n00:01.000 --> 00:02.000\nHi', [[1, 2, 'Hi']]],
+  ['settings', 'WEBVTT\n\n00:01.000 --> 00:02.000 align:start line:0%\n<v Mina>Hi</v>', [hi]],
+  ['a cue right below the header', 'WEBVTT\n00:01.000 --> 00:02.000\nHi', [hi]],
+  ['a header and nothing else', 'WEBVTT - later', []],
+  ['stray lines and arrows', 'hello\n\n--> \n\n00:00:01,000 --> 00:00:02,000\nHi --> there', [[1, 2, 'Hi --> there']]],
+])('reads a file with %s', (_, file, lines) => {
+  expect(read(file)).toEqual(lines)
+})
+
+const [one, two] = ['00:00:01,000 --> 00:00:02,000', '00:00:03,000 --> 00:00:04,000']
+
+it.each<[string, string, Line[]]>([
+  ['no empty line between cues', `1\n${one}\nHi\n2\n${two}\nBye`, [hi, bye]],
+  ['neither empty lines nor numbers', `${one}\nHi\n${two}\nBye`, [hi, bye]],
+  ['a space in the empty line', `1\n${one}\nHi\n \n2\n${two}\nBye`, [hi, bye]],
+  ['an empty line after every line', `1\n\n${one}\n\nHi\n\n2\n\n${two}\n\nBye\n\n`, [hi, bye]],
+  ['an empty line inside a cue', `1\n${one}\nHi\n\nthere\n\n2\n${two}\nBye`, [[1, 2, 'Hi there'], bye]],
+  ['a number as its text', `1\n${one}\n12\n\n2\n${two}\nBye`, [[1, 2, '12'], bye]],
+  ['numbers in Persian', `۱\n${one}\nHi\n\n۲\n${two}\nBye`, [hi, bye]],
+  ['names', `WEBVTT\n\nintro\n${one}\nHi\n\nthe end\n${two}\nBye`, [hi, bye]],
   [
-    'an empty cue',
-    'WEBVTT\n\n00:01.000 --> 00:02.000\n\n00:03.000 --> 00:04.000\nHi',
-    [
-      [1, 2, ''],
-      [3, 4, 'Hi'],
-    ],
+    'notes, styles and regions',
+    `WEBVTT\n\nSTYLE\n::cue {}\n\n${one}\nHi\n\nNOTE a\nb\n\nREGION\nid:1\n\n2\n${two}\nBye\n\nNOTE\nend`,
+    [hi, bye],
   ],
-])('reads WebVTT with %s', (_, file, lines) => {
-  expect(brief(parseWebVtt(file))).toEqual(lines)
+  ['two cues at the same time', `${two}\nBye\n\n${one}\nHi\n\n${one}\nthere`, [[1, 2, 'Hi there'], bye]],
+  ['a cue that is there twice', `${one}\nHi\n\n${one}\nHi`, [hi]],
+  ['an end before its start', `00:00:01,000 --> 00:00:00,500\nHi\n\n${two}\nBye`, [[1, 3, 'Hi'], bye]],
+  ['a cue of music only', `${one}\nHi\n\n${one.replace('01', '02')}\n[MUSIC]\n\n${two}\nBye`, [hi, bye]],
+  ['capital letters only', `${one}\nWHERE ARE YOU?`, [[1, 2, 'Where are you?']]],
+])('loses nothing to %s', (_, file, lines) => {
+  expect(read(file)).toEqual(lines)
 })
 
-it.each(['\n', '\r\n', '\r', '\r\r\n'])('reads files with %j at the end of their lines', lineEnd => {
-  const srt = '1\n00:00:01,000 --> 00:00:02,000\nOne\ntwo\n\n2\n00:00:03,000 --> 00:00:04,000\nThree\n'
-  const lines = [
-    [1, 2, 'One two'],
-    [3, 4, 'Three'],
-  ]
-  expect(brief(parseSrt(srt.replaceAll('\n', lineEnd)))).toEqual(lines)
-  expect(brief(parseWebVtt(`WEBVTT\n\n${srt}`.replaceAll('\n', lineEnd)))).toEqual(lines)
+it.each(['\r\n', '\r', '\r\r\n'])('reads files with %j at the end of their lines', lineEnd => {
+  expect(read(`1\n${one}\nHi\n\n2\n${two}\nBye\n`.replaceAll('\n', lineEnd))).toEqual([hi, bye])
 })
 
-it('sorts cues by their start and numbers them in that order', () => {
-  const cue = (second: number, text: string) => `00:00:0${second},000 --> 00:00:09,000\n${text}\n\n`
-  const lines = parseSrt(cue(5, 'c') + cue(1, 'a') + cue(5, 'd') + cue(3, 'b'))
-  expect(lines.map(({ index, text }) => `${index}${text}`)).toEqual(['0a', '1b', '2c', '3d'])
-})
+it.each(['', '<!doctype html><!-- 12 --> <p>Please sign in</p>', '{"status":false}', '\0\u0001--> PNG'])(
+  'does not take %j for a subtitle',
+  file => {
+    expect(() => parseSubtitle(file)).toThrow('no captions')
+  },
+)
 
-const srtTiming = /(\d{2}):(\d{2}):(\d{2})[,.](\d{1,3}) +--> +(\d{2}):(\d{2}):(\d{2})[,.](\d{1,3})/i
-const webVttCue =
-  /(\d+)?\n(?:(\d{1,}):)?(?:(\d{1,2}):)?(\d{1,2})[.,]+(\d+)\s*-->\s*(?:(\d{1,2}):)?(?:(\d{1,2}):)?(\d{1,2}).(\d+)(?:.*(?:\r?(?!\r?).*)*)\n(.*(?:\r?\n(?!\r?\n).*)*)/gim
-
-type Found = [start: number, end: number, text: string]
-
-const seconds = (hours = '0', minutes = '0', whole = '0', fraction = '0') =>
-  (((Number(hours) * 60 + Number(minutes)) * 60 + Number(whole)) * 1000 + Number(fraction)) / 1000
-
-function bySrtPattern(file: string): Found[] {
-  const cues: Found[] = []
-  const lines = file.split('\n')
-  for (let i = 0; i < lines.length; i++) {
-    const times = srtTiming.exec(lines[i] ?? '')?.slice(1)
-    if (!times) continue
-    const from = i + 1
-    while (lines[i]) i++
-    cues.push([seconds(...times.slice(0, 4)), seconds(...times.slice(4)), lines.slice(from, i).join('\n')])
+it('is not held up by a file of nothing but marks', () => {
+  const start = performance.now()
+  for (const mark of ['{', '<a', '/a', '\\a', '[ ', ',', '&#1', ' \n', '\n1', 'AM ', '1:', '\n\nNOTE ']) {
+    parseSubtitle(`${one}\n${mark.repeat(200_000 / mark.length)}\n${two}\nBye`)
   }
-  return cues
-}
+  expect(performance.now() - start).toBeLessThan(5000)
+})
 
-function byWebVttPattern(file: string): Found[] {
-  // A single field before the seconds is caught as the first one, but means minutes.
-  const time = ([first, second, ...rest]: string[]) =>
-    second ? seconds(first, second, ...rest) : seconds('0', first, ...rest)
-  return Array.from(file.matchAll(webVttCue), match => [
-    time(match.slice(2, 6)),
-    time(match.slice(6, 10)),
-    match[10] ?? '',
-  ])
-}
-
-it('finds the cues that the patterns find, however a file is broken', () => {
+it('shows every word in its order, however carelessly a file is written', () => {
   const random = seededRandom(11)
   const pick = (...choices: string[]) => choices[random(choices.length)] ?? ''
-  const start = () =>
-    pick(
-      '00:00:01,000',
-      '00:01:02.5',
-      '1:02:03,25',
-      '00:04.2',
-      '7.125',
-      '00:00:05',
-      '100:00:06,7',
-      '0:0:0',
-      '00:00:01,0005',
-    )
-  const end = () => pick('00:00:01,000', '00:01:02.5', '00:02:03,25 X1:3', '00:04.2 line:0', '7.125', '00:00:02,2504')
-  const cue = () =>
-    pick('', '12\n', 'name\n') +
-    pick('', '', '', '3 ', '-') +
-    start() +
-    pick(' --> ', ' --> ', '  -->  ', '-->', ' -> ') +
-    end() +
-    pick('\nOne', '\nTwo\nthree', '\n4', '\n-->', '\n00:00:01,000') +
-    pick('\n\n', '\n\n', '\n\n\n', '\n', '\n \n')
-  const sorted = (cues: Found[]) =>
-    cues.sort((a, b) => a[0] - b[0]).map(([from, to, text]) => [from, to, cleanCueText(text)])
-  for (let round = 0; round < 3000; round++) {
-    const file = `WEBVTT\n\n${cue()}${cue()}${cue()}${cue()}`
-    expect(brief(parseSrt(file)), file).toEqual(sorted(bySrtPattern(file)))
-    expect(brief(parseWebVtt(file)), file).toEqual(sorted(byWebVttPattern(file)))
+  for (let round = 0; round < 2000; round++) {
+    const spoken = Array.from({ length: 6 }, (_, i) => `word${i}`)
+    const cues = spoken.map((word, i) => {
+      const number = pick('', `${i + 1}\n`, ` ${i + 1} \n`)
+      const start = pick(`00:00:0${i},000`, `0:0${i}`, `00:0${i}.0`, `100:00:0${i}`).replace('100', '00')
+      const end = pick('00:00:09,000', '0:09', '00:00:00,000')
+      const text = pick(word, `<i>${word}</i>`, `{\\an8}${word}`, `${word}\n\n`, `[MUSIC] ${word}`)
+      return `${number}${start}${pick(' --> ', '-->', '\t-->  ')}${end}${pick('', ' line:0')}\n${text}${pick('\n', '\n\n', '\n \n')}`
+    })
+    const file = pick('', 'WEBVTT\n\n', '\ufeff') + cues.join('')
+    expect(
+      read(file).map(([, , text]) => text),
+      file,
+    ).toEqual(spoken)
   }
 })

@@ -1,92 +1,99 @@
-import { cleanCueText, tokenizeCueText } from './cueText.ts'
-import type { SubtitleType } from './PlaydeckSubtitle.ts'
+import { cleanCueText } from './cueText.ts'
+import { normalizeSubtitleCase } from './SubtitleCaseNormalizer.ts'
 import type { SubtitleData } from './SubtitleData.ts'
-import { TextScanner } from './TextScanner.ts'
 
-interface Times {
+interface TimingLine {
   readonly start: number
   readonly end: number
+  /** Where it stands in the file. */
+  readonly from: number
+  readonly to: number
 }
 
-export const parseSubtitle = (type: SubtitleType, file: string): SubtitleData[] =>
-  type === 'srt' ? parseSrt(file) : parseWebVtt(file)
-
-export const parseSrt = (file: string): SubtitleData[] => parse(file, srtTimes)
-export const parseWebVtt = (file: string): SubtitleData[] => parse(file, webVttTimes)
+type Cue = Omit<SubtitleData, 'index'>
 
 /**
- * A cue is a line with two times and all that follows up to an empty line. The rest is passed over, whatever it is:
- * headers, notes, styles, numbers, faults.
+ * The lines of an SRT or WebVTT file, in the order in which they are shown. What people make of these formats differs in
+ * everything but the arrow between two times: so a cue is all that follows such a line up to the next one. Fails for a
+ * file that is no subtitle at all.
  */
-function parse(file: string, timesAt: (text: string, at: number) => Times | undefined): SubtitleData[] {
-  // Some programs write "\r\r\n".
-  const text = file.replace(/\r+\n|\r/g, '\n')
-  const cues: Omit<SubtitleData, 'index'>[] = []
-  let at = 0
-  for (let arrow = text.indexOf('-->'); arrow >= 0; arrow = text.indexOf('-->', at)) {
-    const lineEnd = placeOf('\n', text, arrow)
-    const times = timesAt(text, text.lastIndexOf('\n', arrow) + 1)
-    at = times ? placeOf('\n\n', text, lineEnd) : lineEnd
-    if (!times) continue
-    const clean = cleanCueText(text.slice(lineEnd + 1, at))
-    // Not `...times`: that alone would take half as long as all the rest.
-    cues.push({ start: times.start, end: times.end, text: clean, tokens: tokenizeCueText(clean) })
+export function parseSubtitle(file: string): SubtitleData[] {
+  const text = /\r[^\r\n]/.test(file) ? file.replace(/\r+\n?/g, '\n') : file
+  const timings = timingLines(text)
+  if (!timings.length && !/^\s*WEBVTT/.test(text)) throw new Error('This file holds no captions')
+  const cues = timings.map(({ start, end, to }, i): Cue => {
+    const next = timings[i + 1]
+    const own = next ? withoutHeading(text.slice(to, next.from)) : text.slice(to)
+    return { start, end, text: normalizeSubtitleCase(cleanCueText(own.replace(asides, ''))) }
+  })
+  return inOrder(cues.filter(cue => cue.text))
+}
+
+/** "00:01:02,345 --> 00:01:04.5", as loosely as it is written. */
+const timing = /(\d+(?:[:.,]+\d+)+)\s*-->\s*(\d+(?:[:.,]+\d+)+)/
+const longestTime = 40
+
+function timingLines(text: string): TimingLine[] {
+  const lines: TimingLine[] = []
+  let to = 0
+  for (let arrow = text.indexOf('-->'); arrow >= 0; arrow = text.indexOf('-->', to)) {
+    const from = text.lastIndexOf('\n', arrow) + 1
+    to = text.indexOf('\n', arrow)
+    if (to < 0) to = text.length
+    const times = text.slice(Math.max(from, arrow - longestTime), Math.min(to, arrow + longestTime))
+    const [, start, end] = timing.exec(times) ?? []
+    if (start && end) lines.push({ start: secondsOf(start), end: secondsOf(end), from, to })
   }
-  cues.sort((a, b) => a.start - b.start)
-  return cues.map((cue, index) => ({ index, ...cue }))
+  return lines
 }
 
-function placeOf(sought: string, text: string, from: number): number {
-  const place = text.indexOf(sought, from)
-  return place < 0 ? text.length : place
+/** The last figure counts as milliseconds however many digits it has: "1,5" is 1.005 seconds. */
+function secondsOf(time: string): number {
+  const fields = time.split(/\D+/)
+  const milliseconds = fields.length > 3 || /[.,]/.test(time) ? fields.pop() : undefined
+  const seconds = fields.reduce((sum, field) => sum * 60 + Number(field), 0)
+  return (seconds * 1000 + Number(milliseconds?.slice(0, 3) ?? 0)) / 1000
 }
 
-/** "00:01:02,345 --> 00:01:04,000" anywhere in the line. */
-function srtTimes(text: string, lineStart: number): Times | undefined {
-  for (let at = lineStart; at < text.length && text[at] !== '\n'; at++) {
-    const scanner = new TextScanner(text, at)
-    const start = srtTime(scanner)
-    scanner.skip(' ')
-    scanner.skipWord('-->')
-    scanner.skip(' ')
-    const end = srtTime(scanner)
-    if (scanner.fits) return { start, end }
+/**
+ * Leaves out the number or the name of the next cue. It is known by two of three signs: a number, directly above the
+ * times, alone after an empty line.
+ */
+function withoutHeading(text: string): string {
+  const filled = text.trimEnd()
+  const at = filled.lastIndexOf('\n') + 1
+  const before = filled.slice(0, at).trimEnd()
+  const isNumber = /^\s*\p{Nd}+$/u.test(filled.slice(at))
+  const isDirectlyAbove = !hasEmptyLine(text.slice(filled.length))
+  const isAlone = hasEmptyLine(filled.slice(before.length, at))
+  return [isNumber, isDirectlyAbove, isAlone].filter(Boolean).length > 1 ? before : filled
+}
+
+const hasEmptyLine = (gap: string): boolean => gap.indexOf('\n') < gap.lastIndexOf('\n')
+
+/** Blocks of WebVTT that are no captions. */
+const asides = /\n[^\S\n]*\n(?:NOTE|STYLE|REGION|WEBVTT)(?!\S)[\s\S]*?(?=\n[^\S\n]*\n|$)/g
+
+function inOrder(cues: Cue[]): SubtitleData[] {
+  // Of those that begin together the shortest comes last: it is shown first, then what outlasts it.
+  cues.sort((a, b) => a.start - b.start || b.end - a.end)
+  const lines: SubtitleData[] = []
+  for (const { start, end, text } of cues) {
+    const last = lines.at(-1)
+    if (last?.start !== start || last.end !== end) lines.push({ index: lines.length, start, end, text })
+    else if (last.text !== text) lines[last.index] = { ...last, text: `${last.text} ${text}` }
   }
-  return undefined
+  return withEnds(lines)
 }
 
-function srtTime(scanner: TextScanner): number {
-  const hours = scanner.number(2, 2)
-  scanner.skipWord(':')
-  const minutes = scanner.number(2, 2)
-  scanner.skipWord(':')
-  const seconds = scanner.number(2, 2)
-  scanner.skip(',.', 1, 1)
-  return secondsOf(hours, minutes, seconds, scanner.number(1, 3))
+/** A line whose end is not after its start lasts until the next one begins. */
+function withEnds(lines: readonly SubtitleData[]): SubtitleData[] {
+  let [begin, next] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
+  return lines
+    .toReversed()
+    .map(line => {
+      if (line.start < begin) [begin, next] = [line.start, begin]
+      return line.end > line.start ? line : { ...line, end: next }
+    })
+    .toReversed()
 }
-
-/** "01:02:03.004 --> 01:02:05.000" at the start of the line, hours and minutes only where they are needed. */
-function webVttTimes(text: string, lineStart: number): Times | undefined {
-  const scanner = new TextScanner(text, lineStart)
-  const start = webVttTime(scanner)
-  scanner.skip(' \t', 0)
-  scanner.skipWord('-->')
-  scanner.skip(' \t', 0)
-  const end = webVttTime(scanner)
-  return scanner.fits ? { start, end } : undefined
-}
-
-function webVttTime(scanner: TextScanner): number {
-  const fields = [scanner.number(1, 9)]
-  while (fields.length < 3 && scanner.isAt(':')) {
-    scanner.skipWord(':')
-    fields.unshift(scanner.number(1, 2))
-  }
-  const [seconds = 0, minutes = 0, hours = 0] = fields
-  scanner.skip('.,')
-  return secondsOf(hours, minutes, seconds, scanner.number(1, 9))
-}
-
-/** The last figure counts as milliseconds however many digits it has. */
-const secondsOf = (hours: number, minutes: number, seconds: number, milliseconds: number): number =>
-  (((hours * 60 + minutes) * 60 + seconds) * 1000 + milliseconds) / 1000

@@ -13,14 +13,14 @@ it('colours the word like the default box, which counts one more, and lets go of
       { color: '0xffffffff', word_count: 3 },
     ],
   })
-  const change = vi.fn()
+  const select = vi.fn()
   const colors = addWordWithDefaultColor(
     { selectedLeitnerColors, coloring },
-    { change },
+    { select },
     Word.create({ word: 'lantern' }),
   )
   expect(colors.colors.map(({ count }) => count)).toEqual([5, 4])
   expect(selectedLeitnerColors.colors.map(({ count }) => count)).toEqual([5, 3])
-  expect(coloring.findSubtitleMatches(['Lantern'])).toMatchObject([{ color: 0xffffffff }])
-  expect(change).toHaveBeenCalledWith({ selectedToken: undefined, selectedTokenKey: undefined })
+  expect(coloring.findSubtitleMatches('Lantern')).toMatchObject([{ color: 0xffffffff }])
+  expect(select).toHaveBeenCalledWith(undefined)
 })

@@ -1,4 +1,4 @@
-import type { BaseVideoController } from 'playdeck/domain/BaseVideoController.ts'
+import type { PlayerCaptions } from 'playdeck/domain/captions/PlayerCaptions.ts'
 import type { SubtitleColoring } from 'playdeck/domain/captions/SubtitleColoring.ts'
 import { defaultWordColor, type SelectedLeitnerColors, withWordColored } from 'shared/models/LeitnerColor.ts'
 import type { Word } from 'shared/models/Word.ts'
@@ -15,10 +15,10 @@ export interface PlayerColors {
  */
 export function addWordWithDefaultColor(
   { selectedLeitnerColors, coloring }: PlayerColors,
-  player: Pick<BaseVideoController, 'change'>,
+  captions: Pick<PlayerCaptions, 'select'>,
   { word }: Word,
 ): SelectedLeitnerColors {
   if (word) coloring.updateTokenColor(word, String(defaultWordColor))
-  player.change({ selectedToken: undefined, selectedTokenKey: undefined })
+  captions.select(undefined)
   return withWordColored(selectedLeitnerColors, defaultWordColor)
 }

@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest'
+import { subtitleTokens } from './subtitleTokens.ts'
+
+it.each([
+  ['Is it well-known? I don’t think so!', ['Is', 'it', 'well-known', 'I', "don't", 'think', 'so']],
+  ['"take" left… ♪left ‘now’ (Élan)', ['take', 'left', 'left', 'now', 'Élan']],
+  ['he/she/they in the U.S. at 5:30 for $1.50', ['he/she/they', 'in', 'the', 'U.S', 'at', '5:30', 'for', '1.50']],
+  ['wait...what—no--yes!No', ['wait', 'what', 'no', 'yes', 'No']],
+  ['سلام - ♪ hi 😀', ['hi']],
+])('finds the words of %j', (text, words) => {
+  const tokens = subtitleTokens(text)
+  expect(tokens.map(({ word }) => word)).toEqual(words)
+  expect(tokens.map(({ start, end }) => text.slice(start, end).replace('’', "'"))).toEqual(words)
+})

@@ -1,0 +1,19 @@
+/** A word of a line, with its place in the line's text. */
+export interface SubtitleToken {
+  readonly start: number
+  readonly end: number
+  /** As it is looked up, saved and coloured: without the marks around it. Those inside belong to it. */
+  readonly word: string
+}
+
+/** One mark between two letters belongs to the word: "don't", "well-known". Long dashes and several dots part words. */
+const token = /[\p{Script=Latin}\p{M}\d]+(?:['’‘´`.:&/@_*+‐‑-][\p{Script=Latin}\p{M}\d]+)*/gu
+
+/** The words of a line that can be tapped: those in Latin letters. All else of its text stands between them. */
+export const subtitleTokens = (text: string): SubtitleToken[] =>
+  Array.from(text.matchAll(token), ({ index, 0: written }) => {
+    return { start: index, end: index + written.length, word: withPlainApostrophes(written) }
+  })
+
+/** Subtitles write "don’t" in several ways, which all mean the same word. */
+export const withPlainApostrophes = (text: string): string => text.replace(/[’‘´`]/g, "'")
