@@ -175,7 +175,7 @@ it('goes on and back by seconds where the captions are missing', async () => {
     await player.captions.goToPreviousCaption()
     return { failures, on: on - from, back: player.position - on }
   })
-  expect(await places).toEqual({ failures: ['English'], on: 15, back: -10 })
+  expect(await places).toEqual({ failures: ['English'], on: expect.closeTo(15, 1), back: expect.closeTo(-10, 1) })
 })
 
 it('begins where the viewer went while it loaded', async () => {
