@@ -68,6 +68,7 @@ function decode(written: string, number: string | undefined, name = ''): string 
 function hide(mark: string, at: number, text: string): string {
   const before = text.charAt(at - 1)
   const after = text.slice(at + 1, at + 5)
+  if (/^\s/.test(after)) return ''
   if (mark === ',' && /\d/.test(before) && /^\d{3}(?!\d)/.test(after)) return ''
   if (mark === '(' || mark === '[') return /[^\s"'“‘«]/.test(before) ? ' ' : ''
   return /\S/.test(before) && /^["'“‘«]*[\p{L}\d]/u.test(after) ? ' ' : ''

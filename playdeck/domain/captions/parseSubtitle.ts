@@ -2,15 +2,7 @@ import { cleanCueText } from './cueText.ts'
 import { normalizeSubtitleCase } from './SubtitleCaseNormalizer.ts'
 import type { SubtitleData } from './SubtitleData.ts'
 
-interface TimingLine {
-  readonly start: number
-  readonly end: number
-  /** Where it stands in the file. */
-  readonly from: number
-  readonly to: number
-}
-
-type Cue = Omit<SubtitleData, 'index'>
+type Cue = { -readonly [Field in keyof SubtitleData]: SubtitleData[Field] }
 
 /**
  * The lines of an SRT or WebVTT file, in the order in which they are shown. What people make of these formats differs in
@@ -19,40 +11,50 @@ type Cue = Omit<SubtitleData, 'index'>
  */
 export function parseSubtitle(file: string): SubtitleData[] {
   const text = /\r[^\r\n]/.test(file) ? file.replace(/\r+\n?/g, '\n') : file
-  const timings = timingLines(text)
-  if (!timings.length && !/^\s*WEBVTT/.test(text)) throw new Error('This file holds no captions')
-  const cues = timings.map(({ start, end, to }, i): Cue => {
-    const next = timings[i + 1]
-    const own = next ? withoutHeading(text.slice(to, next.from)) : text.slice(to)
-    return { start, end, text: normalizeSubtitleCase(cleanCueText(own.replace(asides, ''))) }
-  })
+  const cues: Cue[] = []
+  let textStart = 0
+  for (let arrow = text.indexOf('-->'), lineEnd = 0; arrow >= 0; arrow = text.indexOf('-->', lineEnd)) {
+    const lineStart = text.lastIndexOf('\n', arrow) + 1
+    lineEnd = placeOf('\n', text, arrow)
+    const times = text.slice(Math.max(lineStart, arrow - longestTime), Math.min(lineEnd, arrow + longestTime))
+    const [, start, startFraction, end, endFraction] = timing.exec(times) ?? []
+    if (!start || !end) continue
+    const last = cues.at(-1)
+    if (last) last.text = shownText(withoutHeading(text.slice(textStart, lineStart)))
+    cues.push({ index: 0, start: secondsOf(start, startFraction), end: secondsOf(end, endFraction), text: '' })
+    textStart = lineEnd
+  }
+  const last = cues.at(-1)
+  if (last) last.text = shownText(text.slice(textStart))
+  else if (!/^\s*WEBVTT/.test(text)) throw new Error('This file holds no captions')
   return inOrder(cues.filter(cue => cue.text))
 }
 
-/** "00:01:02,345 --> 00:01:04.5", as loosely as it is written. */
-const timing = /(\d+(?:[:.,]+\d+)+)\s*-->\s*(\d+(?:[:.,]+\d+)+)/
-const longestTime = 40
+const shownText = (own: string): string => normalizeSubtitleCase(cleanCueText(own.replace(asides, '')))
 
-function timingLines(text: string): TimingLine[] {
-  const lines: TimingLine[] = []
-  let to = 0
-  for (let arrow = text.indexOf('-->'); arrow >= 0; arrow = text.indexOf('-->', to)) {
-    const from = text.lastIndexOf('\n', arrow) + 1
-    to = text.indexOf('\n', arrow)
-    if (to < 0) to = text.length
-    const times = text.slice(Math.max(from, arrow - longestTime), Math.min(to, arrow + longestTime))
-    const [, start, end] = timing.exec(times) ?? []
-    if (start && end) lines.push({ start: secondsOf(start), end: secondsOf(end), from, to })
-  }
-  return lines
+function placeOf(sought: string, text: string, from: number): number {
+  const place = text.indexOf(sought, from)
+  return place < 0 ? text.length : place
 }
 
-/** The last figure counts as milliseconds however many digits it has: "1,5" is 1.005 seconds. */
-function secondsOf(time: string): number {
-  const fields = time.split(/\D+/)
-  const milliseconds = fields.length > 3 || /[.,]/.test(time) ? fields.pop() : undefined
-  const seconds = fields.reduce((sum, field) => sum * 60 + Number(field), 0)
-  return (seconds * 1000 + Number(milliseconds?.slice(0, 3) ?? 0)) / 1000
+/** "01:02:03,456", or less of it. */
+const time = String.raw`(?=\d+[:.,])((?:\d+:){0,2}\d+)(?:[:.,]+(\d+))?`
+const timing = new RegExp(`${time}\\s*-->\\s*${time}`)
+const longestTime = 40
+
+/** The fraction counts as milliseconds however many digits it has: "1,5" is 1.005 seconds. */
+const secondsOf = (clock: string, fraction = ''): number =>
+  (numberIn(clock) * 1000 + numberIn(fraction.slice(0, 3))) / 1000
+
+/** "01:02:03" in seconds. Digit by digit: a long film has thousands of times. */
+function numberIn(clock: string): number {
+  let [sum, field] = [0, 0]
+  for (let at = 0; at < clock.length; at++) {
+    const digit = clock.charCodeAt(at) - 48
+    if (digit < 10) field = field * 10 + digit
+    else [sum, field] = [(sum + field) * 60, 0]
+  }
+  return sum + field
 }
 
 /**
@@ -77,23 +79,17 @@ const asides = /\n[^\S\n]*\n(?:NOTE|STYLE|REGION|WEBVTT)(?!\S)[\s\S]*?(?=\n[^\S\
 function inOrder(cues: Cue[]): SubtitleData[] {
   // Of those that begin together the shortest comes last: it is shown first, then what outlasts it.
   cues.sort((a, b) => a.start - b.start || b.end - a.end)
-  const lines: SubtitleData[] = []
-  for (const { start, end, text } of cues) {
+  const lines: Cue[] = []
+  for (const cue of cues) {
     const last = lines.at(-1)
-    if (last?.start !== start || last.end !== end) lines.push({ index: lines.length, start, end, text })
-    else if (last.text !== text) lines[last.index] = { ...last, text: `${last.text} ${text}` }
+    if (last?.start !== cue.start || last.end !== cue.end) cue.index = lines.push(cue) - 1
+    else if (last.text !== cue.text) last.text += ` ${cue.text}`
   }
-  return withEnds(lines)
-}
-
-/** A line whose end is not after its start lasts until the next one begins. */
-function withEnds(lines: readonly SubtitleData[]): SubtitleData[] {
+  // A line whose end is not after its start lasts until the next one begins.
   let [begin, next] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
+  for (const line of lines.toReversed()) {
+    if (line.start < begin) [begin, next] = [line.start, begin]
+    if (line.end <= line.start) line.end = next
+  }
   return lines
-    .toReversed()
-    .map(line => {
-      if (line.start < begin) [begin, next] = [line.start, begin]
-      return line.end > line.start ? line : { ...line, end: next }
-    })
-    .toReversed()
 }
