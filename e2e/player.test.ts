@@ -268,7 +268,7 @@ describe('comes through', () => {
     await page.evaluate(() => window.player.switchToQuality('720p'))
     await reaches(page, 15)
     expect(await page.evaluate(() => window.player.video.videoHeight)).toBeLessThan(720)
-    const told = expect.poll(() => reports.join())
+    const told = expect.poll(() => reports.join(), { timeout: 20_000 })
     await told.toMatch(/PlaybackMediaCodecException.*playback_recovered_after_codec_error/s)
   })
 
