@@ -1,6 +1,7 @@
-import { Activity, createContext, Suspense, use, useState } from 'react'
+import { Activity, createContext, Suspense, use, useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OverlayHost } from '../views/components/Sheets/OverlayHost.tsx'
+import { dropSecondTaps } from './dropSecondTaps.ts'
 import type { PageRef } from './entries.ts'
 import { readyPage } from './lazyPage.ts'
 import { matchAddress } from './matchAddress.ts'
@@ -29,6 +30,7 @@ export function usePage<B extends Blocs = Blocs>() {
 export function PageHost({ stack, routes }: { stack: PageStack; routes: readonly PageRoute[] }) {
   const pages = useBloc(stack, ({ shownPages }) => shownPages)
   const topId = useBloc(stack, ({ top }) => top.id)
+  useEffect(() => dropSecondTaps(stack), [stack])
   return pages.map(page => (
     <Activity key={page.id} mode={page.id === topId ? 'visible' : 'hidden'}>
       <PageBoundary>
