@@ -19,7 +19,7 @@ import { DialogContainer } from '../../components/Dialogs/DialogContainer.tsx'
 import { ErrorDialog } from '../../components/Dialogs/ErrorDialog.tsx'
 import { MaintenanceModeDialog } from '../../components/Dialogs/MaintenanceModeDialog.tsx'
 import { RatingDialog } from '../../components/Rating/RatingDialog.tsx'
-import { AlertSheet } from '../../components/Sheets/AlertSheet.tsx'
+import { showAlertSheet } from '../../components/Sheets/AlertSheet.tsx'
 import { OptionsSheet } from '../../components/Sheets/OptionsSheet.tsx'
 import { SheetToolbar } from '../../components/Sheets/SheetToolbar.tsx'
 import { showAdaptiveDialog, showAppDialog, showScrollableSheet } from '../../components/Sheets/showAdaptiveDialog.ts'
@@ -40,16 +40,15 @@ const message = 'The word could not be saved. Check the connection and try again
 
 const sheets: Readonly<Record<string, () => void>> = {
   UserItemsSheet: () => showAdaptiveDialog(() => <UserItemsSheet />),
-  AlertSheet: () =>
-    showAdaptiveDialog(() => (
-      <AlertSheet
-        title="این جعبه و همهٔ واژه‌هایش حذف شوند؟"
-        icon="ic_delete"
-        cancelText="نه"
-        confirmText="بله"
-        onConfirm={nothing}
-      />
-    )),
+  showAlertSheet: async () => {
+    const isSure = await showAlertSheet({
+      title: 'این جعبه و همهٔ واژه‌هایش حذف شوند؟',
+      icon: 'ic_delete',
+      cancelText: 'نه',
+      confirmText: 'بله',
+    })
+    showMessageSnackBar(isSure ? 'Yes' : 'No')
+  },
   OptionsSheet: () => showAdaptiveDialog(() => <OptionsSheet items={options} />),
   CategorySelectionSheet: () => showCategorySelectionSheet({ leitnerId: 1, wordId: 1 }),
   VideoDecoderSupportAlertSheet: () =>
