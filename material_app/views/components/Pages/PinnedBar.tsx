@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useEffect, useRef } from 'react'
+import { createContext, type ReactNode, type RefObject, use, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { onScrollEnd } from './onScrollEnd.ts'
 import styles from './PinnedBar.module.css'
@@ -6,7 +6,8 @@ import { type PinnedPlace, placeAfterStep, placeAtRest, type Reach, shownPlace }
 import { useScrollBox } from './ScrollBox.tsx'
 
 interface Props {
-  height: number
+  /** In pixels; without it that of the content. */
+  height?: number
   /** Without it the bar stays below the page's header. */
   reach?: Reach
   children: ReactNode
@@ -21,12 +22,13 @@ export const BelowHeaderContext = createContext<Reach>({ offset: headerHeight, t
  * A bar in the content that stays on the screen. The browser itself moves it with the finger, between the two places
  * that the style sets; we only say where in the content it lies after each scroll step.
  */
-export function PinnedBar({ height, reach, children }: Props) {
+export function PinnedBar({ height: given, reach, children }: Props) {
   const belowHeader = use(BelowHeaderContext)
   const { offset, travel } = reach ?? belowHeader
   const home = useRef<HTMLDivElement>(null)
   const spacer = useRef<HTMLDivElement>(null)
   const bar = useRef<HTMLDivElement>(null)
+  const height = useHeight(bar, given)
   const place = useRef(0)
   const scrollBox = useScrollBox()
 
@@ -75,7 +77,7 @@ export function PinnedBar({ height, reach, children }: Props) {
     }
   }, [scrollBox, offset, height])
 
-  const edges = { top: offset - travel, bottom: `calc(100% - ${offset + height}px)`, height }
+  const edges = { top: offset - travel, bottom: `calc(100% - ${offset + height}px)`, height: given }
   return (
     <div ref={home} className={styles.home} style={{ height }}>
       <div className={styles.track}>
@@ -89,3 +91,18 @@ export function PinnedBar({ height, reach, children }: Props) {
 }
 
 const top = (element: HTMLElement | null) => element?.getBoundingClientRect().top ?? 0
+
+function useHeight(element: RefObject<HTMLElement | null>, given: number | undefined): number {
+  const [height, setHeight] = useState(0)
+  const isGiven = given !== undefined
+  useLayoutEffect(() => {
+    const { current } = element
+    if (!current || isGiven) return
+    const measure = () => setHeight(current.offsetHeight)
+    measure()
+    const observer = new ResizeObserver(measure)
+    observer.observe(current)
+    return () => observer.disconnect()
+  }, [element, isGiven])
+  return given ?? height
+}
