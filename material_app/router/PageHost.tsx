@@ -1,4 +1,4 @@
-import { Activity, createContext, Suspense, use, useEffect, useState } from 'react'
+import { Activity, createContext, type RefObject, Suspense, use, useEffect, useRef, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OverlayHost } from '../views/components/Sheets/OverlayHost.tsx'
 import { dropSecondTaps } from './dropSecondTaps.ts'
@@ -9,6 +9,7 @@ import { PageBoundary } from './PageBoundary.tsx'
 import styles from './PageHost.module.css'
 import type { Blocs, PageRoute } from './PageRoute.ts'
 import type { PageStack } from './PageStack.ts'
+import { useFocusOnArrival, useSeenEntrances } from './useArrival.ts'
 
 interface OpenPage {
   readonly id: string
@@ -51,15 +52,24 @@ function Page({ page, stack, routes }: { page: PageRef; stack: PageStack; routes
     })
     return { View: readyPage(match?.route.page), args, blocs, isAbove: stack.entry.pages.length > 1 }
   })
+  const box = useRef<HTMLDivElement>(null)
+  useSeenEntrances(box)
   if (!View) return null
   return (
     <PageContext value={{ id: page.id, address: page.address, blocs, stack }}>
-      <div className={styles.page} data-above={isAbove || undefined}>
+      <div ref={box} className={styles.page} data-above={isAbove || undefined}>
         <Suspense>
           <View args={args as never} blocs={blocs as never} />
+          <Arrival box={box} />
         </Suspense>
       </div>
       <OverlayHost pageId={page.id} />
     </PageContext>
   )
+}
+
+/** Stands beside the content, and so waits for it. */
+function Arrival({ box }: { box: RefObject<HTMLElement | null> }) {
+  useFocusOnArrival(box)
+  return null
 }

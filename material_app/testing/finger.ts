@@ -5,8 +5,15 @@ interface Point {
   readonly y: number
 }
 
+interface Touch {
+  readonly type: 'touchStart' | 'touchMove' | 'touchEnd'
+  readonly touchPoints: readonly Point[]
+  /** In seconds; without it, now. */
+  readonly timestamp?: number
+}
+
 interface TouchScreen {
-  send(command: 'Input.dispatchTouchEvent', touch: { type: string; touchPoints: readonly Point[] }): Promise<void>
+  send(command: 'Input.dispatchTouchEvent', touch: Touch): Promise<void>
 }
 
 /** The page of a test lies in a frame, which may be shown smaller than it is. */
@@ -15,8 +22,11 @@ function onScreen({ x, y }: Point): Point {
   return { x: frame.x + (x * frame.width) / innerWidth, y: frame.y + (y * frame.height) / innerHeight }
 }
 
-const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: readonly Point[]) =>
-  (cdp() as unknown as TouchScreen).send('Input.dispatchTouchEvent', { type, touchPoints: points.map(onScreen) })
+const touch = ({ touchPoints, ...touch }: Touch) =>
+  (cdp() as unknown as TouchScreen).send('Input.dispatchTouchEvent', {
+    ...touch,
+    touchPoints: touchPoints.map(onScreen),
+  })
 
 const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time))
 
@@ -27,20 +37,25 @@ export function centreOf(element: Element): Point {
 
 /** A real finger: of what it does the browser makes presses, clicks and scrolling, as on a phone. */
 export const finger = {
-  async tap(point: Point): Promise<void> {
-    await touch('touchStart', point)
-    await touch('touchEnd')
+  /** On a busy machine much time may pass in between: the taps say themselves when they were. */
+  async doubleTap(point: Point): Promise<void> {
+    const start = Date.now() / 1000
+    for (const time of [start, start + 0.15]) {
+      await touch({ type: 'touchStart', touchPoints: [point], timestamp: time })
+      await touch({ type: 'touchEnd', touchPoints: [], timestamp: time + 0.05 })
+    }
   },
 
   /** Slowly, and with a rest at the end, unless it flicks. */
   async drag({ x, y }: Point, [across, down]: readonly [number, number], { flicks = false } = {}): Promise<void> {
     const steps = 8
-    await touch('touchStart', { x, y })
+    await touch({ type: 'touchStart', touchPoints: [{ x, y }] })
     for (let step = 1; step <= steps; step++) {
-      await touch('touchMove', { x: x + (across * step) / steps, y: y + (down * step) / steps })
+      const point = { x: x + (across * step) / steps, y: y + (down * step) / steps }
+      await touch({ type: 'touchMove', touchPoints: [point] })
       await pause(16)
     }
     if (!flicks) await pause(150)
-    await touch('touchEnd')
+    await touch({ type: 'touchEnd', touchPoints: [] })
   },
 }

@@ -124,7 +124,7 @@ it('leaves a finger that moves sideways to what is inside', async () => {
 })
 
 it.each([
-  ['finger', async (button: Element) => [await finger.tap(centreOf(button)), await finger.tap(centreOf(button))]],
+  ['finger', (button: Element) => finger.doubleTap(centreOf(button))],
   ['mouse', (button: Element) => userEvent.dblClick(button)],
 ])('is opened by a double tap of a %s, and not closed again', async (_, tapTwice) => {
   options = { label: 'Delete' }
