@@ -18,7 +18,8 @@ interface OpenPage {
   readonly stack: PageStack
 }
 
-const PageContext = createContext<OpenPage | undefined>(undefined)
+/** For `usePage`. */
+export const PageContext = createContext<OpenPage | undefined>(undefined)
 
 /** The page around a view: its address, its blocs, and the way to hand its result to the one who opened it. */
 export function usePage<B extends Blocs = Blocs>() {

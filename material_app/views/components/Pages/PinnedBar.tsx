@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, type RefObject, use, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type CSSProperties, createContext, type ReactNode, use, useEffect, useLayoutEffect, useRef } from 'react'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { onScrollEnd } from './onScrollEnd.ts'
 import styles from './PinnedBar.module.css'
@@ -22,13 +22,12 @@ export const BelowHeaderContext = createContext<Reach>({ offset: headerHeight, t
  * A bar in the content that stays on the screen. The browser itself moves it with the finger, between the two places
  * that the style sets; we only say where in the content it lies after each scroll step.
  */
-export function PinnedBar({ height: given, reach, children }: Props) {
+export function PinnedBar({ height, reach, children }: Props) {
   const belowHeader = use(BelowHeaderContext)
   const { offset, travel } = reach ?? belowHeader
   const home = useRef<HTMLDivElement>(null)
   const spacer = useRef<HTMLDivElement>(null)
   const bar = useRef<HTMLDivElement>(null)
-  const height = useHeight(bar, given)
   const place = useRef(0)
   const scrollBox = useScrollBox()
 
@@ -67,19 +66,26 @@ export function PinnedBar({ height: given, reach, children }: Props) {
     }
   }, [scrollBox, offset, travel])
 
-  useEffect(() => {
-    const box = scrollBox.current
-    if (!box) return
-    // What the keyboard reaches is not left under the bar. The lowest one has the last word.
-    box.style.scrollPaddingTop = `${offset + height + 8}px`
+  useLayoutEffect(() => {
+    const { current } = bar
+    if (!current) return
+    // Not as a state, which would come a frame too late.
+    const observer = new ResizeObserver(() => {
+      const height = current.offsetHeight
+      home.current?.style.setProperty('--height', `${height}px`)
+      // What the keyboard reaches is not left under the bar. The lowest one has the last word.
+      scrollBox.current?.style.setProperty('scroll-padding-top', `${offset + height + 8}px`)
+    })
+    observer.observe(current)
     return () => {
-      box.style.scrollPaddingTop = ''
+      observer.disconnect()
+      scrollBox.current?.style.removeProperty('scroll-padding-top')
     }
-  }, [scrollBox, offset, height])
+  }, [scrollBox, offset])
 
-  const edges = { top: offset - travel, bottom: `calc(100% - ${offset + height}px)`, height: given }
+  const edges = { top: offset - travel, bottom: `calc(100% - ${offset}px - var(--height))`, height }
   return (
-    <div ref={home} className={styles.home} style={{ height }}>
+    <div ref={home} className={styles.home} style={{ '--height': height && `${height}px` } as CSSProperties}>
       <div className={styles.track}>
         <div ref={spacer} />
         <div ref={bar} className={styles.bar} style={edges}>
@@ -91,18 +97,3 @@ export function PinnedBar({ height: given, reach, children }: Props) {
 }
 
 const top = (element: HTMLElement | null) => element?.getBoundingClientRect().top ?? 0
-
-function useHeight(element: RefObject<HTMLElement | null>, given: number | undefined): number {
-  const [height, setHeight] = useState(0)
-  const isGiven = given !== undefined
-  useLayoutEffect(() => {
-    const { current } = element
-    if (!current || isGiven) return
-    const measure = () => setHeight(current.offsetHeight)
-    measure()
-    const observer = new ResizeObserver(measure)
-    observer.observe(current)
-    return () => observer.disconnect()
-  }, [element, isGiven])
-  return given ?? height
-}
