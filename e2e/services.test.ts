@@ -111,10 +111,12 @@ it('records the session without what is typed and without numbers on the page', 
   visit(keysOf, async ({ served, page }) => {
     await page.evaluate(() => app.start())
     await vi.waitFor(async () => {
-      await page.getByRole('textbox').press('ArrowLeft')
+      // Also the digits that are drawn one by one beside the real field.
+      await page.getByRole('textbox').pressSequentially('70')
+      await page.locator('#account').click()
       expect(served.recordings()).toContain('Call ***89 or write to ***om')
     }, 15_000)
-    expect(served.recordings()).not.toMatch(/345 6789|sara@|48213|of-omid/)
+    expect(served.recordings()).not.toMatch(/345 6789|sara@|48213|of-omid|(textContent|value)\W+\d\W/)
   }))
 
 it('lets only push-token and playback reports leave the device', () =>

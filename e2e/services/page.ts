@@ -2,7 +2,10 @@ import { UserBloc } from 'material_app/blocs/UserBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { FirebaseProvider } from 'material_app/utils/firebase/FirebaseProvider.ts'
 import { startOutsideServices } from 'material_app/utils/startOutsideServices.ts'
+import { CodeTextField } from 'material_app/views/components/CodeTextField/CodeTextField.tsx'
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
+import { createElement, useState } from 'react'
+import { createRoot } from 'react-dom/client'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { User } from 'shared/models/User.ts'
 import { ApiClientProvider } from 'shared/resources/ApiClientProvider.ts'
@@ -45,3 +48,9 @@ const parts = {
   reportPlaybackDiagnostic,
 }
 globalThis.app = parts
+
+function Code() {
+  const [value, onChanged] = useState('48213')
+  return createElement(CodeTextField, { length: 5, value, onChanged, onCompleted: () => undefined })
+}
+createRoot(document.getElementById('code') as HTMLElement).render(createElement(Code))

@@ -18,3 +18,35 @@ it('reports a page that breaks, offers to try again, and keeps the others', asyn
   await stack.back()
   await expect.element(page.getByRole('heading', { name: 'Home' })).toBeVisible()
 })
+
+const Home = () => (
+  <main>
+    <h1>Home</h1>
+    <style>{'@keyframes appear { from { opacity: 0 } }'}</style>
+    <p style={{ animation: 'appear 500ms' }}>Today</p>
+    <a href="#film">The night train</a>
+  </main>
+)
+const Film = () => <h1>Film</h1>
+
+it('has the focus on its heading when it opens, and where it was when the user comes back', async () => {
+  const { stack } = await renderPages({ '/home': Home, '/home/film': Film })
+  await expect.element(page.getByRole('heading', { name: 'Home' })).toHaveFocus()
+  const link = page.getByRole('link', { name: 'The night train' })
+  link.element().focus()
+  stack.open('/home/film')
+  await expect.element(page.getByRole('heading', { name: 'Film' })).toHaveFocus()
+  await stack.back()
+  await expect.element(link).toHaveFocus()
+})
+
+it('plays what appears in it once, not each time the user comes back', async () => {
+  const { stack } = await renderPages({ '/home': Home, '/home/film': Film })
+  const today = page.getByText('Today')
+  await expect.element(today).toBeVisible()
+  stack.open('/home/film')
+  await expect.element(page.getByRole('heading', { name: 'Film' })).toBeVisible()
+  await stack.back()
+  await new Promise(resolve => requestAnimationFrame(resolve))
+  expect(getComputedStyle(today.element()).opacity).toBe('1')
+})

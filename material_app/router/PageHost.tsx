@@ -1,6 +1,7 @@
-import { Activity, createContext, Suspense, use, useState } from 'react'
+import { Activity, createContext, type RefObject, Suspense, use, useEffect, useRef, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OverlayHost } from '../views/components/Sheets/OverlayHost.tsx'
+import { dropSecondTaps } from './dropSecondTaps.ts'
 import type { PageRef } from './entries.ts'
 import { readyPage } from './lazyPage.ts'
 import { matchAddress } from './matchAddress.ts'
@@ -8,6 +9,7 @@ import { PageBoundary } from './PageBoundary.tsx'
 import styles from './PageHost.module.css'
 import type { Blocs, PageRoute } from './PageRoute.ts'
 import type { PageStack } from './PageStack.ts'
+import { useFocusOnArrival, useSeenEntrances } from './useArrival.ts'
 
 interface OpenPage {
   readonly id: string
@@ -16,7 +18,8 @@ interface OpenPage {
   readonly stack: PageStack
 }
 
-const PageContext = createContext<OpenPage | undefined>(undefined)
+/** For `usePage`. */
+export const PageContext = createContext<OpenPage | undefined>(undefined)
 
 /** The page around a view: its address, its blocs, and the way to hand its result to the one who opened it. */
 export function usePage<B extends Blocs = Blocs>() {
@@ -29,6 +32,7 @@ export function usePage<B extends Blocs = Blocs>() {
 export function PageHost({ stack, routes }: { stack: PageStack; routes: readonly PageRoute[] }) {
   const pages = useBloc(stack, ({ shownPages }) => shownPages)
   const topId = useBloc(stack, ({ top }) => top.id)
+  useEffect(() => dropSecondTaps(stack), [stack])
   return pages.map(page => (
     <Activity key={page.id} mode={page.id === topId ? 'visible' : 'hidden'}>
       <PageBoundary>
@@ -49,15 +53,24 @@ function Page({ page, stack, routes }: { page: PageRef; stack: PageStack; routes
     })
     return { View: readyPage(match?.route.page), args, blocs, isAbove: stack.entry.pages.length > 1 }
   })
+  const box = useRef<HTMLDivElement>(null)
+  useSeenEntrances(box)
   if (!View) return null
   return (
     <PageContext value={{ id: page.id, address: page.address, blocs, stack }}>
-      <div className={styles.page} data-above={isAbove || undefined}>
+      <div ref={box} className={styles.page} data-above={isAbove || undefined}>
         <Suspense>
           <View args={args as never} blocs={blocs as never} />
+          <Arrival box={box} />
         </Suspense>
       </div>
       <OverlayHost pageId={page.id} />
     </PageContext>
   )
+}
+
+/** Stands beside the content, and so waits for it. */
+function Arrival({ box }: { box: RefObject<HTMLElement | null> }) {
+  useFocusOnArrival(box)
+  return null
 }

@@ -29,6 +29,8 @@ export function openPosthog(): PostHog {
     disable_session_recording: true,
     session_recording: {
       maskAllInputs: true,
+      // What stands for an input without being one.
+      blockSelector: '[data-private]',
       maskTextSelector: '*',
       maskTextFn: maskSentText,
       maskAttributeFn: (_name, value) => maskSentText(value),

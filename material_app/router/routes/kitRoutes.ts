@@ -10,6 +10,7 @@ export const kitRoutes = (): readonly PageRoute[] => [
     blocs: () => ({ counter: new CounterBloc(Date.now() + 120_000) }),
     page: lazy(() => import('../../views/pages/Kit/KitPage.tsx')),
     children: () => [
+      page({ path: 'root', page: lazy(() => import('../../views/pages/Kit/KitRootPage.tsx')) }),
       page({
         path: 'list',
         args: ({ query }) => ({ count: queryId(query, 'count') ?? 20, isPlain: query.has('plain') }),

@@ -20,7 +20,7 @@ export function BackButton({ header, previousPageTitle, onBack, color, maxWidth 
   const title = previousPageTitle || text(pageTitleForCurrentRoute(header.location) as TextKey)
   return (
     <TextButtonTavikComponent
-      semanticLabel="Back"
+      semanticLabel={text('back')}
       onPressed={onBack ?? (() => void pageStack().back())}
       color={color}
       padding="0 0 0 16px"

@@ -1,5 +1,6 @@
 import { type ReactNode, use } from 'react'
 import { useScreen } from '../../../utils/responsive.ts'
+import { useText } from '../../../utils/texts.ts'
 import { TextButtonTavikComponent } from '../Buttons/TextButtonTavikComponent.tsx'
 import styles from './header.module.css'
 import { HeaderFeaturesContext } from './headerFeatures.ts'
@@ -14,6 +15,7 @@ interface Props {
 
 /** The left end of a tab's root on phones. Wider screens have the user's picture beside the page. */
 export function UserCorner({ header, avatarRadius, showAffiliateGift, children }: Props) {
+  const text = useText()
   const { avatar, AffiliateGift } = use(HeaderFeaturesContext)
   if (useScreen().kind !== 'mobile') return null
   return (
@@ -21,7 +23,7 @@ export function UserCorner({ header, avatarRadius, showAffiliateGift, children }
       {avatar && (
         <div className={styles.avatar}>
           <TextButtonTavikComponent
-            semanticLabel="User Avatar"
+            semanticLabel={text('user_avatar')}
             href={`${header.location}/account`}
             onPressed={() => header.log('user_avatar')}
             labelWidget={avatar(avatarRadius)}

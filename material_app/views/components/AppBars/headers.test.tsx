@@ -42,13 +42,13 @@ it.each([
     '/home',
     { isMainPage: true },
     400,
-    'User Avatar, notification ۱۲, help_center, feedback, menu',
+    'user_avatar, notification ۱۲, help_center, feedback, menu',
   ],
   ['… on a wide screen', '/home', { isMainPage: true }, 900, 'notification ۱۲, feedback, menu'],
-  ['a page at the address of a root', '/videoRoot', {}, 400, 'Back, help_center, feedback, menu'],
-  ['a page that lies in a root', '/videoRoot', { isInnerPage: true }, 900, 'Back, feedback'],
-  ['a page above a root', '/home/settings', {}, 400, 'Back, feedback'],
-  ['a page without actions', '/home/settings', { actions: [] }, 400, 'Back'],
+  ['a page at the address of a root', '/videoRoot', {}, 400, 'back, help_center, feedback, menu'],
+  ['a page that lies in a root', '/videoRoot', { isInnerPage: true }, 900, 'back, feedback'],
+  ['a page above a root', '/home/settings', {}, 400, 'back, feedback'],
+  ['a page without actions', '/home/settings', { actions: [] }, 400, 'back'],
 ])('%s has its own actions, from left to right in Persian too', async (_, address, given, width, expected) => {
   document.documentElement.dir = 'rtl'
   props = given

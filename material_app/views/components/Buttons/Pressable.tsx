@@ -19,6 +19,8 @@ export interface PressableProps {
   isCurrent?: boolean
   /** Set on a button that stays pressed: whether it is now. */
   isSelected?: boolean
+  /** Set on a button that opens a menu: whether it is open now. */
+  isExpanded?: boolean
   className?: string
   style?: CSSProperties
   children?: ReactNode
@@ -54,6 +56,8 @@ export function Pressable(props: PressableProps) {
       isDisabled={!enabled || (!onPress && !isLoading)}
       isPending={isLoading}
       aria-pressed={props.isSelected}
+      aria-haspopup={props.isExpanded === undefined ? undefined : 'menu'}
+      aria-expanded={props.isExpanded}
     />
   )
 }

@@ -1,9 +1,9 @@
 import type { CSSProperties, ReactNode } from 'react'
 import { ButtonContent, constrainButtonWidth, type LabelProps } from './ButtonContent.tsx'
 import styles from './buttons.module.css'
-import { Pressable } from './Pressable.tsx'
+import { Pressable, type PressableProps } from './Pressable.tsx'
 
-interface Props extends LabelProps {
+interface Props extends LabelProps, Pick<PressableProps, 'isExpanded'> {
   onPressed?: () => void
   href?: string
   icon?: ReactNode
@@ -44,6 +44,7 @@ export function TextButtonTavikComponent(props: Props) {
       onPress={onPressed}
       href={href}
       semanticLabel={props.semanticLabel}
+      isExpanded={props.isExpanded}
       className={[styles.button, styles.text, showHighlight && styles.highlight].filter(Boolean).join(' ')}
       style={style as CSSProperties}
     >

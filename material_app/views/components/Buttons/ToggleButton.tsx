@@ -1,5 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react'
 import type { IconName } from '../../../assets/icons.ts'
+import { useText } from '../../../utils/texts.ts'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './smallButtons.module.css'
@@ -16,36 +17,33 @@ interface ToggleButtonProps {
 }
 
 /** A chip with two states, such as a like with its count. */
-export const ToggleButton = ({
-  icon,
-  label,
-  isSelected,
-  isLoading,
-  selectedColor = 'var(--primary)',
-  onTap,
-}: ToggleButtonProps) => (
-  <TapTavikComponent
-    onTap={() => onTap(isSelected)}
-    borderRadius={24}
-    semanticLabel={`Toggle button: ${label ?? ''}`.trim()}
-    isSelected={isSelected}
-  >
-    <span
-      className={styles.pill}
-      data-selected={isSelected || undefined}
-      style={{ '--pill-color': selectedColor } as CSSProperties}
+export function ToggleButton(props: ToggleButtonProps) {
+  const { icon, label = '', isSelected, isLoading, selectedColor = 'var(--primary)', onTap } = props
+  const text = useText()
+  return (
+    <TapTavikComponent
+      onTap={() => onTap(isSelected)}
+      borderRadius={24}
+      semanticLabel={text('toggle_button', { label }).trim()}
+      isSelected={isSelected}
     >
-      {isLoading ? (
-        <LoadingWidget radius={7} strokeWidth={2} usePrimaryColor />
-      ) : (
-        <>
-          {label && <span>{label}</span>}
-          {icon}
-        </>
-      )}
-    </span>
-  </TapTavikComponent>
-)
+      <span
+        className={styles.pill}
+        data-selected={isSelected || undefined}
+        style={{ '--pill-color': selectedColor } as CSSProperties}
+      >
+        {isLoading ? (
+          <LoadingWidget radius={7} strokeWidth={2} usePrimaryColor />
+        ) : (
+          <>
+            {label && <span>{label}</span>}
+            {icon}
+          </>
+        )}
+      </span>
+    </TapTavikComponent>
+  )
+}
 
 interface ToggleIconButtonProps {
   icon: IconName

@@ -18,14 +18,19 @@ interface Props {
 export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus = false }: Props) {
   const text = useText()
   const [isFocused, setFocused] = useState(false)
-  const take = (typed: string): string => {
-    const code = persianToLatinDigits(typed).replace(/\D/g, '').slice(0, length)
+  const take = (digits: string): string => {
+    const code = digits.slice(0, length)
     onChanged(code)
     if (code.length === length && code !== value) onCompleted(code)
     return code
   }
+  const type = (digits: string) => {
+    // What comes after a whole code, an old or a wrong one, begins a new one.
+    const isNew = value.length === length && digits.startsWith(value) && digits !== value
+    take(isNew ? digits.slice(length) : digits)
+  }
   const takeFromMessage = useEffectEvent((received: string) => {
-    if (take(received).length === length) PostHogAnalyticsEventRepository.logEvent('LoginOtpAutoFilled')
+    if (take(digitsOf(received)).length === length) PostHogAnalyticsEventRepository.logEvent('LoginOtpAutoFilled')
   })
 
   useEffect(() => {
@@ -36,7 +41,7 @@ export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus
 
   const active = Math.min(value.length, length - 1)
   return (
-    <div className={styles.field} dir="ltr">
+    <div className={styles.field} dir="ltr" lang="en" data-private>
       {Array.from({ length }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the boxes are their places
         <span key={index} className={styles.box} data-active={(isFocused && index === active) || undefined} aria-hidden>
@@ -46,7 +51,7 @@ export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus
       <input
         className={styles.input}
         value={value}
-        onChange={event => take(event.target.value)}
+        onChange={event => type(digitsOf(event.target.value))}
         // The digits lie elsewhere than the boxes, so a tap on a box would put the cursor between them.
         onClick={({ currentTarget }) => currentTarget.setSelectionRange(length, length)}
         onFocus={() => setFocused(true)}
@@ -60,3 +65,5 @@ export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus
     </div>
   )
 }
+
+const digitsOf = (text: string) => persianToLatinDigits(text).replace(/\D/g, '')

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Heading } from 'react-aria-components'
 import { useScreen } from '../../../utils/responsive.ts'
 import { type TextKey, useText } from '../../../utils/texts.ts'
+import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -38,7 +39,7 @@ export function ConnectionRetryDialog({ title, message, onRetry, onOffline }: Pr
           {text('retry_count', { count: retryCount })}
         </p>
       )}
-      <div className={styles.buttons}>
+      <ButtonPair height={48}>
         <FilledButtonTavikComponent
           label={text('try_again')}
           leading={isPhone ? undefined : <CustomAssetPicture asset="ic_retry" size={18} />}
@@ -47,7 +48,7 @@ export function ConnectionRetryDialog({ title, message, onRetry, onOffline }: Pr
           width={Number.POSITIVE_INFINITY}
         />
         <OutlineButtonTavikComponent label={text('offline_mode')} onPressed={onOffline} />
-      </div>
+      </ButtonPair>
     </div>
   )
 }

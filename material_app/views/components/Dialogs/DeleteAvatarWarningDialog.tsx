@@ -1,10 +1,11 @@
 import { useText } from '../../../utils/texts.ts'
+import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { UserAvatar } from '../Pictures/UserAvatar.tsx'
-import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
+import { TitledSheet } from '../Sheets/TitledSheet.tsx'
 import styles from './DeleteAvatarWarningDialog.module.css'
 
 /** Whether the user is sure that their picture shall go. */
@@ -14,22 +15,23 @@ export const confirmAvatarRemoval = async (): Promise<boolean> =>
 function DeleteAvatarWarningDialog({ onAnswer }: { onAnswer: (isSure: boolean) => void }) {
   const text = useText()
   return (
-    <div className={styles.dialog}>
-      <SheetToolbar title={text('delete_avatar_title')} />
-      <p className={styles.description}>{text('delete_avatar_description')}</p>
-      <UserAvatar radius={50} />
-      <div className={styles.buttons}>
-        <ElevatedButtonTavikCompoent
-          label={text('forget_it')}
-          icon={<CustomAssetPicture asset="ic_remove" size={18} />}
-          onPressed={() => onAnswer(false)}
-        />
-        <OutlineButtonTavikComponent
-          label={text('yes_i_am_sure')}
-          icon={<CustomAssetPicture asset="ic_single_accept" size={18} />}
-          onPressed={() => onAnswer(true)}
-        />
+    <TitledSheet title={text('delete_avatar_title')}>
+      <div className={styles.dialog}>
+        <p className={styles.description}>{text('delete_avatar_description')}</p>
+        <UserAvatar radius={50} />
+        <ButtonPair>
+          <ElevatedButtonTavikCompoent
+            label={text('forget_it')}
+            icon={<CustomAssetPicture asset="ic_remove" size={18} />}
+            onPressed={() => onAnswer(false)}
+          />
+          <OutlineButtonTavikComponent
+            label={text('yes_i_am_sure')}
+            icon={<CustomAssetPicture asset="ic_single_accept" size={18} />}
+            onPressed={() => onAnswer(true)}
+          />
+        </ButtonPair>
       </div>
-    </div>
+    </TitledSheet>
   )
 }

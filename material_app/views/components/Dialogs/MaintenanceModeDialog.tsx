@@ -3,6 +3,7 @@ import { currentEnvironment } from 'shared/utils/Environment.ts'
 import picture from '../../../assets/Images/img_maintenance_mode.svg'
 import { launchExternalUrl } from '../../../utils/launchExternalUrl.ts'
 import { useText } from '../../../utils/texts.ts'
+import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -32,7 +33,7 @@ export function MaintenanceModeDialog({ onRetry, onClose }: Props) {
         {text('maintenance_mode_title')}
       </Heading>
       <p className={styles.description}>{text('maintenance_mode_description')}</p>
-      <div className={styles.buttons}>
+      <ButtonPair>
         {supportChannelUrl && (
           <ElevatedButtonTavikCompoent
             label={text('support')}
@@ -45,7 +46,7 @@ export function MaintenanceModeDialog({ onRetry, onClose }: Props) {
           labelWidget={<span className={styles.retry}>{text('try_again')}</span>}
           onPressed={onRetry}
         />
-      </div>
+      </ButtonPair>
     </div>
   )
 }

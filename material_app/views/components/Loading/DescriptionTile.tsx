@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react'
+import { languageOfText } from '../../../utils/textDirection.ts'
 import styles from './DescriptionTile.module.css'
 import { SkeletonContent } from './SkeletonContent.tsx'
 
@@ -17,7 +18,9 @@ export function DescriptionTile({ title, value, isLoading, skeletonLines }: Prop
     <section className={styles.tile}>
       <h3 className={styles.title}>{title}:</h3>
       <SkeletonContent isLoading={isLoading} skeleton={lines}>
-        <p className={styles.value}>{value}</p>
+        <p lang={languageOfText(value)} className={styles.value}>
+          {value}
+        </p>
       </SkeletonContent>
     </section>
   )

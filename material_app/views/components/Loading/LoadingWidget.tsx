@@ -28,7 +28,14 @@ export function LoadingWidget({
       className={fullHeight ? styles.page : styles.place}
       style={{ color }}
     >
-      <svg aria-hidden="true" className={styles.ring} width={size} height={size} viewBox={`0 0 ${size} ${size}`}>
+      <svg
+        aria-hidden="true"
+        data-keeps-moving
+        className={styles.ring}
+        width={size}
+        height={size}
+        viewBox={`0 0 ${size} ${size}`}
+      >
         <circle cx={radius} cy={radius} r={radius - strokeWidth / 2} strokeWidth={strokeWidth} pathLength={100} />
       </svg>
     </span>

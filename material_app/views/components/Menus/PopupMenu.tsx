@@ -4,6 +4,7 @@ import type { IconName } from '../../../assets/icons.ts'
 import { isPlayerRouteActive } from '../../../router/navigation.ts'
 import { currentScreen } from '../../../utils/responsive.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { freeScreen } from './freeScreen.ts'
 import { menuPlace } from './menuPlace.ts'
 import styles from './PopupMenu.module.css'
 
@@ -61,11 +62,13 @@ export function PopupMenu<T>({ anchor, entries, options, isOpen, onClose }: Prop
       { left: left + x, top: top + y, right: right + x },
       { width: offsetWidth, height: offsetHeight },
       currentScreen(),
+      freeScreen(),
       direction,
     )
     return new DOMRect(corner.x, corner.y, 0, 0)
   }
 
+  const free = freeScreen()
   return (
     <Popover
       ref={surface}
@@ -75,7 +78,7 @@ export function PopupMenu<T>({ anchor, entries, options, isOpen, onClose }: Prop
       offset={0}
       containerPadding={0}
       shouldFlip={false}
-      maxHeight={constraints?.maxHeight}
+      maxHeight={Math.min(constraints?.maxHeight ?? free.bottom, free.bottom - free.top)}
       isOpen={isOpen}
       onOpenChange={isOpen => isOpen || onClose()}
       aria-label={options.label}

@@ -1,5 +1,4 @@
 import { type CSSProperties, type ReactNode, useRef, useState } from 'react'
-import { MenuTrigger } from 'react-aria-components'
 import { useText } from '../../../utils/texts.ts'
 import { TextButtonTavikComponent } from '../Buttons/TextButtonTavikComponent.tsx'
 import styles from './PopupMenu.module.css'
@@ -14,45 +13,41 @@ export interface MenuEntries<T> {
 }
 
 interface Props<T> extends MenuEntries<T>, Omit<PopupMenuOptions<T>, 'label'> {
-  /** Empty: none is shown. */
+  /** Empty: none is shown, and the button is called by its own text. */
   tooltipMessage?: string
   buttonPadding?: CSSProperties['padding']
   /** What the button shows: three dots, or the value that is chosen now. */
   children: ReactNode
 }
 
-/** The press reaches the button through its `MenuTrigger`; without an action of its own it would be no button. */
-const nothing = () => undefined
-
 export function TavikPopupMenuButton<T>(props: Props<T>) {
   const { entryBuilder, onEntrySelected, tooltipMessage, buttonPadding, children, ...options } = props
   const text = useText()
   const button = useRef<HTMLSpanElement>(null)
   const [isOpen, setOpen] = useState(false)
-  const label = tooltipMessage || text('show_menu')
+  const label = tooltipMessage ?? text('show_menu')
 
   const open = async () => {
     const anchor = button.current
     if (!anchor || isOpen) return
     setOpen(true)
-    const value = await showAppPopupMenu(anchor, entryBuilder(), { ...options, label })
+    const value = await showAppPopupMenu(anchor, entryBuilder(), { ...options, label: label || anchor.textContent })
     setOpen(false)
     if (value !== undefined && anchor.isConnected) onEntrySelected(value)
   }
 
   return (
     <span ref={button} className={styles.button}>
-      <MenuTrigger isOpen={isOpen} onOpenChange={isOpen => isOpen && open()}>
-        <Tooltip message={tooltipMessage ?? label}>
-          <TextButtonTavikComponent
-            onPressed={nothing}
-            semanticLabel={label}
-            labelWidget={children}
-            color="inherit"
-            padding={buttonPadding}
-          />
-        </Tooltip>
-      </MenuTrigger>
+      <Tooltip message={label}>
+        <TextButtonTavikComponent
+          onPressed={open}
+          semanticLabel={label || undefined}
+          isExpanded={isOpen}
+          labelWidget={children}
+          color="inherit"
+          padding={buttonPadding}
+        />
+      </Tooltip>
     </span>
   )
 }

@@ -5,19 +5,31 @@ interface Size {
   readonly height: number
 }
 
-type Anchor = Pick<DOMRectReadOnly, 'left' | 'top' | 'right'>
+/** In pixels from the upper left corner of the screen. */
+interface Edges {
+  readonly left: number
+  readonly top: number
+  readonly right: number
+  readonly bottom: number
+}
 
 /**
  * The top left corner of a menu: at the top of its anchor, along that side of it which is nearer to the edge of the
- * screen, and moved as far as it must be to lie on the screen.
+ * screen, and moved as far as it must be to lie in the part of the screen that is free.
  */
-export function menuPlace(anchor: Anchor, menu: Size, screen: Size, direction: TextDirection) {
+export function menuPlace(
+  anchor: Omit<Edges, 'bottom'>,
+  menu: Size,
+  screen: Size,
+  free: Edges,
+  direction: TextDirection,
+) {
   const room = { left: anchor.left, right: screen.width - anchor.right }
   const alignsRight = room.left > room.right || (room.left === room.right && direction === 'rtl')
   return {
-    x: within(alignsRight ? anchor.right - menu.width : anchor.left, screen.width - menu.width),
-    y: within(anchor.top, screen.height - menu.height),
+    x: within(alignsRight ? anchor.right - menu.width : anchor.left, free.left, free.right - menu.width),
+    y: within(anchor.top, free.top, free.bottom - menu.height),
   }
 }
 
-const within = (place: number, last: number) => Math.max(0, Math.min(place, last))
+const within = (place: number, first: number, last: number) => Math.max(first, Math.min(place, last))

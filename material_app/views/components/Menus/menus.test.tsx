@@ -74,6 +74,32 @@ it('opens under its button when it is asked to, in the size that it is given', a
   expect(surface()).toMatchObject({ top: Math.floor(button.bottom + 8), left: button.left, width: 240, height: 80 })
 })
 
+it.each([
+  ['a slow click', (button: Element) => userEvent.click(button, { delay: 150 })],
+  ['a double click', (button: Element) => userEvent.dblClick(button)],
+])('opens with %s, which chooses nothing that comes to lie under it', async (_, click) => {
+  await show({ place: { bottom: 0, left: 0 } })
+  await click(browserPage.getByRole('button', { name: 'More' }).element())
+  await expect.element(menu).toBeVisible()
+  await new Promise(resolve => setTimeout(resolve, 400))
+  expect(choose).not.toHaveBeenCalled()
+  await expect.element(menu).toBeVisible()
+})
+
+it('is called by the value that its button shows', async () => {
+  await renderPages({
+    '/series': () => (
+      <TavikPopupMenuButton entryBuilder={() => entries} onEntrySelected={choose} tooltipMessage="">
+        Season 12
+      </TavikPopupMenuButton>
+    ),
+  })
+  const button = browserPage.getByRole('button', { name: 'Season 12' })
+  await expect.element(button).toHaveAttribute('aria-haspopup', 'menu')
+  await button.click()
+  await expect.element(browserPage.getByRole('menu', { name: 'Season 12' })).toBeVisible()
+})
+
 it('works by keyboard and gives the focus back', async () => {
   await show({ place: upperLeft })
   await userEvent.keyboard('{Tab}{Enter}')

@@ -1,4 +1,4 @@
-import { type CSSProperties, useState } from 'react'
+import { type CSSProperties, useEffect, useState } from 'react'
 import type { IconName } from '../../../assets/icons.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -18,12 +18,19 @@ interface Props {
   selectedIndex: number
 }
 
+let hasBeenShown = false
+
 /** The tabs of a phone. A drop runs from the tab that was left to the new one and fills its icon. */
 export function CustomNavBar({ items, selectedIndex }: Props) {
   const [run, setRun] = useState({ number: 0, from: 0, to: selectedIndex })
   if (run.to !== selectedIndex) setRun({ number: run.number + 1, from: run.to, to: selectedIndex })
+  // The drop falls into the first tab once, not each time the bar comes back with a page.
+  const [comesBack] = useState(hasBeenShown)
+  useEffect(() => {
+    hasBeenShown = true
+  }, [])
   return (
-    <nav className={styles.bar}>
+    <nav className={styles.bar} data-still={(comesBack && run.number === 0) || undefined}>
       {items.map((item, index) => (
         <div key={item.id} id={item.id} className={styles.item}>
           <TapTavikComponent href={item.address} isCurrent={index === selectedIndex} className={styles.button}>

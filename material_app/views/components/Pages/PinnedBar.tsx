@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useEffect, useRef } from 'react'
+import { type CSSProperties, createContext, type ReactNode, use, useEffect, useLayoutEffect, useRef } from 'react'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { onScrollEnd } from './onScrollEnd.ts'
 import styles from './PinnedBar.module.css'
@@ -6,7 +6,8 @@ import { type PinnedPlace, placeAfterStep, placeAtRest, type Reach, shownPlace }
 import { useScrollBox } from './ScrollBox.tsx'
 
 interface Props {
-  height: number
+  /** In pixels; without it that of the content. */
+  height?: number
   /** Without it the bar stays below the page's header. */
   reach?: Reach
   children: ReactNode
@@ -65,19 +66,26 @@ export function PinnedBar({ height, reach, children }: Props) {
     }
   }, [scrollBox, offset, travel])
 
-  useEffect(() => {
-    const box = scrollBox.current
-    if (!box) return
-    // What the keyboard reaches is not left under the bar. The lowest one has the last word.
-    box.style.scrollPaddingTop = `${offset + height + 8}px`
+  useLayoutEffect(() => {
+    const { current } = bar
+    if (!current) return
+    // Not as a state, which would come a frame too late.
+    const observer = new ResizeObserver(() => {
+      const height = current.offsetHeight
+      home.current?.style.setProperty('--height', `${height}px`)
+      // What the keyboard reaches is not left under the bar. The lowest one has the last word.
+      scrollBox.current?.style.setProperty('scroll-padding-top', `${offset + height + 8}px`)
+    })
+    observer.observe(current)
     return () => {
-      box.style.scrollPaddingTop = ''
+      observer.disconnect()
+      scrollBox.current?.style.removeProperty('scroll-padding-top')
     }
-  }, [scrollBox, offset, height])
+  }, [scrollBox, offset])
 
-  const edges = { top: offset - travel, bottom: `calc(100% - ${offset + height}px)`, height }
+  const edges = { top: offset - travel, bottom: `calc(100% - ${offset}px - var(--height))`, height }
   return (
-    <div ref={home} className={styles.home} style={{ height }}>
+    <div ref={home} className={styles.home} style={{ '--height': height && `${height}px` } as CSSProperties}>
       <div className={styles.track}>
         <div ref={spacer} />
         <div ref={bar} className={styles.bar} style={edges}>

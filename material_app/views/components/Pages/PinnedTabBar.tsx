@@ -3,8 +3,8 @@ import { PinnedBar } from './PinnedBar.tsx'
 import styles from './PinnedTabBar.module.css'
 
 /** Tabs in the middle of a page, which stay under its header. */
-export const PinnedTabBar = ({ height, children }: { height: number; children: ReactNode }) => (
-  <PinnedBar height={height + 1}>
+export const PinnedTabBar = ({ children }: { children: ReactNode }) => (
+  <PinnedBar>
     <div className={styles.bar}>{children}</div>
   </PinnedBar>
 )

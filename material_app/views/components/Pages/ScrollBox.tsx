@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, type RefObject, use, useRef } from 'react'
 import styles from './ScrollBox.module.css'
 import { useKeptPlace } from './useKeptPlace.ts'
+import { useScrollKeys } from './useScrollKeys.ts'
 
 type BoxRef = RefObject<HTMLDivElement | null>
 
@@ -24,6 +25,7 @@ export function ScrollBox({ ref, children }: Props) {
   const own = useRef<HTMLDivElement>(null)
   const box = ref ?? own
   useKeptPlace(box)
+  useScrollKeys(box)
   return (
     <ScrollBoxContext value={box}>
       {/* biome-ignore lint/a11y/noNoninteractiveTabindex: arrow keys scroll it, also where nothing inside takes the focus */}

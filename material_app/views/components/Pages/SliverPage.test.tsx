@@ -34,7 +34,9 @@ const Other = () => <SliverPage title="Other">Something else</SliverPage>
 
 const WithTabs = () => (
   <SliverPage title="Films">
-    <PinnedTabBar height={50}>Tabs</PinnedTabBar>
+    <PinnedTabBar>
+      <div style={{ height: 50 }}>Tabs</div>
+    </PinnedTabBar>
     {Array.from({ length: 20 }, (_, row) => row).map(row => (
       <button key={row} type="button" style={{ display: 'block', height: 90 }}>
         Film {row}

@@ -1,5 +1,6 @@
 import { type CSSProperties, type ReactNode, type RefObject, useRef } from 'react'
 import { useScreen } from '../../../utils/responsive.ts'
+import { useText } from '../../../utils/texts.ts'
 import type { HeaderProps } from '../AppBars/headerProps.ts'
 import { SimpleHeader } from '../AppBars/SimpleHeader.tsx'
 import { SliverHeader } from '../AppBars/SliverHeader.tsx'
@@ -48,6 +49,7 @@ export function SliverPage({
   pinnedHeader = false,
   ...header
 }: Props) {
+  const text = useText()
   const { kind } = useScreen()
   const own = useRef<HTMLDivElement>(null)
   const box = controller ?? own
@@ -58,7 +60,10 @@ export function SliverPage({
     travel: isCollapsing && !pinnedHeader ? headerHeight : 0,
   }
   return (
-    <main className={styles.page} aria-label={`${header.title} ${kind === 'desktop' ? 'Desktop' : 'Mobile'} Page`}>
+    <main
+      className={styles.page}
+      aria-label={text(kind === 'desktop' ? 'desktop_page' : 'mobile_page', { title: header.title })}
+    >
       {!isCollapsing && <SimpleHeader {...header} bottom={bottom && <div className={styles.bottom}>{bottom}</div>} />}
       <ScrollbarWithButtons box={box} isShown={!isCollapsing && kind !== 'mobile'}>
         <ScrollBox ref={box}>

@@ -37,6 +37,11 @@ it('keeps the placeholder for a picture that can’t be loaded, and tries a new 
   await vi.waitFor(() => expect(screen.getByText('Film').query()).toBeNull())
 })
 
+it('always has the placeholder when there is no picture at all', async () => {
+  const screen = await show({ url: '', showPlaceholder: false })
+  await expect.element(screen.getByText('Film')).toBeVisible()
+})
+
 it('has an icon for a user whose picture can’t be loaded', async () => {
   vi.spyOn(UserBloc.prototype, 'avatarUrl', 'get').mockReturnValue('blob:nothing')
   installAppBlocs({ user: new UserBloc() } as unknown as AppBlocs)

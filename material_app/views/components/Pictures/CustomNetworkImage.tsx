@@ -3,6 +3,7 @@ import type { RatioType } from 'shared/models/Photo.ts'
 import { CustomPlaceHolder } from '../PlaceHolder/CustomPlaceHolder.tsx'
 import { LinearProgressComponent } from '../Progress/LinearProgressComponent.tsx'
 import styles from './CustomNetworkImage.module.css'
+import { isValidHttpUrl } from './isValidHttpUrl.ts'
 import { MediaLevelBadge } from './MediaLevelBadge.tsx'
 import { NetworkPicture } from './NetworkPicture.tsx'
 
@@ -15,6 +16,7 @@ interface Props {
   height?: number
   fit?: CSSProperties['objectFit']
   borderRadius?: number
+  /** Whether the placeholder stands there while the picture loads, and when it can't. Without an address it always does. */
   showPlaceholder?: boolean
   placeholderText?: string
   placeholderChild?: ReactNode
@@ -35,7 +37,7 @@ export function CustomNetworkImage(props: Props) {
   const { url, ratioType, width, height, borderRadius = 4, progress = 0, isStacked, enableHover = true } = props
   const { fit = 'cover', showPlaceholder = true, mediaLevel } = props
   const ratio = ratios[ratioType]
-  const placeholder = showPlaceholder && (
+  const placeholder = (showPlaceholder || !isValidHttpUrl(url)) && (
     <CustomPlaceHolder placeholder={props.placeholderChild} text={props.placeholderText} />
   )
   // The cards behind the picture look out above it.

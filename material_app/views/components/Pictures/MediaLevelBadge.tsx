@@ -6,7 +6,7 @@ export function MediaLevelBadge({ level: written }: { level: string | undefined 
   const level = parseMediaLevel(written)
   if (!level) return null
   return (
-    <span dir="ltr" className={styles.badge} data-family={level.highest ? 'range' : level.lowest.charAt(0)}>
+    <span dir="ltr" lang="en" className={styles.badge} data-family={level.highest ? 'range' : level.lowest.charAt(0)}>
       {written}
     </span>
   )

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { languageOfText } from '../../../utils/textDirection.ts'
 import styles from './CustomPlaceHolder.module.css'
 
 interface Props {
@@ -16,7 +17,7 @@ export function CustomPlaceHolder({ placeholder, text }: Props) {
         <path d="M1 0Q1 1 0 1V0z" />
       </svg>
       {text && (
-        <span className={styles.text}>
+        <span lang={languageOfText(text)} className={styles.text}>
           <bdi>{text}</bdi>
         </span>
       )}

@@ -1,5 +1,6 @@
 import type { TopNewMedia } from 'shared/models/HomeItems.ts'
 import { releaseYearOf } from 'shared/models/timeTexts.ts'
+import { languageOfText } from '../../../utils/textDirection.ts'
 import { useLanguage } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './TopNewSliderShadow.module.css'
@@ -14,6 +15,7 @@ interface Props {
 /** The caption over the lower edge of a new arrival's picture. It slides out of the picture when it is not wanted. */
 export function TopNewSliderShadow({ visible, media, isLoading, onTap }: Props) {
   const language = useLanguage()
+  const { title = '' } = media ?? {}
   const year = releaseYearOf(media?.release_date, language)
   return (
     <div className={styles.shade} data-visible={visible || undefined} inert={!visible}>
@@ -23,8 +25,8 @@ export function TopNewSliderShadow({ visible, media, isLoading, onTap }: Props) 
             <span className={styles.bars} />
           ) : (
             <>
-              <span className={styles.title}>
-                <bdi>{media?.title}</bdi>
+              <span lang={languageOfText(title)} className={styles.title}>
+                <bdi>{title}</bdi>
               </span>
               {year && <span className={styles.year}>{year}</span>}
             </>

@@ -18,6 +18,7 @@ export function WordPlaceHolder({ value, word = '', padding = '10px 0 0' }: Prop
   return (
     <span
       dir="ltr"
+      lang="en"
       aria-hidden="true"
       className={`${styles.cover} ${styles.word}`}
       style={{ color: cssColor(letters), background: cssColor(background) }}

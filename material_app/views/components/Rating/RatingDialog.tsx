@@ -1,5 +1,5 @@
 import { useText } from '../../../utils/texts.ts'
-import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import { TitledSheet } from '../Sheets/TitledSheet.tsx'
 import { useCloseSheet } from '../Sheets/useCloseSheet.ts'
 import { RatingBarComponent } from './RatingBarComponent.tsx'
 import styles from './RatingDialog.module.css'
@@ -22,10 +22,9 @@ export function RatingDialog({ isVideo, onRate }: Props) {
     setTimeout(close, pauseBeforeClose)
   }
   return (
-    <div className={styles.dialog}>
-      <SheetToolbar title={text(isVideo ? 'rating_videos' : 'rating_leitner')} />
+    <TitledSheet title={text(isVideo ? 'rating_videos' : 'rating_leitner')}>
       <p className={styles.message}>{text('simple_rating_msg')}</p>
       <RatingBarComponent onRatingUpdate={rate} />
-    </div>
+    </TitledSheet>
   )
 }

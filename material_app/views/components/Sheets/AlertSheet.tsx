@@ -1,23 +1,34 @@
 import { Heading } from 'react-aria-components'
 import type { IconName } from '../../../assets/icons.ts'
+import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './AlertSheet.module.css'
+import { showAdaptiveDialog } from './showAdaptiveDialog.ts'
 import { useCloseSheet } from './useCloseSheet.ts'
 
-interface Props {
-  title: string
-  icon?: IconName
-  cancelText: string
-  confirmText: string
+interface Question {
+  readonly title: string
+  readonly icon?: IconName
+  readonly cancelText: string
+  readonly confirmText: string
+}
+
+interface Props extends Question {
   onConfirm: () => void
   isLoading?: boolean
   /** Set it to false where the sheet has to wait for what was confirmed: its opener then closes it. */
   popOnConfirm?: boolean
 }
 
-/** Asks before something that can't be taken back. */
+/** Asks before something that can't be taken back. Resolves with whether the user agreed. */
+export const showAlertSheet = async (question: Question): Promise<boolean> =>
+  (await showAdaptiveDialog<boolean>(close => (
+    <AlertSheet {...question} onConfirm={() => close(true)} popOnConfirm={false} />
+  ))) ?? false
+
+/** For a sheet that waits until what was confirmed is done. All others are asked with `showAlertSheet`. */
 export function AlertSheet({ title, icon, onConfirm, isLoading, popOnConfirm = true, ...texts }: Props) {
   const close = useCloseSheet()
   const confirm = () => {
@@ -35,7 +46,7 @@ export function AlertSheet({ title, icon, onConfirm, isLoading, popOnConfirm = t
           {title}
         </Heading>
       </div>
-      <div className={styles.buttons}>
+      <ButtonPair>
         <FilledButtonTavikComponent
           label={texts.cancelText}
           leading={<CustomAssetPicture asset="ic_remove" size={19} />}
@@ -48,7 +59,7 @@ export function AlertSheet({ title, icon, onConfirm, isLoading, popOnConfirm = t
           isLoading={isLoading}
           onPressed={confirm}
         />
-      </div>
+      </ButtonPair>
     </div>
   )
 }

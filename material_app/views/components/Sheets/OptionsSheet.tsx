@@ -3,7 +3,7 @@ import { useText } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './OptionsSheet.module.css'
-import { SheetToolbar } from './SheetToolbar.tsx'
+import { TitledSheet } from './TitledSheet.tsx'
 import { useCloseSheet } from './useCloseSheet.ts'
 
 export interface OptionSheetItem {
@@ -21,8 +21,7 @@ export function OptionsSheet({ items }: { items: readonly OptionSheetItem[] }) {
     onTap()
   }
   return (
-    <div className={styles.sheet}>
-      <SheetToolbar title={text('more_options')} />
+    <TitledSheet title={text('more_options')} className={styles.sheet}>
       <ul className={styles.options}>
         {items.map(item => (
           <li key={item.title}>
@@ -39,6 +38,6 @@ export function OptionsSheet({ items }: { items: readonly OptionSheetItem[] }) {
           </li>
         ))}
       </ul>
-    </div>
+    </TitledSheet>
   )
 }

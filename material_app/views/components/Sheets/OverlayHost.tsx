@@ -1,9 +1,10 @@
-import { Fragment, type RefObject, useRef, useState } from 'react'
+import { type CSSProperties, Fragment, type RefObject, useRef, useState } from 'react'
 import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { isPlayerRouteActive, pageStack } from '../../../router/navigation.ts'
 import styles from './OverlayHost.module.css'
 import { type Overlay, overlays } from './overlays.ts'
+import { SheetController } from './SheetController.ts'
 import { type SheetDrag, useSheetDrag } from './useSheetDrag.ts'
 
 /** The sheets and dialogs of one page: they hide and come back with it. */
@@ -23,6 +24,9 @@ function Frame({ overlay }: { overlay: Overlay }) {
   const frame = useRef<HTMLDivElement>(null)
   const close = () => void pageStack().closeOverlay(id)
   const [isDark] = useState(isPlayerRouteActive)
+  const [controller] = useState(() => overlay.controller ?? new SheetController())
+  // From here on the sheet sets it itself: see `useSheetDrag`.
+  const [size] = useState(controller.size)
   return (
     <ModalOverlay
       className={`${styles.barrier} ${styles[`${kind}Barrier`]}`}
@@ -36,16 +40,19 @@ function Frame({ overlay }: { overlay: Overlay }) {
         ref={frame}
         className={styles[kind]}
         data-scrollable={scrollable || undefined}
-        data-full={snapSizes && true}
+        data-sized={snapSizes && true}
+        style={{ '--size': size } as CSSProperties}
       >
         {kind === 'sheet' && (
           <DragArea
             frame={frame}
             isEnabled={barrierDismissible || Boolean(snapSizes)}
+            controller={controller}
             snapSizes={snapSizes}
             close={close}
           />
         )}
+        {overlay.above}
         <Dialog className={styles.content} aria-label={overlay.label}>
           {overlay.content(!isClosing)}
         </Dialog>

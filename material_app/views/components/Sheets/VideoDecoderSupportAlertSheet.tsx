@@ -2,6 +2,7 @@ import { Heading } from 'react-aria-components'
 import picture from '../../../assets/Images/img_not_support.svg'
 import { launchExternalUrl } from '../../../utils/launchExternalUrl.ts'
 import { useText } from '../../../utils/texts.ts'
+import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -27,7 +28,7 @@ export function VideoDecoderSupportAlertSheet({ videoLink }: { videoLink: string
         {text('video_decoder_device_support_message')}
       </Heading>
       <p>{text('video_decoder_support_alert_subtitle')}</p>
-      <div className={styles.buttons}>
+      <ButtonPair>
         <FilledButtonTavikComponent
           label={text('video_decoder_watch_on_web')}
           leading={<CustomAssetPicture asset="ic_open_external" size={20} />}
@@ -39,7 +40,7 @@ export function VideoDecoderSupportAlertSheet({ videoLink }: { videoLink: string
           icon={<CustomAssetPicture asset="ic_remove" size={20} />}
           onPressed={close}
         />
-      </div>
+      </ButtonPair>
     </div>
   )
 }

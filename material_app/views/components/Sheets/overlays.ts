@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { pageStack } from '../../../router/navigation.ts'
+import type { SheetController } from './SheetController.ts'
 
 export type OverlayKind = 'sheet' | 'dialog'
 
@@ -12,8 +13,11 @@ export interface Overlay {
   readonly content: (isOpen: boolean) => ReactNode
   readonly barrierDismissible?: boolean
   readonly scrollable?: boolean
-  /** A sheet as high as the screen, and the parts of its height at which it may also rest. */
+  /** The shares of the window at which a sheet of several heights may be left. */
   readonly snapSizes?: readonly number[]
+  readonly controller?: SheetController
+  /** Stands over the upper edge of a sheet and moves with it. */
+  readonly above?: ReactNode
   readonly label?: string
   /** Set while it leaves the screen. */
   readonly isClosing?: boolean

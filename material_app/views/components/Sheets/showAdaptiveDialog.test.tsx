@@ -2,9 +2,11 @@ import { Button } from 'react-aria-components'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage, userEvent } from 'vitest/browser'
 import { pushRoute } from '../../../router/navigation.ts'
+import { centreOf, finger } from '../../../testing/finger.ts'
 import { renderPages } from '../../../testing/renderPages.tsx'
 import { currentScreen, screenOf } from '../../../utils/responsive.ts'
 import { overlays } from './overlays.ts'
+import { SheetController } from './SheetController.ts'
 import {
   overlayKindOf,
   type PresentationOptions,
@@ -22,9 +24,9 @@ function Film() {
     const answer = await showAdaptiveDialog<string>(
       close => (
         <>
-          <p>Delete the box?</p>
           <Button onPress={() => close('yes')}>Yes</Button>
           <Button onPress={() => pushRoute('/help')}>Help</Button>
+          <p style={{ height: 300 }}>Delete the box?</p>
         </>
       ),
       options,
@@ -48,11 +50,6 @@ async function openSheet(with_: PresentationOptions = {}) {
 
 const text = () => browserPage.getByText('Delete the box?').element()
 const frame = () => text().closest<HTMLElement>('section')?.parentElement
-
-function touch(type: 'touchstart' | 'touchmove' | 'touchend', clientY = 0, clientX = 200): void {
-  const touches = type === 'touchend' ? [] : [new Touch({ identifier: 1, target: text(), clientX, clientY })]
-  text().dispatchEvent(new TouchEvent(type, { touches, bubbles: true, cancelable: true }))
-}
 
 it.each([
   ['upright phone', 400, 800, 'sheet'],
@@ -105,38 +102,69 @@ it.each([
   await vi.waitFor(() => expect(result).toHaveBeenCalledExactlyOnceWith('nothing'))
 })
 
-it('follows a finger down, and closes when it is let go far enough', async () => {
+const yes = browserPage.getByRole('button', { name: 'Yes' })
+
+it('follows a finger that pulls it down, back or away, and presses no button under it', async () => {
   await openSheet()
-  touch('touchstart', 500)
-  touch('touchmove', 560)
-  expect(frame()?.style.translate).toBe('0px 60px')
-  touch('touchmove', 790)
-  touch('touchend')
+  const place = () => frame()?.getBoundingClientRect().bottom
+  await expect.poll(place).toBe(800)
+  await finger.drag(centreOf(yes.element()), [0, 60])
+  await expect.poll(place).toBe(800)
+  await new Promise(resolve => setTimeout(resolve, 100))
+  expect(result).not.toHaveBeenCalled()
+  await finger.drag(centreOf(yes.element()), [0, 200])
   await vi.waitFor(() => expect(result).toHaveBeenCalledExactlyOnceWith('nothing'))
 })
 
 it('leaves a finger that moves sideways to what is inside', async () => {
   await openSheet()
-  touch('touchstart', 500, 300)
-  touch('touchmove', 510, 200)
-  touch('touchmove', 600, 100)
+  await finger.drag(centreOf(text()), [-100, 60])
   expect(frame()?.style.translate).toBe('')
-  await browserPage.getByRole('button', { name: 'Yes' }).click()
+  await yes.click()
 })
 
-it('can be as high as the screen, and rests where it was told to', async () => {
+it.each([
+  ['finger', (button: Element) => finger.doubleTap(centreOf(button))],
+  ['mouse', (button: Element) => userEvent.dblClick(button)],
+])('is opened by a double tap of a %s, and not closed again', async (_, tapTwice) => {
+  options = { label: 'Delete' }
+  result.mockClear()
+  await browserPage.viewport(400, 800)
+  const { stack, screen } = await renderPages({ '/film': Film })
+  await tapTwice(screen.getByRole('button', { name: 'Delete' }).element())
+  await expect.element(yes).toBeVisible()
+  await new Promise(resolve => setTimeout(resolve, 500))
+  expect(stack.top.overlays).toHaveLength(1)
+  expect(result).not.toHaveBeenCalled()
+  await yes.click()
+})
+
+it('opens at the size that it is given, and moves by finger and by command', async () => {
   await browserPage.viewport(400, 800)
   await renderPages({ '/film': Help })
-  const closed = showScrollableSheet(() => <p>Delete the box?</p>, [0.9, 1], { label: 'Word' })
-  await expect.element(browserPage.getByRole('dialog')).toBeVisible()
-  expect(frame()?.offsetHeight).toBe(800)
-  touch('touchstart', 300)
-  touch('touchmove', 340)
-  touch('touchend')
-  expect(frame()?.style.translate).toBe('0px 80px')
-  touch('touchstart', 300)
-  touch('touchmove', 700)
-  touch('touchend')
+  const sheet = new SheetController(0.7)
+  const closed = showScrollableSheet(() => <p>Delete the box?</p>, [0.7, 1], {
+    label: 'Word',
+    controller: sheet,
+    above: <p>The line of the film</p>,
+  })
+  await expect.element(browserPage.getByText('The line of the film')).toBeVisible()
+  const height = () => frame()?.offsetHeight
+  expect(height()).toBe(560)
+  await expect.poll(() => frame()?.getBoundingClientRect().bottom).toBe(800)
+
+  const pull = (distance: number) => finger.drag(centreOf(text()), [0, distance])
+  await pull(-180)
+  await expect.poll(height).toBe(800)
+  expect(sheet.size).toBe(1)
+  await pull(200)
+  await expect.poll(height).toBe(560)
+  expect(sheet.size).toBeCloseTo(0.7)
+  sheet.moveTo(1)
+  await expect.poll(height, { timeout: 2000 }).toBe(800)
+  sheet.moveTo(0.7)
+  await expect.poll(height, { timeout: 2000 }).toBe(560)
+  await pull(120)
   expect(await closed).toBeUndefined()
 })
 

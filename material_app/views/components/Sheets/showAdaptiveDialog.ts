@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { currentScreen, type Screen } from '../../../utils/responsive.ts'
-import { type Close, type OverlayKind, overlays } from './overlays.ts'
+import { type Close, type Overlay, type OverlayKind, overlays } from './overlays.ts'
+import type { SheetController } from './SheetController.ts'
 import { stopSmallPlayers } from './smallPlayers.ts'
 
 export interface PresentationOptions {
@@ -21,6 +22,9 @@ export const overlayKindOf = ({ kind, isPortrait }: Screen): OverlayKind =>
 /**
  * The one way to put something in front of the page. Resolves once it has been left, by whatever way: with the result,
  * or with nothing when the user turned away.
+ *
+ * The content is made once and keeps the values it was opened with. What can change while it is open is read from a
+ * bloc inside it, with `useBloc`.
  */
 export async function showAdaptiveDialog<T = void>(
   content: Content<T>,
@@ -38,21 +42,33 @@ export const showAppBottomSheet = <T = void>(content: Content<T>, options?: Pres
 export const showAppDialog = <T = void>(content: Content<T>, options?: PresentationOptions) =>
   present('dialog', content, options)
 
-/** A sheet as high as the screen, for long content. A finger can also leave it at these parts of its height. */
+interface ScrollableOptions {
+  readonly isDismissible?: boolean
+  readonly label?: string
+  /** To follow the sheet and to move it. It opens at the controller's size. */
+  readonly controller?: SheetController
+  /** Stands over the upper edge of the sheet and moves with it. */
+  readonly above?: ReactNode
+}
+
+/**
+ * A sheet for long content, as high as the window unless its controller says otherwise. A finger can leave it at these
+ * shares of the window; pulled down from the lowest one it closes.
+ */
 export const showScrollableSheet = <T = void>(
   content: Content<T>,
   snapSizes: readonly number[],
-  { isDismissible, label }: { readonly isDismissible?: boolean; readonly label?: string } = {},
-) => present('sheet', content, { barrierDismissible: isDismissible, label }, snapSizes)
+  { isDismissible, label, ...sheet }: ScrollableOptions = {},
+) => present('sheet', content, { barrierDismissible: isDismissible, label }, { ...sheet, snapSizes })
 
 function present<T>(
   kind: OverlayKind,
   content: Content<T>,
   { barrierDismissible = true, scrollable = true, label }: PresentationOptions = {},
-  snapSizes?: readonly number[],
+  sheet?: Pick<Overlay, 'snapSizes' | 'controller' | 'above'>,
 ): Promise<T | undefined> {
   return overlays.show<T>(close => {
     const shown = content(close)
-    return { kind, content: () => shown, barrierDismissible, scrollable, snapSizes, label }
+    return { ...sheet, kind, content: () => shown, barrierDismissible, scrollable, label }
   })
 }

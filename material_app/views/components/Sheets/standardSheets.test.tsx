@@ -3,7 +3,7 @@ import { Button } from 'react-aria-components'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage, userEvent } from 'vitest/browser'
 import { renderPages } from '../../../testing/renderPages.tsx'
-import { AlertSheet } from './AlertSheet.tsx'
+import { AlertSheet, showAlertSheet } from './AlertSheet.tsx'
 import { OptionsSheet } from './OptionsSheet.tsx'
 import { showAdaptiveDialog } from './showAdaptiveDialog.ts'
 import { VideoDecoderSupportAlertSheet } from './VideoDecoderSupportAlertSheet.tsx'
@@ -23,19 +23,18 @@ async function open(shown: ReactNode) {
   return stack
 }
 
-const question = { title: 'Delete the box?', cancelText: 'No', confirmText: 'Yes', onConfirm: remove }
+const question = { title: 'Delete the box?', cancelText: 'No', confirmText: 'Yes' }
 
-it('asks first: "no" only closes, "yes" acts and closes', async () => {
-  const stack = await open(<AlertSheet {...question} />)
+it.each([
+  ['"yes"', true, () => button('Yes').click()],
+  ['"no"', false, () => button('No').click()],
+  ['Escape', false, () => userEvent.keyboard('{Escape}')],
+])('asks first: %s means %s', async (_, isSure, answer) => {
+  await renderPages({ '/box': () => <p>Box</p> })
+  const answered = showAlertSheet(question)
   await expect.element(browserPage.getByRole('dialog', { name: 'Delete the box?' })).toBeVisible()
-  await button('No').click()
-  await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
-  expect(remove).not.toHaveBeenCalled()
-
-  await button('Open').click()
-  await button('Yes').click()
-  await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
-  expect(remove).toHaveBeenCalledTimes(1)
+  await answer()
+  expect(await answered).toBe(isSure)
 })
 
 it('closes also when what was confirmed fails', async () => {
@@ -51,7 +50,7 @@ it('closes also when what was confirmed fails', async () => {
 })
 
 it('waits for the deletion when it is told to, and can still be left', async () => {
-  const stack = await open(<AlertSheet {...question} isLoading popOnConfirm={false} />)
+  const stack = await open(<AlertSheet {...question} onConfirm={remove} isLoading popOnConfirm={false} />)
   button('Yes').element().focus()
   await userEvent.keyboard('{Enter}')
   expect(remove).not.toHaveBeenCalled()

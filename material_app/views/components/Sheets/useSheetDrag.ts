@@ -1,10 +1,13 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
 import { followTouch } from './followTouch.ts'
+import type { SheetController } from './SheetController.ts'
 import { restOfSheet, sheetOffset } from './sheetDrag.ts'
 
 export interface SheetDrag {
   readonly isEnabled: boolean
-  /** The parts of its full height at which the sheet may also rest. */
+  /** How high it stands; a sheet that is as high as its content always stands at 1. */
+  readonly controller: SheetController
+  /** The sizes at which a finger may leave it. */
   readonly snapSizes?: readonly number[]
   readonly close: () => void
 }
@@ -14,26 +17,52 @@ const slop = 5
 /** A finger that has rested before it leaves doesn't flick, in milliseconds. */
 const flickTime = 100
 
-/** Lets a finger pull the sheet down, unless it still scrolls something inside. */
-export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, { isEnabled, snapSizes = [], close }: SheetDrag) {
+const settling = 'height 200ms ease-out, translate 200ms ease-out'
+const moving = 'height 1s cubic-bezier(0.4, 0, 0.2, 1)'
+
+/** Lets a finger pull the sheet, unless it still scrolls something inside, and the controller move it. */
+export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, drag: SheetDrag) {
+  const { isEnabled, controller, snapSizes = [] } = drag
+  const lowest = Math.min(1, ...snapSizes)
   const release = useEffectEvent((offset: number, speed: number, height: number) => {
     const rests = [1, ...snapSizes].map(size => (1 - size) * height).toSorted((a, b) => a - b)
     const rest = restOfSheet({ offset, speed, height }, rests)
-    if (rest === undefined) close()
+    if (rest === undefined) drag.close()
     return rest
   })
 
   useEffect(() => {
     const sheet = sheetRef.current
+    if (!sheet) return
+    return controller.subscribe(() => {
+      if (sheet.style.getPropertyValue('--size') === String(controller.size)) return
+      sheet.style.transition = moving
+      sheet.style.setProperty('--size', String(controller.size))
+    })
+  }, [sheetRef, controller])
+
+  useEffect(() => {
+    const sheet = sheetRef.current
     if (!sheet || !isEnabled) return
-    let rest = 0
-    let start: { x: number; y: number; isDragging: boolean } | undefined
+    let start: { x: number; y: number; height: number; offset: number; isDragging: boolean } | undefined
     let last = { y: 0, time: 0, speed: 0 }
 
+    /** Down to its lowest size the sheet gets lower, so that its content ends on the screen; then it leaves as it is. */
+    const hangAt = (offset: number, height: number) => {
+      const shrunk = Math.max(0, Math.min(offset, (1 - lowest) * height))
+      const size = 1 - shrunk / height
+      sheet.style.setProperty('--size', String(size))
+      sheet.style.translate = `0 ${sheetOffset(offset - shrunk)}px`
+      controller.moveTo(size)
+    }
     const begin = (event: TouchEvent) => {
       const [touch] = event.touches
       if (!touch || event.touches.length > 1) return
-      start = isScrolled(event.target, sheet) ? undefined : { x: touch.clientX, y: touch.clientY, isDragging: false }
+      const height = sheet.offsetHeight / controller.size
+      const offset = (1 - controller.size) * height
+      start = isScrolled(event.target, sheet)
+        ? undefined
+        : { x: touch.clientX, y: touch.clientY, height, offset, isDragging: false }
       last = { y: touch.clientY, time: event.timeStamp, speed: 0 }
     }
     const move = (event: TouchEvent) => {
@@ -43,35 +72,35 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, { isEnable
       if (!start.isDragging) {
         if (Math.hypot(sideways, dragged) < slop) return
         // Sideways it moves something inside, upwards it scrolls, unless the sheet itself can still rise.
-        if (Math.abs(sideways) > Math.abs(dragged) || rest + dragged < 0) {
+        if (Math.abs(sideways) > Math.abs(dragged) || start.offset + dragged < 0) {
           start = undefined
           return
         }
         start.isDragging = true
-        sheet.style.transition = ''
-        sheet.style.setProperty('--hidden-part', '0px')
+        sheet.style.transition = 'none'
+        // The browser cancels a press only for its own scrolling: this one would end on the button that moves along.
+        sheet.dispatchEvent(new PointerEvent('pointercancel', { bubbles: true }))
       }
       // Otherwise the browser would scroll the page behind, or take the touch away from us.
       if (event.cancelable) event.preventDefault()
       const time = Math.max(1, event.timeStamp - last.time)
       last = { y: touch.clientY, time: event.timeStamp, speed: (touch.clientY - last.y) / time }
-      sheet.style.translate = `0 ${sheetOffset(rest + dragged)}px`
+      hangAt(start.offset + dragged, start.height)
     }
     const end = (event: TouchEvent) => {
       if (!start?.isDragging) return
-      const speed = event.timeStamp - last.time > flickTime ? 0 : last.speed
-      const settled = release(rest + last.y - start.y, speed, sheet.offsetHeight)
+      const { height, offset, y } = start
       start = undefined
-      if (settled === undefined) return
-      rest = settled
-      sheet.style.transition = 'translate 200ms ease-out'
-      sheet.style.translate = `0 ${rest}px`
-      // What lies below the screen's edge can't be read: the content ends above it.
-      sheet.style.setProperty('--hidden-part', `${rest}px`)
+      if (event.cancelable) event.preventDefault()
+      const speed = event.timeStamp - last.time > flickTime ? 0 : last.speed
+      const rest = release(offset + last.y - y, speed, height)
+      if (rest === undefined) return
+      sheet.style.transition = settling
+      hangAt(rest, height)
     }
 
     return followTouch(sheet, { begin, move, end }, { passive: false })
-  }, [sheetRef, isEnabled])
+  }, [sheetRef, controller, isEnabled, lowest])
 }
 
 /** Whether something between the touched place and the sheet is scrolled down, and so takes the finger first. */

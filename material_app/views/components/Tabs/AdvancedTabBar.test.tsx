@@ -3,6 +3,7 @@ import { I18nProvider } from 'react-aria-components'
 import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { centreOf, finger } from '../../../testing/finger.ts'
 import { AdvancedTabBar } from './AdvancedTabBar.tsx'
 
 const tabs = new Map([
@@ -25,14 +26,15 @@ it('moves with the arrows in the reading direction', async () => {
   expect(change).toHaveBeenLastCalledWith('done')
 })
 
-function Downloads() {
+function Downloads({ shown = tabs }: { shown?: ReadonlyMap<string, string> }) {
   const [selected, setSelected] = useState('all')
   return (
     <>
-      <AdvancedTabBar tabs={tabs} selected={selected} onChanged={setSelected} semanticLabel="Downloads" />
+      <AdvancedTabBar tabs={shown} selected={selected} onChanged={setSelected} semanticLabel="Downloads" />
       <button type="button" onClick={() => setSelected('done')}>
         Show what is done
       </button>
+      <p>Showing {selected}</p>
     </>
   )
 }
@@ -43,12 +45,29 @@ it('follows the page’s choice, and a finger that is drawn along it', async () 
   await screen.getByRole('button').click()
   await expect.element(tab('Downloaded')).toHaveAttribute('aria-selected', 'true')
 
+  const from = centreOf(tab('Downloaded').element())
   for (const name of ['Paused', 'All']) {
-    const { left, top } = tab(name).element().getBoundingClientRect()
-    const move = new PointerEvent('pointermove', { bubbles: true, buttons: 1, clientX: left + 5, clientY: top + 5 })
-    tab('Downloaded').element().dispatchEvent(move)
+    await finger.drag(from, [centreOf(tab(name).element()).x - from.x, 0])
     await expect.element(tab(name)).toHaveAttribute('aria-selected', 'true')
   }
+})
+
+it('leaves the choice to a mouse that only passes by with something else', async () => {
+  const screen = await render(<Downloads />)
+  await userEvent.dragAndDrop(screen.getByText('Showing'), screen.getByRole('tab', { name: 'Downloaded' }))
+  await expect.element(screen.getByText('Showing all')).toBeVisible()
+})
+
+const fewer = new Map([
+  ['all', 'All'],
+  ['paused', 'Paused'],
+])
+
+it('tells the page that keeps the choice when the chosen tab has gone', async () => {
+  const screen = await render(<Downloads />)
+  await screen.getByRole('button').click()
+  await screen.rerender(<Downloads shown={fewer} />)
+  await expect.element(screen.getByText('Showing all')).toBeVisible()
 })
 
 it('chooses the first tab when the chosen one has gone', async () => {
@@ -57,14 +76,7 @@ it('chooses the first tab when the chosen one has gone', async () => {
     <AdvancedTabBar tabs={shown} initialIndex={2} onChanged={change} semanticLabel="Downloads" />
   )
   const screen = await render(bar(tabs))
-  await screen.rerender(
-    bar(
-      new Map([
-        ['all', 'All'],
-        ['paused', 'Paused'],
-      ]),
-    ),
-  )
+  await screen.rerender(bar(fewer))
   await expect.element(screen.getByRole('tab', { name: 'All' })).toHaveAttribute('aria-selected', 'true')
   expect(change).toHaveBeenCalledExactlyOnceWith('all')
 })

@@ -1,4 +1,4 @@
-import { type PointerEvent, useRef } from 'react'
+import { type PointerEvent, useEffect, useEffectEvent, useRef } from 'react'
 import { SelectionIndicator, Tab, TabList, Tabs } from 'react-aria-components'
 import styles from './AdvancedTabBar.module.css'
 
@@ -22,8 +22,22 @@ export function AdvancedTabBar<Key extends string | number>(props: Props<Key>) {
   const keys = [...tabs.keys()]
   const list = useRef<HTMLDivElement>(null)
 
-  const drag = ({ buttons, clientX }: PointerEvent) => {
-    if (buttons !== 1 || !list.current) return
+  const hasGone = selected !== undefined && !tabs.has(selected)
+  const [first] = keys
+  const chooseFirst = useEffectEvent(() => first !== undefined && onChanged?.(first))
+  useEffect(() => {
+    if (hasGone) chooseFirst()
+  }, [hasGone])
+
+  const isDragged = useRef(false)
+  const beginDrag = () => {
+    isDragged.current = true
+    const end = () => (isDragged.current = false)
+    addEventListener('pointerup', end, { once: true })
+    addEventListener('pointercancel', end, { once: true })
+  }
+  const drag = ({ clientX }: PointerEvent) => {
+    if (!isDragged.current || !list.current) return
     const key = keys[tabIndexAt(list.current, clientX)]
     if (key !== undefined && key !== selected) onChanged?.(key)
   }
@@ -31,10 +45,12 @@ export function AdvancedTabBar<Key extends string | number>(props: Props<Key>) {
   return (
     <Tabs
       key={initialIndex}
-      selectedKey={selected}
+      selectedKey={hasGone ? first : selected}
       defaultSelectedKey={keys[initialIndex]}
       onSelectionChange={key => onChanged?.(key as Key)}
       className={styles.place}
+      // On the way down: the tabs keep it to themselves.
+      onPointerDownCapture={beginDrag}
       onPointerMove={selected === undefined ? undefined : drag}
     >
       <TabList ref={list} aria-label={semanticLabel} className={styles.bar} data-pill={isPill || undefined}>

@@ -1,9 +1,9 @@
-import { textDirectionOfAny } from '../../../utils/textDirection.ts'
+import { languageOfText, textDirectionOfAny } from '../../../utils/textDirection.ts'
 
 /** A text that runs in the direction of its content, whatever the language of the app. */
 export function AutoAdjustText({ text, className }: { text: string; className?: string }) {
   return (
-    <bdi dir={textDirectionOfAny(text)} className={className}>
+    <bdi dir={textDirectionOfAny(text)} lang={languageOfText(text)} className={className}>
       {text}
     </bdi>
   )

@@ -1,5 +1,5 @@
 import { createContext, use } from 'react'
-import type { TextDirection } from '../../../utils/textDirection.ts'
+import { languageOfText, type TextDirection } from '../../../utils/textDirection.ts'
 import styles from './MultiColorText.module.css'
 
 /** What is being searched for on this page. */
@@ -19,7 +19,12 @@ export function MultiColorText({ text, highlight, maxLines, textDirection, class
   const query = (highlight ?? use(SearchQueryContext) ?? '').trim()
   const [before, marked, after] = cut(text, query)
   return (
-    <span dir={textDirection} className={`${styles.title} ${className}`} style={{ WebkitLineClamp: maxLines }}>
+    <span
+      dir={textDirection}
+      lang={languageOfText(text)}
+      className={`${styles.title} ${className}`}
+      style={{ WebkitLineClamp: maxLines }}
+    >
       <bdi>
         {before}
         {marked && <mark className={styles.marked}>{marked}</mark>}

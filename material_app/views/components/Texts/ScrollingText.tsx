@@ -1,5 +1,5 @@
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
-import { textDirectionFor } from '../../../utils/textDirection.ts'
+import { languageOfText, textDirectionFor } from '../../../utils/textDirection.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import styles from './ScrollingText.module.css'
 
@@ -55,6 +55,7 @@ function Line(props: Props) {
     <span
       ref={box}
       dir={textDirectionFor(text)}
+      lang={languageOfText(text)}
       className={`${styles.box} ${className}`}
       style={{ textAlign, height: overflow ? height : undefined, lineHeight: overflow ? `${height}px` : undefined }}
       // A finger enters with each tap, which would count twice.

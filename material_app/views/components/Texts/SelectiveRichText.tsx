@@ -1,3 +1,4 @@
+import { languageOfText } from '../../../utils/textDirection.ts'
 import styles from './SelectiveRichText.module.css'
 
 interface Props {
@@ -11,7 +12,7 @@ interface Props {
 export function SelectiveRichText({ text, selectedText, highlightColor, textAlign = 'start' }: Props) {
   const selected = selectedText.toLowerCase()
   return (
-    <p className={styles.sentence} style={{ textAlign }}>
+    <p lang={languageOfText(text)} className={styles.sentence} style={{ textAlign }}>
       <bdi>
         {text.split(' ').map((word, index) => {
           const isMarked = selected !== '' && word.toLowerCase().includes(selected)

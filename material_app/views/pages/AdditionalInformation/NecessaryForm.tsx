@@ -1,3 +1,4 @@
+import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { type AdditionalInformationBloc, shortestName } from '../../../blocs/AdditionalInformationBloc.ts'
 import { Gender, genderLabels, StudyGoal, studyGoalLabels } from '../../../models/ProfileAnswers.ts'
@@ -31,17 +32,23 @@ function FullNameStep({ information }: Props) {
   const text = useText()
   const [fullName, lacksAnswer] = useBloc(information, bloc => [bloc.fullName, bloc.lacksAnswer] as const)
   return (
-    <TextFieldComponent
-      label={text('full_name')}
-      keyboardType="name"
-      textInputAction="next"
-      autofillHints="name"
-      prefixIconAsset="ic_profile"
-      value={fullName}
-      onChanged={fullName => information.answer({ fullName })}
-      errorText={lacksAnswer ? text('short_input', { count: shortestName }) : undefined}
-      onEditingComplete={() => information.goOn()}
-    />
+    <>
+      {/* The field says the same to everybody else. */}
+      <VisuallyHidden>
+        <QuestionTitle>{text('full_name')}</QuestionTitle>
+      </VisuallyHidden>
+      <TextFieldComponent
+        label={text('full_name')}
+        keyboardType="name"
+        textInputAction="next"
+        autofillHints="name"
+        prefixIconAsset="ic_profile"
+        value={fullName}
+        onChanged={fullName => information.answer({ fullName })}
+        errorText={lacksAnswer ? text('short_input', { count: shortestName }) : undefined}
+        onEditingComplete={() => information.goOn()}
+      />
+    </>
   )
 }
 

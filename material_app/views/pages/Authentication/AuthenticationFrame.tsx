@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react'
+import { VisuallyHidden } from 'react-aria-components'
 import loginPicture from '../../../assets/Images/img_login.svg'
 import logo from '../../../public/icon.svg?url'
 import { useText } from '../../../utils/texts.ts'
 import styles from './AuthenticationFrame.module.css'
 
 interface Props {
+  /** What the page is for. It is only read out: everybody else sees it. */
+  title?: string
   picture?: string
   /** The colour around the picture. */
   color?: string
@@ -12,7 +15,7 @@ interface Props {
 }
 
 /** The picture behind the sign-in pages, with the form below it on phones and on a card on wider screens. */
-export function AuthenticationFrame({ picture = loginPicture, color = '#f97c1c', children }: Props) {
+export function AuthenticationFrame({ title, picture = loginPicture, color = '#f97c1c', children }: Props) {
   const text = useText()
   return (
     <main className={styles.frame} style={{ backgroundColor: color }}>
@@ -21,7 +24,10 @@ export function AuthenticationFrame({ picture = loginPicture, color = '#f97c1c',
         <img src={logo} alt="Tavik" width={64} height={64} />
         <p className={styles.sloganText}>{text('app_slogan')}</p>
       </header>
-      <div className={styles.card}>{children}</div>
+      <div className={styles.card}>
+        {title && <VisuallyHidden elementType="h1">{title}</VisuallyHidden>}
+        {children}
+      </div>
     </main>
   )
 }

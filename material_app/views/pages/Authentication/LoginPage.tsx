@@ -27,7 +27,7 @@ export default function LoginPage({ blocs: { auth } }: PageProps<undefined, { au
   }
 
   return (
-    <AuthenticationFrame>
+    <AuthenticationFrame title={text('sign_in')}>
       <TextFieldComponent
         label={text('phone_number')}
         prefixIconAsset="ic_phone"

@@ -40,7 +40,7 @@ export default function VerifyPage({ args, blocs: { auth, counter } }: Props) {
   }
 
   return (
-    <AuthenticationFrame>
+    <AuthenticationFrame title={text('verification_code')}>
       <div className={styles.about}>
         <p className={styles.description}>
           {text(type === 'mobile' ? 'verify_description_mobile' : 'verify_description_email')}

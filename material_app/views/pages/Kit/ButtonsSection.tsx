@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { FloatingButton } from '../../components/Buttons/AppFloatingActionButton.tsx'
 import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
+import { ButtonPair } from '../../components/Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../../components/Buttons/OutlineButtonTavikComponent.tsx'
@@ -10,101 +11,98 @@ import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.ts
 import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
 import { ToggleButton } from '../../components/Buttons/ToggleButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
-import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
 import { GridListTogglerComponent } from '../../components/Tiles/GridListTogglerComponent.tsx'
-import { KitSection } from './KitSection.tsx'
+import { KitSection, Piece } from './KitSection.tsx'
 
 const nothing = () => undefined
 const icon = <CustomAssetPicture asset="ic_arrow_right" size={18} />
 
-export function ButtonsSection() {
+export const ButtonsSection = () => (
+  <>
+    <KitSection title="ElevatedButtonTavikCompoent">
+      <ElevatedButtonTavikCompoent label="ورود" onPressed={nothing} width={140} />
+      <ElevatedButtonTavikCompoent label="Continue" icon={icon} onPressed={nothing} width={140} />
+      <ElevatedButtonTavikCompoent label="Loading" isLoading onPressed={nothing} width={140} />
+      <ElevatedButtonTavikCompoent label="Off" enabled={false} onPressed={nothing} width={140} />
+      <ElevatedButtonTavikCompoent label="Small" size="small" onPressed={nothing} width={140} />
+      <ElevatedButtonTavikCompoent label="Large" size="large" onPressed={nothing} width={140} />
+      <ElevatedButtonTavikCompoent label="As wide as its place, up to 358" onPressed={nothing} />
+    </KitSection>
+    <KitSection title="FilledButtonTavikComponent">
+      <FilledButtonTavikComponent label="ذخیره" onPressed={nothing} />
+      <FilledButtonTavikComponent label="Leading" leading={icon} onPressed={nothing} />
+      <FilledButtonTavikComponent label="Trailing" trailing={icon} onPressed={nothing} />
+      <FilledButtonTavikComponent label="Loading" isLoading onPressed={nothing} />
+      <FilledButtonTavikComponent label="Off" enabled={false} onPressed={nothing} />
+      <FilledButtonTavikComponent label="Amber" backgroundColor="#fea801" foregroundColor="#000" onPressed={nothing} />
+    </KitSection>
+    <KitSection title="OutlineButtonTavikComponent">
+      <OutlineButtonTavikComponent label="انصراف" onPressed={nothing} width={140} />
+      <OutlineButtonTavikComponent label="With icon" icon={icon} onPressed={nothing} width={140} />
+      <OutlineButtonTavikComponent label="Loading" isLoading onPressed={nothing} width={140} />
+      <OutlineButtonTavikComponent label="Off" width={140} />
+    </KitSection>
+    <KitSection title="TextButtonTavikComponent">
+      <TextButtonTavikComponent
+        label="بازگشت"
+        icon={<CustomAssetPicture asset="ic_back" />}
+        onPressed={nothing}
+        padding={8}
+      />
+      <TextButtonTavikComponent label="A link" href="/" />
+      <TextButtonTavikComponent label="Only text" />
+    </KitSection>
+    <KitSection title="TapTavikComponent">
+      <TapTavikComponent onTap={nothing} padding="8px 16px" hoverEffect>
+        Tap me
+      </TapTavikComponent>
+      <TapTavikComponent onTap={nothing} padding="8px 16px" backgroundColor="var(--primary-container)">
+        Filled
+      </TapTavikComponent>
+      <TapTavikComponent isLoading padding="8px 16px">
+        Loading
+      </TapTavikComponent>
+      <TapTavikComponent onTap={nothing} enabled={false} padding="8px 16px">
+        Off
+      </TapTavikComponent>
+    </KitSection>
+    <SmallButtons />
+  </>
+)
+
+function SmallButtons() {
   const [isLiked, setLiked] = useState(true)
-  const openSheet = () =>
-    showAdaptiveDialog(
-      close => (
-        <div style={{ padding: 24, display: 'grid', gap: 16 }}>
-          <p>یک واژه در جعبه هست؛ A word is in the box.</p>
-          <FilledButtonTavikComponent label="Close" onPressed={close} />
-        </div>
-      ),
-      { label: 'A word' },
-    )
   return (
-    <>
-      <KitSection title="ElevatedButtonTavikCompoent">
-        <ElevatedButtonTavikCompoent label="ورود" onPressed={openSheet} width={140} />
-        <ElevatedButtonTavikCompoent label="Continue" icon={icon} onPressed={nothing} width={140} />
-        <ElevatedButtonTavikCompoent label="Loading" isLoading onPressed={nothing} width={140} />
-        <ElevatedButtonTavikCompoent label="Off" enabled={false} onPressed={nothing} width={140} />
-        <ElevatedButtonTavikCompoent label="Small" size="small" onPressed={nothing} width={140} />
-        <ElevatedButtonTavikCompoent label="Large" size="large" onPressed={nothing} width={140} />
-        <ElevatedButtonTavikCompoent label="As wide as its place, up to 358" onPressed={nothing} />
-      </KitSection>
-      <KitSection title="FilledButtonTavikComponent">
-        <FilledButtonTavikComponent label="ذخیره" onPressed={nothing} />
-        <FilledButtonTavikComponent label="Leading" leading={icon} onPressed={nothing} />
-        <FilledButtonTavikComponent label="Trailing" trailing={icon} onPressed={nothing} />
-        <FilledButtonTavikComponent label="Loading" isLoading onPressed={nothing} />
-        <FilledButtonTavikComponent label="Off" enabled={false} onPressed={nothing} />
-        <FilledButtonTavikComponent
-          label="Amber"
-          backgroundColor="#fea801"
-          foregroundColor="#000"
-          onPressed={nothing}
-        />
-      </KitSection>
-      <KitSection title="OutlineButtonTavikComponent">
-        <OutlineButtonTavikComponent label="انصراف" onPressed={nothing} width={140} />
-        <OutlineButtonTavikComponent label="With icon" icon={icon} onPressed={nothing} width={140} />
-        <OutlineButtonTavikComponent label="Loading" isLoading onPressed={nothing} width={140} />
-        <OutlineButtonTavikComponent label="Off" width={140} />
-      </KitSection>
-      <KitSection title="TextButtonTavikComponent">
-        <TextButtonTavikComponent
-          label="بازگشت"
-          icon={<CustomAssetPicture asset="ic_back" />}
-          onPressed={nothing}
-          padding={8}
-        />
-        <TextButtonTavikComponent label="A link" href="/" />
-        <TextButtonTavikComponent label="Only text" />
-      </KitSection>
-      <KitSection title="TapTavikComponent">
-        <TapTavikComponent onTap={nothing} padding="8px 16px" hoverEffect>
-          Tap me
-        </TapTavikComponent>
-        <TapTavikComponent onTap={nothing} padding="8px 16px" backgroundColor="var(--primary-container)">
-          Filled
-        </TapTavikComponent>
-        <TapTavikComponent isLoading padding="8px 16px">
-          Loading
-        </TapTavikComponent>
-        <TapTavikComponent onTap={nothing} enabled={false} padding="8px 16px">
-          Off
-        </TapTavikComponent>
-      </KitSection>
-      <KitSection title="Small buttons">
+    <KitSection title="Further buttons">
+      <Piece name="AppIconButton">
         <AppIconButton icon={<CustomAssetPicture asset="ic_share" />} semanticLabel="Share" onPressed={nothing} />
+      </Piece>
+      <Piece name="FloatingButton">
         <FloatingButton onTap={nothing} />
-        <FloatingButton onTap={nothing} isLoading />
+      </Piece>
+      <Piece name="ToggleButton">
         <ToggleButton
           icon={<CustomAssetPicture asset="ic_rating" size={16} />}
           label="12"
           isSelected={isLiked}
           onTap={was => setLiked(!was)}
         />
-        <ToggleButton
-          icon={<CustomAssetPicture asset="ic_rating" size={16} />}
-          label="3"
-          isSelected={false}
-          onTap={nothing}
-        />
-        <ToggleButton icon={null} isSelected={false} isLoading onTap={nothing} />
+      </Piece>
+      <Piece name="GridListTogglerComponent">
         <GridListTogglerComponent />
+      </Piece>
+      <Piece name="ScaleOnTapWidget">
         <ScaleOnTapWidget onTap={nothing}>Press me</ScaleOnTapWidget>
+      </Piece>
+      <Piece name="ProgressableTapTavikComponent" use="starts a download and becomes its bar">
         <ProgressableTapTavikComponent progress={0.46} label="Update" onTap={nothing} />
-        <ProgressableTapTavikComponent progress={0} label="Update" onTap={nothing} />
-      </KitSection>
-    </>
+      </Piece>
+      <Piece name="ButtonPair" use="the answers of a dialog" isWide>
+        <ButtonPair>
+          <FilledButtonTavikComponent label="Watch it in the browser" leading={icon} onPressed={nothing} />
+          <OutlineButtonTavikComponent label="بستن" onPressed={nothing} />
+        </ButtonPair>
+      </Piece>
+    </KitSection>
   )
 }

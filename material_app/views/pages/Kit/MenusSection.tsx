@@ -6,7 +6,7 @@ import type { TavikPopupMenuEntry } from '../../components/Menus/PopupMenu.tsx'
 import { TavikPopupMenuButton } from '../../components/Menus/TavikPopupMenuButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { AdvancedTabBar } from '../../components/Tabs/AdvancedTabBar.tsx'
-import { KitSection } from './KitSection.tsx'
+import { KitSection, Piece } from './KitSection.tsx'
 import styles from './MenusSection.module.css'
 
 const entries: readonly TavikPopupMenuEntry<string>[] = [
@@ -42,30 +42,38 @@ export function MenusSection() {
   const [box, setBox] = useState('tavik')
   return (
     <>
-      <KitSection title="TavikPopupMenuButton">
+      <KitSection title="Menus">
         <div className={styles.edges}>
-          <DownloaderItemActions {...menu} />
-          <TavikPopupMenuButton
-            entryBuilder={() => seasons}
-            initialValue={season}
-            onEntrySelected={setSeason}
-            anchorMode="under"
-            anchorOffset={{ x: 0, y: 8 }}
-            tooltipMessage=""
-            buttonPadding="8px 12px"
-          >
-            <span className={styles.season}>
-              Season {season}
-              <CustomAssetPicture asset="ic_arrow_down" size={16} />
-            </span>
-          </TavikPopupMenuButton>
-          <LeitnerPopupMenu {...menu} />
+          <Piece name="DownloaderItemActions">
+            <DownloaderItemActions {...menu} />
+          </Piece>
+          <Piece name="TavikPopupMenuButton">
+            <TavikPopupMenuButton
+              entryBuilder={() => seasons}
+              initialValue={season}
+              onEntrySelected={setSeason}
+              anchorMode="under"
+              anchorOffset={{ x: 0, y: 8 }}
+              tooltipMessage=""
+              buttonPadding="8px 12px"
+            >
+              <span className={styles.season}>
+                Season {season}
+                <CustomAssetPicture asset="ic_arrow_down" size={16} />
+              </span>
+            </TavikPopupMenuButton>
+          </Piece>
+          <Piece name="LeitnerPopupMenu">
+            <LeitnerPopupMenu {...menu} />
+          </Piece>
         </div>
       </KitSection>
       <KitSection title="AdvancedTabBar">
         <AdvancedTabBar tabs={boxes} selected={box} onChanged={setBox} semanticLabel="Boxes" />
         <AdvancedTabBar tabs={downloads} semanticLabel="Downloads" />
-        <AdvancedTabBar tabs={languages} isPill semanticLabel="Language" />
+        <Piece name="isPill" use="inside sheets">
+          <AdvancedTabBar tabs={languages} isPill semanticLabel="Language" />
+        </Piece>
       </KitSection>
     </>
   )

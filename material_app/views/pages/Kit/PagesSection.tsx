@@ -2,16 +2,21 @@ import { HeaderFeaturesContext } from '../../components/AppBars/headerFeatures.t
 import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
 import { TextDivider } from '../../components/AppBars/TextDivider.tsx'
 import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
-import { KitSection } from './KitSection.tsx'
+import { KitSection, Piece } from './KitSection.tsx'
 
 const nothing = async () => undefined
 
 export const PagesSection = () => (
   <>
-    <KitSection title="SliverPage">
-      <TextButtonTavikComponent label="A list that loads further rows" href="/kit/list" />
-      <TextButtonTavikComponent label="A list of 2,000 rows" href="/kit/list?count=2000" />
-      <TextButtonTavikComponent label="The same rows without windowing" href="/kit/list?count=2000&plain" />
+    <KitSection title="Pages of their own">
+      <Piece name="SliverHeader, PinnedTabBar" use="the root of a tab">
+        <TextButtonTavikComponent label="A page with tabs" href="/kit/root" />
+      </Piece>
+      <Piece name="SliverPage, AppSearchBar, WindowedList">
+        <TextButtonTavikComponent label="A list that loads further rows" href="/kit/list" />
+        <TextButtonTavikComponent label="A list of 2,000 rows" href="/kit/list?count=2000" />
+        <TextButtonTavikComponent label="The same rows without windowing" href="/kit/list?count=2000&plain" />
+      </Piece>
     </KitSection>
     <KitSection title="SimpleHeader">
       <HeaderFeaturesContext value={{ openFeedback: nothing }}>

@@ -1,3 +1,4 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { showMessageSnackBar } from '../../components/Banners/SnackBar.tsx'
 import {
   showAddedToLeitnerBanner,
@@ -12,17 +13,21 @@ import {
   showViewMiniBanner,
 } from '../../components/Banners/showMiniBanner.tsx'
 import { VpnBanner } from '../../components/Banners/VpnBanner.tsx'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { showCategorySelectionSheet } from '../../components/Categories/CategorySelectionSheet.tsx'
+import { ConnectionRetryDialog } from '../../components/Dialogs/ConnectionRetryDialog.tsx'
 import { confirmAvatarRemoval } from '../../components/Dialogs/DeleteAvatarWarningDialog.tsx'
 import { DialogContainer } from '../../components/Dialogs/DialogContainer.tsx'
 import { ErrorDialog } from '../../components/Dialogs/ErrorDialog.tsx'
 import { MaintenanceModeDialog } from '../../components/Dialogs/MaintenanceModeDialog.tsx'
 import { RatingDialog } from '../../components/Rating/RatingDialog.tsx'
-import { AlertSheet } from '../../components/Sheets/AlertSheet.tsx'
+import { showAlertSheet } from '../../components/Sheets/AlertSheet.tsx'
 import { OptionsSheet } from '../../components/Sheets/OptionsSheet.tsx'
+import { SheetController } from '../../components/Sheets/SheetController.ts'
 import { SheetToolbar } from '../../components/Sheets/SheetToolbar.tsx'
 import { showAdaptiveDialog, showAppDialog, showScrollableSheet } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { TitledSheet } from '../../components/Sheets/TitledSheet.tsx'
 import { VideoDecoderSupportAlertSheet } from '../../components/Sheets/VideoDecoderSupportAlertSheet.tsx'
 import { UserItemsSheet } from '../../components/UserItemsSheet/UserItemsSheet.tsx'
 import { KitSection } from './KitSection.tsx'
@@ -38,18 +43,34 @@ const options = [
 
 const message = 'The word could not be saved. Check the connection and try again.'
 
+const lines = (
+  <div style={{ padding: 24, display: 'grid', gap: 16 }}>
+    {Array.from({ length: 30 }, (_, line) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change
+      <p key={line}>{`${message} (${line + 1})`}</p>
+    ))}
+  </div>
+)
+
+/** Stands above the sheet, as the line of the film does, until the sheet fills the screen. */
+function WordLine({ controller }: { controller: SheetController }) {
+  const isShown = useBloc(controller, ({ size }) => size < 0.8)
+  return (
+    <p style={{ padding: 16, color: '#fff', textAlign: 'center' }}>{isShown && 'The night train leaves at ten.'}</p>
+  )
+}
+
 const sheets: Readonly<Record<string, () => void>> = {
   UserItemsSheet: () => showAdaptiveDialog(() => <UserItemsSheet />),
-  AlertSheet: () =>
-    showAdaptiveDialog(() => (
-      <AlertSheet
-        title="این جعبه و همهٔ واژه‌هایش حذف شوند؟"
-        icon="ic_delete"
-        cancelText="نه"
-        confirmText="بله"
-        onConfirm={nothing}
-      />
-    )),
+  showAlertSheet: async () => {
+    const isSure = await showAlertSheet({
+      title: 'این جعبه و همهٔ واژه‌هایش حذف شوند؟',
+      icon: 'ic_delete',
+      cancelText: 'نه',
+      confirmText: 'بله',
+    })
+    showMessageSnackBar(isSure ? 'Yes' : 'No')
+  },
   OptionsSheet: () => showAdaptiveDialog(() => <OptionsSheet items={options} />),
   CategorySelectionSheet: () => showCategorySelectionSheet({ leitnerId: 1, wordId: 1 }),
   VideoDecoderSupportAlertSheet: () =>
@@ -57,19 +78,27 @@ const sheets: Readonly<Record<string, () => void>> = {
   RatingDialog: () =>
     showAppDialog(() => <RatingDialog isVideo onRate={rating => showMessageSnackBar(`${rating} stars`)} />),
   DeleteAvatarWarningDialog: confirmAvatarRemoval,
-  showScrollableSheet: () =>
-    showScrollableSheet(
-      () => (
-        <div style={{ padding: 24, display: 'grid', gap: 16 }}>
-          {Array.from({ length: 30 }, (_, line) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change
-            <p key={line}>{`${message} (${line + 1})`}</p>
-          ))}
-        </div>
-      ),
-      [0.9, 1],
-      { label: 'Long content' },
-    ),
+  showScrollableSheet: () => showScrollableSheet(() => lines, [0.9, 1], { label: 'Long content' }),
+  SheetController: () => {
+    const controller = new SheetController(0.7)
+    const above = <WordLine controller={controller} />
+    return showScrollableSheet(() => lines, [0.7, 1], { label: 'A word', controller, above })
+  },
+  TitledSheet: () =>
+    showAdaptiveDialog(close => (
+      <TitledSheet title="A titled sheet" footer={<ElevatedButtonTavikCompoent label="Save" onPressed={close} />}>
+        {lines}
+      </TitledSheet>
+    )),
+  ConnectionRetryDialog: () =>
+    showAdaptiveDialog(close => (
+      <ConnectionRetryDialog
+        title="internet_connection_error"
+        message="internet_connection_error_msg"
+        onRetry={async () => false}
+        onOffline={close}
+      />
+    )),
   ErrorDialog: () => showAppDialog(close => <ErrorDialog message={message} onClose={close} />, { label: message }),
   MaintenanceModeDialog: () => showAdaptiveDialog(close => <MaintenanceModeDialog onRetry={close} onClose={close} />),
   DialogContainer: () =>
@@ -82,18 +111,18 @@ const sheets: Readonly<Record<string, () => void>> = {
 }
 
 const notices: Readonly<Record<string, () => void>> = {
-  'Word added': () => showAddedToLeitnerBanner({ boxId: 1, wordId: 1 }),
-  'Playlist changed': () =>
+  showAddedToLeitnerBanner: () => showAddedToLeitnerBanner({ boxId: 1, wordId: 1 }),
+  showPlaylistChangedBanner: () =>
     showPlaylistChangedBanner('success_add_to_playlist', () => showMessageSnackBar('Taken out again')),
-  'Shared box': () => showSharedBoxBanner(async () => true),
-  Disconnected: showDisconnectedFromPlayerBanner,
-  'Download failed': () => showViewMiniBanner('دانلود «قطار شب» ناتمام ماند؛ فضای دستگاه کافی نیست.'),
-  'Download started': () => showDownloadStartedBanner(() => showMessageSnackBar('Cancelled')),
-  'File not found': showDownloadFileNotFoundBanner,
-  Offline: showOfflineModeBanner,
-  'Report sent': showReportSubmittedBanner,
-  'Comment sent': () => showFeedbackSubmittedBanner(() => showMessageSnackBar('Comments')),
-  'Snack bar': () => showMessageSnackBar('پیوند کپی شد'),
+  showSharedBoxBanner: () => showSharedBoxBanner(async () => true),
+  showDisconnectedFromPlayerBanner,
+  showViewMiniBanner: () => showViewMiniBanner('دانلود «قطار شب» ناتمام ماند؛ فضای دستگاه کافی نیست.'),
+  showDownloadStartedBanner: () => showDownloadStartedBanner(() => showMessageSnackBar('Cancelled')),
+  showDownloadFileNotFoundBanner,
+  showOfflineModeBanner,
+  showReportSubmittedBanner,
+  showFeedbackSubmittedBanner: () => showFeedbackSubmittedBanner(() => showMessageSnackBar('Comments')),
+  showMessageSnackBar: () => showMessageSnackBar('پیوند کپی شد'),
 }
 
 const Openers = ({ title, actions }: { title: string; actions: Readonly<Record<string, () => void>> }) => (

@@ -1,0 +1,54 @@
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
+
+type Box = RefObject<HTMLElement | null>
+
+/** What appears or drops into place takes no longer than this, in milliseconds. */
+const longestEntrance = 1000
+
+/**
+ * The browser plays the animations of a hidden page again as soon as it shows. Its entrances have been seen: they are
+ * over before anything is painted.
+ */
+export function useSeenEntrances(box: Box): void {
+  const hasShown = useRef(false)
+  useLayoutEffect(() => {
+    for (const animation of (hasShown.current && box.current?.getAnimations({ subtree: true })) || []) {
+      const { endTime = 0 } = animation.effect?.getComputedTiming() ?? {}
+      if (Number(endTime) <= longestEntrance) animation.finish()
+    }
+    hasShown.current = true
+  }, [box])
+}
+
+/**
+ * Gives the focus back to where it was when the page was left, or else to its heading: the keyboard goes on from there,
+ * and screen readers tell which page this is. To be called when the content of the page is there.
+ */
+export function useFocusOnArrival(box: Box): void {
+  const last = useRef<HTMLElement>(undefined)
+  useEffect(() => {
+    const page = box.current
+    if (!page) return
+    const { activeElement: active } = document
+    // A field of the page has asked for it, or what was pressed stays on the screen, as the navigation does.
+    const isTaken = active && active !== document.body && active.checkVisibility()
+    if (!isTaken) focus(last.current?.isConnected ? last.current : headingOf(page))
+
+    const remember = ({ target }: FocusEvent) => {
+      // A text field would call up the keyboard of a phone.
+      if (target instanceof HTMLElement && !target.matches(':read-write')) last.current = target
+    }
+    page.addEventListener('focusin', remember)
+    return () => page.removeEventListener('focusin', remember)
+  }, [box])
+}
+
+/** Without a heading the name of the whole page is read out. */
+const headingOf = (page: HTMLElement) => page.querySelector<HTMLElement>('h1') ?? page.querySelector('main')
+
+function focus(element: HTMLElement | null): void {
+  if (!element) return
+  // Set, it lets also a heading have the focus.
+  if (element.tabIndex < 0) element.tabIndex = -1
+  element.focus({ preventScroll: true })
+}

@@ -1,0 +1,61 @@
+import { cdp } from 'vitest/browser'
+
+interface Point {
+  readonly x: number
+  readonly y: number
+}
+
+interface Touch {
+  readonly type: 'touchStart' | 'touchMove' | 'touchEnd'
+  readonly touchPoints: readonly Point[]
+  /** In seconds; without it, now. */
+  readonly timestamp?: number
+}
+
+interface TouchScreen {
+  send(command: 'Input.dispatchTouchEvent', touch: Touch): Promise<void>
+}
+
+/** The page of a test lies in a frame, which may be shown smaller than it is. */
+function onScreen({ x, y }: Point): Point {
+  const frame = frameElement?.getBoundingClientRect() ?? new DOMRect(0, 0, innerWidth, innerHeight)
+  return { x: frame.x + (x * frame.width) / innerWidth, y: frame.y + (y * frame.height) / innerHeight }
+}
+
+const touch = ({ touchPoints, ...touch }: Touch) =>
+  (cdp() as unknown as TouchScreen).send('Input.dispatchTouchEvent', {
+    ...touch,
+    touchPoints: touchPoints.map(onScreen),
+  })
+
+const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time))
+
+export function centreOf(element: Element): Point {
+  const { x, y, width, height } = element.getBoundingClientRect()
+  return { x: x + width / 2, y: y + height / 2 }
+}
+
+/** A real finger: of what it does the browser makes presses, clicks and scrolling, as on a phone. */
+export const finger = {
+  /** On a busy machine much time may pass in between: the taps say themselves when they were. */
+  async doubleTap(point: Point): Promise<void> {
+    const start = Date.now() / 1000
+    for (const time of [start, start + 0.15]) {
+      await touch({ type: 'touchStart', touchPoints: [point], timestamp: time })
+      await touch({ type: 'touchEnd', touchPoints: [], timestamp: time + 0.05 })
+    }
+  },
+
+  /** Slowly, and with a rest at the end, unless it flicks. */
+  async drag({ x, y }: Point, [across, down]: readonly [number, number], { flicks = false } = {}): Promise<void> {
+    const steps = 8
+    await touch({ type: 'touchStart', touchPoints: [{ x, y }] })
+    for (let step = 1; step <= steps; step++) {
+      const point = { x: x + (across * step) / steps, y: y + (down * step) / steps }
+      await touch({ type: 'touchMove', touchPoints: [point] })
+      await pause(16)
+    }
+    if (!flicks) await pause(150)
+    await touch({ type: 'touchEnd', touchPoints: [] })
+  },
+}

@@ -1,0 +1,25 @@
+import { useState } from 'react'
+import { expect, it, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { CodeTextField } from './CodeTextField.tsx'
+
+const complete = vi.fn()
+
+function Code() {
+  const [code, setCode] = useState('')
+  return <CodeTextField length={5} value={code} onChanged={setCode} onCompleted={complete} autoFocus />
+}
+
+it('takes digits however they are written, and a new code after an old one', async () => {
+  const screen = await render(<Code />)
+  const field = screen.getByRole('textbox')
+  await userEvent.keyboard('۱۲a3')
+  await expect.element(field).toHaveValue('123')
+  await userEvent.keyboard('456{Backspace}')
+  await expect.element(field).toHaveValue('')
+  await userEvent.keyboard('67890')
+  await field.fill('67890 123-456')
+  await expect.element(field).toHaveValue('12345')
+  expect(complete.mock.calls).toEqual([['12345'], ['67890'], ['12345']])
+})
