@@ -1,4 +1,5 @@
 import { Activity, createContext, type RefObject, Suspense, use, useEffect, useRef, useState } from 'react'
+import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OverlayHost } from '../views/components/Sheets/OverlayHost.tsx'
 import { dropSecondTaps } from './dropSecondTaps.ts'
@@ -26,6 +27,20 @@ export function usePage<B extends Blocs = Blocs>() {
   const page = use(PageContext)
   if (!page) throw new Error('there is no page around this view')
   return { ...page, blocs: page.blocs as B, setResult: (result: unknown) => page.stack.setResult(page.id, result) }
+}
+
+/**
+ * A bloc whose code comes with its page: made when the page first shows, and gone when the page leaves the stack. Small
+ * ones are made by the route.
+ */
+export function usePageBloc<B extends Bloc>(make: () => B): B {
+  const { id, stack } = usePage()
+  const [bloc] = useState(() => {
+    const made = make()
+    stack.onLeave(id, () => made.dispose())
+    return made
+  })
+  return bloc
 }
 
 /** Shows the page on the top of the stack and keeps the others as they were left. */

@@ -22,12 +22,16 @@ function playerArgument(location: Location): VideoPlayerArgument {
   return videoPlayerArgumentOf(media)
 }
 
+const VideoPlayerPage = lazyPage(() => import('../../views/pages/VideoPlayer/VideoPlayerPage.tsx'))
+
 export const videoPlayerRoute = (): PageRoute =>
-  plain('videoPlayer/:hash', {
+  page({
+    path: 'videoPlayer/:hash',
     title: 'video',
     // A key that names nothing, such as that of an old release, shows the films instead.
     redirect: ({ params }) => (Media.fromRouteKey(params.hash) ? undefined : '/videoRoot'),
     args: playerArgument,
+    page: VideoPlayerPage,
     children: () => [playlistPickerRoute(), leitnerBankRoute(), knowledgeMapRoute(), ...leitnerBoxRoutes()],
   })
 

@@ -14,12 +14,12 @@ export function OverlayHost({ pageId }: { pageId: string }) {
     overlay.kind === 'menu' ? (
       <Fragment key={overlay.id}>{overlay.content(!overlay.isClosing)}</Fragment>
     ) : (
-      <Frame key={overlay.id} overlay={overlay} />
+      <OverlayFrame key={overlay.id} overlay={overlay} />
     ),
   )
 }
 
-function Frame({ overlay }: { overlay: Overlay }) {
+export function OverlayFrame({ overlay }: { overlay: Overlay }) {
   const { id, kind, barrierDismissible = true, scrollable, snapSizes, isClosing } = overlay
   const frame = useRef<HTMLDivElement>(null)
   const close = () => void pageStack().closeOverlay(id)

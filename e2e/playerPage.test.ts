@@ -1,0 +1,166 @@
+import type { BrowserContextOptions, Page } from 'playwright'
+import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest'
+import { order, type RunningApp, signIn, startApp } from './app.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+const keyOf = (name: string) => Buffer.from(name).toString('base64')
+const film = `/home/videoPlayer/${keyOf('movie:101')}`
+const phone = { width: 400, height: 800 }
+const onItsSide = { width: 800, height: 400 }
+const desktop = { width: 1300, height: 800 }
+
+/** The film plays for a signed-in user, in English. */
+async function watch(options: BrowserContextOptions = {}, address = film): Promise<Page> {
+  const page = await app.open('about:blank', { viewport: phone, ...options })
+  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
+  await signIn(page)
+  await page.goto(address)
+  await plays(page)
+  return page
+}
+
+const state = (page: Page) =>
+  page.locator('video').evaluate((video: HTMLVideoElement) => ({
+    position: video.currentTime,
+    isPaused: video.paused,
+    volume: video.volume,
+  }))
+const plays = async (page: Page) => {
+  const { position } = await page
+    .locator('video')
+    .evaluate((video: HTMLVideoElement) => ({ position: video.currentTime }))
+  await page.waitForFunction(from => (document.querySelector('video')?.currentTime ?? 0) > from + 0.3, position)
+}
+const layout = (page: Page) => page.locator('main[data-layout]').getAttribute('data-layout')
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const slider = (page: Page) => page.getByRole('slider', { name: 'Position in the video' })
+
+it('plays on without a stop while the phone turns, a sheet is open and the window grows', async () => {
+  const page = await watch({ hasTouch: true, isMobile: true })
+  await page.evaluate(() => {
+    const video = document.querySelector('video')
+    for (const event of ['pause', 'emptied']) video?.addEventListener(event, () => document.body.classList.add(event))
+  })
+  expect(await layout(page)).toBe('page')
+  await button(page, 'Speed').tap()
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(1)
+  await page.setViewportSize(onItsSide)
+  await expect.poll(() => layout(page)).toBe('filled')
+  await page.getByRole('button', { name: '1.5 x' }).tap()
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
+  await page.setViewportSize(desktop)
+  await expect.poll(() => layout(page)).toBe('desktop')
+  await plays(page)
+  expect(await page.locator('video').evaluate((video: HTMLVideoElement) => video.playbackRate)).toBe(1.5)
+  expect(await page.locator('body').getAttribute('class')).toBeFalsy()
+  expect(await page.locator('video').count()).toBe(1)
+})
+
+it('closes the sheet, then full screen, then the page, whatever way back is taken', async () => {
+  const page = await watch({ viewport: desktop })
+  const isFull = () => page.evaluate(() => document.fullscreenElement !== null)
+  await button(page, 'Full screen').click()
+  await expect.poll(isFull).toBe(true)
+  await button(page, 'Speed').click()
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(1)
+  await page.goBack()
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
+  expect(await isFull()).toBe(true)
+  await page.goBack()
+  await expect.poll(isFull).toBe(false)
+
+  await button(page, 'Full screen').click()
+  await button(page, 'Speed').click()
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(1)
+  // As a browser does when Escape is pressed.
+  await page.evaluate(() => document.exitFullscreen())
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
+  expect(await layout(page)).toBe('desktop')
+  await button(page, 'Back').click()
+  await page.waitForURL('**/home')
+})
+
+describe('the picture', () => {
+  const press = async (page: Page, x: number, times = 1) => {
+    const box = await page.locator('video').boundingBox()
+    if (!box) throw new Error('there is no picture')
+    for (let tap = 0; tap < times; tap++) {
+      await page.touchscreen.tap(box.x + box.width * x, box.y + box.height / 2)
+    }
+  }
+
+  it('moves the film by a double tap at its side, without showing or hiding the bars', async () => {
+    const page = await watch({ hasTouch: true, isMobile: true })
+    const before = await state(page)
+    await press(page, 0.9, 2)
+    await expect.poll(async () => (await state(page)).position).toBeGreaterThan(before.position + 19)
+    expect(await page.locator('main').getAttribute('data-top')).toBe('true')
+    await press(page, 0.1, 2)
+    await expect.poll(async () => (await state(page)).position).toBeLessThan(before.position + 15)
+    await press(page, 0.5)
+    await expect.poll(() => page.locator('main').getAttribute('data-top')).toBeNull()
+  })
+
+  it('grows quiet under a finger or mouse that moves down', async () => {
+    const page = await watch({ viewport: desktop })
+    await page.mouse.move(300, 300)
+    await page.mouse.down()
+    await page.mouse.move(300, 350, { steps: 5 })
+    await page.mouse.move(300, 460, { steps: 5 })
+    await page.mouse.up()
+    expect((await state(page)).volume).toBeLessThan(0.9)
+    expect((await state(page)).isPaused).toBe(false)
+  })
+})
+
+it('moves the film once, when the drag on the bar ends, and by keys', async () => {
+  const page = await watch()
+  await button(page, 'Pause').click()
+  await page.evaluate(() => {
+    document.querySelector('video')?.addEventListener('seeking', () => document.body.append('|'))
+  })
+  const box = await slider(page).boundingBox()
+  if (!box) throw new Error('there is no bar')
+  await page.mouse.move(box.x + 20, box.y + 12)
+  await page.mouse.down()
+  await page.mouse.move(box.x + box.width / 2, box.y + 12, { steps: 8 })
+  await page.mouse.up()
+  await expect.poll(async () => Math.round((await state(page)).position)).toBeGreaterThan(35)
+  expect(await page.locator('body').evaluate(body => (body.textContent ?? '').split('|').length - 1)).toBe(1)
+  await slider(page).focus()
+  await page.keyboard.press('Home')
+  await expect.poll(async () => (await state(page)).position).toBe(0)
+  await page.keyboard.press('ArrowRight')
+  await expect.poll(async () => (await state(page)).position).toBeCloseTo(1, 1)
+})
+
+it('stands while another tab shows, and goes on afterwards', async () => {
+  const page = await watch()
+  const show = (visibility: string) =>
+    page.evaluate(value => {
+      Object.defineProperty(document, 'hidden', { configurable: true, get: () => value === 'hidden' })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, visibility)
+  await show('hidden')
+  await expect.poll(async () => (await state(page)).isPaused).toBe(true)
+  await show('visible')
+  await plays(page)
+})
+
+it('says that a film can not be had, and plays it after all', async () => {
+  const page = await app.open('about:blank', { viewport: phone })
+  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
+  await signIn(page)
+  await order(page, '**/video-box/movies/*', 'status=500')
+  await page.goto(film)
+  await page.getByRole('alert').getByText("This video can't be played right now").waitFor()
+  await order(page, '**/video-box/movies/*', '')
+  await page.getByRole('alert').getByRole('button', { name: 'Try again' }).click()
+  await plays(page)
+})

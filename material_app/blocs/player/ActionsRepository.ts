@@ -1,0 +1,181 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { CaptionFontSize } from 'shared/models/CaptionFontSize.ts'
+import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
+import { fullScreen } from 'shared/platform/fullScreen.ts'
+import { barsAfterTap, hiddenBars, type PlayerBars, shownBars } from '../../models/PlayerBars.ts'
+import type { PlayerLayout } from '../../models/PlayerLayout.ts'
+import { pageStack } from '../../router/navigation.ts'
+
+/** The sheets of the player. */
+export type MediaSheetType = 'playbackSpeed' | 'playbackQuality' | 'captionError'
+
+export type RippleSide = 'left' | 'right'
+
+interface Player {
+  readonly isPlaying: boolean
+}
+
+/** How long the bars stay while the film plays and nobody touches anything. */
+const barsTime = 7000
+const rippleTime = 600
+const volumeBarTime = 3000
+
+/** What the views around the picture share, and what is no matter of playback. */
+export class ActionsRepository extends Bloc {
+  layout: PlayerLayout = 'page'
+  isFullScreen = false
+  /** The sheet that is open. Its entry in the browser's history closes it. */
+  mediaSheetType: MediaSheetType | undefined
+  mediaSheetId: string | undefined
+  bars: PlayerBars = shownBars
+  isActionBarPinned = true
+  isFullScreenActionBarPinned = false
+  captionFontSize: CaptionFontSize = 'small'
+  rippleActive: Readonly<Record<RippleSide, boolean>> = { left: false, right: false }
+  isVolumeBarVisible = false
+  /** A word is on its way to the box: the bars stay until it has arrived. */
+  isWordFlying = false
+  /** The colours of the user's boxes that occur in this media. */
+  selectedLeitnerColors: SelectedLeitnerColors = { colors: [] }
+  /** The box that the words of this media go to, with how many it holds. Unknown until the backend has answered. */
+  linkedLeitner: { readonly id: number | undefined; readonly count: number } | undefined
+  /** Told whenever full screen is entered or left. */
+  onFullScreenToggled: (isFullScreen: boolean) => void = () => undefined
+  private readonly player: Player
+  private readonly timers = new Map<string, ReturnType<typeof setTimeout>>()
+  private fullScreenId: string | undefined
+  private readonly unfollow = fullScreen.follow(isOn => {
+    if (!isOn) this.exitFullScreen()
+  })
+
+  constructor(player: Player) {
+    super()
+    this.player = player
+    this.restartHideTimer()
+  }
+
+  /** The panel lies on the picture in some layouts; there it has a pin of its own, which starts loose. */
+  get isPinned(): boolean {
+    return this.layout === 'filled' ? this.isFullScreenActionBarPinned : this.isActionBarPinned
+  }
+
+  change(fields: Partial<Pick<ActionsRepository, ViewField>>): void {
+    Object.assign(this, fields)
+    this.notifyChanged()
+  }
+
+  togglePin(): void {
+    if (this.layout === 'filled') this.isFullScreenActionBarPinned = !this.isFullScreenActionBarPinned
+    else this.isActionBarPinned = !this.isActionBarPinned
+    this.notifyChanged()
+    this.restartHideTimer()
+  }
+
+  /** A tap on the picture shows or hides the bars. */
+  toggleBars(): void {
+    if (this.isWordFlying) return
+    const { layout, isPinned } = this
+    const mayHide = layout === 'page' || (layout === 'upright' ? !isPinned : this.player.isPlaying)
+    this.show(barsAfterTap(this.bars, { isPinned, mayHide }))
+  }
+
+  /** Something was pressed, or has the keyboard's focus. */
+  showBars(): void {
+    this.show(shownBars)
+  }
+
+  setWordFlying(isWordFlying: boolean): void {
+    this.change({ isWordFlying })
+    this.showBars()
+  }
+
+  showRipple(side: RippleSide): void {
+    this.change({ rippleActive: { ...this.rippleActive, [side]: true } })
+    this.after(rippleTime, side, () => this.change({ rippleActive: { ...this.rippleActive, [side]: false } }))
+  }
+
+  showVolumeBar(): void {
+    if (!this.isVolumeBarVisible) this.change({ isVolumeBarVisible: true })
+    this.after(volumeBarTime, 'volume', () => this.change({ isVolumeBarVisible: false }))
+  }
+
+  /** Opens a sheet, or closes it when it is open. Another one takes the place of an open one. */
+  async toggleMediaSheet(type: MediaSheetType): Promise<void> {
+    if (this.mediaSheetType === type) return this.closeMediaSheet()
+    const id = crypto.randomUUID()
+    this.closeMediaSheet()
+    await pageStack().openOverlay(id, () => this.change({ mediaSheetType: type, mediaSheetId: id }))
+    if (this.mediaSheetId === id) this.change({ mediaSheetType: undefined, mediaSheetId: undefined })
+  }
+
+  closeMediaSheet(): void {
+    if (this.mediaSheetId) void pageStack().closeOverlay(this.mediaSheetId)
+  }
+
+  /** Call it from a press: browsers allow full screen only then, and only before anything else happens. */
+  toggleFullScreen(): void {
+    if (this.isFullScreen) this.exitFullScreen()
+    else void this.enterFullScreen()
+  }
+
+  exitFullScreen(): void {
+    this.closeMediaSheet()
+    if (this.fullScreenId) void pageStack().closeOverlay(this.fullScreenId)
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.unfollow()
+    for (const timer of this.timers.values()) clearTimeout(timer)
+    fullScreen.leave()
+  }
+
+  private async enterFullScreen(): Promise<void> {
+    if (this.fullScreenId) return
+    const id = crypto.randomUUID()
+    this.fullScreenId = id
+    fullScreen.enter()
+    this.closeMediaSheet()
+    await pageStack().openOverlay(id, () => this.setFullScreen(true))
+    this.fullScreenId = undefined
+    fullScreen.leave()
+    this.setFullScreen(false)
+  }
+
+  private setFullScreen(isFullScreen: boolean): void {
+    if (this.disposed || isFullScreen === this.isFullScreen) return
+    this.change({ isFullScreen })
+    this.showBars()
+    this.onFullScreenToggled(isFullScreen)
+  }
+
+  private show(bars: PlayerBars): void {
+    if (bars.top !== this.bars.top || bars.panel !== this.bars.panel) this.change({ bars })
+    this.restartHideTimer()
+  }
+
+  private restartHideTimer(): void {
+    this.after(barsTime, 'bars', () => {
+      if (this.isWordFlying) this.restartHideTimer()
+      else if (this.player.isPlaying) this.change({ bars: hiddenBars(this) })
+    })
+  }
+
+  private after(time: number, name: string, act: () => void): void {
+    clearTimeout(this.timers.get(name))
+    this.timers.set(name, setTimeout(act, time))
+  }
+}
+
+type ViewField =
+  | 'layout'
+  | 'isFullScreen'
+  | 'mediaSheetType'
+  | 'mediaSheetId'
+  | 'bars'
+  | 'captionFontSize'
+  | 'rippleActive'
+  | 'isVolumeBarVisible'
+  | 'isWordFlying'
+  | 'selectedLeitnerColors'
+  | 'linkedLeitner'

@@ -1,0 +1,111 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import { isJson, type Json } from 'shared/models/fields.ts'
+import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
+import type { Media } from 'shared/models/Media.ts'
+import type { Movie } from 'shared/models/Movie.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { Episode } from 'shared/models/Series.ts'
+import type { StreamVideo } from 'shared/models/StreamVideo.ts'
+import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
+import { playedTitle, playedWhole } from './playedTitle.ts'
+
+/** The player itself says what could not be had. */
+const quiet = { quiet: true }
+
+type Playable = Movie | Episode | StreamVideo
+
+/** What belongs to the media that plays, and what the backend tells of it. */
+export class MediaBloc extends Bloc {
+  currentMedia: Media | undefined
+  isSourceLoading = false
+  /** An address that the page which opened the player doesn't know yet. */
+  reloadedPlayerTranscodeUrl: string | undefined
+
+  constructor(media: Media | undefined) {
+    super()
+    this.currentMedia = media
+  }
+
+  setCurrentMedia(media: Media): void {
+    this.currentMedia = media
+    this.notifyChanged()
+  }
+
+  /** Reads the whole media anew, with an address that plays. Nothing when it can't be had. */
+  async loadSource(argument: VideoPlayerArgument): Promise<Playable | undefined> {
+    const outcome = await this.during('isSourceLoading', this.readMedia(argument))
+    if (outcome.kind !== 'done' || !outcome.data) return undefined
+    this.reloadedPlayerTranscodeUrl = outcome.data.transcode_url || this.reloadedPlayerTranscodeUrl
+    return outcome.data
+  }
+
+  /** The colours in which the lines show the user's own words, by word. Without a connection those of the last time. */
+  async loadSubtitleWords(): Promise<Json> {
+    const outcome = await this.read('words', Bloc.mainDataManager.getSubtitleUserWords(), { quiet: true })
+    if (outcome.kind !== 'done') return parsed(await DownloaderCache.readWordColors())
+    const words = outcome.data?.items ?? {}
+    await DownloaderCache.writeWordColors(JSON.stringify(words))
+    return words
+  }
+
+  async loadSubtitlePhrases(media: Media): Promise<readonly string[]> {
+    const title = playedTitle(media)
+    if (!title) return []
+    const question = Bloc.mainDataManager.getSubtitlePhrases(title.type, title.id)
+    const outcome = await this.read('phrases', question, { quiet: true })
+    return outcome.kind === 'done' ? (outcome.data?.items ?? []).map(({ phrase = '' }) => phrase) : []
+  }
+
+  /** Of which boxes words occur in this media, and how many. */
+  async loadKnowledgePerLeitner(media: Media): Promise<SelectedLeitnerColors | undefined> {
+    const { type = 'movie', mediaId } = mediaInfo(media)
+    const outcome = await this.read('knowledge', Bloc.mainDataManager.getKnowledgePerLeitner(type, mediaId), {
+      quiet: true,
+    })
+    return outcome.kind === 'done' ? outcome.data : undefined
+  }
+
+  /** The box that the words of this media go to. There may be none yet. */
+  async loadLinkedLeitner(media: Media): Promise<{ id: number | undefined; count: number } | undefined> {
+    const { type, id } = playedWhole(media)
+    const outcome = await this.read('linked box', Bloc.mainDataManager.getLinkedLeitner(type, id), { quiet: true })
+    if (outcome.kind === 'cancelled') return undefined
+    const box = outcome.kind === 'done' ? outcome.data : undefined
+    return { id: box?.id, count: box?.knowledge_box?.vocab_count ?? 0 }
+  }
+
+  async postRecentlyPlayed(media: Media): Promise<void> {
+    const { type, mediaId } = mediaInfo(media)
+    if (type) await this.write(Bloc.mainDataManager.addRecentlyPlayed(type, mediaId), { quiet: true })
+  }
+
+  private readMedia({ type, media, id = 0 }: VideoPlayerArgument): Promise<Outcome<Playable>> {
+    const { getMovie, getStreamVideo } = Bloc.mainDataManager
+    const about = media && mediaInfo(media)
+    if (type === 'stream' || type === 'youtube' || type === 'playlist' || type === 'video') {
+      const { channelId = 0, playlistId = 0, mediaId = id } = about ?? {}
+      return this.read('media', getStreamVideo(channelId, playlistId, mediaId), quiet)
+    }
+    if (type === 'series' || type === 'episode' || type === 'season') return this.readEpisode(about ?? {})
+    return this.read('media', getMovie(about?.mediaId || id), quiet)
+  }
+
+  private async readEpisode({ seriesId = 0, seasonId, episodeId }: Partial<ReturnType<typeof mediaInfo>>) {
+    const question = Bloc.mainDataManager.getSeries(seriesId, 'asc', seasonId, episodeId)
+    const outcome = await this.read('media', question, quiet)
+    if (outcome.kind !== 'done') return outcome as Outcome<Episode>
+    const { title = '', featured_episode } = outcome.data ?? {}
+    return { ...outcome, data: featured_episode && Episode.copyWith(featured_episode, { title, series_title: title }) }
+  }
+}
+
+function parsed(text: string | undefined): Json {
+  try {
+    const words: unknown = JSON.parse(text ?? '')
+    return isJson(words) ? words : {}
+  } catch {
+    return {}
+  }
+}

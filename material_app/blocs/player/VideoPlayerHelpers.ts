@@ -1,0 +1,146 @@
+import { mergeActiveCaptions, sameCaptionLanguages } from 'playdeck/domain/captions/captionLanguages.ts'
+import { mergeSubtitleCaptions } from 'playdeck/domain/captions/mergeSubtitleCaptions.ts'
+import { SubtitleColoring } from 'playdeck/domain/captions/SubtitleColoring.ts'
+import type { WordSelection } from 'playdeck/domain/captions/wordSelection.ts'
+import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Media } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
+import { locator } from '../../utils/locator.ts'
+import { currentScreen } from '../../utils/responsive.ts'
+import { translate } from '../../utils/texts.ts'
+import { ActionsRepository } from './ActionsRepository.ts'
+import { buildPlayerSources } from './buildPlayerSources.ts'
+import { MediaBloc } from './MediaBloc.ts'
+import { playerTitle } from './playerTitle.ts'
+
+/** One playback on the app's side: it brings the media, its captions and the user's words to the player. */
+export class VideoPlayerHelpers extends Bloc {
+  argument: VideoPlayerArgument
+  readonly controller = this.part(new PlaydeckController())
+  readonly actions = this.part(new ActionsRepository(this.controller))
+  readonly coloring = this.part(new SubtitleColoring())
+  readonly media: MediaBloc
+  /** There is no address from which the media could play. */
+  hasNoSource = false
+  /** The line shows how several words are selected. */
+  showsSelectionHint = false
+  private hasShownHint = false
+  private hasBeenPlayed = false
+
+  constructor(argument: VideoPlayerArgument) {
+    super()
+    this.argument = argument
+    this.media = this.part(new MediaBloc(argument.media))
+    this.controller.setRepeat(argument.loop)
+    this.controller.callbacks.onResume = () => this.actions.showBars()
+    this.controller.callbacks.onSourceExpired = async () => {
+      const renewed = await this.media.loadSource(this.argument)
+      return renewed && buildPlayerSources(renewed, this.controller.title)
+    }
+    void this.start()
+  }
+
+  /** The media of a bare link is not known yet, one that is withheld from here has no address. */
+  async start(): Promise<void> {
+    const { media } = this.argument
+    const { sourceUrl, needChangeIp } = media ? mediaInfo(media) : {}
+    if (media && (sourceUrl || needChangeIp)) await this.open(media)
+    else await this.reload()
+  }
+
+  /** Asks for the media anew: after a failure, or once the VPN is off. */
+  async reload(): Promise<void> {
+    const media = await this.media.loadSource(this.argument)
+    if (this.disposed) return
+    if (media) await this.open(media)
+    else this.showNoSource(!this.controller.needChangeIp)
+  }
+
+  /** The viewer wants to know what these words mean. */
+  tapWords(selection: WordSelection): void {
+    this.controller.captions.select(selection)
+    this.controller.pause()
+    this.showsSelectionHint = !this.hasShownHint && selection.from === selection.to
+    this.notifyChanged()
+  }
+
+  /** It was seen: once a page is enough. */
+  endSelectionHint(): void {
+    this.hasShownHint = true
+    this.showsSelectionHint = false
+    this.notifyChanged()
+  }
+
+  /** The page is hidden, or the whole app. */
+  suspend(): void {
+    const { controller } = this
+    controller.change({ wasPlayingBeforeBackground: controller.isPlaying })
+    controller.pause()
+  }
+
+  resume(): void {
+    const { controller } = this
+    if (controller.wasPlayingBeforeBackground && !controller.needChangeIp) void controller.play()
+    controller.change({ wasPlayingBeforeBackground: false })
+  }
+
+  private async open(media: Media): Promise<void> {
+    const { controller, argument } = this
+    const { mediaId, needChangeIp = false, lastTime = 0 } = mediaInfo(media)
+    this.argument = { ...argument, media, id: mediaId || argument.id }
+    this.media.setCurrentMedia(media)
+    locator().settings.update({ playingMediaId: mediaId })
+    controller.change({ needChangeIp })
+    if (needChangeIp) return this.notifyChanged()
+    const source = buildPlayerSources(media, playerTitle(media, translate, locator().settings.locale))
+    this.showNoSource(!source)
+    if (!source) return
+    const position = argument.shouldContinue && !this.hasBeenPlayed ? lastTime : 0
+    this.hasBeenPlayed = true
+    controller.changeSource(source, { position })
+    await Promise.all([this.setUpCaptions(media), this.loadWords(media)])
+  }
+
+  private showNoSource(hasNoSource: boolean): void {
+    this.hasNoSource = hasNoSource
+    this.notifyChanged()
+  }
+
+  /** The languages, the size and the choice of the last time. */
+  private async setUpCaptions(media: Media): Promise<void> {
+    const { captions, activeSource } = this.controller
+    const [stored, isEnabled, captionFontSize] = await Promise.all([
+      PlayerCache.readCaptionLanguages(),
+      PlayerCache.readCaptionEnabled(),
+      PlayerCache.readCaptionFontSize(currentScreen().width),
+    ])
+    if (this.disposed || activeSource !== this.controller.activeSource) return
+    this.actions.change({ captionFontSize })
+    const chosen = mergeSubtitleCaptions(mediaInfo(media).subtitles, stored, activeSource?.subtitle)
+    if (chosen.length) {
+      const merged = mergeActiveCaptions(chosen, stored)
+      if (!sameCaptionLanguages(stored, merged)) void PlayerCache.writeCaptionLanguages(merged)
+      void captions.changeSubtitle(chosen)
+    }
+    if (isEnabled === false) captions.setActiveSubtitle(false)
+  }
+
+  /** What stands out in the lines, and the boxes that this media has to do with. */
+  private async loadWords(media: Media): Promise<void> {
+    const { actions, coloring } = this
+    coloring.setPhrases([])
+    actions.change({ linkedLeitner: undefined, selectedLeitnerColors: { colors: [] } })
+    void this.media.loadSubtitlePhrases(media).then(phrases => coloring.setPhrases(phrases))
+    void this.media.loadLinkedLeitner(media).then(linkedLeitner => actions.change({ linkedLeitner }))
+    void this.media.loadKnowledgePerLeitner(media).then(colors => {
+      if (colors) actions.change({ selectedLeitnerColors: colors })
+    })
+    const words = await this.media.loadSubtitleWords()
+    if (this.disposed) return
+    coloring.setTokenColors(new Map(Object.entries(words)))
+    await this.media.postRecentlyPlayed(media)
+  }
+}

@@ -1,0 +1,75 @@
+import { VideoProgressBar } from 'playdeck/ui/VideoProgressBar.tsx'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { useText } from '../../../utils/texts.ts'
+import styles from './ControlPanel.module.css'
+import { PlayAndPause } from './PlayAndPause.tsx'
+import { usePlayer } from './PlayerContext.ts'
+import { SplashCircularIcon } from './SplashCircularIcon.tsx'
+import { ForwardButton, ReplayButton } from './StepButtons.tsx'
+import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
+
+/** Title, time, and all that is done with a film while it plays. */
+export function ControlPanel() {
+  const text = useText()
+  const { controller, actions } = usePlayer()
+  const title = useBloc(controller, ({ title }) => title)
+  const hasQualities = useBloc(controller, ({ qualities }) => qualities.length > 2)
+  const isPinned = useBloc(actions, ({ isPinned }) => isPinned)
+  const isUpright = useBloc(controller, ({ aspectRatio = 2 }) => aspectRatio < 1)
+  const layout = useBloc(actions, ({ layout }) => layout)
+  const quality = hasQualities && (
+    <SplashCircularIcon
+      icon="ic_quality"
+      label="quality"
+      onTap={() => void actions.toggleMediaSheet('playbackQuality')}
+    />
+  )
+  const speed = (
+    <SplashCircularIcon icon="ic_speed" label="speed" onTap={() => void actions.toggleMediaSheet('playbackSpeed')} />
+  )
+  const steps = (
+    <div className={styles.steps}>
+      <ReplayButton />
+      <PlayAndPause />
+      <ForwardButton />
+    </div>
+  )
+  return (
+    <div dir="ltr" className={styles.panel}>
+      <div className={styles.heading}>
+        <h1 dir="auto" className={styles.title}>
+          {title}
+        </h1>
+        <SplashCircularIcon
+          icon="ic_pin"
+          label="keep_panel"
+          size={18}
+          isSelected={isPinned}
+          onTap={() => actions.togglePin()}
+        />
+      </div>
+      {layout === 'page' || layout === 'upright' ? (
+        <>
+          <div className={styles.row}>
+            {quality}
+            {speed}
+          </div>
+          <VideoProgressBar controller={controller} label={text('place_in_film')} />
+          <div className={styles.row}>{steps}</div>
+        </>
+      ) : (
+        <>
+          <VideoProgressBar controller={controller} label={text('place_in_film')} />
+          <div className={styles.controls}>
+            <div className={styles.side}>
+              {quality}
+              {speed}
+            </div>
+            {steps}
+            <div className={styles.side}>{layout === 'desktop' && !isUpright && <ToggleFullScreenIcon />}</div>
+          </div>
+        </>
+      )}
+    </div>
+  )
+}

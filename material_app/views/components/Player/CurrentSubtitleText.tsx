@@ -1,0 +1,60 @@
+import { isEnglishLanguageCode, isPersianLanguageCode } from 'playdeck/domain/captions/captionLanguages.ts'
+import type { SubtitleData } from 'playdeck/domain/captions/SubtitleData.ts'
+import { SubtitleText } from 'playdeck/ui/SubtitleText.tsx'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { CaptionFontSize } from 'shared/models/CaptionFontSize.ts'
+import { cssColor } from '../../../styles/colors.ts'
+import { useScreen } from '../../../utils/responsive.ts'
+import styles from './CurrentSubtitleText.module.css'
+import { usePlayer } from './PlayerContext.ts'
+
+/** The English line, whose words can be touched, and the second language below it. */
+export function CurrentSubtitleText() {
+  const { controller, actions } = usePlayer()
+  const { captions } = controller
+  const { width } = useScreen()
+  const { line, second } = useBloc(controller, () => ({
+    line: captions.currentCaptionData,
+    second: captions.currentSecondaryCaptionData,
+  }))
+  const size = Number(useBloc(actions, ({ captionFontSize }) => CaptionFontSize.wireText(captionFontSize)))
+  return (
+    <div className={styles.lines} style={{ fontSize: `${width < 2000 ? size : size + 4}px` }}>
+      {line && <Line line={line} language={captions.subtitleManager.language} />}
+      {second && <Line line={second} language={captions.secondarySubtitleManager.language} />}
+    </div>
+  )
+}
+
+function Line({ line, language }: { line: SubtitleData; language: string }) {
+  const player = usePlayer()
+  const { controller, actions, coloring } = player
+  const { captions } = controller
+  const selection = useBloc(controller, () => captions.selection)
+  const showsHint = useBloc(player, ({ showsSelectionHint }) => showsSelectionHint)
+  if (isEnglishLanguageCode(language)) {
+    return (
+      <SubtitleText
+        line={line}
+        coloring={coloring}
+        selection={selection}
+        onHold={() => captions.hold()}
+        onLetGo={() => captions.letGo()}
+        onSelected={selected => player.tapWords(selected)}
+        cssColor={cssColor}
+        showsHint={showsHint}
+        onHintShown={() => player.endSelectionHint()}
+      />
+    )
+  }
+  const explain = () => {
+    controller.pause()
+    void actions.toggleMediaSheet('captionError')
+  }
+  return (
+    // biome-ignore lint/a11y: it is a text, and says to a finger that its words can't be looked up
+    <p dir="auto" lang={isPersianLanguageCode(language) ? 'fa' : language} className={styles.plain} onClick={explain}>
+      {line.text}
+    </p>
+  )
+}

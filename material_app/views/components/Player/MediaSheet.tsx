@@ -1,0 +1,72 @@
+import { type ComponentType, useEffect, useState } from 'react'
+import { Dialog } from 'react-aria-components'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { MediaSheetType } from '../../../blocs/player/ActionsRepository.ts'
+import { hasDrawer } from '../../../models/PlayerLayout.ts'
+import { usePage } from '../../../router/PageHost.tsx'
+import { OverlayFrame } from '../Sheets/OverlayHost.tsx'
+import styles from './MediaSheet.module.css'
+import { PlaybackQualitySheet } from './PlaybackQualitySheet.tsx'
+import { PlaybackSpeedSheet } from './PlaybackSpeedSheet.tsx'
+import { usePlayer } from './PlayerContext.ts'
+import { SecondaryCaptionErrorSheet } from './SecondaryCaptionErrorSheet.tsx'
+
+const sheets: Readonly<Record<MediaSheetType, ComponentType>> = {
+  playbackSpeed: PlaybackSpeedSheet,
+  playbackQuality: PlaybackQualitySheet,
+  captionError: SecondaryCaptionErrorSheet,
+}
+
+interface OpenSheet {
+  readonly type: MediaSheetType
+  readonly id: string
+}
+
+/** A closed sheet stays until it has left the screen. */
+const exitTime = 300
+
+function useOpenSheet(): { readonly sheet: OpenSheet | undefined; readonly isClosing: boolean } {
+  const { actions } = usePlayer()
+  const { mediaSheetType: type, mediaSheetId: id } = useBloc(actions, ({ mediaSheetType, mediaSheetId }) => ({
+    mediaSheetType,
+    mediaSheetId,
+  }))
+  const [last, setLast] = useState<OpenSheet>()
+  useEffect(() => {
+    if (type && id) {
+      setLast({ type, id })
+      return
+    }
+    const timer = setTimeout(() => setLast(undefined), exitTime)
+    return () => clearTimeout(timer)
+  }, [type, id])
+  return type && id ? { sheet: { type, id }, isClosing: false } : { sheet: last, isClosing: true }
+}
+
+/** The open sheet of the player: over the page on upright phones, beside the picture elsewhere. */
+export function MediaSheet() {
+  const { actions } = usePlayer()
+  const { id: pageId } = usePage()
+  const { sheet, isClosing } = useOpenSheet()
+  const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
+  const Sheet = sheet && sheets[sheet.type]
+  const content = Sheet && (
+    <div className={styles.content}>
+      <Sheet />
+    </div>
+  )
+  if (isDrawer) {
+    return (
+      <aside className={styles.drawer} data-open={!isClosing || undefined}>
+        {content && <Dialog className={styles.dialog}>{content}</Dialog>}
+      </aside>
+    )
+  }
+  return (
+    sheet && (
+      <OverlayFrame
+        overlay={{ id: sheet.id, pageId, kind: 'sheet', scrollable: true, isClosing, content: () => content }}
+      />
+    )
+  )
+}

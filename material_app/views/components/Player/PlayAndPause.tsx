@@ -1,0 +1,26 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { useText } from '../../../utils/texts.ts'
+import { Pressable } from '../Buttons/Pressable.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import styles from './PlayAndPause.module.css'
+import { usePlayer } from './PlayerContext.ts'
+
+const faces = {
+  replay: { icon: 'ic_retry', label: 'play_again' },
+  play: { icon: 'ic_play_rounded', label: 'play' },
+  pause: { icon: 'ic_pause', label: 'pause' },
+} as const
+
+export function PlayAndPause() {
+  const text = useText()
+  const { controller } = usePlayer()
+  const face = useBloc(controller, ({ isAtEnd, isPlaying }) => (isAtEnd ? 'replay' : isPlaying ? 'pause' : 'play'))
+  const { icon, label } = faces[face]
+  return (
+    <Pressable onPress={() => void controller.togglePlayPause()} semanticLabel={text(label)} className={styles.button}>
+      <span key={face} className={styles.face}>
+        <CustomAssetPicture asset={icon} />
+      </span>
+    </Pressable>
+  )
+}

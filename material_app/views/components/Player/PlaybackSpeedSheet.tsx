@@ -1,0 +1,29 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { useText } from '../../../utils/texts.ts'
+import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import { PlaybackSheetOptionTile } from './PlaybackSheetOptionTile.tsx'
+import { usePlayer } from './PlayerContext.ts'
+
+export function PlaybackSpeedSheet() {
+  const text = useText()
+  const { controller, actions } = usePlayer()
+  const { speeds } = controller
+  const speed = useBloc(controller, c => speeds[c.selectedSpeedIndex ?? c.playbackSpeedIndex])
+  const choose = (value: number) => {
+    if (value !== speed) controller.setPlaybackSpeed(value)
+    actions.closeMediaSheet()
+  }
+  return (
+    <>
+      <SheetToolbar title={text('speed')} onClose={() => actions.closeMediaSheet()} />
+      {speeds.map(value => (
+        <PlaybackSheetOptionTile
+          key={value}
+          label={value === 1 ? '1x' : `${value} x`}
+          selected={value === speed}
+          onTap={() => choose(value)}
+        />
+      ))}
+    </>
+  )
+}

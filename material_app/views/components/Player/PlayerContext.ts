@@ -1,0 +1,11 @@
+import { createContext, use } from 'react'
+import type { VideoPlayerHelpers } from '../../../blocs/player/VideoPlayerHelpers.ts'
+
+export const PlayerContext = createContext<VideoPlayerHelpers | undefined>(undefined)
+
+/** The playback around a view. */
+export function usePlayer(): VideoPlayerHelpers {
+  const player = use(PlayerContext)
+  if (!player) throw new Error('there is no player around this view')
+  return player
+}

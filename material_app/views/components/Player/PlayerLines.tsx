@@ -1,0 +1,34 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { CurrentSubtitleText } from './CurrentSubtitleText.tsx'
+import { usePlayer } from './PlayerContext.ts'
+import styles from './PlayerLines.module.css'
+import { SplashCircularIcon } from './SplashCircularIcon.tsx'
+
+/** The lines with an arrow on either side. */
+export function PlayerLines() {
+  const { controller } = usePlayer()
+  const { captions } = controller
+  const { hasPrevious, hasNext, hasLines } = useBloc(controller, () => ({
+    hasPrevious: captions.previousCaptionData !== undefined,
+    hasNext: captions.nextCaptionData !== undefined,
+    hasLines: captions.hasLines,
+  }))
+  if (!hasLines) return <div className={styles.lines} />
+  return (
+    <div dir="ltr" className={styles.lines}>
+      <SplashCircularIcon
+        icon="ic_arrow_circle_left"
+        label="previous_line"
+        isDimmed={!hasPrevious}
+        onTap={() => void captions.goToPreviousCaption()}
+      />
+      <CurrentSubtitleText />
+      <SplashCircularIcon
+        icon="ic_arrow_circle_right"
+        label="next_line"
+        isDimmed={!hasNext}
+        onTap={() => void captions.goToNextCaption()}
+      />
+    </div>
+  )
+}

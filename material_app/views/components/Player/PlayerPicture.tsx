@@ -1,0 +1,46 @@
+import { VideoSurface } from 'playdeck/ui/VideoSurface.tsx'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { ReactiveThumbnail } from '../Pictures/ReactiveThumbnail.tsx'
+import { LeitnerBadgesComponent } from './LeitnerBadgesComponent.tsx'
+import { PictureGestures } from './PictureGestures.tsx'
+import { usePlayer } from './PlayerContext.ts'
+import styles from './PlayerPicture.module.css'
+import { PlayerTrouble } from './PlayerTrouble.tsx'
+import { PlayerVpnBanner } from './PlayerVpnBanner.tsx'
+import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
+
+/** The picture with all that lies on it. */
+export function PlayerPicture() {
+  const { controller, actions, media } = usePlayer()
+  const { needChangeIp, isInitialized, isWaiting } = useBloc(controller, controller => ({
+    needChangeIp: controller.needChangeIp,
+    isInitialized: controller.isInitialized,
+    isWaiting: (controller.isChangingSource || controller.isBuffering) && !controller.recovery.failure,
+  }))
+  const isOnPage = useBloc(actions, ({ layout }) => layout === 'page')
+  const currentMedia = useBloc(media, ({ currentMedia }) => currentMedia)
+  return (
+    <div className={styles.picture}>
+      <VideoSurface controller={controller} />
+      {!isInitialized && (
+        <div className={styles.thumbnail}>
+          <ReactiveThumbnail media={currentMedia} />
+        </div>
+      )}
+      <PictureGestures />
+      {isWaiting && !needChangeIp && (
+        <span className={styles.waiting}>
+          <LoadingWidget color="#ffffff" />
+        </span>
+      )}
+      {isOnPage && (
+        <div dir="ltr" className={styles.top} data-bar="top">
+          <LeitnerBadgesComponent />
+          <ToggleFullScreenIcon />
+        </div>
+      )}
+      {needChangeIp ? <PlayerVpnBanner /> : <PlayerTrouble />}
+    </div>
+  )
+}

@@ -1,0 +1,36 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { pageStack } from '../../../router/navigation.ts'
+import { usePage } from '../../../router/PageHost.tsx'
+import { type TextKey, useText } from '../../../utils/texts.ts'
+import { pageTitleForCurrentRoute } from '../AppBars/pageTitle.ts'
+import { Pressable } from '../Buttons/Pressable.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { usePlayer } from './PlayerContext.ts'
+import styles from './PlayerTopBar.module.css'
+import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
+import { WordBoxHeaderButton } from './WordBoxHeaderButton.tsx'
+
+/** The way back, with the name of the place it leads to, and the box of this film's words. */
+export function PlayerTopBar() {
+  const text = useText()
+  const { argument, actions } = usePlayer()
+  const { address } = usePage()
+  const layout = useBloc(actions, ({ layout }) => layout)
+  const place = argument.playerLastRoute || text(pageTitleForCurrentRoute(address) as TextKey)
+  return (
+    <div dir="ltr" className={styles.bar}>
+      <Pressable onPress={() => void pageStack().back()} semanticLabel={text('back')} className={styles.back}>
+        <CustomAssetPicture asset="ic_back" size={16} />
+        {layout === 'page' && (
+          <span dir="auto" className={styles.place}>
+            {place}
+          </span>
+        )}
+      </Pressable>
+      <span className={styles.end}>
+        <WordBoxHeaderButton />
+        {layout === 'filled' && <ToggleFullScreenIcon />}
+      </span>
+    </div>
+  )
+}

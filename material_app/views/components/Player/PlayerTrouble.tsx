@@ -1,0 +1,26 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { useText } from '../../../utils/texts.ts'
+import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import { usePlayer } from './PlayerContext.ts'
+import styles from './PlayerTrouble.module.css'
+
+/** The film can't be played, or no longer. */
+export function PlayerTrouble() {
+  const text = useText()
+  const player = usePlayer()
+  const { controller } = player
+  const hasNoSource = useBloc(player, ({ hasNoSource }) => hasNoSource)
+  const failure = useBloc(controller, ({ recovery }) => recovery.failure)
+  const isLoading = useBloc(player.media, ({ isSourceLoading }) => isSourceLoading)
+  if (!failure && !hasNoSource) return null
+  return (
+    <div role="alert" className={styles.trouble}>
+      <p className={styles.message}>{text('player_err_txt')}</p>
+      <OutlineButtonTavikComponent
+        label={text('try_again')}
+        isLoading={isLoading}
+        onPressed={() => void (hasNoSource ? player.reload() : controller.play())}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,31 @@
+import type { IconName } from '../../../assets/icons.ts'
+import { type TextKey, useText } from '../../../utils/texts.ts'
+import { Pressable } from '../Buttons/Pressable.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import styles from './SplashCircularIcon.module.css'
+
+interface Props {
+  icon: IconName
+  label: TextKey
+  onTap: () => void
+  size?: number
+  /** A button that stays pressed: whether it is now. */
+  isSelected?: boolean
+  isDimmed?: boolean
+}
+
+/** An icon on the player's bars. */
+export function SplashCircularIcon({ icon, label, onTap, size = 22, isSelected, isDimmed }: Props) {
+  const text = useText()
+  return (
+    <Pressable
+      onPress={onTap}
+      semanticLabel={text(label)}
+      isSelected={isSelected}
+      enabled={!isDimmed}
+      className={styles.icon}
+    >
+      <CustomAssetPicture asset={icon} size={size} />
+    </Pressable>
+  )
+}

@@ -1,0 +1,92 @@
+import { type CSSProperties, type FocusEvent, type KeyboardEvent, useEffect, useLayoutEffect } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { VideoPlayerHelpers } from '../../../blocs/player/VideoPlayerHelpers.ts'
+import { playerLayoutOf } from '../../../models/PlayerLayout.ts'
+import { usePageBloc } from '../../../router/PageHost.tsx'
+import type { PageProps } from '../../../router/PageRoute.ts'
+import { useScreen } from '../../../utils/responsive.ts'
+import { ControlPanel } from '../../components/Player/ControlPanel.tsx'
+import { MediaSheet } from '../../components/Player/MediaSheet.tsx'
+import { PlayerContext } from '../../components/Player/PlayerContext.ts'
+import { PlayerLines } from '../../components/Player/PlayerLines.tsx'
+import { PlayerPicture } from '../../components/Player/PlayerPicture.tsx'
+import { PlayerTopBar } from '../../components/Player/PlayerTopBar.tsx'
+import styles from './VideoPlayerPage.module.css'
+
+/** Films play here. The same elements stand in every layout, so that turning the phone never interrupts the film. */
+export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>) {
+  const player = usePageBloc(() => new VideoPlayerHelpers(args))
+  const { actions } = player
+  const ratio = useRatio(player)
+  const layout = useLayout(player, ratio)
+  const bars = useBloc(actions, ({ bars }) => bars)
+  usePausedWhileHidden(player)
+
+  const pressKey = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape') return
+    event.stopPropagation()
+    if (actions.isFullScreen) actions.exitFullScreen()
+    else actions.closeMediaSheet()
+  }
+  const focus = ({ target }: FocusEvent) => {
+    if (target.matches(':focus-visible')) actions.showBars()
+  }
+  return (
+    <PlayerContext value={player}>
+      <main
+        className={styles.player}
+        data-theme="dark"
+        data-layout={layout}
+        data-top={bars.top || undefined}
+        data-panel={bars.panel || undefined}
+        style={{ '--ratio': ratio } as CSSProperties}
+        onKeyDown={pressKey}
+        onFocus={focus}
+      >
+        <div className={styles.top}>
+          <PlayerTopBar />
+        </div>
+        <div className={styles.picture}>
+          <PlayerPicture />
+        </div>
+        <div className={styles.below}>
+          <PlayerLines />
+          <div className={styles.panel}>
+            <ControlPanel />
+          </div>
+        </div>
+        <MediaSheet />
+      </main>
+    </PlayerContext>
+  )
+}
+
+/** Of the picture, as soon as it is known; until then as the backend says. */
+function useRatio({ controller, media }: VideoPlayerHelpers): number {
+  const said = useBloc(media, ({ currentMedia }) => currentMedia && mediaInfo(currentMedia).ratio)
+  return useBloc(controller, ({ aspectRatio }) => aspectRatio) || said || 16 / 9
+}
+
+function useLayout({ actions }: VideoPlayerHelpers, ratio: number) {
+  const { width, height } = useScreen()
+  const isFullScreen = useBloc(actions, ({ isFullScreen }) => isFullScreen)
+  const isTouch = matchMedia('(pointer: coarse)').matches
+  const layout = playerLayoutOf({ width, height, isTouch, isUpright: ratio < 1, isFullScreen })
+  useLayoutEffect(() => actions.change({ layout }), [actions, layout])
+  return layout
+}
+
+/** The effects of a page below another one are cleaned up, and run again when it comes back. */
+function usePausedWhileHidden(player: VideoPlayerHelpers): void {
+  useEffect(() => {
+    player.resume()
+    const follow = () => (document.hidden ? player.suspend() : player.resume())
+    document.addEventListener('visibilitychange', follow)
+    return () => {
+      document.removeEventListener('visibilitychange', follow)
+      player.suspend()
+    }
+  }, [player])
+}

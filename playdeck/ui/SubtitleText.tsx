@@ -1,0 +1,133 @@
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  type PointerEvent,
+  type ReactNode,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { SubtitleColoring } from '../domain/captions/SubtitleColoring.ts'
+import type { SubtitleData } from '../domain/captions/SubtitleData.ts'
+import {
+  followPointer,
+  type TouchedWord,
+  type WordPress,
+  type WordSelection,
+} from '../domain/captions/wordSelection.ts'
+import { linePieces, type WordPiece } from './lineSegments.ts'
+import { nearestWord } from './nearestWord.ts'
+import { SelectionHint } from './SelectionHint.tsx'
+import styles from './SubtitleText.module.css'
+
+interface Props {
+  line: SubtitleData
+  coloring: SubtitleColoring
+  /** The words that are selected, in whatever line. */
+  selection: WordSelection | undefined
+  /** A finger or key is on the line: it must not go away under it. */
+  onHold: () => void
+  onLetGo: () => void
+  onSelected: (selection: WordSelection) => void
+  cssColor: (color: number) => string
+  /** Shows how several words are selected, starting from the selected one. */
+  showsHint?: boolean
+  onHintShown?: () => void
+}
+
+/** An English line whose words can be touched: one, a phrase, or all that a finger is drawn over. */
+export function SubtitleText(props: Props) {
+  const { line, coloring, selection, onHold, onLetGo, onSelected, cssColor, showsHint, onHintShown } = props
+  const box = useRef<HTMLParagraphElement>(null)
+  const pressed = useRef<WordPress>(undefined)
+  const [press, setPress] = useState<WordPress>()
+  const [focused, setFocused] = useState(0)
+  const revision = useBloc(coloring, ({ revision }) => revision)
+  const { start, words } = useMemo(
+    () => linePieces(line.text, coloring.findSubtitleMatches(line.text)),
+    [line, coloring, revision],
+  )
+  const selected = press?.selection ?? (selection?.line === line ? selection : undefined)
+  const isSelected = (at: number) => selected !== undefined && selected.from <= at && at <= selected.to
+
+  const touched = ({ clientX, clientY }: PointerEvent): TouchedWord | undefined => {
+    const word = box.current && words[nearestWord(box.current, clientX, clientY) ?? -1]
+    return word ? { line, from: word.from, to: word.to, at: word.at } : undefined
+  }
+  const follow = (step: 'press' | 'move' | 'release' | 'cancel') => (event: PointerEvent<HTMLElement>) => {
+    if (!event.isPrimary || (step === 'press' && event.button)) return
+    if (step === 'press') {
+      event.currentTarget.setPointerCapture(event.pointerId)
+      onHold()
+    } else if (!pressed.current) return
+    const next = followPointer(pressed.current, { do: step, x: event.clientX, y: event.clientY, word: touched(event) })
+    const isOver = step === 'release' || step === 'cancel'
+    pressed.current = isOver ? undefined : next
+    setPress(pressed.current)
+    if (!isOver) return
+    if (next?.selection) onSelected(next.selection)
+    else onLetGo()
+  }
+  const pressKey = (event: KeyboardEvent) => {
+    const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, Home: -words.length, End: words.length }
+    const word = words[focused]
+    if (event.key === 'Enter' || event.key === ' ') {
+      if (word) onSelected({ line, from: word.from, to: word.to })
+    } else if (steps[event.key]) moveFocus(focused + (steps[event.key] ?? 0))
+    else return
+    event.preventDefault()
+  }
+  const moveFocus = (to: number) => {
+    const at = Math.max(0, Math.min(words.length - 1, to))
+    setFocused(at)
+    box.current?.querySelector<HTMLElement>(`[data-at="${at}"]`)?.focus()
+  }
+  // Another line begins at its first word again.
+  useLayoutEffect(() => setFocused(0), [line])
+
+  const wordOf = (piece: WordPiece): ReactNode => {
+    const color = piece.match?.color ?? coloring.tokenColor(piece.word)
+    const isInRun = isSelected(piece.at) && isSelected(piece.at + 1)
+    return (
+      <span key={piece.at}>
+        {/* biome-ignore lint/a11y/useSemanticElements: buttons would not wrap like the words of a sentence */}
+        <span
+          role="button"
+          tabIndex={piece.at === focused ? 0 : -1}
+          data-at={piece.at}
+          data-phrase={(piece.match && piece.from < piece.to) || undefined}
+          aria-pressed={isSelected(piece.at)}
+          className={styles.word}
+          style={{ '--word': cssColor(color) } as CSSProperties}
+          onFocus={() => setFocused(piece.at)}
+          onKeyDown={pressKey}
+          // A screen reader presses without a pointer.
+          onClick={event => event.detail === 0 && onSelected({ line, from: piece.from, to: piece.to })}
+        >
+          {piece.text}
+        </span>
+        <span className={styles.gap} data-selected={isInRun || undefined}>
+          {piece.gap}
+        </span>
+      </span>
+    )
+  }
+  return (
+    <p
+      ref={box}
+      dir="ltr"
+      lang="en"
+      className={styles.line}
+      onPointerDown={follow('press')}
+      onPointerMove={follow('move')}
+      onPointerUp={follow('release')}
+      onPointerCancel={follow('cancel')}
+    >
+      {start}
+      {words.map(wordOf)}
+      {showsHint && selected && !press && <SelectionHint line={box} from={selected.from} onShown={onHintShown} />}
+    </p>
+  )
+}

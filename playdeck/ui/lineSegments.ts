@@ -1,0 +1,33 @@
+import type { SubtitleMatch } from '../domain/captions/SubtitleColoring.ts'
+import { subtitleTokens } from '../domain/captions/subtitleTokens.ts'
+
+/** A word of a line, with the whole that a tap on it selects: itself, or the phrase that it stands in. */
+export interface WordPiece {
+  readonly at: number
+  readonly from: number
+  readonly to: number
+  readonly word: string
+  readonly text: string
+  /** What stands between this word and the next one, as it was written. */
+  readonly gap: string
+  readonly match: SubtitleMatch | undefined
+}
+
+export interface LinePieces {
+  /** Marks before the first word. */
+  readonly start: string
+  readonly words: readonly WordPiece[]
+}
+
+/** Cuts a line into its words, in such a way that all of its text is still there. */
+export function linePieces(text: string, matches: readonly SubtitleMatch[]): LinePieces {
+  const tokens = subtitleTokens(text)
+  return {
+    start: text.slice(0, tokens[0]?.start),
+    words: tokens.map(({ start, end, word }, at) => {
+      const match = matches.find(({ from, to }) => from <= at && at <= to)
+      const { from, to } = match ?? { from: at, to: at }
+      return { at, from, to, word, text: text.slice(start, end), gap: text.slice(end, tokens[at + 1]?.start), match }
+    }),
+  }
+}

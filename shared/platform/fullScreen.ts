@@ -1,0 +1,30 @@
+import { logger } from '../utils/logger.ts'
+
+/** Only some browsers can lock it. */
+interface LockableOrientation {
+  lock?(orientation: 'landscape'): Promise<void>
+}
+
+/**
+ * The whole document in full screen: an element alone would hide the sheets, which stand beside it. Phones without full
+ * screen refuse quietly, and the caller fills the window instead.
+ */
+export const fullScreen = {
+  enter(): void {
+    document.documentElement
+      .requestFullscreen?.({ navigationUI: 'hide' })
+      .then(() => (screen.orientation as LockableOrientation).lock?.('landscape'))
+      .catch(error => logger.info(`The browser keeps its own way: ${error}`))
+  },
+
+  leave(): void {
+    if (document.fullscreenElement) document.exitFullscreen().catch(() => undefined)
+  },
+
+  /** Hears when the browser itself enters or leaves it, by Escape for example. */
+  follow(listener: (isOn: boolean) => void): () => void {
+    const tell = () => listener(document.fullscreenElement !== null)
+    document.addEventListener('fullscreenchange', tell)
+    return () => document.removeEventListener('fullscreenchange', tell)
+  },
+}
