@@ -32,7 +32,7 @@ export function useFocusOnArrival(box: Box): void {
     const { activeElement: active } = document
     // A field of the page has asked for it, or what was pressed stays on the screen, as the navigation does.
     const isTaken = active && active !== document.body && active.checkVisibility()
-    if (!isTaken) focus(last.current?.isConnected ? last.current : headingOf(page))
+    if (!isTaken) focus(last.current?.checkVisibility() ? last.current : headingOf(page))
 
     const remember = ({ target }: FocusEvent) => {
       // A text field would call up the keyboard of a phone.
