@@ -1,0 +1,142 @@
+import { Movie } from 'shared/models/Movie.ts'
+import type { RatioType } from 'shared/models/Photo.ts'
+import { Episode, Series } from 'shared/models/Series.ts'
+import { StreamVideo } from 'shared/models/StreamVideo.ts'
+import type { ShownMedia } from '../../../models/ShownMedia.ts'
+import { MediaCard } from '../../components/Media/MediaCard.tsx'
+import { MediaPicture } from '../../components/Media/MediaPicture.tsx'
+import { MediaRow } from '../../components/Media/MediaRow.tsx'
+import { Pager } from '../../components/Media/Pager.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { KitSection } from './KitSection.tsx'
+import styles from './MediaSection.module.css'
+
+const photos = (name: string) =>
+  (['horizontal', 'vertical', 'square'] as const satisfies readonly RatioType[]).map(ratio => ({
+    url: new URL(`/media/pictures/${name}-${ratio}.svg`, location.href).href,
+    ratio,
+    index: 0,
+    sizes: undefined,
+  }))
+
+const genres = ['Drama', 'Family', 'Comedy'].map((title, id) => ({ id, title, description: undefined }))
+
+const film = Movie.create({
+  id: 101,
+  title: 'The Night Train',
+  photos: photos('film-the-night-train'),
+  genres,
+  level: 'B1',
+  duration: 5400,
+  last_time: 2100,
+  release_date: '2019-04-02',
+  imdb_rate: 7.8,
+  rotten_tomato_rate: { tomato_meter: 91, audience: 84 },
+  updated_at: '2025-03-01T10:00:00Z',
+})
+const episode = Episode.create({
+  id: 301,
+  series_id: 201,
+  season_id: 211,
+  title: 'After lunch',
+  series_title: 'دردسرهای یک آپارتمان بسیار شلوغ در خیابان چهاردهم که هیچ‌کس در آن نمی‌خوابد',
+  series_photos: photos('series-everyday-laughs'),
+  photos: photos('series-everyday-laughs'),
+  season_number: 2,
+  number: 5,
+  duration: 1500,
+  level: 'A2-C1',
+  genres,
+})
+const series = Series.create({
+  id: 201,
+  title: 'Everyday Laughs',
+  photos: photos('series-everyday-laughs'),
+  genres,
+  release_date: '2021-09-10',
+  featured_episode: episode,
+})
+const video = StreamVideo.create({
+  id: 401,
+  channel_id: 31,
+  playlist_id: 311,
+  title: 'چرا آسمان آبی است؟',
+  photos: photos('channel-curious-minds'),
+  channel_name: 'Curious Minds',
+  playlist_title: 'علم در خانه',
+  duration: 620,
+  publish_date: '2024-02-01',
+  updated_at: '2024-02-01',
+  level: 'C1',
+})
+const bare = { id: 102, title: 'Untitled' }
+const long = {
+  ...film,
+  id: 103,
+  title: 'The extraordinarily long and winding journey of a very small snail to the other side of the garden',
+}
+
+const everything = [film, series, episode, video, bare, long]
+
+const titles = [film, series, long, episode, video, bare]
+
+export const MediaSection = () => (
+  <>
+    <KitSection title="MediaRow">
+      <div className={styles.whole}>
+        <MediaRow title="فیلم‌های تازه" href="/home/recentlyPlayed" items={everything}>
+          {media => <MediaCard media={media} lines="poster" />}
+        </MediaRow>
+        <MediaRow
+          title="A heading that is much too long for any phone, and so ends in three dots"
+          href="/home/recentlyPlayed"
+          icon={<CustomAssetPicture asset="ic_category" />}
+          items={everything}
+        >
+          {(media, index) => <MediaCard media={media} look="wide" lines="ranked" ratings="below" rank={index + 1} />}
+        </MediaRow>
+        <MediaRow<ShownMedia> items={undefined}>{media => <MediaCard media={media} />}</MediaRow>
+      </div>
+    </KitSection>
+    <KitSection title="Pager">
+      <div className={styles.whole}>
+        <Pager items={titles} label="New" share={0.5} isRing movesOnAfter={7} effect="tilt">
+          {media => <MediaPicture media={media} look="tall" />}
+        </Pager>
+        <Pager items={titles} label="For today" share={0.34} isRing hasDots movesOnAfter={5} effect="shrink">
+          {(media, isCurrent) => <MediaCard media={media} isCentered isDimmed={!isCurrent} width="100%" />}
+        </Pager>
+        <Pager items={titles} label="Trending" hasArrows hasDots>
+          {media => <MediaPicture media={media} look="wide" />}
+        </Pager>
+      </div>
+    </KitSection>
+    <KitSection title="MediaCard">
+      {everything.map(media => (
+        <MediaCard key={media.id} media={media} lines="poster" />
+      ))}
+      <MediaCard media={undefined} lines="poster" />
+    </KitSection>
+    <KitSection title="MediaCard, wide">
+      <MediaCard media={film} look="wide" lines="ranked" rank={1} ratings="below" />
+      <MediaCard media={long} look="wide" lines="year" ratings="beside" />
+      {everything.slice(1).map(media => (
+        <MediaCard key={media.id} media={media} look="wide" lines="summary" />
+      ))}
+      <MediaCard media={undefined} look="wide" />
+    </KitSection>
+    <KitSection title="MediaCard, square and round">
+      <MediaCard media={video} look="square" lines="listed" />
+      <MediaCard media={bare} look="square" />
+      <MediaCard media={film} isCentered title="برای خندیدن" isDimmed badge="۳ فصل" />
+      <MediaCard
+        media={{ title: 'Emma Hart', photos: photos('film-the-night-train') }}
+        look="round"
+        lines={['بازیگر']}
+        href={null}
+      />
+      <MediaCard media={{ title: 'پرویز', photos: [] }} look="round" href={null} />
+      <MediaCard media={undefined} look="round" />
+    </KitSection>
+  </>
+)
