@@ -5,15 +5,15 @@ import { RatingLogo } from './RatingLogo.tsx'
 import { ThirdPartyRatingsComponent } from './ThirdPartyRatingsComponent.tsx'
 
 interface Props {
-  media: ShownMedia
+  media: ShownMedia | undefined
   /** Below the texts of a card, or that of the critics alone beside them. */
   at: 'below' | 'beside'
 }
 
 export function MediaRatings({ media, at }: Props) {
   const text = useText()
-  const shown = mediaOf(media)
-  if (!('rotten_tomato_rate' in shown)) return null
+  const shown = media && mediaOf(media)
+  if (!shown || !('rotten_tomato_rate' in shown)) return null
   const { tomato_meter } = shown.rotten_tomato_rate ?? {}
   if (at === 'below') {
     return (

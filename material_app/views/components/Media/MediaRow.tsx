@@ -1,7 +1,7 @@
-import { type ReactNode, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
+import { dragScroll } from './dragScroll.ts'
 import { type HeaderProps, HomeSubsectionTitleHeader } from './HomeSubsectionTitleHeader.tsx'
 import styles from './MediaRow.module.css'
-import { useRowScroll } from './useRowScroll.ts'
 
 interface Props<T> extends Omit<HeaderProps, 'isLoading'> {
   /** Absent while they are still to come. */
@@ -28,7 +28,7 @@ export function MediaRow<T>({ items, children, gap = 8, ...header }: Props<T>) {
 
 function Cards({ gap, children }: { gap: number; children: readonly ReactNode[] }) {
   const row = useRef<HTMLUListElement>(null)
-  useRowScroll(row)
+  useEffect(() => (row.current ? dragScroll(row.current) : undefined), [])
   return (
     <ul ref={row} className={styles.cards} style={{ gap }}>
       {children.map((card, index) => (

@@ -1,8 +1,11 @@
 import { onScrollEnd } from '../Pages/onScrollEnd.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 
-/** Lets a mouse pull the content of a box that scrolls sideways, as a finger does. Ends with the returned function. */
-export function dragScroll(box: HTMLElement): () => void {
+/**
+ * Lets a mouse pull the content of a box that scrolls sideways, as a finger does. It comes to rest at one of the stops:
+ * by default the box's own children. Ends with the returned function.
+ */
+export function dragScroll(box: HTMLElement, stops: Iterable<Element> = box.children): () => void {
   const listening = new AbortController()
   let from: { readonly x: number; readonly left: number } | undefined
   let isPulled = false
@@ -24,7 +27,7 @@ export function dragScroll(box: HTMLElement): () => void {
     if (isPulled) box.scrollLeft = from.left - way
   }
   const end = () => {
-    if (from && isPulled) settle(box)
+    if (from && isPulled) settle(box, stops)
     from = undefined
   }
   const keepFromOpening = (event: MouseEvent) => {
@@ -43,14 +46,14 @@ export function dragScroll(box: HTMLElement): () => void {
   return () => listening.abort()
 }
 
-/** Glides to the item that lies nearest, where the browser's own snapping would jump. */
-function settle(box: HTMLElement): void {
+/** Glides to the stop that lies nearest, where the browser's own snapping would jump. */
+function settle(box: HTMLElement, stops: Iterable<Element>): void {
   const edge = (element: Element, padding = 0) => {
     const { left, right } = element.getBoundingClientRect()
     return getComputedStyle(box).direction === 'rtl' ? right - padding : left + padding
   }
   const start = edge(box, Number.parseFloat(getComputedStyle(box).scrollPaddingInlineStart) || 0)
-  const ways = [...box.children].map(child => edge(child) - start)
+  const ways = [...stops].map(child => edge(child) - start)
   const left = ways.reduce((nearest, way) => (Math.abs(way) < Math.abs(nearest) ? way : nearest), Number.MAX_VALUE)
   const stop = onScrollEnd(box, () => {
     stop()

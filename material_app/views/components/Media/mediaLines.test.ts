@@ -12,6 +12,7 @@ afterEach(() => void vi.useRealTimers())
 
 /** Shows the key and the values that a text was asked for with. */
 const text = (key: string, values: object = {}) => [key, ...Object.values(values)].join(' ')
+const withoutDirections = (line: string) => line.replace(/[\u2068\u2069]/g, '')
 const genres = ['Drama', 'Crime', 'War'].map((title, id) => ({ id, title, description: undefined }))
 
 const film = Movie.create({
@@ -64,7 +65,8 @@ it.each<[MediaLineSet, ShownMedia, readonly unknown[]]>([
   ['part', video, ['updated_x Sep 30, 2025', 'vocab_count_txt 12']],
   ['listed', {}, []],
 ])('tells for "%s" of %o', (which, media, lines) => {
-  expect(mediaLines(media, which, text, 'en')).toEqual(lines)
+  const told = mediaLines(media, which, text, 'en')
+  expect(told.map(line => (typeof line === 'string' ? withoutDirections(line) : line))).toEqual(lines)
 })
 
 it('counts the years of a similar title as its own page does', () => {

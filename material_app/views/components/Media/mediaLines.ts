@@ -30,12 +30,14 @@ interface Asked {
 type Fact = (asked: Asked) => string | undefined
 type Line = (asked: Asked) => MediaLine | undefined
 
+/** Facts in the order of the page, each in its own direction. */
 const joined =
   (separator: string, ...facts: readonly Fact[]): Fact =>
   asked =>
     facts
       .map(fact => fact(asked))
-      .filter(Boolean)
+      .filter(fact => !!fact)
+      .map(fact => `\u2068${fact}\u2069`)
       .join(separator)
 
 const genresBy =

@@ -69,7 +69,8 @@ export function usePager({ isRing, movesOnAfter, hasEffect, onChange }: Options)
   // Begins anew with each slide: nothing moves on right after a swipe.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
-    const box = embla?.rootNode()
+    // With its arrows and dots.
+    const box = embla?.rootNode().closest('section')
     if (!box || !movesOnAfter || prefersReducedMotion()) return
     let isOnScreen = false
     const stopLooking = onSeen(box, ({ isIntersecting }) => {

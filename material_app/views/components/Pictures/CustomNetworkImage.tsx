@@ -11,8 +11,8 @@ interface Props {
   url: string | undefined
   /** Keeps the picture's place when no size is given, or only one side. */
   ratioType: RatioType
+  width?: CSSProperties['width']
   /** In pixels. */
-  width?: number
   height?: number
   fit?: CSSProperties['objectFit']
   borderRadius?: number

@@ -1,12 +1,23 @@
+import { useState } from 'react'
 import { Movie } from 'shared/models/Movie.ts'
 import type { RatioType } from 'shared/models/Photo.ts'
 import { Episode, Series } from 'shared/models/Series.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
+import type { ActiveCaption } from 'shared/models/Subtitle.ts'
 import type { ShownMedia } from '../../../models/ShownMedia.ts'
+import { MediaActions } from '../../components/Media/MediaActions.tsx'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
+import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
 import { MediaPicture } from '../../components/Media/MediaPicture.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
 import { Pager } from '../../components/Media/Pager.tsx'
+import { SectionFrame } from '../../components/Media/SectionFrame.tsx'
+import { SelectionRow } from '../../components/Media/SelectionRow.tsx'
+import { SmallVideo } from '../../components/Media/SmallVideo.tsx'
+import { StreamButton } from '../../components/Media/StreamButton.tsx'
+import { SubtitleLanguageBadge } from '../../components/Media/SubtitleLanguageBadge.tsx'
+import { ThirdPartyRatingsComponent } from '../../components/Media/ThirdPartyRatingsComponent.tsx'
+import { WhatsNewSliderItem } from '../../components/Media/WhatsNewSliderItem.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { KitSection } from './KitSection.tsx'
 import styles from './MediaSection.module.css'
@@ -80,6 +91,31 @@ const everything = [film, series, episode, video, bare, long]
 
 const titles = [film, series, long, episode, video, bare]
 
+const nothing = () => undefined
+const languages = [
+  { language: 'en', label: 'English' },
+  { language: 'fa', label: 'فارسی' },
+  { language: 'de', label: 'Deutsch' },
+]
+
+function Captions() {
+  const [active, setActive] = useState<readonly ActiveCaption[]>([])
+  return (
+    <KitSection title="SubtitleLanguageBadge">
+      <div style={{ width: 240 }}>
+        {languages.map(caption => (
+          <SubtitleLanguageBadge
+            key={caption.language}
+            caption={caption}
+            activeCaptions={active}
+            onChanged={setActive}
+          />
+        ))}
+      </div>
+    </KitSection>
+  )
+}
+
 export const MediaSection = () => (
   <>
     <KitSection title="MediaRow">
@@ -98,6 +134,55 @@ export const MediaSection = () => (
         <MediaRow<ShownMedia> items={undefined}>{media => <MediaCard media={media} />}</MediaRow>
       </div>
     </KitSection>
+    <KitSection title="SelectionRow">
+      <div className={styles.whole}>
+        <SelectionRow items={[...titles, ...titles]}>
+          {(media, isSelected, isNear) => <WhatsNewSliderItem {...{ media, isSelected, isNear }} />}
+        </SelectionRow>
+        <SelectionRow<ShownMedia> items={undefined}>
+          {(media, isSelected, isNear) => <WhatsNewSliderItem {...{ media, isSelected, isNear }} />}
+        </SelectionRow>
+      </div>
+    </KitSection>
+    <KitSection title="SectionFrame">
+      <div className={styles.whole}>
+        <SectionFrame title="پیشنهاد امروز">
+          <MediaRow title="سریال" items={titles}>
+            {media => <MediaCard media={media} />}
+          </MediaRow>
+        </SectionFrame>
+      </div>
+    </KitSection>
+    <KitSection title="MediaListRow">
+      <div className={styles.whole}>
+        {everything.map(media => (
+          <MediaListRow key={media.id} media={media} hasActions>
+            {media === video && 'The sky is blue because of the way in which air scatters the light of the sun.'}
+          </MediaListRow>
+        ))}
+        <MediaListRow media={undefined} />
+      </div>
+    </KitSection>
+    <KitSection title="MediaActions">
+      {[film, series].flatMap(media =>
+        (['tiles', 'buttons', 'menu'] as const).map(look => (
+          <MediaActions key={`${media.id} ${look}`} media={media} look={look} />
+        )),
+      )}
+      <StreamButton label="Subscribe" postfixIcon="ic_subscribe" onTap={nothing} />
+      <StreamButton label="Subscribe" isLoading onTap={nothing} />
+      <StreamButton label="Subscribe" isEnabled={false} onTap={nothing} />
+      <ThirdPartyRatingsComponent rottenTomatoRate={film.rotten_tomato_rate} imdbRate={film.imdb_rate} />
+      <ThirdPartyRatingsComponent isLoading />
+    </KitSection>
+    <KitSection title="SmallVideo">
+      <div className={styles.video}>
+        <SmallVideo address="/media/the-night-train/master.m3u8" isExcerpt>
+          <MediaPicture media={film} look="wide" />
+        </SmallVideo>
+      </div>
+    </KitSection>
+    <Captions />
     <KitSection title="Pager">
       <div className={styles.whole}>
         <Pager items={titles} label="New" share={0.5} isRing movesOnAfter={7} effect="tilt">
