@@ -85,7 +85,7 @@ function Chip({ icon, hint, isOn, run }: MediaCommand) {
       onPointerLeave={() => setHovered(false)}
     >
       <Pressable onPress={run} semanticLabel={text(hint)} className={styles.chip}>
-        <CustomAssetPicture asset={icon} size={20} className={isOn ? styles.on : undefined} />
+        <CustomAssetPicture asset={icon} size={16} className={isOn ? styles.on : undefined} />
         <AnimatedLabel show={isHovered} label={text(hint)} />
       </Pressable>
     </span>
