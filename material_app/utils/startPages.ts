@@ -48,7 +48,10 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     // Another tab may have signed out while somebody types a number here.
     if (currentRootSegment() !== 'signIn') stack.restart('/signIn')
   }
-  user.onReplaced = () => void stack.restart(firstPageFor(user.user))
+  user.onReplaced = () => {
+    forgetUserRecords()
+    void stack.restart(firstPageFor(user.user))
+  }
   connection.onForceUpdate = isForced => {
     if (isForced) stack.restart('/forceUpdate')
     else if (stack.top.address === '/forceUpdate') stack.restart('/home')

@@ -5,6 +5,7 @@ import { Episode, Series } from 'shared/models/Series.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import type { ActiveCaption } from 'shared/models/Subtitle.ts'
 import type { ShownMedia } from '../../../models/ShownMedia.ts'
+import { GenreIcon } from '../../components/Media/GenreIcon.tsx'
 import { MediaActions } from '../../components/Media/MediaActions.tsx'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
@@ -24,7 +25,7 @@ import styles from './MediaSection.module.css'
 
 const photos = (name: string) =>
   (['horizontal', 'vertical', 'square'] as const satisfies readonly RatioType[]).map(ratio => ({
-    url: new URL(`/media/pictures/${name}-${ratio}.svg`, location.href).href,
+    url: new URL(`/media/pictures/${name}-${ratio}.webp`, location.href).href,
     ratio,
     index: 0,
     sizes: undefined,
@@ -89,6 +90,7 @@ const long = {
 
 const everything = [film, series, episode, video, bare, long]
 
+const people = [{ title: 'Emma Hart', photos: photos('film-the-night-train') }, { title: 'پرویز' }]
 const titles = [film, series, long, episode, video, bare]
 
 const nothing = () => undefined
@@ -130,6 +132,15 @@ export const MediaSection = () => (
           items={everything}
         >
           {(media, index) => <MediaCard media={media} look="wide" lines="ranked" ratings="below" rank={index + 1} />}
+        </MediaRow>
+        <MediaRow title="Summaries" items={everything}>
+          {media => <MediaCard media={media} look="wide" lines="summary" />}
+        </MediaRow>
+        <MediaRow title="نقش‌ها" icon={<GenreIcon />} items={people}>
+          {person => <MediaCard media={person} look="round" lines={['بازیگر']} href={null} />}
+        </MediaRow>
+        <MediaRow title="The best" items={[film, video, bare]}>
+          {media => <MediaCard media={media} look="square" lines="year" ratings="beside" badge="۳ فصل" />}
         </MediaRow>
         <MediaRow<ShownMedia> items={undefined}>{media => <MediaCard media={media} />}</MediaRow>
       </div>
@@ -195,33 +206,6 @@ export const MediaSection = () => (
           {media => <MediaPicture media={media} look="wide" />}
         </Pager>
       </div>
-    </KitSection>
-    <KitSection title="MediaCard">
-      {everything.map(media => (
-        <MediaCard key={media.id} media={media} lines="poster" />
-      ))}
-      <MediaCard media={undefined} lines="poster" />
-    </KitSection>
-    <KitSection title="MediaCard, wide">
-      <MediaCard media={film} look="wide" lines="ranked" rank={1} ratings="below" />
-      <MediaCard media={long} look="wide" lines="year" ratings="beside" />
-      {everything.slice(1).map(media => (
-        <MediaCard key={media.id} media={media} look="wide" lines="summary" />
-      ))}
-      <MediaCard media={undefined} look="wide" />
-    </KitSection>
-    <KitSection title="MediaCard, square and round">
-      <MediaCard media={video} look="square" lines="listed" />
-      <MediaCard media={bare} look="square" />
-      <MediaCard media={film} isCentered title="برای خندیدن" isDimmed badge="۳ فصل" />
-      <MediaCard
-        media={{ title: 'Emma Hart', photos: photos('film-the-night-train') }}
-        look="round"
-        lines={['بازیگر']}
-        href={null}
-      />
-      <MediaCard media={{ title: 'پرویز', photos: [] }} look="round" href={null} />
-      <MediaCard media={undefined} look="round" />
     </KitSection>
   </>
 )
