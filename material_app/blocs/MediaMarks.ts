@@ -5,7 +5,6 @@ import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { mediaOf, type ShownMedia } from '../models/ShownMedia.ts'
-import { fetchMediaByType } from './fetchMediaByType.ts'
 
 interface Marks {
   readonly is_watched: boolean
@@ -82,7 +81,7 @@ export class MediaMarks extends SharedRecords<Marks> {
         if (subscribe !== value) throw new Error('the mark was not as it showed')
         return hasArrived(outcome)
       },
-      readAgain: async () => marksIn(await fetchMediaByType(media)),
+      readAgain: async () => marksIn(await readAnew(media)),
     })
   }
 
@@ -95,6 +94,19 @@ export class MediaMarks extends SharedRecords<Marks> {
       if (media.kind === 'channel' && media.featured_video) this.learnFrom([media.featured_video], askedAt)
     }
   }
+}
+
+/** The media as the backend has it now. */
+async function readAnew(media: Media): Promise<Media | undefined> {
+  const { getMovie, getSeries, getChannel, getStreamVideo } = Bloc.mainDataManager
+  if (media.kind === 'movie') return (await getMovie(media.id ?? 0)).data
+  if (media.kind === 'series') return (await getSeries(media.id ?? 0, 'asc')).data
+  if (media.kind === 'channel') return (await getChannel(media.id ?? 0)).data
+  if (media.kind === 'stream') {
+    return (await getStreamVideo(media.channel_id ?? 0, media.playlist_id ?? 0, media.id ?? 0)).data
+  }
+  if (media.kind !== 'episode') return undefined
+  return (await getSeries(media.series_id ?? 0, 'asc', media.season_id ?? 0, media.id)).data?.featured_episode
 }
 
 function keyOf(shown: ShownMedia): string | undefined {

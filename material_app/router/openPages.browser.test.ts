@@ -90,9 +90,7 @@ it.each<[Media, string, object]>([
     const { parents } = resolveAddress({ routes, redirect: () => ({}) }, address)
     expect(parents.at(-1)).toBe(`${root}/${path}`)
     const match = matchAddress(routes, address, extra).at(-1)
-    expect(match?.route.args?.(match.location)).toMatchObject({
-      args: { ...argument, loop: true, shouldContinue: true },
-    })
+    expect(match?.route.args?.(match.location)).toMatchObject({ ...argument, loop: true, shouldContinue: true })
   }
 })
 

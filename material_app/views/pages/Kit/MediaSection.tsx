@@ -22,10 +22,11 @@ import { WhatsNewSliderItem } from '../../components/Media/WhatsNewSliderItem.ts
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { KitSection } from './KitSection.tsx'
 import styles from './MediaSection.module.css'
+import { samplePicture } from './samplePicture.ts'
 
 const photos = (name: string) =>
   (['horizontal', 'vertical', 'square'] as const satisfies readonly RatioType[]).map(ratio => ({
-    url: new URL(`/media/pictures/${name}-${ratio}.webp`, location.href).href,
+    url: samplePicture(`${name}-${ratio}`),
     ratio,
     index: 0,
     sizes: undefined,
