@@ -22,6 +22,7 @@ import {
   Download,
   EllipsisVertical,
   ExternalLink,
+  Eye,
   FastForward,
   Flag,
   FolderClock,
@@ -175,6 +176,8 @@ export const icons = {
   ic_video_empty: { icon: Tv },
   ic_video_fill: { icon: Tv, isFilled: true },
   ic_volume: { icon: Volume2 },
+  ic_volume_off: { icon: VolumeX },
+  ic_watched: { icon: Eye },
   ic_word_box: { icon: Library },
 } satisfies Readonly<Record<string, Drawing>>
 

@@ -50,3 +50,15 @@ it('plays what appears in it once, not each time the user comes back', async () 
   await new Promise(resolve => requestAnimationFrame(resolve))
   expect(getComputedStyle(today.element()).opacity).toBe('1')
 })
+
+it('leaves the kept pages alone when others open and close', async () => {
+  const render = vi.fn(() => <h1>Home</h1>)
+  const { stack } = await renderPages({ '/home': render, '/home/film': () => <h1>Film</h1> })
+  await expect.element(page.getByRole('heading', { name: 'Home' })).toBeVisible()
+  const before = render.mock.calls.length
+  stack.open('/home/film')
+  await expect.element(page.getByRole('heading', { name: 'Film' })).toBeVisible()
+  await stack.back()
+  await expect.element(page.getByRole('heading', { name: 'Home' })).toBeVisible()
+  expect(render).toHaveBeenCalledTimes(before)
+})

@@ -1,4 +1,4 @@
-import { Activity, createContext, type RefObject, Suspense, use, useEffect, useRef, useState } from 'react'
+import { Activity, createContext, memo, type RefObject, Suspense, use, useEffect, useRef, useState } from 'react'
 import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OverlayHost } from '../views/components/Sheets/OverlayHost.tsx'
@@ -57,7 +57,14 @@ export function PageHost({ stack, routes }: { stack: PageStack; routes: readonly
   ))
 }
 
-function Page({ page, stack, routes }: { page: PageRef; stack: PageStack; routes: readonly PageRoute[] }) {
+interface PageProps {
+  page: PageRef
+  stack: PageStack
+  routes: readonly PageRoute[]
+}
+
+/** The opening of a page leaves the kept ones alone. */
+const Page = memo(function Page({ page, stack, routes }: PageProps) {
   // Made once with the page and given up when it leaves the stack: an effect's clean-up also runs when it only hides.
   const [{ View, args, blocs, isAbove }] = useState(() => {
     const match = matchAddress(routes, page.address, page.extra).at(-1)
@@ -82,7 +89,7 @@ function Page({ page, stack, routes }: { page: PageRef; stack: PageStack; routes
       <OverlayHost pageId={page.id} />
     </PageContext>
   )
-}
+})
 
 /** Stands beside the content, and so waits for it. */
 function Arrival({ box }: { box: RefObject<HTMLElement | null> }) {

@@ -5,12 +5,20 @@ let stack: PageStack
 
 export const installPageStack = (made: PageStack): void => {
   stack = made
+  built.clear()
 }
 
 export const pageStack = (): PageStack => stack
 
-/** Links, menu entries and arrows stay away until their page exists. */
-export const isBuilt = (address: string): boolean => stack.isBuilt(address)
+const built = new Map<string, boolean>()
+
+/** Links, menu entries and arrows stay away until their page exists. Hundreds of cards ask, with other ids alone. */
+export function isBuilt(address: string): boolean {
+  const shape = address.replace(/(?<=[/=])\d+(?=[/?&]|$)/g, '0')
+  const known = built.get(shape) ?? stack.isBuilt(shape)
+  built.set(shape, known)
+  return known
+}
 
 /** Pages that never lie twice in one address: a second player or playlist below an open one. */
 const once = ['videoPlayer', 'playlists']

@@ -2,19 +2,22 @@ import { LastActivityItem } from 'shared/models/LastActivityItem.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { Episode, Season, Series } from 'shared/models/Series.ts'
-import { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
+import { sliderItemFromMedia } from 'shared/models/SimpleSliderItem.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import type { ShownMedia } from '../models/ShownMedia.ts'
 import { tabRoots } from './entries.ts'
 import { matchAddress } from './matchAddress.ts'
+import { installPageStack } from './navigation.ts'
 import {
   homeMoreAddress,
   lastActivityAddress,
   lastActivityExtra,
   mediaAddress,
   mediaFinderAddress,
-  sliderItemAddress,
+  playMedia,
 } from './openPages.ts'
+import type { PageStack } from './PageStack.ts'
 import { resolveAddress } from './resolveAddress.ts'
 import { routes } from './routes/routes.ts'
 
@@ -48,21 +51,47 @@ it.each<[Media, string, object]>([
   }
 })
 
-it('leads nowhere from a season or from a card of no known kind', () => {
-  expect(mediaAddress('/home', Season.create({ id: 2, series_id: 9 }))).toBeUndefined()
-  expect(sliderItemAddress('/home', SimpleSliderItem.create({ id: 2, link: 'movies/2' }))).toBeUndefined()
-  expect(sliderItemAddress('/home', SimpleSliderItem.create({ id: 2, type: 'podcast' }))).toBeUndefined()
-})
-
-it.each([
+it.each<[ShownMedia, string]>([
   [{ type: 'episode', id: 9, series_id: 3, series_season_id: 4 }, '/home/series/3?seasonId=4&episodeId=9'],
+  [{ type: 'series', id: 9, series_id: 3, season_id: 4 }, '/home/series/3?seasonId=4&episodeId=9'],
   [{ type: 'youtube', id: 9, channel_id: 3 }, '/home/channels/3?videoId=9'],
+  [{ id: 9 }, '/home/movies/9'],
   [{ type: 'movie', id: 9, link: 'series/3' }, '/home/series/3'],
   [{ type: 'movie', id: 9, link: '/genreFullList' }, '/home/genreFullList'],
   [{ type: 'movie', id: 9, link: '/home/genreFullList' }, '/home/genreFullList'],
-] as const)('the card %o leads to %s', (item, address) => {
-  expect(sliderItemAddress('/home', SimpleSliderItem.create(item))).toBe(address)
+  [sliderItemFromMedia(Episode.create({ id: 9, series_id: 3, season_id: 4 })), '/home/series/3?seasonId=4&episodeId=9'],
+  [
+    sliderItemFromMedia(StreamVideo.create({ id: 9, channel_id: 3, playlist_id: 1 })),
+    '/home/channels/3?playlistId=1&videoId=9',
+  ],
+])('the card %o leads to %s, also from the page of another title', (item, address) => {
+  expect(mediaAddress('/home/series/109?seasonId=2', item)).toBe(address)
   expect(() => argumentsAt(address)).not.toThrow()
+})
+
+it('has no page for a season alone', () => {
+  expect(mediaAddress('/home', Season.create({ id: 2, series_id: 9 }))).toBeUndefined()
+})
+
+it.each<[Media, string, object]>([
+  [Movie.create({ id: 5, title: 'Up' }), 'movies/5', { id: 5, type: 'movie', media: { title: 'Up' } }],
+  [
+    Series.fromJson({ id: 9, title: 'Night trains', episode: { id: 7, season_id: 2, title: 'The letter' } }),
+    'series/9',
+    { id: 7, type: 'series', category: 'The letter', media: { id: 7, series_id: 9, title: 'Night trains' } },
+  ],
+  [StreamVideo.create({ id: 4, channel_id: 3, playlist_id: 1 }), 'channels/3', { id: 4, type: 'stream' }],
+])('plays %o above its own page, in every tab', async (media, path, argument) => {
+  for (const root of tabRoots) {
+    const open = vi.fn()
+    installPageStack({ top: { address: root }, open } as unknown as PageStack)
+    await playMedia(`${root}/account`, media, { loop: true })
+    const [address = '', extra] = open.mock.calls[0] ?? []
+    const { parents } = resolveAddress({ routes, redirect: () => ({}) }, address)
+    expect(parents.at(-1)).toBe(`${root}/${path}`)
+    const match = matchAddress(routes, address, extra).at(-1)
+    expect(match?.route.args?.(match.location)).toMatchObject({ ...argument, loop: true, shouldContinue: true })
+  }
 })
 
 it('leads to what was learned last as its owner sees it', () => {

@@ -1,13 +1,14 @@
 import { type LastActivityItem, lastActivityRoutePath } from 'shared/models/LastActivityItem.ts'
 import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
-import type { MediaType, PlaylistItemType } from 'shared/models/MediaType.ts'
+import { mediaTypeOf, type PlaylistItemType, playlistItemTypeTexts } from 'shared/models/MediaType.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
-import { channelVideoPath, movieRoutePath, seriesEpisodeRoutePath } from 'shared/models/routePaths.ts'
+import { channelRoutePath, channelVideoPath, movieRoutePath, seriesEpisodeRoutePath } from 'shared/models/routePaths.ts'
 import type { Section } from 'shared/models/Section.ts'
-import type { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { encodeHomeMoreArgument, homeMoreArgumentOf } from '../models/Arguments/HomeMorePageArgument.ts'
 import { MediaFinderPageArgument } from '../models/Arguments/MediaFinderPageArgument.ts'
+import { mediaOf, type ShownMedia } from '../models/ShownMedia.ts'
+import { translate } from '../utils/texts.ts'
 import { dropRepeatedSegments, pathOf, pushRoute } from './navigation.ts'
 
 /**
@@ -30,29 +31,6 @@ export function mediaFinderAddress(from: string, section: ListedSection, playlis
   return `${above(from)}/mediaPage/${MediaFinderPageArgument.toBase64({ title, isTopRated, moreUrl, playlistItemType })}`
 }
 
-type SliderItem = Pick<
-  SimpleSliderItem,
-  'id' | 'type' | 'link' | 'series_id' | 'series_season_id' | 'channel_id' | 'playlist_id'
->
-
-const channelOf = ({ id, channel_id = id, playlist_id }: SliderItem) => channelVideoPath(channel_id, playlist_id, id)
-
-const itemPaths: { readonly [type in MediaType]?: (item: SliderItem) => string | undefined } = {
-  movie: ({ id }) => movieRoutePath(id),
-  series: ({ id }) => seriesEpisodeRoutePath(id),
-  episode: ({ id, series_id = 0, series_season_id }) => seriesEpisodeRoutePath(series_id, series_season_id, id),
-  stream: channelOf,
-  youtube: channelOf,
-}
-
-/** Nothing for a card that leads nowhere. */
-export function sliderItemAddress(from: string, item: SliderItem): string | undefined {
-  if (!item.type) return undefined
-  if (item.link) return dropRepeatedSegments(`${rootOf(from)}/${item.link.replace(/^\//, '')}`)
-  const path = itemPaths[item.type]?.(item)
-  return path && `${above(from)}/${path}`
-}
-
 /** The own page of what was watched or learned last. Boxes of some lists have none. */
 export function lastActivityAddress(from: string, item: LastActivityItem, userId: number): string | undefined {
   const path = lastActivityRoutePath(item, userId)
@@ -67,16 +45,39 @@ const mediaPaths: { readonly [Kind in MediaKind]?: (media: MediaOf<Kind>) => str
   series: ({ id = 0 }) => seriesEpisodeRoutePath(id),
   episode: ({ series_id = 0, season_id, id }) => seriesEpisodeRoutePath(series_id, season_id, id),
   stream: ({ id, channel_id = id ?? 0, playlist_id }) => channelVideoPath(channel_id, playlist_id, id),
+  channel: ({ id }) => channelRoutePath(id),
+  subscribedChannel: ({ id }) => channelRoutePath(id),
 }
 
-/** The page that tells about a media, above the root of the tab. */
-export function mediaAddress(from: string, media: Media): string | undefined {
+/** The page that tells about a media, above the root of the tab. Nothing for what has none. */
+export function mediaAddress(from: string, shown: ShownMedia): string | undefined {
+  if ('link' in shown && shown.link) return dropRepeatedSegments(`${rootOf(from)}/${shown.link.replace(/^\//, '')}`)
+  const media = mediaOf(shown)
   const path = (mediaPaths[media.kind] as ((media: Media) => string | undefined) | undefined)?.(media)
   return path && `${rootOf(from)}/${path}`
 }
 
-/** Plays the media of the argument. Resolves with what the player leaves behind. */
-export async function openPlayer(from: string, argument: VideoPlayerArgument): Promise<unknown> {
-  const key = argument.media && mediaInfo(argument.media).mediaKey
-  return key ? pushRoute(`${rootOf(from)}/videoPlayer/${key}`, VideoPlayerArgument.toJson(argument)) : undefined
+type About = Omit<Parameters<typeof VideoPlayerArgument.create>[0], 'id' | 'media' | 'type'>
+
+/** Plays a media above its own page, from where the user stopped. Resolves with what the player leaves behind. */
+export async function playMedia(from: string, media: Media, about: About = {}): Promise<unknown> {
+  if (media.kind === 'series') {
+    const { id: series_id, title: series_title, featured_episode: episode } = media
+    return episode && playMedia(from, { ...episode, series_id, series_title }, about)
+  }
+  const { mediaId, mediaKey, type, seriesTitle } = mediaInfo(media)
+  const address = mediaAddress(from, media)
+  if (!address || !mediaKey) return undefined
+  const argument = VideoPlayerArgument.create({
+    id: mediaId,
+    type: mediaTypeOf(type),
+    // The player calls an episode after its series.
+    media: media.kind === 'episode' && seriesTitle ? { ...media, title: seriesTitle } : media,
+    playerLastRoute: type && translate(playlistItemTypeTexts[type].boxTitle),
+    category: media.kind === 'movie' ? translate('movies') : mediaInfo(media).mediaTitle,
+    enableTimer: true,
+    shouldContinue: true,
+    ...about,
+  })
+  return pushRoute(`${pathOf(address)}/videoPlayer/${mediaKey}`, VideoPlayerArgument.toJson(argument))
 }

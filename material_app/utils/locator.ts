@@ -1,5 +1,6 @@
 import type { AppSettingBloc } from '../blocs/AppSettingBloc.ts'
 import type { ConnectionBloc } from '../blocs/ConnectionBloc.ts'
+import { MediaMarks } from '../blocs/MediaMarks.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
 import type { UserBloc } from '../blocs/UserBloc.ts'
 
@@ -11,11 +12,19 @@ export interface AppBlocs {
   readonly root: RootBloc
 }
 
-let blocs: AppBlocs
+/** What several pages show of the same things that belong to the user. */
+const records = { marks: new MediaMarks() }
+
+let blocs = records as AppBlocs & typeof records
 
 /** Called when the app starts, and by tests that put others in their place. */
 export const installAppBlocs = (made: AppBlocs): void => {
-  blocs = made
+  blocs = { ...records, ...made }
 }
 
-export const locator = (): AppBlocs => blocs
+export const locator = () => blocs
+
+/** At sign-out: the next one to sign in may be somebody else. */
+export function forgetUserRecords(): void {
+  for (const each of Object.values(records)) each.clear()
+}

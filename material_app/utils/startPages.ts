@@ -8,7 +8,7 @@ import { appRedirect, type Visitor } from '../router/redirects.ts'
 import { firstPageFor, remembered } from '../router/remembered.ts'
 import { leadsToBuiltPage, resolveAddress } from '../router/resolveAddress.ts'
 import { routes } from '../router/routes/routes.ts'
-import type { AppBlocs } from './locator.ts'
+import { type AppBlocs, forgetUserRecords } from './locator.ts'
 import { currentScreen } from './responsive.ts'
 
 type Deciders = Pick<AppBlocs, 'user' | 'settings' | 'connection'>
@@ -44,10 +44,14 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
   user.onEnded = () => {
     // The next one to sign in may be somebody else.
     remembered.take('destination')
+    forgetUserRecords()
     // Another tab may have signed out while somebody types a number here.
     if (currentRootSegment() !== 'signIn') stack.restart('/signIn')
   }
-  user.onReplaced = () => void stack.restart(firstPageFor(user.user))
+  user.onReplaced = () => {
+    forgetUserRecords()
+    void stack.restart(firstPageFor(user.user))
+  }
   connection.onForceUpdate = isForced => {
     if (isForced) stack.restart('/forceUpdate')
     else if (stack.top.address === '/forceUpdate') stack.restart('/home')

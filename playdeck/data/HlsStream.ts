@@ -1,7 +1,7 @@
 import Hls, { type ErrorData, ErrorDetails, ErrorTypes, Events, type Fragment, type HlsConfig } from 'hls.js'
 import workerPath from 'hls.js/dist/hls.worker.js?url'
 import type { Trouble } from '../domain/nextStep.ts'
-import { autoQuality, cappedLevel, fixedQualities, qualityCapHeight } from '../domain/qualities.ts'
+import { autoQuality, cappedLevel, fixedQualities, levelOf, qualityCapHeight } from '../domain/qualities.ts'
 import { kindOfError } from './FileStream.ts'
 import type { Stream, StreamOptions } from './Stream.ts'
 
@@ -40,7 +40,7 @@ export class HlsStream implements Stream {
     this.hls = new Hls({ ...settings, startPosition: options.position || -1 })
     this.hls.on(Events.MANIFEST_PARSED, () => {
       this.readLevels()
-      this.hls.loadLevel = this.levels.get(options.quality) ?? -1
+      this.hls.loadLevel = levelOf(this.levels, options.quality)
       this.report()
     })
     this.hls.on(Events.LEVELS_UPDATED, () => this.readLevels())

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { cappedLevel, fixedQualities } from './qualities.ts'
+import { cappedLevel, fixedQualities, highestQuality, levelOf, lowestQuality } from './qualities.ts'
 
 const sizes = (...texts: string[]) =>
   texts.map(text => {
@@ -22,4 +22,10 @@ it('names the fixed qualities, lowest first', () => {
     ['720p', 2],
     ['1080p', 1],
   ])
+})
+
+it('finds the level of a quality, also without its name', () => {
+  const levels = fixedQualities(sizes('1920x1080', '640x360'))
+  expect(['1080p', lowestQuality, highestQuality, 'Auto'].map(name => levelOf(levels, name))).toEqual([0, 1, 0, -1])
+  expect(levelOf(new Map(), lowestQuality)).toBe(-1)
 })

@@ -1,6 +1,17 @@
 /** The quality that follows the network. All others are named after their height: "720p". */
 export const autoQuality = 'Auto'
 
+/** For small videos, which keep one quality whatever it is called. */
+export const lowestQuality = 'Lowest'
+export const highestQuality = 'Highest'
+
+/** The level of a quality by its name. Any other name follows the network. */
+export function levelOf(levels: ReadonlyMap<string, number>, name: string): number {
+  const all = [...levels.values()]
+  const level = name === lowestQuality ? all[0] : name === highestQuality ? all.at(-1) : levels.get(name)
+  return level ?? -1
+}
+
 /** A size that "Auto" must not exceed whatever the screen: slow devices set it when the app starts. */
 export const qualityCap: { height?: number } = {}
 

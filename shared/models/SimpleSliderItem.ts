@@ -137,6 +137,10 @@ export function sliderItemFromMedia(media: Media): SimpleSliderItem {
     last_time: info.lastTime,
     duration: info.duration,
     level: info.level,
+    series_id: info.seriesId,
+    series_season_id: info.seasonId,
+    channel_id: info.channelId,
+    playlist_id: info.playlistId,
   })
 }
 

@@ -1,56 +1,45 @@
 import type { ReactNode } from 'react'
-import { type Photo, photoUrlForRatio } from 'shared/models/Photo.ts'
-import { nameInitials } from '../../../utils/nameInitials.ts'
-import { useResponsiveValue, useScreen } from '../../../utils/responsive.ts'
-import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
-import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
+import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
+import { MediaActions } from './MediaActions.tsx'
+import { MediaLink, type MediaLinkProps } from './MediaLink.tsx'
 import styles from './MediaListRow.module.css'
+import { MediaPicture } from './MediaPicture.tsx'
+import { MediaTexts, type MediaTextsProps } from './MediaTexts.tsx'
+import { useMarked } from './useMarked.ts'
 
-interface Props {
-  title: string | undefined
-  /** The facts below the title. What is absent takes no line. */
-  lines: readonly ReactNode[]
-  photos: readonly Photo[] | undefined
-  /** Where a tap leads. Without it the row only tells. */
-  href?: string
-  /** The share that has been watched, from 0 to 1. */
-  progress?: number
-  mediaLevel?: string
-  /** There is more than one video behind it. */
-  isStacked?: boolean
+interface Props extends MediaLinkProps, Partial<Omit<MediaTextsProps, 'media'>> {
+  /** Absent while it is still to come: the row keeps its place. */
+  media: ShownMedia | undefined
+  /** Its marks lie on the picture, and stand with all else that can be done in a menu. */
+  hasActions?: boolean
+  /** What stands below picture and facts, such as a description. */
+  children?: ReactNode
 }
 
-const pictureHeights = { mobile: 84, tablet: 100, desktop: 110 }
-
-/** A row of a list of media: a wide picture beside lines of text. */
-export function MediaListRow({ title, lines, photos, href, progress, mediaLevel, isStacked }: Props) {
-  const { kind } = useScreen()
-  const height = useResponsiveValue(pictureHeights)
-  const content = (
-    <>
-      <CustomNetworkImage
-        url={photoUrlForRatio(photos, 'horizontal', kind)}
-        ratioType="horizontal"
-        width={kind === 'mobile' ? 149 : 179}
-        height={isStacked ? height + 8 : height}
-        placeholderText={nameInitials(title)}
-        {...{ progress, mediaLevel, isStacked }}
-      />
-      <span className={styles.facts}>
-        <strong className={styles.title}>{title}</strong>
-        {lines.filter(Boolean).map((line, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a row keep their places
-          <span key={index} className={styles.line}>
-            {line}
-          </span>
-        ))}
-      </span>
-    </>
-  )
-  if (href === undefined) return <div className={styles.row}>{content}</div>
+/** A row of a list of media: a wide picture beside lines of text. The whole of it leads to the media's page. */
+export function MediaListRow({ media: given, title, lines = 'listed', hasActions, children, ...link }: Props) {
+  const media = useMarked(given)
   return (
-    <TapTavikComponent href={href} borderRadius={4} className={styles.row}>
-      {content}
-    </TapTavikComponent>
+    <div className={styles.row}>
+      <div className={styles.head}>
+        <span className={styles.picture}>
+          <MediaPicture media={media} look="wide" showsProgress />
+          {media && hasActions && (
+            <span className={styles.marks}>
+              <MediaActions media={mediaOf(media)} look="chips" />
+            </span>
+          )}
+        </span>
+        <MediaLink media={media} {...link} className={styles.facts}>
+          <MediaTexts media={media} title={title} lines={lines} />
+        </MediaLink>
+        {media && hasActions && (
+          <span className={styles.menu}>
+            <MediaActions media={mediaOf(media)} look="menu" />
+          </span>
+        )}
+      </div>
+      {children && <div className={styles.more}>{children}</div>}
+    </div>
   )
 }

@@ -65,5 +65,5 @@ it.each([
 it('is as high as it was asked to be with cards behind it', async () => {
   const screen = await show({ height: 98, isStacked: true })
   expect(screen.getByTestId('place').element().clientHeight).toBe(98)
-  expect(screen.container.querySelectorAll('img')).toHaveLength(3)
+  expect(screen.container.querySelectorAll('img')).toHaveLength(1)
 })

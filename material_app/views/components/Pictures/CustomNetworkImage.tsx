@@ -11,8 +11,8 @@ interface Props {
   url: string | undefined
   /** Keeps the picture's place when no size is given, or only one side. */
   ratioType: RatioType
+  width?: CSSProperties['width']
   /** In pixels. */
-  width?: number
   height?: number
   fit?: CSSProperties['objectFit']
   borderRadius?: number
@@ -41,12 +41,20 @@ export function CustomNetworkImage(props: Props) {
     <CustomPlaceHolder placeholder={props.placeholderChild} text={props.placeholderText} />
   )
   // The cards behind the picture look out above it.
-  const pictureHeight = isStacked && height !== undefined && height > 8 ? height - 8 : height
-  const placeWidth = width ?? (pictureHeight === undefined ? '100%' : pictureHeight * ratio)
+  const stackHeight = isStacked ? 8 : 0
+  const size = {
+    width: width ?? (height === undefined ? '100%' : (height - stackHeight) * ratio),
+    height,
+    aspectRatio: height === undefined ? ratio : undefined,
+  }
   return (
-    <div className={styles.place} data-stacked={isStacked || undefined} style={{ width: placeWidth }}>
-      {isStacked && url && <Layers key={url} url={url} borderRadius={borderRadius} enableHover={enableHover} />}
-      <div className={styles.picture} style={{ height: pictureHeight, aspectRatio: ratio, borderRadius }}>
+    <div
+      className={styles.place}
+      data-stacked={isStacked || undefined}
+      data-tucks={enableHover || undefined}
+      style={{ ...size, '--corner': `${borderRadius}px` } as CSSProperties}
+    >
+      <div className={styles.picture}>
         <NetworkPicture key={url} url={url} fit={fit} placeholder={placeholder} />
       </div>
       <div className={styles.edge}>
@@ -60,15 +68,3 @@ export function CustomNetworkImage(props: Props) {
     </div>
   )
 }
-
-const Layers = ({ url, borderRadius, enableHover }: { url: string; borderRadius: number; enableHover: boolean }) =>
-  ['far', 'near'].map(layer => (
-    <span
-      key={layer}
-      className={`${styles.layer} ${styles[layer]}`}
-      data-tucks={enableHover || undefined}
-      style={{ borderRadius }}
-    >
-      <NetworkPicture url={url} />
-    </span>
-  ))

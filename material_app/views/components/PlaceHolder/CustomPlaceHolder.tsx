@@ -12,7 +12,7 @@ interface Props {
 export function CustomPlaceHolder({ placeholder, text }: Props) {
   if (placeholder) return placeholder
   return (
-    <span className={styles.picture}>
+    <span className={styles.picture} aria-hidden="true">
       <svg className={styles.curve} viewBox="0 0 1 1" preserveAspectRatio="none" aria-hidden="true">
         <path d="M1 0Q1 1 0 1V0z" />
       </svg>

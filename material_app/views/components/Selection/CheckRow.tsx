@@ -5,6 +5,7 @@ import styles from './row.module.css'
 export interface CheckProps {
   isChecked: boolean
   onChanged(isChecked: boolean): void
+  enabled?: boolean
   /** The colour of the tick. */
   fillColor?: string
   className?: string
@@ -12,9 +13,9 @@ export interface CheckProps {
 }
 
 /** A row that is ticked as a whole. The box is placed by who uses it. */
-export function CheckRow({ isChecked, onChanged, className = '', children }: CheckProps) {
+export function CheckRow({ isChecked, onChanged, enabled = true, className = '', children }: CheckProps) {
   return (
-    <CheckboxField isSelected={isChecked} onChange={onChanged}>
+    <CheckboxField isSelected={isChecked} onChange={onChanged} isDisabled={!enabled}>
       <CheckboxButton className={`${styles.row} ${className}`}>{children}</CheckboxButton>
     </CheckboxField>
   )

@@ -20,16 +20,14 @@ export function MultiColorText({ text, highlight, maxLines, textDirection, class
   const [before, marked, after] = cut(text, query)
   return (
     <span
-      dir={textDirection}
+      dir={textDirection ?? 'auto'}
       lang={languageOfText(text)}
       className={`${styles.title} ${className}`}
       style={{ WebkitLineClamp: maxLines }}
     >
-      <bdi>
-        {before}
-        {marked && <mark className={styles.marked}>{marked}</mark>}
-        {after}
-      </bdi>
+      {before}
+      {marked && <mark className={styles.marked}>{marked}</mark>}
+      {after}
     </span>
   )
 }

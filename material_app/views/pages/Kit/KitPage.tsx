@@ -6,6 +6,7 @@ import { FeaturesSection } from './FeaturesSection.tsx'
 import { FieldsSection } from './FieldsSection.tsx'
 import { IconsSection } from './IconsSection.tsx'
 import styles from './KitPage.module.css'
+import { MediaSection } from './MediaSection.tsx'
 import { MenusSection } from './MenusSection.tsx'
 import { PagesSection } from './PagesSection.tsx'
 import { PicturesSection } from './PicturesSection.tsx'
@@ -25,6 +26,7 @@ const KitPage = ({ blocs: { counter } }: PageProps<undefined, { counter: Counter
     <SheetsSection />
     <MenusSection />
     <PicturesSection />
+    <MediaSection />
     <TilesSection />
     <WaitingSection />
     <FeaturesSection />

@@ -1,16 +1,11 @@
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { Photo } from 'shared/models/Photo.ts'
-import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { ItemBoxContainer } from '../../components/Tiles/ItemBoxContainer.tsx'
 import type { LabeledIconTileProps } from '../../components/Tiles/LabeledIconTile.tsx'
 import { scheduleFlyAnimation } from '../../components/WordFlight/scheduleFlyAnimation.ts'
 import { WordBoxAnimationTarget } from '../../components/WordFlight/WordBoxAnimationTarget.ts'
 import { KitSection, Piece } from './KitSection.tsx'
-import { samplePicture } from './samplePicture.ts'
-
-const photo = Photo.create({ url: samplePicture('film-the-night-train-horizontal'), ratio: 'horizontal' })
 
 export function TilesSection() {
   const [isOn, setOn] = useState(true)
@@ -36,9 +31,6 @@ export function TilesSection() {
         <span ref={WordBoxAnimationTarget.targetKey}>
           <CustomAssetPicture asset="ic_word_box" size={32} />
         </span>
-      </Piece>
-      <Piece name="MediaListRow" isWide>
-        <MediaListRow title="The Night Train" lines={['1 h 32 min', '۴۰٪']} photos={[photo]} progress={0.4} />
       </Piece>
     </KitSection>
   )

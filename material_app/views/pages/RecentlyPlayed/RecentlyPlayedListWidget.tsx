@@ -1,23 +1,19 @@
 import type { RecentlyPlayed } from 'shared/models/RecentlyPlayed.ts'
+import { usePage } from '../../../router/PageHost.tsx'
 import { useLanguage, useText } from '../../../utils/texts.ts'
 import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
+import { recentlyPlayedAddress } from './recentlyPlayedAddress.ts'
 import { recentlyPlayedLines } from './recentlyPlayedLines.ts'
 
-const watchedShare = ({ last_time, duration }: RecentlyPlayed) =>
-  last_time !== undefined && duration ? Math.min(1, Math.max(0, last_time / duration)) : undefined
-
-export function RecentlyPlayedListWidget({ item, href }: { item: RecentlyPlayed; href: string | undefined }) {
+export function RecentlyPlayedListWidget({ item }: { item: RecentlyPlayed }) {
   const text = useText()
   const language = useLanguage()
+  const { address } = usePage()
   return (
     <MediaListRow
-      title={item.title}
+      media={item}
       lines={recentlyPlayedLines(item, text, language)}
-      photos={item.photos}
-      href={href}
-      progress={watchedShare(item)}
-      mediaLevel={item.level}
-      isStacked={item.type !== 'movie'}
+      href={recentlyPlayedAddress(address, item) ?? null}
     />
   )
 }

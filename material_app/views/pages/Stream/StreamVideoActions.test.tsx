@@ -6,7 +6,7 @@ import { renderPages } from '../../../testing/renderPages.tsx'
 import { StreamVideoActions } from './StreamVideoActions.tsx'
 
 const video = StreamVideo.create({ id: 12, channel_id: 7, playlist_id: 3, title: 'Slow travel' })
-const player = `/home/videoPlayer/${btoa('stream:7:3:12')}`
+const player = `/home/channels/7/videoPlayer/${btoa('stream:7:3:12')}`
 
 function Player() {
   const { setResult } = usePage()

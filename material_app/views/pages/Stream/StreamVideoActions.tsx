@@ -1,7 +1,6 @@
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'
-import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import type { IconName } from '../../../assets/icons.ts'
-import { openPlayer } from '../../../router/openPages.ts'
+import { playMedia } from '../../../router/openPages.ts'
 import { usePage } from '../../../router/PageHost.tsx'
 import { type TextKey, useText } from '../../../utils/texts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
@@ -32,18 +31,7 @@ export function StreamVideoActions({ video, isLoading = false, download = 'none'
   const text = useText()
   const { address } = usePage()
   const { label, icon } = downloads[download]
-  const watch = async (media: StreamVideo) => {
-    const argument = VideoPlayerArgument.create({
-      id: media.id,
-      type: 'stream',
-      media,
-      category: media.title,
-      playerLastRoute: text('channel_box'),
-      enableTimer: true,
-      shouldContinue: true,
-    })
-    onWatched?.(await openPlayer(address, argument))
-  }
+  const watch = async (media: StreamVideo) => onWatched?.(await playMedia(address, media))
   return (
     <div className={styles.row}>
       <SkeletonContent isLoading={isLoading} width={110} height={32}>

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react'
+import { isBuilt } from '../../../router/navigation.ts'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import styles from './HomeSubsectionTitleHeader.module.css'
+
+export interface HeaderProps {
+  title?: string
+  isLoading?: boolean
+  icon?: ReactNode
+  /** The full list. Until it exists there is no arrow. */
+  href?: string
+  /** Heard before the full list opens. */
+  onPress?: () => void
+}
+
+/** The heading of a row, which leads to everything that belongs there. */
+export function HomeSubsectionTitleHeader({ title, isLoading, icon, href, onPress }: HeaderProps) {
+  if (isLoading) return <span className={styles.bar} />
+  if (!title) return null
+  const content = (
+    <>
+      {icon}
+      <bdi className={styles.title}>{title}</bdi>
+    </>
+  )
+  return (
+    <h3 className={styles.header}>
+      {href !== undefined && isBuilt(href) ? (
+        <TapTavikComponent href={href} onTap={onPress} borderRadius={8} className={styles.content}>
+          {content}
+          <CustomAssetPicture asset="ic_arrow_right2" size={20} />
+        </TapTavikComponent>
+      ) : (
+        <span className={styles.content}>{content}</span>
+      )}
+    </h3>
+  )
+}

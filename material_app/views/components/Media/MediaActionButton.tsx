@@ -1,0 +1,34 @@
+import type { IconName } from '../../../assets/icons.ts'
+import { useResponsiveValue } from '../../../utils/responsive.ts'
+import { Pressable } from '../Buttons/Pressable.tsx'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { Tooltip } from '../Menus/Tooltip.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import styles from './MediaActionButton.module.css'
+
+interface Props {
+  icon: IconName
+  /** What a press does: its name, and its tooltip. */
+  label: string
+  onTap: () => void
+  isSelected?: boolean
+  isLoading?: boolean
+}
+
+/** A round button in the head of a title or a box. */
+export function MediaActionButton({ icon, label, onTap, isSelected, isLoading }: Props) {
+  const size = useResponsiveValue({ mobile: 24, tablet: 32, desktop: 32 })
+  return (
+    <Tooltip message={label}>
+      <Pressable
+        onPress={onTap}
+        isLoading={isLoading}
+        loadingWidget={<LoadingWidget radius={10} strokeWidth={4} color="currentColor" />}
+        semanticLabel={label}
+        className={`${styles.button} ${isSelected ? styles.selected : ''}`}
+      >
+        <CustomAssetPicture asset={icon} size={size} />
+      </Pressable>
+    </Tooltip>
+  )
+}

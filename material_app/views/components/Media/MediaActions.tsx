@@ -1,0 +1,95 @@
+import { useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Media } from 'shared/models/Media.ts'
+import { locator } from '../../../utils/locator.ts'
+import { useText } from '../../../utils/texts.ts'
+import { Pressable } from '../Buttons/Pressable.tsx'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { TavikPopupMenuButton } from '../Menus/TavikPopupMenuButton.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { AnimatedLabel } from '../Transitions/AnimatedLabel.tsx'
+import { MediaActionButton } from './MediaActionButton.tsx'
+import styles from './MediaActions.module.css'
+import { type MediaCommand, mediaCommands } from './mediaCommands.ts'
+import { useMarked } from './useMarked.ts'
+
+interface Props {
+  media: Media
+  /** Tiles below a title, round buttons beside one, chips on a picture, or a menu behind three dots. */
+  look: 'tiles' | 'buttons' | 'chips' | 'menu'
+}
+
+/** What can be done with a media, as it is marked by now. */
+export function MediaActions({ media, look }: Props) {
+  const text = useText()
+  // A mark that waits changes nothing of the media yet.
+  useBloc(locator().marks, marks => marks.isToggling(media))
+  const marked = useMarked(media)
+  if (look === 'menu') {
+    return (
+      <TavikPopupMenuButton
+        entryBuilder={() =>
+          mediaCommands(marked).map(command => ({
+            value: command,
+            label: text(command.hint),
+            iconAsset: command.icon,
+          }))
+        }
+        onEntrySelected={command => command.run()}
+        buttonPadding={8}
+      >
+        <CustomAssetPicture asset="ic_dots" />
+      </TavikPopupMenuButton>
+    )
+  }
+  const View = looks[look]
+  return (
+    <span className={styles[look]}>
+      {mediaCommands(marked).map(command => (
+        <View key={command.name} {...command} />
+      ))}
+    </span>
+  )
+}
+
+function Tile({ icon, label, hint, isOn, isWaiting, run }: MediaCommand) {
+  const text = useText()
+  return (
+    <Pressable
+      onPress={run}
+      isLoading={isWaiting}
+      loadingWidget={<LoadingWidget radius={10} strokeWidth={3} color="currentColor" />}
+      semanticLabel={text(hint)}
+      className={styles.tile}
+    >
+      <CustomAssetPicture asset={icon} className={isOn ? styles.on : undefined} />
+      {text(label)}
+    </Pressable>
+  )
+}
+
+function RoundButton({ icon, hint, isOn, isWaiting, run }: MediaCommand) {
+  const text = useText()
+  return <MediaActionButton icon={icon} label={text(hint)} onTap={run} isSelected={isOn} isLoading={isWaiting} />
+}
+
+/** Opens up to its label under the mouse. On an unmarked media it shows only there, and to the keyboard. */
+function Chip({ icon, hint, isOn, run }: MediaCommand) {
+  const text = useText()
+  const [isHovered, setHovered] = useState(false)
+  return (
+    <span
+      className={styles.chipPlace}
+      data-on={isOn || undefined}
+      onPointerEnter={({ pointerType }) => setHovered(pointerType === 'mouse')}
+      onPointerLeave={() => setHovered(false)}
+    >
+      <Pressable onPress={run} semanticLabel={text(hint)} className={styles.chip}>
+        <CustomAssetPicture asset={icon} size={16} className={isOn ? styles.on : undefined} />
+        <AnimatedLabel show={isHovered} label={text(hint)} />
+      </Pressable>
+    </span>
+  )
+}
+
+const looks = { tiles: Tile, buttons: RoundButton, chips: Chip }

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
+import { isBuilt } from '../../../router/navigation.ts'
+import { mediaAddress } from '../../../router/openPages.ts'
+import { usePage } from '../../../router/PageHost.tsx'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+
+export interface MediaLinkProps {
+  /** Where it leads, if not to the page of the media. Null: nowhere, so that a press does no more than `onPress`. */
+  href?: string | null
+  /** Heard before the page opens. */
+  onPress?: () => void
+  /** Sent on every press, with id and type of the media. */
+  analyticsEvent?: string
+  analyticsParameters?: Readonly<Record<string, string>>
+}
+
+interface Props extends MediaLinkProps {
+  media: ShownMedia | undefined
+  className?: string
+  children: ReactNode
+}
+
+/** What opens the page of a media when it is pressed, as soon as there is such a page. */
+export function MediaLink({ media, className, children, ...props }: Props) {
+  const { address } = usePage()
+  const href = props.href === undefined && media ? mediaAddress(address, media) : props.href
+  const leads = typeof href === 'string' && isBuilt(href)
+  const acts = href === null && props.onPress !== undefined
+  if (!media || !(leads || acts)) return <span className={className}>{children}</span>
+  return (
+    <TapTavikComponent
+      href={href ?? undefined}
+      onTap={props.onPress}
+      analyticsEvent={props.analyticsEvent}
+      analyticsParameters={{ ...nameOf(media), ...props.analyticsParameters }}
+      borderRadius={8}
+      className={className}
+    >
+      {children}
+    </TapTavikComponent>
+  )
+}
+
+/** What events call a media. */
+function nameOf(media: ShownMedia) {
+  const { mediaId, type } = mediaInfo(mediaOf(media))
+  const ownType = 'type' in media ? media.type : type === 'episode' ? 'series' : type
+  return { item_id: String(mediaId), item_type: ownType ?? 'unknown' }
+}

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { photoUrlForRatio, type RatioType } from 'shared/models/Photo.ts'
+import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
+import { nameInitials } from '../../../utils/nameInitials.ts'
+import { useScreen } from '../../../utils/responsive.ts'
+import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
+import styles from './MediaPicture.module.css'
+import { photosOf, titleOf, watchedShare } from './mediaLook.ts'
+
+export type PictureLook = 'tall' | 'wide' | 'square' | 'round'
+
+interface Props {
+  /** Absent: a grey place. */
+  media: ShownMedia | undefined
+  look: PictureLook
+  /** Over its upper corner. */
+  badge?: ReactNode
+  /** By default only films show how much of them has been watched: a series has more than this episode. */
+  showsProgress?: boolean
+}
+
+const ratios: { readonly [look in PictureLook]: RatioType } = {
+  tall: 'vertical',
+  wide: 'horizontal',
+  square: 'square',
+  round: 'square',
+}
+
+/** The picture of a media, as wide as its place: with its level, and with others behind it if it is not alone. */
+export function MediaPicture({ media: shown, look, badge, showsProgress }: Props) {
+  const { kind: screen } = useScreen()
+  if (!shown) return <span className={styles.waiting} data-look={look} />
+  const media = mediaOf(shown)
+  const isFilm = media.kind === 'movie'
+  const ratio = ratios[look]
+  return (
+    <span className={styles.picture} data-look={look}>
+      <CustomNetworkImage
+        url={photoUrlForRatio(photosOf(media), ratio, screen)}
+        ratioType={ratio}
+        borderRadius={look === 'round' ? 999 : 8}
+        placeholderText={nameInitials(titleOf(media))}
+        mediaLevel={look === 'round' ? undefined : mediaInfo(media).level}
+        progress={isFilm || showsProgress ? watchedShare(media) : 0}
+        isStacked={!isFilm && look !== 'round'}
+      />
+      {badge && <span className={styles.badge}>{badge}</span>}
+    </span>
+  )
+}

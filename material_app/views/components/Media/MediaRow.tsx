@@ -1,0 +1,42 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import { dragScroll } from './dragScroll.ts'
+import { type HeaderProps, HomeSubsectionTitleHeader } from './HomeSubsectionTitleHeader.tsx'
+import styles from './MediaRow.module.css'
+
+interface Props<T> extends Omit<HeaderProps, 'isLoading'> {
+  /** Absent while they are still to come. */
+  items: readonly T[] | undefined
+  /** Draws an item, or the place of one that is still to come. */
+  children: (item: T | undefined, index: number) => ReactNode
+  /** Between two cards, in pixels. */
+  gap?: number
+}
+
+const toCome = [undefined, undefined, undefined, undefined]
+
+/** A heading over cards that scroll sideways. Without a card there is no row. */
+export function MediaRow<T>({ items, children, gap = 8, ...header }: Props<T>) {
+  const cards: readonly (T | undefined)[] = items ?? toCome
+  if (!cards.length) return null
+  return (
+    <div className={styles.row}>
+      <HomeSubsectionTitleHeader {...header} isLoading={!items} />
+      <Cards gap={gap}>{cards.map(children)}</Cards>
+    </div>
+  )
+}
+
+function Cards({ gap, children }: { gap: number; children: readonly ReactNode[] }) {
+  const row = useRef<HTMLUListElement>(null)
+  useEffect(() => (row.current ? dragScroll(row.current) : undefined), [])
+  return (
+    <ul ref={row} className={styles.cards} style={{ gap }}>
+      {children.map((card, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a card keeps nothing of its own
+        <li key={index} className={styles.card}>
+          {card}
+        </li>
+      ))}
+    </ul>
+  )
+}

@@ -1,0 +1,38 @@
+import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
+import { useLanguage, useText } from '../../../utils/texts.ts'
+import { MultiColorText } from '../Texts/MultiColorText.tsx'
+import styles from './MediaTexts.module.css'
+import { type MediaLine, type MediaLineSet, mediaLines } from './mediaLines.ts'
+import { titleOf } from './mediaLook.ts'
+
+export interface MediaTextsProps {
+  /** Absent while it is still to come. */
+  media: ShownMedia | undefined
+  /** In place of the media's own title. */
+  title?: string
+  /** What stands below the title: what its place tells of every media, or lines of the caller's own. */
+  lines: MediaLineSet | readonly (MediaLine | undefined)[]
+}
+
+/** The title of a media over the lines that tell of it. What isn't known takes no line. */
+export function MediaTexts({ media, title = media && titleOf(mediaOf(media)), lines }: MediaTextsProps) {
+  const text = useText()
+  const language = useLanguage()
+  if (!media) return <span className={styles.bars} />
+  const shown = typeof lines === 'string' ? mediaLines(media, lines, text, language) : lines.flatMap(line => line || [])
+  return (
+    <>
+      {title && <MultiColorText text={title} maxLines={2} className={styles.title} />}
+      {shown.map((line, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a media keep their places
+        <span key={index} className={styles.line}>
+          {typeof line !== 'string' && <span className={styles.label}>{line.label} </span>}
+          <Text>{typeof line === 'string' ? line : line.value}</Text>
+        </span>
+      ))}
+    </>
+  )
+}
+
+/** What is joined of several facts has its directions already. */
+const Text = ({ children }: { children: string }) => (children.startsWith('\u2068') ? children : <bdi>{children}</bdi>)

@@ -1,0 +1,93 @@
+import type { CSSProperties, KeyboardEvent, ReactNode } from 'react'
+import { useLocale } from 'react-aria-components'
+import { digits, useLanguage, useText } from '../../../utils/texts.ts'
+import { AppIconButton } from '../Buttons/AppIconButton.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import styles from './Pager.module.css'
+import { copiesInRing } from './slideOffset.ts'
+import { usePager } from './usePager.ts'
+
+interface Props<T> {
+  /** Absent while they are still to come. */
+  items: readonly T[] | undefined
+  /** Draws an item, or the place of one that is still to come. */
+  children: (item: T | undefined, isCurrent: boolean) => ReactNode
+  /** What it holds, for those who can't see it. */
+  label: string
+  /** The part of the width that one item takes. */
+  share?: number
+  /** The first one follows the last. */
+  isRing?: boolean
+  /** Seconds until it moves on by itself. It rests while it isn't seen, or is read. */
+  movesOnAfter?: number
+  hasDots?: boolean
+  hasArrows?: boolean
+  /** What sets the one in the middle apart. */
+  effect?: 'tilt' | 'shrink'
+  /** Hears which one is in the middle. */
+  onChange?: (index: number) => void
+}
+
+const toCome = [undefined, undefined, undefined]
+
+/** Shows one item at a time, with its neighbours beside it where they have room. */
+export function Pager<T>({ items, children, label, share = 1, isRing = false, effect, onChange, ...props }: Props<T>) {
+  const text = useText()
+  const language = useLanguage()
+  const { direction } = useLocale()
+  const shown: readonly (T | undefined)[] = items ?? toCome
+  const slides = isRing ? Array.from({ length: copiesInRing(shown.length, share) }, () => shown).flat() : shown
+  const { frame, current, step, showSlide } = usePager({
+    isRing: isRing && shown.length > 1,
+    movesOnAfter: shown.length > 1 ? props.movesOnAfter : undefined,
+    hasEffect: effect !== undefined,
+    onChange: slide => onChange?.(slide % shown.length),
+  })
+  if (!shown.length) return null
+  const turn = ({ key }: KeyboardEvent) => {
+    if (key !== 'ArrowLeft' && key !== 'ArrowRight') return
+    step((key === 'ArrowRight') === (direction === 'ltr') ? 1 : -1)
+  }
+  const arrow = (by: 1 | -1) => (
+    <span className={styles.arrow} data-next={by > 0 || undefined}>
+      <AppIconButton
+        icon={<CustomAssetPicture asset={by > 0 ? 'ic_arrow_right2' : 'ic_arrow_left_ios'} />}
+        semanticLabel={text(by > 0 ? 'next' : 'previous')}
+        onPressed={() => step(by)}
+      />
+    </span>
+  )
+  return (
+    <section aria-label={label} aria-roledescription="carousel" className={styles.pager} onKeyDown={turn}>
+      <div className={styles.window}>
+        <div ref={frame} className={styles.frame} data-effect={effect}>
+          <div className={styles.slides} style={{ '--share': `${share * 100}%` } as CSSProperties}>
+            {slides.map((item, slide) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: in a ring an item can stand twice
+              <div key={slide} className={styles.slide} data-current={slide === current || undefined}>
+                <div className={styles.item}>{children(item, slide === current)}</div>
+              </div>
+            ))}
+          </div>
+        </div>
+        {props.hasArrows && (isRing || current > 0) && arrow(-1)}
+        {props.hasArrows && (isRing || current < shown.length - 1) && arrow(1)}
+      </div>
+      {props.hasDots && shown.length > 1 && (
+        <div className={styles.dots}>
+          {shown.map((_, index) => (
+            <button
+              // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
+              key={index}
+              type="button"
+              className={styles.dot}
+              aria-label={digits(index + 1, language)}
+              aria-current={index === current % shown.length || undefined}
+              onClick={() => showSlide(index)}
+            />
+          ))}
+        </div>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,137 @@
+import { prepareStream, type Stream } from 'playdeck/data/Stream.ts'
+import { highestQuality, lowestQuality } from 'playdeck/domain/qualities.ts'
+import { type ReactNode, useEffect, useEffectEvent, useId, useRef, useState } from 'react'
+import { savesData } from 'shared/platform/savesData.ts'
+import { playingControllers } from '../Sheets/smallPlayers.ts'
+import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
+import { excerptOf } from './excerptOf.ts'
+import { onSeen } from './onSeen.ts'
+import styles from './SmallVideo.module.css'
+
+interface Props {
+  address: string | undefined
+  /** Shows until the video plays, and stays where it can't. */
+  children: ReactNode
+  /** The same all the time: the lowest for what only decorates. */
+  quality?: 'lowest' | 'highest'
+  isMuted?: boolean
+  /** From 0 to 1. */
+  volume?: number
+  isPaused?: boolean
+  /** A minute from its middle, again and again, unless the reader wants to save data or have nothing move. */
+  isExcerpt?: boolean
+  /** A sheet has paused it: whoever keeps `isPaused` keeps it on. */
+  onPause?: () => void
+  /** Size and length are known. */
+  onReady?: (video: HTMLVideoElement) => void
+  onProgress?: (video: HTMLVideoElement) => void
+  onEnd?: () => void
+  onFailure?: () => void
+}
+
+/** A video inside a page, without any control of its own. It loads and plays only while it is seen. */
+export function SmallVideo({
+  address,
+  children,
+  quality = 'lowest',
+  isPaused = false,
+  isExcerpt = false,
+  ...props
+}: Props) {
+  const { isMuted = true, volume = 1 } = props
+  const place = useRef<HTMLDivElement>(null)
+  const video = useRef<HTMLVideoElement>(null)
+  const name = useId()
+  const [isSeen, setSeen] = useState(false)
+  const [isReady, setReady] = useState(false)
+  const mayMove = !isExcerpt || !(prefersReducedMotion() || savesData())
+  const source = mayMove && (isSeen || isReady) ? address : undefined
+
+  useEffect(() => {
+    if (!place.current) return
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const stop = onSeen(place.current, ({ isIntersecting }) => {
+      clearTimeout(timer)
+      // What only passes by neither starts nor stops.
+      timer = setTimeout(() => setSeen(isIntersecting), 300)
+    })
+    return () => {
+      clearTimeout(timer)
+      stop()
+      setSeen(false)
+    }
+  }, [])
+
+  const fail = useEffectEvent(() => {
+    setReady(false)
+    props.onFailure?.()
+  })
+  useEffect(() => {
+    const box = video.current
+    if (!box || !source) return
+    let stream: Stream | undefined
+    let isLeft = false
+    const options = {
+      address: source,
+      position: 0,
+      quality: quality === 'lowest' ? lowestQuality : highestQuality,
+      onQualities: () => undefined,
+      onTrouble: fail,
+      onEnd: () => undefined,
+    }
+    prepareStream(source).then(open => {
+      if (!isLeft) stream = open(box, options)
+    }, fail)
+    return () => {
+      isLeft = true
+      stream?.close()
+      setReady(false)
+      playingControllers.delete(name)
+    }
+  }, [source, quality, name])
+
+  useEffect(() => {
+    if (!video.current) return
+    video.current.muted = isMuted
+    video.current.volume = volume
+  }, [isMuted, volume])
+
+  useEffect(() => {
+    if (!isReady) return
+    if (isPaused || !isSeen) video.current?.pause()
+    // Without a tap of the user a browser may refuse what can be heard.
+    else video.current?.play().catch(() => undefined)
+  }, [isReady, isPaused, isSeen])
+
+  const begin = (box: HTMLVideoElement) => {
+    if (isExcerpt) box.currentTime = excerptOf(box.duration).start
+    setReady(true)
+    props.onReady?.(box)
+  }
+  const goOn = (box: HTMLVideoElement) => {
+    const { start, end } = excerptOf(box.duration)
+    if (isExcerpt && box.currentTime >= end) box.currentTime = start
+    props.onProgress?.(box)
+  }
+  const pause = () => {
+    video.current?.pause()
+    props.onPause?.()
+  }
+  return (
+    <div ref={place} className={styles.place}>
+      {children}
+      <video
+        ref={video}
+        playsInline
+        muted
+        className={styles.video}
+        data-shown={isReady || undefined}
+        onLoadedMetadata={event => begin(event.currentTarget)}
+        onTimeUpdate={event => goOn(event.currentTarget)}
+        onPlay={() => playingControllers.set(name, { pause })}
+        onPause={() => playingControllers.delete(name)}
+        onEnded={props.onEnd}
+      />
+    </div>
+  )
+}

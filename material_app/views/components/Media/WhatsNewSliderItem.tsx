@@ -1,0 +1,55 @@
+import type { Media } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { photoUrlForRatio } from 'shared/models/Photo.ts'
+import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
+import { nameInitials } from '../../../utils/nameInitials.ts'
+import { useScreen } from '../../../utils/responsive.ts'
+import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
+import { MediaLink, type MediaLinkProps } from './MediaLink.tsx'
+import { MediaRatings } from './MediaRatings.tsx'
+import { MediaTexts, type MediaTextsProps } from './MediaTexts.tsx'
+import { photosOf, titleOf } from './mediaLook.ts'
+import { useMarked } from './useMarked.ts'
+import styles from './WhatsNewSliderItem.module.css'
+
+interface Props extends MediaLinkProps {
+  /** Absent while it is still to come. */
+  media: ShownMedia | undefined
+  lines?: MediaTextsProps['lines']
+  isSelected: boolean
+  /** It may be selected next: its wide picture loads already. */
+  isNear: boolean
+}
+
+/** A card of a `SelectionRow`: upright and silent, until it is selected and tells more below a wide picture. */
+export function WhatsNewSliderItem({ media: given, lines = 'summary', isSelected, isNear, ...link }: Props) {
+  const { kind: screen } = useScreen()
+  const media = useMarked(given)
+  const shown = media && mediaOf(media)
+  const picture = (ratio: 'vertical' | 'horizontal', media: Media) => (
+    <CustomNetworkImage
+      url={photoUrlForRatio(photosOf(media), ratio, screen)}
+      ratioType={ratio}
+      width="100%"
+      height={188}
+      borderRadius={8}
+      placeholderText={nameInitials(titleOf(media))}
+      mediaLevel={mediaInfo(media).level}
+      isStacked={media.kind !== 'movie'}
+    />
+  )
+  return (
+    <MediaLink media={media} {...link} className={styles.card}>
+      <span className={styles.pictures} data-selected={isSelected || undefined}>
+        {shown && picture('vertical', shown)}
+        {shown && isNear && <span className={styles.wide}>{picture('horizontal', shown)}</span>}
+      </span>
+      {isSelected && media && (
+        <span className={styles.details}>
+          <MediaTexts media={media} lines={lines} />
+          <MediaRatings media={media} at="below" />
+        </span>
+      )}
+    </MediaLink>
+  )
+}

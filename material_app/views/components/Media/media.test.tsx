@@ -1,0 +1,166 @@
+import { Profiler } from 'react'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { Movie } from 'shared/models/Movie.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { forgetUserRecords, locator } from '../../../utils/locator.ts'
+import { loadTexts } from '../../../utils/texts.ts'
+import { MediaActions } from './MediaActions.tsx'
+import { MediaCard } from './MediaCard.tsx'
+import { MediaRow } from './MediaRow.tsx'
+import { Pager } from './Pager.tsx'
+import { SectionFrame } from './SectionFrame.tsx'
+import { SelectionRow } from './SelectionRow.tsx'
+
+const films = Array.from({ length: 30 }, (_, id) => Movie.create({ id, title: `Film ${id}`, duration: 100 }))
+const film = films[1] as Movie
+
+beforeEach(async () => {
+  forgetUserRecords()
+  await loadTexts('en')
+  await page.viewport(400, 600)
+})
+
+it('renders only the cards of the media that was marked, in every row', async () => {
+  const rendered: string[] = []
+  await renderPages({
+    '/home': () =>
+      ['new', 'best'].map(row => (
+        <MediaRow key={row} title={row} items={films}>
+          {film => (
+            <Profiler id={`${row} ${film?.id}`} onRender={id => rendered.push(id)}>
+              <MediaCard media={film} />
+            </Profiler>
+          )}
+        </MediaRow>
+      )),
+  })
+  await expect.element(page.getByText('Film 2').first()).toBeVisible()
+  rendered.length = 0
+  Bloc.mainDataManager = { toggleMovieWatched: async () => ({ status: true }) } as never
+  await locator().marks.toggle(film, 'is_watched')
+  await vi.waitFor(() => expect(rendered.toSorted()).toEqual(['best 1', 'new 1']))
+})
+
+it('follows the mouse without opening what lies under it, and stands there again after another page', async () => {
+  const { stack } = await renderPages({
+    '/home': () => (
+      <MediaRow title="New" items={films}>
+        {film => <MediaCard media={film} />}
+      </MediaRow>
+    ),
+    '/home/movies/3': () => <p>About the film</p>,
+  })
+  const link = page.getByRole('link', { name: 'Film 1', exact: true })
+  await expect.element(link).toBeVisible()
+  const row = link.element().closest('ul') as HTMLElement
+  const mouse = (type: string, clientX: number) =>
+    link
+      .element()
+      .dispatchEvent(
+        new PointerEvent(type, { clientX, clientY: 100, bubbles: true, cancelable: true, pointerType: 'mouse' }),
+      )
+  mouse('pointerdown', 300)
+  for (const x of [290, 200, 60]) mouse('pointermove', x)
+  mouse('pointerup', 60)
+  mouse('click', 60)
+  expect(row.scrollLeft).toBe(240)
+  expect(stack.top.address).toBe('/home')
+
+  // It ends at a card: each takes 117 pixels and a gap.
+  await vi.waitFor(() => expect(Math.round(row.scrollLeft)).toBe(251))
+  await page.getByRole('link', { name: 'Film 3' }).click()
+  await expect.element(page.getByText('About the film')).toBeVisible()
+  await stack.back()
+  await expect.element(link).toBeInTheDocument()
+  expect(Math.round(row.scrollLeft)).toBe(251)
+})
+
+it('keeps a mark that was set in the moment in which its page was left', async () => {
+  const { stack } = await renderPages({
+    '/home': () => <MediaActions media={film} look="buttons" />,
+    '/home/movies/1': () => <MediaActions media={film} look="tiles" />,
+  })
+  let arrive = (_answer: object) => {}
+  const toggleBookmark = vi.fn(() => new Promise(resolve => (arrive = resolve)))
+  Bloc.mainDataManager = { toggleBookmark } as never
+  await expect.element(page.getByRole('button', { name: 'Save for later' })).toBeVisible()
+  void stack.open('/home/movies/1')
+  await page.getByText('Save', { exact: true }).click()
+  await stack.back()
+  await expect.element(page.getByRole('button', { name: 'Remove from saved videos' })).toBeVisible()
+  arrive({ status: true })
+  await vi.waitFor(() => expect(locator().marks.isToggling(film)).toBe(false))
+  expect(toggleBookmark).toHaveBeenCalledExactlyOnceWith('movie', 1)
+  await expect.element(page.getByRole('button', { name: 'Remove from saved videos' })).toBeVisible()
+})
+
+it('shows the next one as soon as the reader wants it, and moves on alone only while nobody looks closer', async () => {
+  await renderPages({
+    '/home': () => (
+      <>
+        <Pager items={films.slice(0, 3)} label="For you" isRing share={0.5} hasDots hasArrows movesOnAfter={0.4}>
+          {film => <MediaCard media={film} width="100%" />}
+        </Pager>
+        <p>Something else</p>
+      </>
+    ),
+  })
+  await page.getByText('Something else').hover()
+  const current = () => page.getByRole('region', { name: 'For you' }).element().querySelector('[aria-current]')
+  const isAt = (place: string) => vi.waitFor(() => expect(current()?.getAttribute('aria-label')).toBe(place))
+  await isAt('۲')
+  await page.getByRole('button', { name: 'Previous' }).hover()
+  const held = current()
+  await new Promise(resolve => setTimeout(resolve, 900))
+  expect(current()).toBe(held)
+  await page.getByRole('button', { name: '۳', exact: true }).click()
+  await isAt('۳')
+  await userEvent.keyboard('{ArrowRight}')
+  await isAt('۱')
+  await userEvent.keyboard('{ArrowLeft}')
+  await isAt('۳')
+})
+
+it('widens the item to which the reader scrolls, and makes further ones in time', async () => {
+  await renderPages({
+    '/home': () => (
+      <SelectionRow items={films.slice(0, 25)}>
+        {(film, isSelected) => <p>{isSelected ? `${film?.title} is new` : film?.title}</p>}
+      </SelectionRow>
+    ),
+  })
+  await expect.element(page.getByText('Film 0 is new')).toBeVisible()
+  const row = page.getByText('Film 0 is new').element().closest('[class*=row]') as HTMLElement
+  const made = () => page.getByText(/^Film/).all().length
+  expect(made()).toBe(10)
+  row.scrollLeft = 5 * 128 - 30
+  await expect.element(page.getByText('Film 5 is new')).toBeVisible()
+  expect(made()).toBe(20)
+  row.scrollLeft = 1_000_000
+  await expect.element(page.getByText('Film 24 is new')).toBeVisible()
+  expect([made(), row.scrollLeft]).toEqual([25, 24 * 128])
+})
+
+it('tells once that a section was seen, also one that is longer than the screen', async () => {
+  const seen: string[] = []
+  await renderPages({
+    '/home': () => (
+      <div data-testid="page" style={{ height: 600, overflow: 'auto' }}>
+        {['Stories', 'Genres', 'Moods'].map((title, index) => (
+          <SectionFrame key={title} title={title} onSeen={() => seen.push(title)}>
+            <div style={{ height: index === 1 ? 3000 : 400 }} />
+          </SectionFrame>
+        ))}
+      </div>
+    ),
+  })
+  await vi.waitFor(() => expect(seen).toEqual(['Stories']))
+  const box = page.getByTestId('page').element()
+  for (const place of [1500, 0, 1500, 9999]) {
+    box.scrollTop = place
+    await new Promise(resolve => setTimeout(resolve, 100))
+  }
+  expect(seen).toEqual(['Stories', 'Genres', 'Moods'])
+})

@@ -1,0 +1,55 @@
+import type { Media } from 'shared/models/Media.ts'
+import type { IconName } from '../../../assets/icons.ts'
+import type { Mark } from '../../../blocs/MediaMarks.ts'
+import { locator } from '../../../utils/locator.ts'
+import type { TextKey } from '../../../utils/texts.ts'
+
+/** Something that the user can do with a media, however it is drawn. */
+export interface MediaCommand {
+  readonly name: string
+  readonly icon: IconName
+  /** What a press does now: in a word, and in full. */
+  readonly label: TextKey
+  readonly hint: TextKey
+  readonly isOn: boolean
+  /** The backend has not confirmed it yet, and until then it doesn't count. */
+  readonly isWaiting: boolean
+  run(): void
+}
+
+const marks = {
+  is_watched: {
+    icon: 'ic_watched',
+    on: { label: 'not_watched', hint: 'not_watched_tooltip' },
+    off: { label: 'watched', hint: 'watched_tooltip' },
+  },
+  is_bookmarked: {
+    icon: 'ic_bookmark',
+    on: { label: 'unsave_video', hint: 'remove_from_bookmarks_tooltip' },
+    off: { label: 'save', hint: 'add_to_bookmarks_tooltip' },
+  },
+  is_subscribed: {
+    icon: 'ic_subscribe',
+    on: { label: 'unsubscribe', hint: 'unsubscribe' },
+    off: { label: 'subscribe', hint: 'subscribe' },
+  },
+} as const satisfies Record<Mark, object>
+
+/** All that can be done with a media as it is marked now. `useMediaCommands` keeps them up to date. */
+export function mediaCommands(media: Media): readonly MediaCommand[] {
+  const bloc = locator().marks
+  return (Object.keys(marks) as Mark[])
+    .filter(mark => bloc.canToggle(media, mark))
+    .map(mark => {
+      const isOn = (media as { readonly [mark in Mark]?: boolean })[mark] === true
+      const { icon, on, off } = marks[mark]
+      return {
+        name: mark,
+        icon,
+        ...(isOn ? on : off),
+        isOn,
+        isWaiting: mark === 'is_subscribed' && bloc.isToggling(media),
+        run: () => void bloc.toggle(media, mark),
+      }
+    })
+}

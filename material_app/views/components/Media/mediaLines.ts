@@ -1,0 +1,183 @@
+import { toDate } from 'shared/models/fields.ts'
+import { genresText } from 'shared/models/Genre.ts'
+import type { Media } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { type Award, rankedYear } from 'shared/models/SimpleSliderItem.ts'
+import { episodeLabel, seasonEpisodeLabel, seriesProgressLabel } from 'shared/models/seriesTexts.ts'
+import {
+  durationText,
+  formatDurationText,
+  localizedReleaseYear,
+  relativeDayText,
+  releaseYearOf,
+  updatedText,
+} from 'shared/models/timeTexts.ts'
+import type { Language } from 'shared/utils/texts.ts'
+import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
+import { formatRelativeTime } from '../../../utils/formatters.ts'
+import type { translate } from '../../../utils/texts.ts'
+
+/** A text, or a name after its paler label. */
+export type MediaLine = string | { readonly label: string; readonly value: string }
+
+interface Asked {
+  readonly media: Media
+  readonly shown: ShownMedia
+  readonly text: typeof translate
+  readonly language: Language
+}
+
+type Fact = (asked: Asked) => string | undefined
+type Line = (asked: Asked) => MediaLine | undefined
+
+/** Facts in the order of the page, each in its own direction. */
+const joined =
+  (separator: string, ...facts: readonly Fact[]): Fact =>
+  asked =>
+    facts
+      .map(fact => fact(asked))
+      .filter(fact => !!fact)
+      .map(fact => `\u2068${fact}\u2069`)
+      .join(separator)
+
+const genresBy =
+  (separator: string): Fact =>
+  ({ media }) => {
+    const own = 'genres' in media ? (media.genres ?? []) : []
+    const featured = media.kind === 'series' ? media.featured_episode?.genres : undefined
+    return genresText(own.length ? own : featured).replaceAll(', ', separator)
+  }
+
+const genres = genresBy(' · ')
+
+const year: Fact = ({ media, language }) => releaseYearOf(mediaInfo(media).releaseDate, language)
+
+const yearOrAdded: Fact = ({ media, language }) => {
+  const { releaseDate, addedDate } = mediaInfo(media)
+  return releaseYearOf(releaseDate ?? addedDate, language)
+}
+
+const rankYear: Fact = ({ media, language }) =>
+  rankedYear({ description: undefined, ...media, release_date: mediaInfo(media).releaseDate }, language)
+
+const readersYear: Fact = ({ media, language }) => localizedReleaseYear(mediaInfo(media).releaseDate, language)
+
+const durationOf = (media: Media) =>
+  (media.kind === 'series' ? media.featured_episode?.duration : mediaInfo(media).duration) ?? 0
+
+/** Some answers give films and episodes in minutes: none is shorter than one. */
+const length: Fact = ({ media, text, language }) => {
+  const duration = durationOf(media)
+  return formatDurationText(duration < 60 && media.kind !== 'stream' ? duration * 60 : duration, text, language)
+}
+
+const lengthInWords: Fact = ({ media, text, language }) => durationText(durationOf(media), text, language)
+
+const place: Fact = ({ media, text, language }) => {
+  if (media.kind === 'series') return seasonEpisodeLabel(media, text, language)
+  return media.kind === 'episode' ? episodeLabel(media, text, language) : undefined
+}
+
+const progress: Fact = ({ media, text, language }) =>
+  media.kind === 'series' ? seriesProgressLabel(media, text, language) : undefined
+
+const award: Fact = ({ shown }) => {
+  const [first] = 'awards' in shown ? (shown.awards ?? []) : ([] as readonly Award[])
+  return first && [first.award_type, first.year].filter(Boolean).join(' ')
+}
+
+const updatedAt = (media: Media) => ('updated_at' in media ? media.updated_at : undefined)
+
+const updatedAgo: Fact = ({ media, text, language }) => {
+  const date = toDate(updatedAt(media) ?? '')
+  return Number.isNaN(date.getTime()) ? undefined : text('updated_x', { x: formatRelativeTime(date, language) })
+}
+
+const updatedDay: Fact = ({ media, text, language }) => {
+  const day = relativeDayText(updatedAt(media), text, language)
+  return day && text('updated_x', { x: day })
+}
+
+const updatedDate: Fact = ({ media, text, language }) => updatedText(updatedAt(media), text, language)
+
+const words: Fact = ({ media, text }) => {
+  const count = mediaInfo(media).vocab?.vocab_count
+  return count ? text('vocab_count_txt', { count }) : undefined
+}
+
+const labelled =
+  (label: 'channel' | 'playlist', nameOf: (media: Media) => string | undefined): Line =>
+  ({ media, text }) => {
+    const value = nameOf(media)?.trim()
+    return value ? { label: text(label), value } : undefined
+  }
+
+const channel = labelled('channel', media => {
+  if (media.kind === 'subscribedChannel') return media.title
+  return media.kind === 'stream' ? media.channel_name : undefined
+})
+
+const playlist = labelled('playlist', media => {
+  if (media.kind === 'subscribedChannel') return media.playlist?.title
+  return media.kind === 'stream' ? (media.playlist_title ?? media.playlist_name) : undefined
+})
+
+const summary = [joined('  •  ', genresBy(', '), year, length, place, updatedAgo)]
+const listedVideo = [joined(' · ', yearOrAdded, length), genres, channel, playlist]
+
+interface LineSet {
+  readonly any: readonly Line[]
+  readonly series?: readonly Line[]
+  readonly stream?: readonly Line[]
+}
+
+const sets = {
+  /** An upright card of a row. */
+  poster: { any: [award, genres, place, joined(' · ', yearOrAdded, length)] },
+  /** The same among winners of awards. */
+  winner: { any: [award, place, length] },
+  /** Beside the place among the best. */
+  ranked: { any: [rankYear] },
+  year: { any: [year] },
+  length: { any: [length] },
+  /** A wide card with room for one long line. */
+  summary: { any: summary, stream: [joined(' . ', year, length), channel, playlist, updatedDay] },
+  /** The same among videos of one channel. */
+  ownVideo: { any: summary, stream: [joined(' . ', year, length), playlist, updatedDay] },
+  /** The newest video of a channel to which the user has subscribed. */
+  news: { any: [joined(' . ', year, length), channel, playlist] },
+  /** Beside the title to which it is similar. */
+  similar: { any: [genres, joined(' · ', readersYear, length)], series: [genres, readersYear] },
+  /** A card or a row of a full list. */
+  listed: {
+    any: [place, genres, joined(' | ', year, length)],
+    series: [progress, joined(' · ', year, length), genres],
+    stream: listedVideo,
+  },
+  /** The same among picks, where the genres say most. */
+  picked: {
+    any: [place, genres, joined(' | ', year, length)],
+    series: [genres, joined(' · ', year, length)],
+    stream: listedVideo,
+  },
+  /** An episode or a video on the page of its series or channel. */
+  part: {
+    any: [joined('  .  ', readersYear, lengthInWords, updatedDate)],
+    stream: [joined('  .  ', lengthInWords, updatedDate), words],
+  },
+} satisfies Record<string, LineSet>
+
+export type MediaLineSet = keyof typeof sets
+
+/** What a place tells of a media below its title. What isn't known takes no line. */
+export function mediaLines(
+  shown: ShownMedia,
+  which: MediaLineSet,
+  text: typeof translate,
+  language: Language,
+): readonly MediaLine[] {
+  const media = mediaOf(shown)
+  const set: LineSet = sets[which]
+  const lines = (media.kind === 'series' && set.series) || (media.kind === 'stream' && set.stream) || set.any
+  return lines.flatMap(line => line({ media, shown, text, language }) || [])
+}

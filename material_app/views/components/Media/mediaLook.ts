@@ -1,0 +1,18 @@
+import type { Media } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+
+/** Among other media an episode goes by its series, a channel by its newest video. */
+export function titleOf(media: Media): string {
+  if (media.kind === 'subscribedChannel') return media.video?.title || (media.title ?? '')
+  const { mediaTitle, seriesTitle } = mediaInfo(media)
+  return (media.kind === 'episode' && seriesTitle.trim()) || mediaTitle
+}
+
+export const photosOf = (media: Media) =>
+  media.kind === 'episode' && media.series_photos?.length ? media.series_photos : mediaInfo(media).photos
+
+/** From 0 to 1. */
+export function watchedShare(media: Media): number {
+  const { lastTime = 0, duration = 0 } = mediaInfo(media)
+  return duration > 0 ? Math.min(1, Math.max(0, lastTime / duration)) : 0
+}

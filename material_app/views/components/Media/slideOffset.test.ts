@@ -1,0 +1,19 @@
+import { expect, it } from 'vitest'
+import { copiesInRing, slideOffset } from './slideOffset.ts'
+
+it('knows how far each slide is from the middle', () => {
+  const offsets = (progress: number, isRing: boolean) => [0, 1, 2, 3, 4].map(at => slideOffset(at, 5, progress, isRing))
+  expect(offsets(0, false)).toEqual([0, 1, 2, 3, 4])
+  expect(offsets(0.5, false)).toEqual([-2, -1, 0, 1, 2])
+  expect(offsets(0, true)).toEqual([0, 1, 2, -2, -1])
+  expect(offsets(0.9, true).map(offset => Number(offset.toFixed(1)))).toEqual([0.5, 1.5, 2.5, -1.5, -0.5])
+})
+
+it.each([
+  [1, 0.34, 1],
+  [2, 0.34, 2],
+  [9, 0.34, 1],
+  [2, 0.5, 2],
+])('closes a ring of %i items, each with %f of the width, by showing them %i times', (items, share, copies) => {
+  expect(copiesInRing(items, share)).toBe(copies)
+})

@@ -1,0 +1,10 @@
+/** How many slides one slide lies from the middle; behind it the way is negative. In a ring the shorter way counts. */
+export function slideOffset(slide: number, count: number, progress: number, isRing: boolean): number {
+  if (!isRing) return slide - progress * (count - 1)
+  const way = (((slide - progress * count) % count) + count) % count
+  return way > count / 2 ? way - count : way
+}
+
+/** How often the items must stand in a ring, so that it is never seen to end. */
+export const copiesInRing = (items: number, share: number): number =>
+  items > 1 ? Math.ceil((1 / share + 1) / items) : 1

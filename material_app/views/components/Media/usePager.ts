@@ -1,0 +1,89 @@
+import useEmblaCarousel from 'embla-carousel-react'
+import { WheelGesturesPlugin } from 'embla-carousel-wheel-gestures'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useLocale } from 'react-aria-components'
+import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
+import { onSeen } from './onSeen.ts'
+import { slideOffset } from './slideOffset.ts'
+
+interface Options {
+  readonly isRing: boolean
+  /** Seconds until it moves on by itself. */
+  readonly movesOnAfter?: number
+  /** Whether slides are told how far they are from the middle, in `--offset`. */
+  readonly hasEffect: boolean
+  readonly onChange?: (slide: number) => void
+}
+
+/** What moves the slides of a `Pager`, and the slide in the middle. */
+export function usePager({ isRing, movesOnAfter, hasEffect, onChange }: Options) {
+  const { direction } = useLocale()
+  const [plugins] = useState(() => [WheelGesturesPlugin()])
+  const [frame, embla] = useEmblaCarousel({ loop: isRing, direction, containScroll: false }, plugins)
+  const [current, setCurrent] = useState(0)
+  const changed = useEffectEvent((slide: number) => {
+    setCurrent(slide)
+    if (slide !== current) onChange?.(slide)
+  })
+
+  const kept = useRef(0)
+  useEffect(() => {
+    if (!embla) return
+    // A page that was hidden comes back with new slides.
+    embla.scrollTo(kept.current, true)
+    const select = () => {
+      kept.current = embla.selectedScrollSnap()
+      changed(kept.current)
+    }
+    select()
+    embla.on('select', select).on('reInit', select)
+    return () => void embla.off('select', select).off('reInit', select)
+  }, [embla])
+
+  useEffect(() => {
+    if (!embla || !hasEffect) return
+    const side = direction === 'rtl' ? -1 : 1
+    const place = () => {
+      const slides = embla.slideNodes()
+      const progress = embla.scrollProgress()
+      for (const [index, slide] of slides.entries()) {
+        const offset = slideOffset(index, slides.length, progress, isRing)
+        slide.style.setProperty('--offset', (side * offset).toFixed(3))
+      }
+    }
+    place()
+    embla.on('scroll', place).on('reInit', place)
+    return () => void embla.off('scroll', place).off('reInit', place)
+  }, [embla, hasEffect, direction, isRing])
+
+  /** Goes so many slides on. From the last one it leads back to the first. */
+  const step = (by: 1 | -1) => {
+    if (!embla) return
+    const isCalm = prefersReducedMotion()
+    if (by < 0) embla.scrollPrev(isCalm)
+    else if (embla.canScrollNext()) embla.scrollNext(isCalm)
+    else embla.scrollTo(0, isCalm)
+  }
+  const moveOn = useEffectEvent(() => step(1))
+
+  // Begins anew with each slide: nothing moves on right after a swipe.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => {
+    // With its arrows and dots.
+    const box = embla?.rootNode().closest('section')
+    if (!box || !movesOnAfter || prefersReducedMotion()) return
+    let isOnScreen = false
+    const stopLooking = onSeen(box, ({ isIntersecting }) => {
+      isOnScreen = isIntersecting
+    })
+    const isRead = () =>
+      box.querySelector(':focus-visible') || (matchMedia('(hover: hover)').matches && box.matches(':hover'))
+    const timer = setInterval(() => isOnScreen && !document.hidden && !isRead() && moveOn(), movesOnAfter * 1000)
+    return () => {
+      stopLooking()
+      clearInterval(timer)
+    }
+  }, [embla, movesOnAfter, current])
+
+  return { frame, current, step, showSlide: (slide: number) => embla?.scrollTo(slide, prefersReducedMotion()) }
+}
