@@ -20,7 +20,7 @@ async function watch(language: 'fa' | 'en' = 'en') {
 }
 
 const word = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const selected = (page: Page) => page.locator('[data-at][aria-pressed=true]').allTextContents()
+const selected = (page: Page) => page.locator('[data-at][aria-pressed=true]:visible').allTextContents()
 const film = (page: Page) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => ({ isPaused: video.paused, position: video.currentTime }))
 
@@ -51,6 +51,8 @@ it('marks all words that a finger is drawn over, across wrapped lines, back and 
   expect((await film(page)).isPaused).toBe(false)
   await lift()
   await expect.poll(async () => (await film(page)).isPaused).toBe(true)
+  await page.getByRole('button', { name: 'Close' }).tap()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
   await (await draw(page, 'night', 'I'))()
   expect((await selected(page)).join(' ')).toBe('I took a night')
 })

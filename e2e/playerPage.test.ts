@@ -153,6 +153,22 @@ it('stands while another tab shows, and goes on afterwards', async () => {
   await plays(page)
 })
 
+it('shows the box behind a badge, and goes on with the film from there', async () => {
+  const page = await watch({ viewport: desktop })
+  const badges = page.getByRole('button', { name: 'Words in your boxes' })
+  const sheet = page.getByRole('dialog')
+  // By key: on a slow machine the bars have left before a mouse gets there.
+  await badges.first().press('Enter')
+  await sheet.getByText('My words').waitFor()
+  expect((await state(page)).isPaused).toBe(true)
+  await badges.last().click()
+  await sheet.getByRole('strong').getByText('Food').waitFor()
+  await sheet.getByText('4 words of this video').waitFor()
+  await button(page, 'Keep watching').click()
+  await expect.poll(() => sheet.count()).toBe(0)
+  await plays(page)
+})
+
 it('says that a film can not be had, and plays it after all', async () => {
   const page = await app.open('about:blank', { viewport: phone })
   await page.addInitScript(() => localStorage.setItem('locale', 'en'))

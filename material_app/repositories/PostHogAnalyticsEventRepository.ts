@@ -110,6 +110,19 @@ export const PostHogAnalyticsEventRepository = {
     })
     return id
   },
+  recordWordMeaningDisplayed(id: string, fromAi: boolean): void {
+    const startedAt = wordMeaningSessionStartedAt.get(id)
+    wordMeaningSessionStartedAt.delete(id)
+    logEvent('WordMeaningDisplayed', {
+      word_meaning_session_id: id,
+      responseTime: String(startedAt ? Date.now() - startedAt.getTime() : 0),
+      fromAi: String(fromAi),
+    })
+  },
+  recordWordMeaningFailed(id: string, error: string): void {
+    wordMeaningSessionStartedAt.delete(id)
+    logEvent('WordMeaningFailed', { word_meaning_session_id: id, error })
+  },
   recordWordMeaningCanceled(id: string): void {
     wordMeaningSessionStartedAt.delete(id)
     logEvent('WordMeaningCanceled', { word_meaning_session_id: id })

@@ -1,7 +1,7 @@
 import { formatDurationText } from 'shared/models/timeTexts.ts'
 import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { formatPhoneForDisplay, formatRelativeTime } from './formatters.ts'
+import { formatDateLabel, formatPhoneForDisplay, formatRelativeTime, shortCount } from './formatters.ts'
 import { type Language, loadTexts, translate } from './texts.ts'
 
 it('reads the digits of Persian and Arabic keyboards', () => {
@@ -21,6 +21,16 @@ it.each<[number | undefined, Language, string]>([
 ])('writes %s seconds in %s as "%s"', async (seconds, language, expected) => {
   await loadTexts(language)
   expect(formatDurationText(seconds, translate, language)).toBe(expected)
+})
+
+it('writes a day of either calendar', () => {
+  const day = new Date(2024, 0, 5)
+  expect(formatDateLabel(day, 'en')).toBe('2024 Jan 5')
+  expect(formatDateLabel(day, 'fa', { isPersian: true })).toBe('۱۵ دی ۱۴۰۲')
+})
+
+it('shortens large counts', () => {
+  expect([0, 999, 1999, 999_999, 2_000_000].map(shortCount)).toEqual([0, 999, '1K', '999K', '2M'])
 })
 
 describe('how long ago', () => {

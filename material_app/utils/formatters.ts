@@ -20,13 +20,20 @@ export function formatRelativeTime(date: Date | undefined, language: Language, s
   return minutes > 0 ? translate('x_minutes_ago', { x: minutes, count: minutes }) : translate('just_now')
 }
 
-/** A day of the Gregorian calendar, the year first: 2024 Jan 5. */
-export function formatDateLabel(date: Date | undefined, language: Language): string {
+/** A day of the Gregorian calendar, the year first: 2024 Jan 5. In the Persian calendar the year comes last. */
+export function formatDateLabel(date: Date | undefined, language: Language, { isPersian = false } = {}): string {
   if (!date) return ''
+  if (isPersian) return date.toLocaleDateString('fa-u-ca-persian', { day: 'numeric', month: 'long', year: 'numeric' })
   const part = (options: Intl.DateTimeFormatOptions) =>
     new Intl.DateTimeFormat(`${language}-u-ca-gregory`, options).formatToParts(date).find(({ type }) => type in options)
       ?.value
   return [part({ year: 'numeric' }), part({ month: 'short' }), part({ day: 'numeric' })].join(' ')
+}
+
+/** Counts over a thousand lose their end: 1999 is 1K. */
+export function shortCount(count: number): string | number {
+  if (count < 1000) return count
+  return count < 1_000_000 ? `${Math.floor(count / 1000)}K` : `${Math.floor(count / 1_000_000)}M`
 }
 
 const dayAndMonth = new Intl.DateTimeFormat('fa-u-ca-persian', { day: 'numeric', month: 'long' })

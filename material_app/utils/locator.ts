@@ -2,6 +2,7 @@ import type { AppSettingBloc } from '../blocs/AppSettingBloc.ts'
 import type { ConnectionBloc } from '../blocs/ConnectionBloc.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
+import { TranslateBloc } from '../blocs/TranslateBloc.ts'
 import type { UserBloc } from '../blocs/UserBloc.ts'
 
 /** The blocs that live as long as the app. All others are made by their page's route. */
@@ -13,7 +14,7 @@ export interface AppBlocs {
 }
 
 /** What several pages show of the same things that belong to the user. */
-const records = { marks: new MediaMarks() }
+const records = { marks: new MediaMarks(), translate: new TranslateBloc() }
 
 let blocs = records as AppBlocs & typeof records
 

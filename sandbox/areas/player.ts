@@ -36,7 +36,7 @@ export const playerArea = () =>
     })
     .get('/player-box/knowledge-per-leitner', context => {
       const heard = new HeardWords(context.var.account.learning)
-      return reply(context, { colors: heard.colorsIn(titleIn(queryOf(context)).recording) })
+      return reply(context, { colors: heard.colorsIn(titleIn(queryOf(context))) })
     })
     .get('/player-box/playlist', context => {
       const write = mediaJson(context)

@@ -1,3 +1,5 @@
+import { boxTitleOf, keyOf } from '../world/boxTitles.ts'
+import type { Title } from '../world/catalogue.ts'
 import { headwordOf, lookUp } from '../world/dictionary.ts'
 import type { Recording } from '../world/recordings.ts'
 import type { Known } from './Knowledge.ts'
@@ -34,9 +36,14 @@ export class HeardWords {
     }
   }
 
-  /** The boxes that have words of the story, with the colours in which the player marks them. */
-  colorsIn({ words }: Recording) {
-    return this.learning.markingBoxes.flatMap(([box, color]) => {
+  /**
+   * The boxes that have words of this title, with the colours in which the player marks them. Those that belong to other
+   * titles show only there.
+   */
+  colorsIn({ kind, id, recording: { words } }: Title) {
+    const whole = boxTitleOf(kind, id)
+    const marking = this.learning.markingBoxes.filter(([{ title }]) => !title || (whole && title === keyOf(whole)))
+    return marking.flatMap(([box, color]) => {
       const word_count = box.words.filter(({ word }) => words.has(headwordOf(word))).length
       return word_count ? { id: box.id, color: String(color), word_count, is_default: box.isDefault } : []
     })

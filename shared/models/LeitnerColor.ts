@@ -20,10 +20,15 @@ export type UserLeitner = RecordOf<typeof UserLeitner>
 /** Words of the default box are white. */
 export const defaultWordColor: Color = 0xffffffff
 
-/** One more word has this colour. */
-export function withWordColored({ colors }: SelectedLeitnerColors, added: Color): SelectedLeitnerColors {
-  const counted = colors.map(each => (each.color === added ? { ...each, count: each.count + 1 } : each))
-  const isKnown = colors.some(each => each.color === added)
-  const first = LeitnerColor.create({ color: added, count: 1, is_default: added === defaultWordColor })
-  return { colors: isKnown ? counted : [...counted, first] }
+/** One more word has this colour. Of several boxes with the same one, it went into this box. */
+export function withWordColored(
+  { colors }: SelectedLeitnerColors,
+  color: Color,
+  boxId?: number,
+): SelectedLeitnerColors {
+  const alike = colors.filter(each => each.color === color)
+  const counted = alike.find(({ id }) => id === boxId) ?? alike[0]
+  if (counted) return { colors: colors.map(each => (each === counted ? { ...each, count: each.count + 1 } : each)) }
+  const first = LeitnerColor.create({ id: boxId, color, count: 1, is_default: color === defaultWordColor })
+  return { colors: [...colors, first] }
 }

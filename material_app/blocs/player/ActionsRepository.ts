@@ -1,13 +1,13 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { CaptionFontSize } from 'shared/models/CaptionFontSize.ts'
-import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
+import type { LeitnerColor, SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import { fullScreen } from 'shared/platform/fullScreen.ts'
 import { barsAfterTap, hiddenBars, type PlayerBars, shownBars } from '../../models/PlayerBars.ts'
 import type { PlayerLayout } from '../../models/PlayerLayout.ts'
 import { pageStack } from '../../router/navigation.ts'
 
 /** The sheets of the player. */
-export type MediaSheetType = 'playbackSpeed' | 'playbackQuality' | 'captionError'
+export type MediaSheetType = 'playbackSpeed' | 'playbackQuality' | 'captionError' | 'translate' | 'leitnerBadge'
 
 export type RippleSide = 'left' | 'right'
 
@@ -37,6 +37,8 @@ export class ActionsRepository extends Bloc {
   isWordFlying = false
   /** The colours of the user's boxes that occur in this media. */
   selectedLeitnerColors: SelectedLeitnerColors = { colors: [] }
+  /** The one that was tapped. */
+  selectedBadge: LeitnerColor | undefined
   /** The box that the words of this media go to, with how many it holds. Unknown until the backend has answered. */
   linkedLeitner: { readonly id: number | undefined; readonly count: number } | undefined
   /** Told whenever full screen is entered or left. */
@@ -178,4 +180,5 @@ type ViewField =
   | 'isVolumeBarVisible'
   | 'isWordFlying'
   | 'selectedLeitnerColors'
+  | 'selectedBadge'
   | 'linkedLeitner'

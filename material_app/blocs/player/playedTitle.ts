@@ -30,3 +30,9 @@ export function playedWhole(media: Media): Name {
   const [, type, idField] = names[info.type ?? 'movie']
   return { type, id: info[idField] ?? info.mediaId }
 }
+
+/** Where an added word was heard. */
+export function addedTitle(media: Media): Name {
+  const { type = 'movie', mediaId } = mediaInfo(media)
+  return type === 'channel' ? playedWhole(media) : { type: names[type][0], id: mediaId }
+}

@@ -74,13 +74,19 @@ export abstract class Bloc {
     question: Operation<ResponseEntity<T>>,
     telling?: Telling,
   ): Promise<Outcome<T>> {
-    this.questions.get(kind)?.cancel()
+    this.stopReading(kind)
     this.questions.set(kind, question)
     if (this.disposed) question.cancel()
     const outcome = await outcomeOf(question)
     if (this.disposed || this.questions.get(kind) !== question) return cancelled
     this.questions.delete(kind)
     return tell(outcome, telling)
+  }
+
+  /** Nobody waits for the answer to this kind of question any more. */
+  protected stopReading(kind: string): void {
+    this.questions.get(kind)?.cancel()
+    this.questions.delete(kind)
   }
 
   /** Changes something in the backend. Nothing stops it: neither a second change nor the end of the page. */

@@ -5,7 +5,7 @@ import { Pressable, type PressableProps } from './Pressable.tsx'
 
 export interface SolidButtonProps
   extends LabelProps,
-    Pick<PressableProps, 'href' | 'enabled' | 'isLoading' | 'semanticLabel'> {
+    Pick<PressableProps, 'href' | 'extra' | 'enabled' | 'isLoading' | 'semanticLabel'> {
   onPressed?: () => void
   backgroundColor?: string
   foregroundColor?: string

@@ -5,6 +5,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CaptionFontSize } from 'shared/models/CaptionFontSize.ts'
 import { cssColor } from '../../../styles/colors.ts'
 import { useScreen } from '../../../utils/responsive.ts'
+import { handleWordTap } from '../WordBox/handleWordTap.ts'
 import styles from './CurrentSubtitleText.module.css'
 import { usePlayer } from './PlayerContext.ts'
 
@@ -40,7 +41,7 @@ function Line({ line, language }: { line: SubtitleData; language: string }) {
         selection={selection}
         onHold={() => captions.hold()}
         onLetGo={() => captions.letGo()}
-        onSelected={selected => player.tapWords(selected)}
+        onSelected={selected => void handleWordTap(player, selected)}
         cssColor={cssColor}
         showsHint={showsHint}
         onHintShown={() => player.endSelectionHint()}

@@ -1,24 +1,49 @@
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { LeitnerColor } from 'shared/models/LeitnerColor.ts'
 import { cssColor } from '../../../styles/colors.ts'
-import { digits, useLanguage, useText } from '../../../utils/texts.ts'
+import { shortCount } from '../../../utils/formatters.ts'
+import { useLanguage, useText } from '../../../utils/texts.ts'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './LeitnerBadgesComponent.module.css'
 import { usePlayer } from './PlayerContext.ts'
 
 /** How many words of this film the user has in boxes, by the colour of the box. */
 export function LeitnerBadgesComponent() {
-  const text = useText()
-  const language = useLanguage()
   const { actions, argument } = usePlayer()
   const colors = useBloc(actions, ({ selectedLeitnerColors }) => selectedLeitnerColors.colors)
   if (argument.enableLeitnerBadges === false) return null
   return (
     <span className={styles.badges}>
-      {colors.map(({ id, color, count }) => (
-        <span key={id ?? color} className={styles.badge} style={{ backgroundColor: cssColor(color) }}>
-          <span className={styles.hidden}>{text('known_words')}</span>
-          {digits(count, language)}
-        </span>
+      {colors.map(leitnerColor => (
+        <LeitnerBadgeItem key={leitnerColor.id ?? leitnerColor.color} leitnerColor={leitnerColor} />
       ))}
     </span>
+  )
+}
+
+function LeitnerBadgeItem({ leitnerColor }: { leitnerColor: LeitnerColor }) {
+  const text = useText()
+  const language = useLanguage()
+  const { controller, actions } = usePlayer()
+  const { color, count } = leitnerColor
+  const open = () => {
+    controller.pause()
+    actions.change({ selectedBadge: leitnerColor })
+    if (actions.mediaSheetType !== 'leitnerBadge') void actions.toggleMediaSheet('leitnerBadge')
+  }
+  return (
+    <TapTavikComponent
+      onTap={open}
+      analyticsEvent="MediaPlayerSessionLeitnerBadgeClicked"
+      borderRadius={64}
+      clip={false}
+      className={styles.badge}
+    >
+      <span dir={language === 'fa' ? 'rtl' : 'ltr'} className={styles.content}>
+        <span className={styles.hidden}>{text('known_words')} </span>
+        <span className={styles.color} style={{ backgroundColor: cssColor(color) }} />
+        {text('x_words', { x: shortCount(count), count })}
+      </span>
+    </TapTavikComponent>
   )
 }

@@ -5,16 +5,22 @@ import type { MediaSheetType } from '../../../blocs/player/ActionsRepository.ts'
 import { hasDrawer } from '../../../models/PlayerLayout.ts'
 import { usePage } from '../../../router/PageHost.tsx'
 import { OverlayFrame } from '../Sheets/OverlayHost.tsx'
+import type { Overlay } from '../Sheets/overlays.ts'
+import { SheetController } from '../Sheets/SheetController.ts'
+import { LeitnerBadgeSheet } from './LeitnerBadgeSheet.tsx'
 import styles from './MediaSheet.module.css'
 import { PlaybackQualitySheet } from './PlaybackQualitySheet.tsx'
 import { PlaybackSpeedSheet } from './PlaybackSpeedSheet.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import { SecondaryCaptionErrorSheet } from './SecondaryCaptionErrorSheet.tsx'
+import { LineAboveSheet, TranslateSheet, translateSheetSizes } from './TranslateSheet.tsx'
 
-const sheets: Readonly<Record<MediaSheetType, ComponentType>> = {
+const sheets: Readonly<Record<MediaSheetType, ComponentType<{ height: SheetController }>>> = {
   playbackSpeed: PlaybackSpeedSheet,
   playbackQuality: PlaybackQualitySheet,
   captionError: SecondaryCaptionErrorSheet,
+  translate: TranslateSheet,
+  leitnerBadge: LeitnerBadgeSheet,
 }
 
 interface OpenSheet {
@@ -49,10 +55,11 @@ export function MediaSheet() {
   const { id: pageId } = usePage()
   const { sheet, isClosing } = useOpenSheet()
   const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
+  const height = useSheetHeight(sheet, isDrawer)
   const Sheet = sheet && sheets[sheet.type]
   const content = Sheet && (
     <div className={styles.content}>
-      <Sheet />
+      <Sheet height={height} />
     </div>
   )
   if (isDrawer) {
@@ -62,11 +69,22 @@ export function MediaSheet() {
       </aside>
     )
   }
-  return (
-    sheet && (
-      <OverlayFrame
-        overlay={{ id: sheet.id, pageId, kind: 'sheet', scrollable: true, isClosing, content: () => content }}
-      />
-    )
-  )
+  if (!sheet) return null
+  const frame: Overlay = { id: sheet.id, pageId, kind: 'sheet', scrollable: true, isClosing, content: () => content }
+  const { withLine, whole } = translateSheetSizes
+  const translateFrame = {
+    snapSizes: [withLine, whole],
+    controller: height,
+    above: <LineAboveSheet height={height} />,
+  }
+  return <OverlayFrame key={sheet.id} overlay={sheet.type === 'translate' ? { ...frame, ...translateFrame } : frame} />
+}
+
+/** Each sheet begins anew. A drawer has room for everything from the start. */
+function useSheetHeight(sheet: OpenSheet | undefined, isDrawer: boolean): SheetController {
+  const [opened, setOpened] = useState({ id: sheet?.id, height: new SheetController() })
+  if (opened.id === sheet?.id) return opened.height
+  const height = new SheetController(isDrawer ? translateSheetSizes.whole : translateSheetSizes.withLine)
+  setOpened({ id: sheet?.id, height })
+  return height
 }

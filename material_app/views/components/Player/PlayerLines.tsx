@@ -1,4 +1,5 @@
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { hasDrawer } from '../../../models/PlayerLayout.ts'
 import { CurrentSubtitleText } from './CurrentSubtitleText.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import styles from './PlayerLines.module.css'
@@ -6,16 +7,21 @@ import { SplashCircularIcon } from './SplashCircularIcon.tsx'
 
 /** The lines with an arrow on either side. */
 export function PlayerLines() {
-  const { controller } = usePlayer()
+  const { controller, actions } = usePlayer()
   const { captions } = controller
   const { hasPrevious, hasNext, hasLines } = useBloc(controller, () => ({
     hasPrevious: captions.previousCaptionData !== undefined,
     hasNext: captions.nextCaptionData !== undefined,
     hasLines: captions.hasLines,
   }))
+  // The sheet of a word has the line above it.
+  const isAboveSheet = useBloc(
+    actions,
+    ({ mediaSheetType, layout }) => mediaSheetType === 'translate' && !hasDrawer(layout),
+  )
   if (!hasLines) return <div className={styles.lines} />
   return (
-    <div dir="ltr" className={styles.lines}>
+    <div dir="ltr" className={styles.lines} data-hidden={isAboveSheet || undefined}>
       <SplashCircularIcon
         icon="ic_arrow_circle_left"
         label="previous_line"

@@ -5,6 +5,7 @@ import { type TextKey, useText } from '../../../utils/texts.ts'
 import { pageTitleForCurrentRoute } from '../AppBars/pageTitle.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { LeitnerBadgesComponent } from './LeitnerBadgesComponent.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import styles from './PlayerTopBar.module.css'
 import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
@@ -18,19 +19,26 @@ export function PlayerTopBar() {
   const layout = useBloc(actions, ({ layout }) => layout)
   const place = argument.playerLastRoute || text(pageTitleForCurrentRoute(address) as TextKey)
   return (
-    <div dir="ltr" className={styles.bar}>
-      <Pressable onPress={() => void pageStack().back()} semanticLabel={text('back')} className={styles.back}>
-        <CustomAssetPicture asset="ic_back" size={16} />
-        {layout === 'page' && (
-          <span dir="auto" className={styles.place}>
-            {place}
-          </span>
-        )}
-      </Pressable>
-      <span className={styles.end}>
-        <WordBoxHeaderButton />
-        {layout === 'filled' && <ToggleFullScreenIcon />}
-      </span>
+    <div dir="ltr">
+      <div className={styles.bar}>
+        <Pressable onPress={() => void pageStack().back()} semanticLabel={text('back')} className={styles.back}>
+          <CustomAssetPicture asset="ic_back" size={16} />
+          {layout === 'page' && (
+            <span dir="auto" className={styles.place}>
+              {place}
+            </span>
+          )}
+        </Pressable>
+        <span className={styles.end}>
+          <WordBoxHeaderButton />
+          {layout === 'filled' && <ToggleFullScreenIcon />}
+        </span>
+      </div>
+      {layout !== 'page' && (
+        <div className={styles.badges}>
+          <LeitnerBadgesComponent />
+        </div>
+      )}
     </div>
   )
 }

@@ -1,6 +1,6 @@
 import type { RefCallback } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
+import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 
 /** Where a word that was added to a box starts its flight, and the buttons of the box on which it may land. */
 class WordBoxTarget extends Bloc {
@@ -8,7 +8,6 @@ class WordBoxTarget extends Bloc {
   dropTrigger = 0
   private source: Element | null = null
   private readonly targets: Element[] = []
-  private colors: SelectedLeitnerColors | undefined
 
   /** The `ref` of the button that adds the word. */
   readonly sourceKey: RefCallback<Element> = element => {
@@ -29,25 +28,20 @@ class WordBoxTarget extends Bloc {
     return this.source ? shownRect(this.source) : undefined
   }
 
-  /** The button that came last lies on the page in front. */
   resolveTargetRect(): DOMRect | undefined {
-    return this.targets
-      .toReversed()
-      .map(shownRect)
-      .find(rect => rect !== undefined)
+    return this.target && shownRect(this.target)
   }
 
-  land(colors: SelectedLeitnerColors | undefined): void {
-    this.colors = colors
+  /** The button gives way under the word. */
+  land(): void {
+    if (!prefersReducedMotion()) this.target?.animate({ scale: [1, 0.9, 1.06, 1] }, 450)
     this.dropTrigger++
     this.notifyChanged()
   }
 
-  /** The colours of the box after the last landing, once. */
-  takeColors(): SelectedLeitnerColors | undefined {
-    const { colors } = this
-    this.colors = undefined
-    return colors
+  /** The button that came last lies on the page in front. */
+  private get target(): Element | undefined {
+    return this.targets.findLast(element => shownRect(element))
   }
 }
 

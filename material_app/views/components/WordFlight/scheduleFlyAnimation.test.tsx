@@ -1,4 +1,3 @@
-import { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import { expect, it } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { scheduleFlyAnimation } from './scheduleFlyAnimation.ts'
@@ -10,7 +9,7 @@ const Box = ({ top, height = 32 }: { top: number; height?: number }) => (
 
 const flying = () => document.querySelector('[popover]')
 
-it('flies to the box that came last and can be seen, and hands over its colours on landing', async () => {
+it('flies to the box that came last and can be seen, and tells when it lands', async () => {
   const screen = await render([
     <Box key="a" top={10} />,
     <Box key="b" top={300} />,
@@ -19,16 +18,13 @@ it('flies to the box that came last and can be seen, and hands over its colours 
   expect(WordBoxAnimationTarget.resolveTargetRect()?.top).toBe(300)
 
   const { dropTrigger } = WordBoxAnimationTarget
-  const colors = SelectedLeitnerColors.create()
-  const landed = scheduleFlyAnimation({ word: 'wonder', from: new DOMRect(0, 0, 80, 32), colors })
+  const landed = scheduleFlyAnimation({ word: 'wonder', from: new DOMRect(0, 0, 80, 32) })
   await expect.poll(flying).toHaveTextContent('wonder')
   await expect.poll(() => flying()?.getBoundingClientRect().top, { interval: 20 }).toBeGreaterThan(200)
   expect(WordBoxAnimationTarget.dropTrigger).toBe(dropTrigger)
   await landed
   expect(flying()).toBeNull()
   expect(WordBoxAnimationTarget.dropTrigger).toBe(dropTrigger + 1)
-  expect(WordBoxAnimationTarget.takeColors()).toBe(colors)
-  expect(WordBoxAnimationTarget.takeColors()).toBeUndefined()
 
   await screen.rerender(<Box key="a" top={10} />)
   expect(WordBoxAnimationTarget.resolveTargetRect()?.top).toBe(10)

@@ -1,4 +1,3 @@
-import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import styles from './scheduleFlyAnimation.module.css'
 import { WordBoxAnimationTarget } from './WordBoxAnimationTarget.ts'
@@ -7,8 +6,6 @@ interface Flight {
   readonly word: string
   /** Where it starts; otherwise at the button that added it. */
   readonly from?: DOMRect
-  /** What the button of the box shows from the landing on. */
-  readonly colors?: SelectedLeitnerColors
 }
 
 /** In milliseconds. */
@@ -17,11 +14,11 @@ const flightTime = 1200
 const delay = 170
 
 /** Lets a copy of a word fly into its box. Resolves when it has landed: until then the box counts without it. */
-export async function scheduleFlyAnimation({ word, from, colors }: Flight): Promise<void> {
+export async function scheduleFlyAnimation({ word, from }: Flight): Promise<void> {
   const start = from ?? WordBoxAnimationTarget.resolveSourceRect()
   await pause(delay)
   if (!prefersReducedMotion()) await fly(word, start)
-  WordBoxAnimationTarget.land(colors)
+  WordBoxAnimationTarget.land()
 }
 
 // A timer ends the flight, not its last frame: a hidden tab draws none.

@@ -1,4 +1,5 @@
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { Leitner } from 'shared/models/Leitner.ts'
 import { showMessageSnackBar } from '../../components/Banners/SnackBar.tsx'
 import {
   showAddedToLeitnerBanner,
@@ -21,6 +22,7 @@ import { confirmAvatarRemoval } from '../../components/Dialogs/DeleteAvatarWarni
 import { DialogContainer } from '../../components/Dialogs/DialogContainer.tsx'
 import { ErrorDialog } from '../../components/Dialogs/ErrorDialog.tsx'
 import { MaintenanceModeDialog } from '../../components/Dialogs/MaintenanceModeDialog.tsx'
+import { DuplicateWordErrorDialog } from '../../components/Leitner/DuplicateWordErrorDialog.tsx'
 import { RatingDialog } from '../../components/Rating/RatingDialog.tsx'
 import { showAlertSheet } from '../../components/Sheets/AlertSheet.tsx'
 import { OptionsSheet } from '../../components/Sheets/OptionsSheet.tsx'
@@ -72,6 +74,10 @@ const sheets: Readonly<Record<string, () => void>> = {
     showMessageSnackBar(isSure ? 'Yes' : 'No')
   },
   OptionsSheet: () => showAdaptiveDialog(() => <OptionsSheet items={options} />),
+  DuplicateWordErrorDialog: () =>
+    showAdaptiveDialog(close => (
+      <DuplicateWordErrorDialog leitner={Leitner.create({ id: 1, type: 'user', name: 'My box' })} onClose={close} />
+    )),
   CategorySelectionSheet: () => showCategorySelectionSheet({ leitnerId: 1, wordId: 1 }),
   VideoDecoderSupportAlertSheet: () =>
     showAdaptiveDialog(() => <VideoDecoderSupportAlertSheet videoLink={location.href} />),

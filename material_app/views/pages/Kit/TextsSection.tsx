@@ -11,6 +11,7 @@ import { StrokeText } from '../../components/Texts/StrokeText.tsx'
 import { AnimatedLabel } from '../../components/Transitions/AnimatedLabel.tsx'
 import { ClearAnimatedContainer } from '../../components/Transitions/ClearAnimatedContainer.tsx'
 import { CrossFade } from '../../components/Transitions/CrossFade.tsx'
+import { PronunciationComponent } from '../../components/Words/PronunciationComponent.tsx'
 import { KitSection, Piece } from './KitSection.tsx'
 import styles from './TextsSection.module.css'
 
@@ -28,6 +29,9 @@ export const TextsSection = () => (
       </Piece>
       <Piece name="SelectiveRichText" use="a word in its sentence">
         <SelectiveRichText text="I run, she runs, we run" selectedText="run" highlightColor="var(--surface-tint)" />
+      </Piece>
+      <Piece name="PronunciationComponent" use="a button on devices that speak English">
+        <PronunciationComponent word="weather" pronunciation="/ˈweðə/" />
       </Piece>
       <Piece name="AutoAdjustText" use="runs as its letters do">
         <AutoAdjustText text="What does «سلام» mean?" />

@@ -1,11 +1,24 @@
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { Leitner } from 'shared/models/Leitner.ts'
+import { Photo } from 'shared/models/Photo.ts'
+import { ColoredLeitnerItem } from '../../components/Leitner/ColoredLeitnerItem.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { ItemBoxContainer } from '../../components/Tiles/ItemBoxContainer.tsx'
 import type { LabeledIconTileProps } from '../../components/Tiles/LabeledIconTile.tsx'
 import { scheduleFlyAnimation } from '../../components/WordFlight/scheduleFlyAnimation.ts'
 import { WordBoxAnimationTarget } from '../../components/WordFlight/WordBoxAnimationTarget.ts'
 import { KitSection, Piece } from './KitSection.tsx'
+import { samplePicture } from './samplePicture.ts'
+
+const boxPhoto = (name: string, ratio: Photo['ratio']) => Photo.create({ url: samplePicture(name), ratio })
+
+const boxes = [
+  Leitner.create({ id: 1, type: 'admin', name: 'Travel', image: [boxPhoto('box-travel-vertical', 'vertical')] }),
+  Leitner.create({ id: 2, type: 'admin', name: 'خانه و آشپزخانه' }),
+  Leitner.create({ id: 3, type: 'user', name: 'My box', is_default: true }),
+  Leitner.create({ id: 4, type: 'shared', name: 'Food', image: [boxPhoto('box-food-horizontal', 'horizontal')] }),
+]
 
 export function TilesSection() {
   const [isOn, setOn] = useState(true)
@@ -31,6 +44,11 @@ export function TilesSection() {
         <span ref={WordBoxAnimationTarget.targetKey}>
           <CustomAssetPicture asset="ic_word_box" size={32} />
         </span>
+      </Piece>
+      <Piece name="ColoredLeitnerItem" use="ready-made boxes, the user’s own, a shared one" isWide>
+        {boxes.map(box => (
+          <ColoredLeitnerItem key={box.id} leitner={box} />
+        ))}
       </Piece>
     </KitSection>
   )

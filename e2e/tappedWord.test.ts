@@ -1,0 +1,130 @@
+import type { BrowserContextOptions, Page } from 'playwright'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
+import { order, type RunningApp, sampleNumber, signIn, startApp } from './app.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+const phone = { viewport: { width: 400, height: 800 }, hasTouch: true, isMobile: true }
+const desktop = { viewport: { width: 1300, height: 800 } }
+const questions = '**/translate/**'
+const additions = '**/words/add-to-linked-leitner'
+
+/** Their boxes are empty. */
+let newcomers = 0
+const newcomer = () => `0935000${1000 + newcomers++}`
+
+/** The film stands at its first line: "Last summer I took a night train to the sea." */
+async function watch(options: BrowserContextOptions, number = newcomer()): Promise<Page> {
+  const page = await app.open('about:blank', options)
+  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
+  await signIn(page, number)
+  await page.goto(`/home/videoPlayer/${btoa('movie:101')}`)
+  await word(page, 'summer').waitFor()
+  return page
+}
+
+const word = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const sheet = (page: Page) => page.getByRole('dialog')
+const add = (page: Page) => word(page, 'Add to Leitner')
+const isPaused = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused)
+const marked = (page: Page) => page.locator('[data-at][aria-pressed=true]:visible').allTextContents()
+
+/** The button of the box counts the word once it has landed. */
+const hasLanded = (page: Page) => page.getByText('(1)').waitFor()
+
+it.each([
+  ['a sheet', phone, 'summer', 'تابستان'],
+  ['a drawer', desktop, 'sea', 'دریا'],
+])('goes from a tap in the line through %s into the box', async (_, options, name, meaning) => {
+  const page = await watch(options)
+  await word(page, 'night').click()
+  await sheet(page).getByText('شب', { exact: true }).waitFor()
+  expect(await isPaused(page)).toBe(true)
+
+  // The line stays within reach: the next word takes the place of this one.
+  await word(page, name).click()
+  await sheet(page).getByText(meaning, { exact: true }).waitFor()
+  expect(await marked(page)).toEqual([name])
+  await add(page).dblclick()
+  await hasLanded(page)
+  expect(await sheet(page).count()).toBe(0)
+  expect(await isPaused(page)).toBe(true)
+})
+
+it('shows the box that holds the word already, from which the film goes on', async () => {
+  const page = await watch(phone, sampleNumber)
+  await word(page, 'train').tap()
+  await add(page).tap()
+  await word(page, 'Keep watching').tap()
+  await expect.poll(() => sheet(page).count()).toBe(0)
+  await expect.poll(() => isPaused(page)).toBe(false)
+})
+
+it('counts a word as added whose answer was lost on the way', async () => {
+  const page = await watch(phone)
+  await word(page, 'took').tap()
+  await add(page).waitFor()
+  await order(page, additions, 'cut=10')
+  await add(page).tap()
+  await word(page, 'Close error dialog').tap()
+  await order(page, additions, '')
+  await add(page).tap()
+  await hasLanded(page)
+})
+
+it.each(['refuse', 'status=503', 'cut=20'])('offers another try when the meaning does not come: %s', async wish => {
+  const page = await watch(phone)
+  await order(page, questions, wish)
+  await word(page, 'summer').tap()
+  const again = word(page, 'Try again')
+  await again.waitFor()
+  expect(await add(page).count()).toBe(0)
+  await order(page, questions, '')
+  await again.tap()
+  await sheet(page).getByText('تابستان', { exact: true }).waitFor()
+})
+
+it('leaves the film where it is when the sheet is closed, by whatever way', async () => {
+  const page = await watch(phone)
+  const ways: readonly (() => Promise<unknown>)[] = [
+    () => page.goBack(),
+    () => page.keyboard.press('Escape'),
+    () => page.touchscreen.tap(200, 40),
+    () => word(page, 'Close').tap(),
+    () => pullDown(page),
+  ]
+  for (const close of ways) {
+    await word(page, 'summer').tap()
+    await sheet(page).getByText('تابستان', { exact: true }).waitFor()
+    await close()
+    await expect.poll(() => sheet(page).count(), { message: String(close) }).toBe(0)
+    expect(await marked(page)).toEqual([])
+    expect(await isPaused(page)).toBe(true)
+  }
+})
+
+async function pullDown(page: Page): Promise<void> {
+  const client = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    client.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] })
+  // Until then it still rises.
+  await page.waitForTimeout(500)
+  await touch('touchStart', 370)
+  for (const y of [400, 500, 600, 700, 780]) await touch('touchMove', y)
+  await touch('touchEnd')
+}
+
+it('only says so when there is no connection', async () => {
+  const page = await watch(phone)
+  await page.context().setOffline(true)
+  await word(page, 'summer').tap()
+  await page.getByText('There is no internet connection').first().waitFor()
+  expect(await sheet(page).count()).toBe(0)
+  expect(await marked(page)).toEqual([])
+  expect(await isPaused(page)).toBe(false)
+})

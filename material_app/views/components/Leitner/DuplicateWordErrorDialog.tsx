@@ -1,0 +1,40 @@
+import type { Leitner } from 'shared/models/Leitner.ts'
+import { currentRootSegment, isBuilt } from '../../../router/navigation.ts'
+import { useText } from '../../../utils/texts.ts'
+import { ButtonPair } from '../Buttons/ButtonPair.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import { ColoredLeitnerItem } from './ColoredLeitnerItem.tsx'
+import styles from './DuplicateWordErrorDialog.module.css'
+
+interface Props {
+  /** The box that has the word already. */
+  leitner: Leitner
+  onClose: () => void
+  /** Both are given where a film waits. */
+  onContinueWatching?: () => void
+  onGoToLeitner?: () => void
+}
+
+/** A word can't be added twice: this is where it is. */
+export function DuplicateWordErrorDialog({ leitner, onClose, onContinueWatching, onGoToLeitner }: Props) {
+  const text = useText()
+  const canGo = onGoToLeitner && isBuilt(`/${currentRootSegment()}/userLeitners/${leitner.id ?? 0}`)
+  return (
+    <div className={styles.dialog}>
+      <SheetToolbar title={text('leitner')} onClose={onClose} padding="16px 0 0" />
+      <p className={styles.message}>{text('word_existence_error_dialog_title')}</p>
+      <ColoredLeitnerItem leitner={leitner} />
+      <ButtonPair>
+        {canGo && <ElevatedButtonTavikCompoent label={text('go_to_leitner')} onPressed={onGoToLeitner} />}
+        {onContinueWatching && (
+          <OutlineButtonTavikComponent label={text('continue_watching')} onPressed={onContinueWatching} />
+        )}
+        {!onContinueWatching && !canGo && (
+          <ElevatedButtonTavikCompoent label={text('try_another_word')} onPressed={onClose} />
+        )}
+      </ButtonPair>
+    </div>
+  )
+}

@@ -1,0 +1,32 @@
+import type { Leitner } from 'shared/models/Leitner.ts'
+import { photoUrlForRatio } from 'shared/models/Photo.ts'
+import { useScreen } from '../../../utils/responsive.ts'
+import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
+import { LeitnerPlaceHolder } from '../PlaceHolder/LeitnerPlaceHolder.tsx'
+import { DefaultLeitnerBadgeComponent } from './DefaultLeitnerBadgeComponent.tsx'
+import styles from './LeitnerImageComponent.module.css'
+
+interface Props {
+  leitner: Leitner
+  /** Of the name, which stands in for a missing picture. */
+  fontSize?: number
+}
+
+/** The cover of a box, as wide as its place: upright for ready-made boxes, wide for all others. */
+export function LeitnerImageComponent({ leitner, fontSize }: Props) {
+  const { id = 0, name = '', type, image, is_default } = leitner
+  const { kind } = useScreen()
+  const ratioType = type === 'admin' ? 'vertical' : 'horizontal'
+  return (
+    <div className={styles.image}>
+      <CustomNetworkImage
+        url={photoUrlForRatio(image, ratioType, kind)}
+        ratioType={ratioType}
+        placeholderChild={
+          <LeitnerPlaceHolder colorIndex={id} isUserBox={type === 'user'} title={name} fontSize={fontSize} />
+        }
+      />
+      {is_default && <DefaultLeitnerBadgeComponent />}
+    </div>
+  )
+}

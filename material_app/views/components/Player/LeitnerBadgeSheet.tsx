@@ -1,0 +1,111 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { toDate } from 'shared/models/fields.ts'
+import type { LeitnerColor } from 'shared/models/LeitnerColor.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { LeitnerBloc } from '../../../blocs/LeitnerBloc.ts'
+import { playedWhole } from '../../../blocs/player/playedTitle.ts'
+import { isBuilt, pathOf } from '../../../router/navigation.ts'
+import { usePage, usePageBloc } from '../../../router/PageHost.tsx'
+import { cssColor } from '../../../styles/colors.ts'
+import { formatDateLabel } from '../../../utils/formatters.ts'
+import { useLanguage, useText } from '../../../utils/texts.ts'
+import { ButtonPair } from '../Buttons/ButtonPair.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import { ColoredLeitnerItem } from '../Leitner/ColoredLeitnerItem.tsx'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import styles from './LeitnerBadgeSheet.module.css'
+import { usePlayer } from './PlayerContext.ts'
+
+/** The box behind a badge, and what it has to do with the film. */
+export function LeitnerBadgeSheet() {
+  const text = useText()
+  const { actions } = usePlayer()
+  const badge = useBloc(actions, ({ selectedBadge }) => selectedBadge)
+  return (
+    <>
+      <SheetToolbar title={text('leitners')} onClose={() => actions.closeMediaSheet()} />
+      {badge && <BoxOfBadge key={badge.id} badge={badge} />}
+    </>
+  )
+}
+
+function BoxOfBadge({ badge: { id = 0, color, count } }: { badge: LeitnerColor }) {
+  const text = useText()
+  const { controller, actions } = usePlayer()
+  const bloc = usePageBloc(() => {
+    const made = new LeitnerBloc()
+    void made.fetchLeitner(id)
+    return made
+  })
+  const { loading, leitner } = useBloc(bloc, ({ loading, currentLeitner: leitner }) => ({ loading, leitner }))
+  const knowledge = useKnowledgeMap(id)
+  if (loading) {
+    return (
+      <div className={styles.waiting}>
+        <LoadingWidget />
+      </div>
+    )
+  }
+  const watch = () => {
+    void controller.play()
+    actions.closeMediaSheet()
+  }
+  return (
+    <div className={styles.sheet}>
+      {leitner && <ColoredLeitnerItem leitner={leitner} />}
+      <div className={styles.facts}>
+        <MediaLine />
+        <p className={styles.fact}>
+          <span className={styles.color} style={{ backgroundColor: cssColor(color) }} />
+          {text('media_leitner_words', { count })}
+        </p>
+      </div>
+      <ButtonPair>
+        {isBuilt(knowledge.href) && (
+          <ElevatedButtonTavikCompoent
+            {...knowledge}
+            label={text('go_to_leitner')}
+            onPressed={() => actions.closeMediaSheet()}
+          />
+        )}
+        <OutlineButtonTavikComponent label={text('continue_watching')} onPressed={watch} />
+      </ButtonPair>
+    </div>
+  )
+}
+
+function MediaLine() {
+  const language = useLanguage()
+  const { controller, media } = usePlayer()
+  const title = useBloc(controller, ({ title }) => title)
+  const released = useBloc(media, ({ currentMedia }) => currentMedia && mediaInfo(currentMedia).releaseDate)
+  // Some media have no more than a year.
+  const date = released && released.length >= 10 ? toDate(released) : undefined
+  return (
+    <p className={styles.fact}>
+      <CustomAssetPicture asset="ic_video_empty" size={14} />
+      <bdi className={styles.title}>{title}</bdi>
+      <span className={styles.date}>{formatDateLabel(date, language, { isPersian: language === 'fa' })}</span>
+    </p>
+  )
+}
+
+/** The page about what the user knows of the film, by this box. */
+function useKnowledgeMap(leitnerId: number) {
+  const { address } = usePage()
+  const { media } = usePlayer()
+  const played = useBloc(media, ({ currentMedia }) => currentMedia)
+  const info = played && mediaInfo(played)
+  return {
+    href: `${pathOf(address)}/knowledgeMap/${played ? playedWhole(played).id : 0}?leitnerId=${leitnerId}`,
+    extra: {
+      photos: info?.photos,
+      name: info?.mediaTitle ?? '',
+      childId: info?.seasonId ?? info?.playlistId,
+      contentId: info?.episodeId ?? info?.videoId,
+    },
+  }
+}

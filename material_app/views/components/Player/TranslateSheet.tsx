@@ -1,0 +1,49 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { hasDrawer } from '../../../models/PlayerLayout.ts'
+import { locator } from '../../../utils/locator.ts'
+import { useText } from '../../../utils/texts.ts'
+import type { SheetController } from '../Sheets/SheetController.ts'
+import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import { AddToLeitnerButton } from '../WordBox/AddToLeitnerButton.tsx'
+import { addWordToLeitner } from '../WordBox/addWordToLeitner.tsx'
+import { WordBox } from '../WordBox/WordBox.tsx'
+import { CurrentSubtitleText } from './CurrentSubtitleText.tsx'
+import { usePlayer } from './PlayerContext.ts'
+import styles from './TranslateSheet.module.css'
+
+/** The shares of the window that the sheet takes: with the line above it, or with all that is known of the word. */
+export const translateSheetSizes = { withLine: 0.7, whole: 1 }
+
+/** The tapped word beside or below its film. The height of the sheet decides how much it tells. */
+export function TranslateSheet({ height }: { height: SheetController }) {
+  const text = useText()
+  const player = usePlayer()
+  const { actions } = player
+  const isCompact = useBloc(actions, ({ layout }) => layout === 'filled')
+  const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
+  const isExpanded = useBloc(height, ({ size }) => size >= 0.95)
+  const expand = (isWanted: boolean) => {
+    if (isWanted) locator().translate.recordReadMore()
+    height.moveTo(isWanted ? translateSheetSizes.whole : translateSheetSizes.withLine)
+  }
+  return (
+    <div className={styles.sheet}>
+      <div className={styles.toolbar}>
+        <SheetToolbar title={text('translate')} compact={isCompact} onClose={() => actions.closeMediaSheet()} />
+      </div>
+      <WordBox
+        isExpanded={isExpanded}
+        onExpandedChanged={expand}
+        addButton={
+          <AddToLeitnerButton isCollapsed={isExpanded && !isDrawer} onTap={() => void addWordToLeitner(player)} />
+        }
+      />
+    </div>
+  )
+}
+
+/** Above the sheet, as long as it leaves room: another word of the line can be tapped right away. */
+export function LineAboveSheet({ height }: { height: SheetController }) {
+  const hasRoom = useBloc(height, ({ size }) => size < 0.8)
+  return <div className={styles.line}>{hasRoom && <CurrentSubtitleText />}</div>
+}

@@ -1,0 +1,38 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { locator } from '../../../utils/locator.ts'
+import { useText } from '../../../utils/texts.ts'
+import { Pressable } from '../Buttons/Pressable.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { WordBoxAnimationTarget } from '../WordFlight/WordBoxAnimationTarget.ts'
+import styles from './AddToLeitnerButton.module.css'
+
+interface Props {
+  onTap: () => void
+  /** Makes room for the text above it. A mouse opens it again. */
+  isCollapsed: boolean
+}
+
+/** Puts the word into a box. From here it flies there. */
+export function AddToLeitnerButton({ onTap, isCollapsed }: Props) {
+  const text = useText()
+  const { isAdding, hasMeaning } = useBloc(locator().translate, ({ isAddingWord, activeTranslation }) => ({
+    isAdding: isAddingWord,
+    hasMeaning: Boolean(activeTranslation?.translations.length),
+  }))
+  return (
+    <span ref={WordBoxAnimationTarget.sourceKey} className={styles.place} data-collapsed={isCollapsed || undefined}>
+      <Pressable
+        onPress={onTap}
+        enabled={hasMeaning}
+        isLoading={isAdding}
+        semanticLabel={text('add_to_leitner')}
+        className={styles.button}
+      >
+        <span className={styles.content}>
+          <CustomAssetPicture asset="ic_add" size={20} />
+          <span className={styles.label}>{text('add_to_leitner')}</span>
+        </span>
+      </Pressable>
+    </span>
+  )
+}

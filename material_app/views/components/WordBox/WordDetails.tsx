@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react'
+import type { Translate } from 'shared/models/Translate.ts'
+import type { TranslationLanguage } from '../../../blocs/TranslateBloc.ts'
+import { locator } from '../../../utils/locator.ts'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { WordExampleItem } from '../Words/WordExampleItem.tsx'
+import { WordTypeItem } from '../Words/WordTypeItem.tsx'
+import styles from './WordDetails.module.css'
+
+interface Props {
+  translate: Translate
+  language: TranslationLanguage
+}
+
+/** All that the dictionary knows of a word beyond its meaning. */
+export const WordDetails = (props: Props) => (
+  <div className={styles.details}>
+    <ExamplesAddToLeitner {...props} />
+    <SynonymsAddToLeitner {...props} />
+    <AntonymsAddToLeitner {...props} />
+    <BuildTypesAddToLeitner {...props} />
+  </div>
+)
+
+interface SectionProps {
+  language: TranslationLanguage
+  /** In the language of the translation, whatever the app speaks. */
+  title: Readonly<Record<TranslationLanguage, string>>
+  items: readonly unknown[]
+  children: ReactNode
+}
+
+/** Nothing without items. */
+const Section = ({ language, title, items, children }: SectionProps) =>
+  items.length > 0 && (
+    <section lang={language === 'english' ? 'en' : 'fa'} dir={language === 'english' ? 'ltr' : 'rtl'}>
+      <h3 className={styles.title}>{title[language]}</h3>
+      {children}
+    </section>
+  )
+
+export const ExamplesAddToLeitner = ({ translate: { word, examples }, language }: Props) => (
+  <Section language={language} title={{ english: 'Examples', farsi: 'مثال ها' }} items={examples}>
+    <ol className={styles.list}>
+      {examples.map((example, index) => (
+        <li key={example.example}>
+          <WordExampleItem index={index} example={example} word={word} showTranslation={language === 'farsi'} />
+        </li>
+      ))}
+    </ol>
+  </Section>
+)
+
+const greens = ['#176d60', '#287e71', '#398f82', '#4aa093']
+
+export const SynonymsAddToLeitner = ({ translate: { synonyms }, language }: Props) => (
+  <Section language={language} title={{ english: 'Synonyms', farsi: 'هم معنی ها' }} items={synonyms}>
+    <Words words={synonyms} colorOf={index => greens[index % greens.length]} ink="#ffffff" />
+  </Section>
+)
+
+export const AntonymsAddToLeitner = ({ translate: { antonyms }, language }: Props) => (
+  <Section language={language} title={{ english: 'Antonyms', farsi: 'متضاد ها' }} items={antonyms}>
+    <Words
+      words={antonyms}
+      colorOf={index => `color-mix(in srgb, #ffe2ab ${(100 * index) / antonyms.length}%, #fea801)`}
+      ink="#000000"
+    />
+  </Section>
+)
+
+export const BuildTypesAddToLeitner = ({ translate: { types }, language }: Props) => (
+  <Section language={language} title={{ english: 'Types', farsi: 'شکل های مختلف کلمه' }} items={types}>
+    <div dir="ltr" className={styles.list}>
+      {types.map(type => (
+        <WordTypeItem key={`${type.type} ${type.word}`} type={type} />
+      ))}
+    </div>
+  </Section>
+)
+
+interface WordsProps {
+  words: readonly string[]
+  colorOf: (index: number) => string | undefined
+  ink: string
+}
+
+/** A press opens the word in the same box. */
+const Words = ({ words, colorOf, ink }: WordsProps) => (
+  <div lang="en" className={styles.words}>
+    {words.map((word, index) => (
+      <TapTavikComponent key={word} onTap={() => void locator().translate.openRelatedWord(word)} borderRadius={24}>
+        <span className={styles.word} style={{ background: colorOf(index), color: ink }}>
+          {word}
+        </span>
+      </TapTavikComponent>
+    ))}
+  </div>
+)

@@ -1,0 +1,13 @@
+import type { Translate } from 'shared/models/Translate.ts'
+import { PronunciationComponent } from '../Words/PronunciationComponent.tsx'
+import styles from './WordPronunciation.module.css'
+
+/** The word with its part of speech, and how it sounds. */
+export const WordPronunciation = ({ translate: { word, type, pronunciation } }: { translate: Translate }) => (
+  <div lang="en" className={styles.place}>
+    <p className={styles.word}>
+      <strong className={styles.headword}>{word}</strong> {type}
+    </p>
+    <PronunciationComponent word={word} pronunciation={pronunciation} />
+  </div>
+)

@@ -1,0 +1,57 @@
+import type { Leitner } from 'shared/models/Leitner.ts'
+import { defaultWordColor, withWordColored } from 'shared/models/LeitnerColor.ts'
+import { addedTitle } from '../../../blocs/player/playedTitle.ts'
+import type { VideoPlayerHelpers } from '../../../blocs/player/VideoPlayerHelpers.ts'
+import { currentRootSegment, pushRoute } from '../../../router/navigation.ts'
+import { locator } from '../../../utils/locator.ts'
+import { DuplicateWordErrorDialog } from '../Leitner/DuplicateWordErrorDialog.tsx'
+import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
+import { scheduleFlyAnimation } from '../WordFlight/scheduleFlyAnimation.ts'
+
+/** Puts the looked-up word into the box of the film: the sheet leaves, and the word flies into the box. */
+export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void> {
+  const { actions, media, coloring } = player
+  const { translate } = locator()
+  const { word } = translate
+  const played = media.currentMedia
+  // A press on the sheet that is leaving already.
+  if (!played || actions.mediaSheetType !== 'translate') return
+  const boxOfTitle = async () => (await media.loadLinkedLeitner(played))?.id
+  const added = await translate.addWord(addedTitle(played), boxOfTitle)
+  if (!added || player.disposed) return
+  const { isDuplicate, leitner } = added
+  if (isDuplicate && leitner) return showDuplicate(player, leitner)
+
+  coloring.updateTokenColor(word, String(defaultWordColor))
+  actions.setWordFlying(true)
+  const flight = scheduleFlyAnimation({ word })
+  if (actions.mediaSheetType === 'translate') actions.closeMediaSheet()
+  await flight
+  actions.setWordFlying(false)
+  if (media.currentMedia !== played) return
+  const { linkedLeitner: { id, count } = { id: undefined, count: 0 }, selectedLeitnerColors } = actions
+  const boxId = leitner?.id ?? id
+  actions.change({
+    linkedLeitner: { id: boxId, count: Math.max(count + 1, leitner?.knowledge_box?.vocab_count ?? 0) },
+    selectedLeitnerColors: withWordColored(selectedLeitnerColors, defaultWordColor, boxId),
+  })
+}
+
+/** The box that holds the word already: the viewer goes there, or on with the film. */
+async function showDuplicate({ actions, controller }: VideoPlayerHelpers, leitner: Leitner): Promise<void> {
+  const way = await showAdaptiveDialog<'box' | 'film'>(close => (
+    <DuplicateWordErrorDialog
+      leitner={leitner}
+      onClose={close}
+      onContinueWatching={() => close('film')}
+      onGoToLeitner={() => close('box')}
+    />
+  ))
+  if (way === 'box') {
+    actions.exitFullScreen()
+    await pushRoute(`/${currentRootSegment()}/userLeitners/${leitner.id ?? 0}`)
+  } else if (way === 'film') {
+    actions.closeMediaSheet()
+    void controller.play()
+  }
+}

@@ -1,0 +1,25 @@
+import { selectedText, type WordSelection } from 'playdeck/domain/captions/wordSelection.ts'
+import type { VideoPlayerHelpers } from '../../../blocs/player/VideoPlayerHelpers.ts'
+import { hasDrawer } from '../../../models/PlayerLayout.ts'
+import { locator } from '../../../utils/locator.ts'
+import { showOfflineModeBanner } from '../Banners/showMiniBanner.tsx'
+
+/** The viewer wants to know what these words mean: the film waits, and a sheet tells. */
+export async function handleWordTap(player: VideoPlayerHelpers, selection: WordSelection): Promise<void> {
+  const { translate } = locator()
+  const { actions, controller } = player
+  if (!navigator.onLine) {
+    controller.captions.letGo()
+    return showOfflineModeBanner()
+  }
+  player.tapWords(selection)
+  void translate.translate({
+    word: selectedText(selection),
+    contextText: selection.line.text,
+    isFromDialog: !hasDrawer(actions.layout),
+  })
+  if (actions.mediaSheetType === 'translate') return
+  await actions.toggleMediaSheet('translate')
+  translate.cancel()
+  controller.captions.select(undefined)
+}

@@ -1,0 +1,109 @@
+import { SentryUtils } from '../utils/SentryUtils.ts'
+
+/** Nothing in browsers that can't speak. */
+const engine = (): SpeechSynthesis | undefined => globalThis.speechSynthesis
+
+/** Its language alone: which voice speaks it is for the browser to choose. The first of a list may be a joke. */
+function english(): string | undefined {
+  // Android writes "en_US".
+  const languages = (engine()?.getVoices() ?? []).map(({ lang }) => lang.replace('_', '-'))
+  return languages.find(language => language === 'en-US') ?? languages.find(language => /^en\b/i.test(language))
+}
+
+const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time))
+
+/** What an engine says that is busy or still starting. "silent" is our own word for one that says nothing at all. */
+const passingTroubles: readonly string[] = ['audio-busy', 'synthesis-failed', 'synthesis-unavailable', 'silent']
+
+let newest = 0
+let quiet = Promise.resolve()
+
+/** Some browsers swallow what is spoken right after that. */
+function hush(speech: SpeechSynthesis): Promise<void> {
+  if (speech.speaking || speech.pending) {
+    speech.cancel()
+    quiet = pause(100)
+  }
+  return quiet
+}
+
+/** Reads English aloud. Of several requests the newest one is heard. */
+export const TTSUtils = {
+  /** Voices may come some time after the page, or never. */
+  get hasVoice(): boolean {
+    return english() !== undefined
+  },
+
+  /** Hears when voices come or go. */
+  follow(listener: () => void): () => void {
+    // Older browsers have all voices from the start, and no such event.
+    engine()?.addEventListener?.('voiceschanged', listener)
+    return () => engine()?.removeEventListener?.('voiceschanged', listener)
+  },
+
+  speakWithRate(text: string, { isSlow = false }: { isSlow?: boolean } = {}): void {
+    void speak(cleanTextForSpeech(text), isSlow ? 0.5 : 1, ++newest)
+  },
+
+  stop(): void {
+    newest++
+    const speech = engine()
+    if (speech) void hush(speech)
+  },
+}
+
+/** What would be spelled out or read as a symbol goes. */
+export const cleanTextForSpeech = (text: string): string =>
+  text
+    .replace(/[‘’]/g, "'")
+    .replace(/[^a-z\d\s.,!?;:'"-]/gi, '')
+    .trim()
+
+async function speak(text: string, rate: number, request: number, mayRetry = true): Promise<void> {
+  const speech = engine()
+  if (!speech || !text) return
+  if (!english()) await voiceArrives()
+  if (request !== newest) return
+  await hush(speech)
+  if (request !== newest) return
+  const trouble = await begin(speech, text, rate)
+  if (!trouble || request !== newest) return
+  if (mayRetry && passingTroubles.includes(trouble)) {
+    await pause(200)
+    return speak(text, rate, request, false)
+  }
+  void hush(speech)
+  SentryUtils.reportException(new Error(`The device does not speak: ${trouble}`))
+}
+
+/** Resolves as soon as the text is heard, or with what stands against it. */
+function begin(speech: SpeechSynthesis, text: string, rate: number): Promise<string | undefined> {
+  const language = english()
+  if (!language) return Promise.resolve(undefined)
+  const utterance = new SpeechSynthesisUtterance(text)
+  utterance.lang = language
+  utterance.rate = rate
+  return new Promise(resolve => {
+    const timer = setTimeout(() => resolve('silent'), 5000)
+    const settle = (trouble?: string) => {
+      clearTimeout(timer)
+      resolve(trouble)
+    }
+    utterance.onstart = () => settle()
+    utterance.onend = () => settle()
+    utterance.onerror = ({ error }) => settle(error)
+    speech.speak(utterance)
+  })
+}
+
+/** Who speaks as soon as the app opens comes before the voices. */
+const voiceArrives = (): Promise<void> =>
+  new Promise(resolve => {
+    const unfollow = TTSUtils.follow(() => {
+      if (english()) resolve()
+    })
+    setTimeout(() => {
+      unfollow()
+      resolve()
+    }, 3000)
+  })
