@@ -258,11 +258,14 @@ describe('comes through', () => {
   })
 
   it.concurrent('a quality that cannot be decoded', async ({ expect }) => {
-    const page = await watch(page => page.route('**/720p/*.ts', garble))
     const reports: string[] = []
-    await page.route('**/envelope/**', route => {
-      reports.push(route.request().postData() ?? '')
-      return route.fulfill({ json: {} })
+    // On a fast line the player tries this quality by itself, before anybody asks for it.
+    const page = await watch(async page => {
+      await page.route('**/720p/*.ts', garble)
+      await page.route('**/envelope/**', route => {
+        reports.push(route.request().postData() ?? '')
+        return route.fulfill({ json: {} })
+      })
     })
     await reaches(page, 9.2)
     await page.evaluate(() => window.player.switchToQuality('720p'))
