@@ -204,8 +204,10 @@ export class PlaydeckController extends BaseVideoController {
     const { isChangingSource, isInitialized, playback, opening } = this
     this.reports.startPlayback()
     this.letSleep ??= keepAwake()
-    this.update({ isInitialized: true, isChangingSource: false })
+    this.update({ isInitialized: true, isChangingSource: false, duration: playback.duration })
     if (!isChangingSource) return
+    // Watched to its end, it begins anew.
+    if (playback.duration && this.position > playback.duration - 1) this.moveTo(0)
     if (opening) {
       const playAfter = playback.wantsToPlay && isInitialized
       playback.wantsToPlay = false

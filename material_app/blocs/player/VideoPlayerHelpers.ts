@@ -1,20 +1,20 @@
-import { mergeActiveCaptions, sameCaptionLanguages } from 'playdeck/domain/captions/captionLanguages.ts'
-import { mergeSubtitleCaptions } from 'playdeck/domain/captions/mergeSubtitleCaptions.ts'
 import { SubtitleColoring } from 'playdeck/domain/captions/SubtitleColoring.ts'
 import type { WordSelection } from 'playdeck/domain/captions/wordSelection.ts'
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
+import type { PlayerCallbacks } from 'playdeck/domain/PlayerCallbacks.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
-import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { locator } from '../../utils/locator.ts'
-import { currentScreen } from '../../utils/responsive.ts'
 import { translate } from '../../utils/texts.ts'
 import { ActionsRepository } from './ActionsRepository.ts'
 import { buildPlayerSources } from './buildPlayerSources.ts'
+import { CaptionSettings } from './CaptionSettings.ts'
 import { MediaBloc } from './MediaBloc.ts'
 import { playerTitle } from './playerTitle.ts'
+import { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
+import { WatchReports } from './WatchReports.ts'
 
 /** One playback on the app's side: it brings the media, its captions and the user's words to the player. */
 export class VideoPlayerHelpers extends Bloc {
@@ -22,6 +22,9 @@ export class VideoPlayerHelpers extends Bloc {
   readonly controller = this.part(new PlaydeckController())
   readonly actions = this.part(new ActionsRepository(this.controller))
   readonly coloring = this.part(new SubtitleColoring())
+  readonly events = new VideoPlayerEventLogger(this.controller)
+  readonly captionSettings = this.part(new CaptionSettings(this))
+  readonly watch = new WatchReports(this.controller, this.events)
   readonly media: MediaBloc
   /** There is no address from which the media could play. */
   hasNoSource = false
@@ -35,11 +38,8 @@ export class VideoPlayerHelpers extends Bloc {
     this.argument = argument
     this.media = this.part(new MediaBloc(argument.media))
     this.controller.setRepeat(argument.loop)
-    this.controller.callbacks.onResume = () => this.actions.showBars()
-    this.controller.callbacks.onSourceExpired = async () => {
-      const renewed = await this.media.loadSource(this.argument)
-      return renewed && buildPlayerSources(renewed, this.controller.title)
-    }
+    this.listen()
+    this.events.begin(argument)
     void this.start()
   }
 
@@ -79,12 +79,42 @@ export class VideoPlayerHelpers extends Bloc {
     const { controller } = this
     controller.change({ wasPlayingBeforeBackground: controller.isPlaying })
     controller.pause()
+    void this.watch.report()
   }
 
   resume(): void {
     const { controller } = this
     if (controller.wasPlayingBeforeBackground && !controller.needChangeIp) void controller.play()
     controller.change({ wasPlayingBeforeBackground: false })
+  }
+
+  override dispose(): void {
+    this.watch.end()
+    this.events.end()
+    super.dispose()
+  }
+
+  private listen(): void {
+    const { controller, actions, events, watch } = this
+    const { callbacks } = events
+    controller.watchIntervalSeconds = locator().connection.mediaWatchInterval ?? controller.watchIntervalSeconds
+    Object.assign(controller.callbacks, callbacks, {
+      onResume: () => {
+        actions.showBars()
+        callbacks.onResume()
+      },
+      onSourceReady: () => {
+        watch.begin(this.argument.media)
+        events.log('MediaPlayerSessionReadyToPlay', { videoPlayerDuration: String(Math.floor(controller.duration)) })
+      },
+      onWatchTick: () => watch.watchedAMinute(),
+      onSourceExpired: async () => {
+        const renewed = await this.media.loadSource(this.argument)
+        return renewed && buildPlayerSources(renewed, controller.title)
+      },
+    } satisfies Partial<PlayerCallbacks>)
+    actions.onFullScreenToggled = isFullScreen => events.recordFullScreen(isFullScreen)
+    actions.onPinToggled = isPinned => events.recordPin(isPinned, actions.isFullScreen)
   }
 
   private async open(media: Media): Promise<void> {
@@ -101,31 +131,12 @@ export class VideoPlayerHelpers extends Bloc {
     const position = argument.shouldContinue && !this.hasBeenPlayed ? lastTime : 0
     this.hasBeenPlayed = true
     controller.changeSource(source, { position })
-    await Promise.all([this.setUpCaptions(media), this.loadWords(media)])
+    await Promise.all([this.captionSettings.setUp(media), this.loadWords(media)])
   }
 
   private showNoSource(hasNoSource: boolean): void {
     this.hasNoSource = hasNoSource
     this.notifyChanged()
-  }
-
-  /** The languages, the size and the choice of the last time. */
-  private async setUpCaptions(media: Media): Promise<void> {
-    const { captions, activeSource } = this.controller
-    const [stored, isEnabled, captionFontSize] = await Promise.all([
-      PlayerCache.readCaptionLanguages(),
-      PlayerCache.readCaptionEnabled(),
-      PlayerCache.readCaptionFontSize(currentScreen().width),
-    ])
-    if (this.disposed || activeSource !== this.controller.activeSource) return
-    this.actions.change({ captionFontSize })
-    const chosen = mergeSubtitleCaptions(mediaInfo(media).subtitles, stored, activeSource?.subtitle)
-    if (chosen.length) {
-      const merged = mergeActiveCaptions(chosen, stored)
-      if (!sameCaptionLanguages(stored, merged)) void PlayerCache.writeCaptionLanguages(merged)
-      void captions.changeSubtitle(chosen)
-    }
-    if (isEnabled === false) captions.setActiveSubtitle(false)
   }
 
   /** What stands out in the lines, and the boxes that this media has to do with. */

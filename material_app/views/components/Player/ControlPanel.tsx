@@ -11,12 +11,25 @@ import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
 /** Title, time, and all that is done with a film while it plays. */
 export function ControlPanel() {
   const text = useText()
-  const { controller, actions } = usePlayer()
+  const { argument, controller, actions, events } = usePlayer()
   const title = useBloc(controller, ({ title }) => title)
   const hasQualities = useBloc(controller, ({ qualities }) => qualities.length > 2)
   const isPinned = useBloc(actions, ({ isPinned }) => isPinned)
   const isUpright = useBloc(controller, ({ aspectRatio = 2 }) => aspectRatio < 1)
   const layout = useBloc(actions, ({ layout }) => layout)
+  const captions = argument.enableCaptionSettings && (
+    <SplashCircularIcon
+      icon="ic_caption"
+      label="caption_setting"
+      onTap={() => {
+        events.log('change_caption_settings')
+        void actions.toggleMediaSheet('captionSetting')
+      }}
+    />
+  )
+  const options = argument.enableOptions && (
+    <SplashCircularIcon icon="ic_dots" label="player_menu" onTap={() => void actions.toggleMediaSheet('options')} />
+  )
   const quality = hasQualities && (
     <SplashCircularIcon
       icon="ic_quality"
@@ -51,22 +64,31 @@ export function ControlPanel() {
       {layout === 'page' || layout === 'upright' ? (
         <>
           <div className={styles.row}>
+            {captions}
             {quality}
             {speed}
           </div>
           <VideoProgressBar controller={controller} label={text('place_in_film')} />
-          <div className={styles.row}>{steps}</div>
+          <div className={styles.controls}>
+            <span />
+            {steps}
+            <div className={styles.side}>{options}</div>
+          </div>
         </>
       ) : (
         <>
           <VideoProgressBar controller={controller} label={text('place_in_film')} />
           <div className={styles.controls}>
             <div className={styles.side}>
+              {captions}
               {quality}
               {speed}
             </div>
             {steps}
-            <div className={styles.side}>{layout === 'desktop' && !isUpright && <ToggleFullScreenIcon />}</div>
+            <div className={styles.side}>
+              {options}
+              {layout === 'desktop' && !isUpright && <ToggleFullScreenIcon />}
+            </div>
           </div>
         </>
       )}

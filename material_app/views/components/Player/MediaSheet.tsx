@@ -7,6 +7,9 @@ import { usePage } from '../../../router/PageHost.tsx'
 import { OverlayFrame } from '../Sheets/OverlayHost.tsx'
 import type { Overlay } from '../Sheets/overlays.ts'
 import { SheetController } from '../Sheets/SheetController.ts'
+import { CaptionFontSizeSheet } from './CaptionFontSizeSheet.tsx'
+import { CaptionLanguagesSheet } from './CaptionLanguagesSheet.tsx'
+import { CaptionSettingSheet } from './CaptionSettingSheet.tsx'
 import { LeitnerBadgeSheet } from './LeitnerBadgeSheet.tsx'
 import styles from './MediaSheet.module.css'
 import { PlaybackQualitySheet } from './PlaybackQualitySheet.tsx'
@@ -14,8 +17,13 @@ import { PlaybackSpeedSheet } from './PlaybackSpeedSheet.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import { SecondaryCaptionErrorSheet } from './SecondaryCaptionErrorSheet.tsx'
 import { LineAboveSheet, TranslateSheet, translateSheetSizes } from './TranslateSheet.tsx'
+import { VideoOptionsSheet } from './VideoOptionsSheet.tsx'
 
 const sheets: Readonly<Record<MediaSheetType, ComponentType<{ height: SheetController }>>> = {
+  options: VideoOptionsSheet,
+  captionSetting: CaptionSettingSheet,
+  captionLanguages: CaptionLanguagesSheet,
+  captionFontSize: CaptionFontSizeSheet,
   playbackSpeed: PlaybackSpeedSheet,
   playbackQuality: PlaybackQualitySheet,
   captionError: SecondaryCaptionErrorSheet,
@@ -65,7 +73,12 @@ export function MediaSheet() {
   if (isDrawer) {
     return (
       <aside className={styles.drawer} data-open={!isClosing || undefined}>
-        {content && <Dialog className={styles.dialog}>{content}</Dialog>}
+        {content && (
+          // Each one takes the focus, which went with the button that opened it from within the last one.
+          <Dialog key={sheet?.id} className={styles.dialog}>
+            {content}
+          </Dialog>
+        )}
       </aside>
     )
   }

@@ -2,9 +2,10 @@ import { type CSSProperties, type FocusEvent, type KeyboardEvent, useEffect, use
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { playerResult } from '../../../blocs/player/playerResult.ts'
 import { VideoPlayerHelpers } from '../../../blocs/player/VideoPlayerHelpers.ts'
 import { playerLayoutOf } from '../../../models/PlayerLayout.ts'
-import { usePageBloc } from '../../../router/PageHost.tsx'
+import { usePage, usePageBloc } from '../../../router/PageHost.tsx'
 import type { PageProps } from '../../../router/PageRoute.ts'
 import { useScreen } from '../../../utils/responsive.ts'
 import { ControlPanel } from '../../components/Player/ControlPanel.tsx'
@@ -17,7 +18,12 @@ import styles from './VideoPlayerPage.module.css'
 
 /** Films play here. The same elements stand in every layout, so that turning the phone never interrupts the film. */
 export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>) {
-  const player = usePageBloc(() => new VideoPlayerHelpers(args))
+  const { setResult } = usePage()
+  const player = usePageBloc(() => {
+    const made = new VideoPlayerHelpers(args)
+    setResult(playerResult(made))
+    return made
+  })
   const { actions } = player
   const ratio = useRatio(player)
   const layout = useLayout(player, ratio)

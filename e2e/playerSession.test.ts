@@ -1,0 +1,75 @@
+import type { Page } from 'playwright'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
+import { type RunningApp, startApp } from './app.ts'
+import { openPlayer, playerAddress, plays, showTab } from './watch.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const sheet = (page: Page, name: string) => page.getByRole('dialog', { name })
+const withFourLanguages = playerAddress('movie:121')
+
+it('tells where the viewer stands when the page hides and when it is left', async () => {
+  const page = await openPlayer(app)
+  const reports: unknown[] = []
+  page.on('request', request => {
+    if (request.url().endsWith('/player-box/watch')) reports.push(request.postDataJSON())
+  })
+  await plays(page)
+  await button(page, 'Pause').click()
+  await page.getByRole('slider').press('End')
+  await showTab(page, 'hidden')
+  await expect.poll(() => reports).toEqual([{ type: 'movie', id: 101, last_time: 77 }])
+  await showTab(page, 'visible')
+  await page.getByRole('slider').press('Home')
+  await button(page, 'Back').click()
+  await expect.poll(() => reports.slice(1)).toEqual([{ type: 'movie', id: 101, last_time: 0 }])
+})
+
+it.each([
+  ['sheets', { width: 400, height: 800 }],
+  ['a drawer', { width: 1300, height: 800 }],
+])('shows other captions, larger or none, in %s that lead back to where they were opened', async (_, viewport) => {
+  const page = await openPlayer(app, { viewport, address: withFourLanguages })
+  await plays(page)
+  await button(page, 'Player menu').click()
+  await sheet(page, 'Player menu')
+    .getByRole('button', { name: /^Languages/ })
+    .click()
+  await sheet(page, 'Subtitles')
+    .getByRole('button', { name: /^Languages/ })
+    .click()
+  const language = (name: string) => sheet(page, 'Languages').getByRole('checkbox', { name })
+  expect(await language('Deutsch').isDisabled()).toBe(true)
+  await page.getByText('فارسی', { exact: true }).click()
+  await page.getByText('Deutsch', { exact: true }).click()
+  await expect.poll(() => language('Deutsch').isChecked()).toBe(true)
+  await page.locator('p[lang=deu]').waitFor()
+  await button(page, 'Save').click()
+  await button(page, 'Clear: English').click()
+  await page.goBack()
+  await sheet(page, 'Player menu')
+    .getByRole('button', { name: /^Subtitle size/ })
+    .click()
+  await sheet(page, 'Subtitle size').getByText('Large').click()
+  await button(page, 'Close').click()
+  await sheet(page, 'Player menu').getByText('Large').waitFor()
+  await sheet(page, 'Player menu').getByRole('switch', { name: 'Subtitles' }).press('Space')
+  await page.locator('p[lang=deu]').waitFor({ state: 'detached' })
+  await button(page, 'Close').click()
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
+
+  await page.reload()
+  await plays(page)
+  await button(page, 'Subtitle settings').click()
+  await sheet(page, 'Subtitles').getByRole('switch', { name: 'Subtitles' }).press('Space')
+  await button(page, 'Clear: Deutsch').waitFor()
+  expect(await button(page, 'Clear: English').count()).toBe(0)
+  await button(page, 'Close').click()
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
+})

@@ -1,0 +1,19 @@
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
+
+/** What the page that opened the player finds when it closes. It is up to date at every moment. */
+export const playerResult = ({ media, watch }: VideoPlayerHelpers) => ({
+  /** The title that played last, which may be another one than was opened. */
+  get kind() {
+    return media.currentMedia?.kind
+  },
+  get id() {
+    return media.currentMedia && mediaInfo(media.currentMedia).mediaId
+  },
+  get lastWatchedTime() {
+    return watch.lastWatchedTime
+  },
+  get reloadedPlayerTranscodeUrl() {
+    return media.reloadedPlayerTranscodeUrl
+  },
+})
