@@ -73,3 +73,33 @@ it.each([
   await button(page, 'Close').click()
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
 })
+
+it('goes on with the next episode, asked for twice, and stops after the last', async () => {
+  const page = await openPlayer(app, { address: playerAddress('episode:127:128:129') })
+  const asked: string[] = []
+  page.on('request', request => {
+    if (request.url().includes('/player-box/playlist')) asked.push(request.url())
+  })
+  const title = (name: string) => page.getByRole('heading', { name, exact: true }).waitFor()
+  await title('Small Kindnesses S01E01')
+  await plays(page)
+  await page.getByRole('slider').press('End')
+  await page.getByText('Next episode').dblclick()
+  await title('Small Kindnesses S01E02')
+  await plays(page)
+  expect(asked).toHaveLength(1)
+
+  await button(page, 'Player menu').click()
+  await sheet(page, 'Player menu')
+    .getByRole('button', { name: /^Play queue/ })
+    .click()
+  await sheet(page, 'Play queue')
+    .getByRole('button', { name: /S02E02/ })
+    .click()
+  await title('Small Kindnesses S02E02')
+  await plays(page)
+  await page.getByRole('slider').press('End')
+  await button(page, 'Play again').waitFor()
+  await page.waitForTimeout(500)
+  expect(await page.getByText('Next episode').count()).toBe(0)
+})

@@ -5,10 +5,13 @@ import { fullScreen } from 'shared/platform/fullScreen.ts'
 import { barsAfterTap, hiddenBars, type PlayerBars, shownBars } from '../../models/PlayerBars.ts'
 import type { PlayerLayout } from '../../models/PlayerLayout.ts'
 import { pageStack } from '../../router/navigation.ts'
+import type { PlayerSheetSlot } from '../../utils/features.ts'
 
 /** The sheets of the player. */
 export type MediaSheetType =
+  | PlayerSheetSlot
   | 'options'
+  | 'queue'
   | 'captionSetting'
   | 'captionLanguages'
   | 'captionFontSize'
@@ -138,6 +141,10 @@ export class ActionsRepository extends Bloc {
     if (this.mediaSheetId) void pageStack().closeOverlay(this.mediaSheetId)
   }
 
+  closeAllSheets(): void {
+    for (const { id } of this.openSheets.toReversed()) void pageStack().closeOverlay(id)
+  }
+
   /** Call it from a press: browsers allow full screen only then, and only before anything else happens. */
   toggleFullScreen(): void {
     if (this.isFullScreen) this.exitFullScreen()
@@ -173,10 +180,6 @@ export class ActionsRepository extends Bloc {
     this.change({ isFullScreen })
     this.showBars()
     this.onFullScreenToggled(isFullScreen)
-  }
-
-  private closeAllSheets(): void {
-    for (const { id } of this.openSheets.toReversed()) void pageStack().closeOverlay(id)
   }
 
   private showSheets(openSheets: readonly OpenSheet[]): void {

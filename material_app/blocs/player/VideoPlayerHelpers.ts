@@ -5,14 +5,18 @@ import type { PlayerCallbacks } from 'playdeck/domain/PlayerCallbacks.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { features } from '../../utils/features.ts'
 import { locator } from '../../utils/locator.ts'
-import { translate } from '../../utils/texts.ts'
+import { type TextKey, translate } from '../../utils/texts.ts'
 import { ActionsRepository } from './ActionsRepository.ts'
 import { buildPlayerSources } from './buildPlayerSources.ts'
 import { CaptionSettings } from './CaptionSettings.ts'
 import { MediaBloc } from './MediaBloc.ts'
+import { isOfSeries, PlayQueue } from './PlayQueue.ts'
 import { playerTitle } from './playerTitle.ts'
+import { SkipTimerBloc } from './SkipTimerBloc.ts'
 import { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
 import { WatchReports } from './WatchReports.ts'
 
@@ -25,18 +29,24 @@ export class VideoPlayerHelpers extends Bloc {
   readonly events = new VideoPlayerEventLogger(this.controller)
   readonly captionSettings = this.part(new CaptionSettings(this))
   readonly watch = new WatchReports(this.controller, this.events)
+  readonly queue = this.part(new PlayQueue())
+  readonly skipTimer: SkipTimerBloc
   readonly media: MediaBloc
+  /** Nobody sees the page now. */
+  isSuspended = false
   /** There is no address from which the media could play. */
   hasNoSource = false
   /** The line shows how several words are selected. */
   showsSelectionHint = false
   private hasShownHint = false
   private hasBeenPlayed = false
+  private isChangingTitle = false
 
   constructor(argument: VideoPlayerArgument) {
     super()
     this.argument = argument
     this.media = this.part(new MediaBloc(argument.media))
+    this.skipTimer = this.part(new SkipTimerBloc(this))
     this.controller.setRepeat(argument.loop)
     this.listen()
     this.events.begin(argument)
@@ -80,12 +90,23 @@ export class VideoPlayerHelpers extends Bloc {
     controller.change({ wasPlayingBeforeBackground: controller.isPlaying })
     controller.pause()
     void this.watch.report()
+    this.setSuspended(true)
   }
 
   resume(): void {
     const { controller } = this
     if (controller.wasPlayingBeforeBackground && !controller.needChangeIp) void controller.play()
     controller.change({ wasPlayingBeforeBackground: false })
+    this.setSuspended(false)
+  }
+
+  async playNext(): Promise<void> {
+    await this.changeTitle(() => this.queue.next(this.argument), 'next_video_source_error')
+  }
+
+  async playQueueItem(item: PlayQueueItem): Promise<void> {
+    if (item.id === this.argument.id) return
+    await this.changeTitle(async () => item, 'selected_video_source_error')
   }
 
   override dispose(): void {
@@ -106,7 +127,9 @@ export class VideoPlayerHelpers extends Bloc {
       onSourceReady: () => {
         watch.begin(this.argument.media)
         events.log('MediaPlayerSessionReadyToPlay', { videoPlayerDuration: String(Math.floor(controller.duration)) })
+        features.showPlayerHints?.()
       },
+      onReachedEnd: () => void this.askForFeedback(),
       onWatchTick: () => watch.watchedAMinute(),
       onSourceExpired: async () => {
         const renewed = await this.media.loadSource(this.argument)
@@ -132,6 +155,40 @@ export class VideoPlayerHelpers extends Bloc {
     this.hasBeenPlayed = true
     controller.changeSource(source, { position })
     await Promise.all([this.captionSettings.setUp(media), this.loadWords(media)])
+  }
+
+  /** The title that plays goes on until there is something to play in its place. */
+  private async changeTitle(find: () => Promise<PlayQueueItem | undefined>, trouble: TextKey): Promise<void> {
+    if (this.isChangingTitle || this.controller.isChangingSource) return
+    if (!navigator.onLine) {
+      locator().settings.showMiniBanner({ content: translate('offline_mode_error_text') })
+      return
+    }
+    this.isChangingTitle = true
+    const item = await find()
+    this.isChangingTitle = false
+    const { currentMedia } = this.media
+    if (!item || !currentMedia || this.disposed) return
+    const media = mediaOfQueueItem(item, currentMedia)
+    if (!mediaInfo(media).sourceUrl) {
+      Bloc.tellUser({ kind: 'refused', message: translate(trouble), data: undefined })
+      return
+    }
+    this.watch.end()
+    this.events.restart({ ...this.argument, media, id: item.id })
+    await this.open(media)
+  }
+
+  private async askForFeedback(): Promise<void> {
+    const { argument } = this
+    if (!features.askForFeedback || !argument.media) return
+    const isLast = isOfSeries(argument) && !(await this.queue.next(argument))
+    features.askForFeedback(argument.media, isLast ? 'series' : 'video')
+  }
+
+  private setSuspended(isSuspended: boolean): void {
+    this.isSuspended = isSuspended
+    this.notifyChanged()
   }
 
   private showNoSource(hasNoSource: boolean): void {

@@ -1,5 +1,6 @@
 import { VideoProgressBar } from 'playdeck/ui/VideoProgressBar.tsx'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { features } from '../../../utils/features.ts'
 import { useText } from '../../../utils/texts.ts'
 import styles from './ControlPanel.module.css'
 import { PlayAndPause } from './PlayAndPause.tsx'
@@ -37,6 +38,16 @@ export function ControlPanel() {
       onTap={() => void actions.toggleMediaSheet('playbackQuality')}
     />
   )
+  const download = argument.enableDownload && features.playerSheets.downloadQualities && (
+    <SplashCircularIcon
+      icon="ic_download"
+      label="download"
+      onTap={() => {
+        events.log('MediaPlayerSessionDownloadClicked')
+        void actions.toggleMediaSheet('downloadQualities')
+      }}
+    />
+  )
   const speed = (
     <SplashCircularIcon icon="ic_speed" label="speed" onTap={() => void actions.toggleMediaSheet('playbackSpeed')} />
   )
@@ -66,6 +77,7 @@ export function ControlPanel() {
           <div className={styles.row}>
             {captions}
             {quality}
+            {download}
             {speed}
           </div>
           <VideoProgressBar controller={controller} label={text('place_in_film')} />
@@ -82,6 +94,7 @@ export function ControlPanel() {
             <div className={styles.side}>
               {captions}
               {quality}
+              {download}
               {speed}
             </div>
             {steps}

@@ -4,6 +4,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { MediaSheetType } from '../../../blocs/player/ActionsRepository.ts'
 import { hasDrawer } from '../../../models/PlayerLayout.ts'
 import { usePage } from '../../../router/PageHost.tsx'
+import { features, type PlayerSheetSlot } from '../../../utils/features.ts'
 import { OverlayFrame } from '../Sheets/OverlayHost.tsx'
 import type { Overlay } from '../Sheets/overlays.ts'
 import { SheetController } from '../Sheets/SheetController.ts'
@@ -11,6 +12,7 @@ import { CaptionFontSizeSheet } from './CaptionFontSizeSheet.tsx'
 import { CaptionLanguagesSheet } from './CaptionLanguagesSheet.tsx'
 import { CaptionSettingSheet } from './CaptionSettingSheet.tsx'
 import { LeitnerBadgeSheet } from './LeitnerBadgeSheet.tsx'
+import { MediaQueueSheet } from './MediaQueueSheet.tsx'
 import styles from './MediaSheet.module.css'
 import { PlaybackQualitySheet } from './PlaybackQualitySheet.tsx'
 import { PlaybackSpeedSheet } from './PlaybackSpeedSheet.tsx'
@@ -19,8 +21,11 @@ import { SecondaryCaptionErrorSheet } from './SecondaryCaptionErrorSheet.tsx'
 import { LineAboveSheet, TranslateSheet, translateSheetSizes } from './TranslateSheet.tsx'
 import { VideoOptionsSheet } from './VideoOptionsSheet.tsx'
 
-const sheets: Readonly<Record<MediaSheetType, ComponentType<{ height: SheetController }>>> = {
+type SheetView = ComponentType<{ height: SheetController }>
+
+const sheets: Readonly<Record<Exclude<MediaSheetType, PlayerSheetSlot>, SheetView>> = {
   options: VideoOptionsSheet,
+  queue: MediaQueueSheet,
   captionSetting: CaptionSettingSheet,
   captionLanguages: CaptionLanguagesSheet,
   captionFontSize: CaptionFontSizeSheet,
@@ -30,6 +35,8 @@ const sheets: Readonly<Record<MediaSheetType, ComponentType<{ height: SheetContr
   translate: TranslateSheet,
   leitnerBadge: LeitnerBadgeSheet,
 }
+
+const sheetOf = (type: MediaSheetType): SheetView | undefined => ({ ...features.playerSheets, ...sheets })[type]
 
 interface OpenSheet {
   readonly type: MediaSheetType
@@ -64,7 +71,7 @@ export function MediaSheet() {
   const { sheet, isClosing } = useOpenSheet()
   const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
   const height = useSheetHeight(sheet, isDrawer)
-  const Sheet = sheet && sheets[sheet.type]
+  const Sheet = sheet && sheetOf(sheet.type)
   const content = Sheet && (
     <div className={styles.content}>
       <Sheet height={height} />

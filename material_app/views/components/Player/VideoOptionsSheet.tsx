@@ -1,4 +1,6 @@
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { IconName } from '../../../assets/icons.ts'
+import { features, type PlayerSheetSlot } from '../../../utils/features.ts'
 import { type TextKey, useText } from '../../../utils/texts.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { ItemBoxContainer } from '../Tiles/ItemBoxContainer.tsx'
@@ -19,6 +21,8 @@ export function VideoOptionsSheet() {
   const groups: readonly (readonly [TextKey, readonly Option[]])[] = [
     ['subtitle_and_display_settings', useCaptionOptions()],
     ['playback_and_navigation', usePlaybackOptions()],
+    ['engagement_and_offline', useMediaOptions()],
+    ['support', useSheetOption('report', 'ic_report', 'report')],
   ]
   const told = ({ item, ...option }: Option): LabeledIconTileProps => ({
     ...option,
@@ -31,12 +35,28 @@ export function VideoOptionsSheet() {
     <>
       <SheetToolbar title={text('player_menu')} onClose={() => actions.closeMediaSheet()} />
       <div className={styles.groups}>
-        {groups.map(([title, options]) => (
-          <ItemBoxContainer key={title} title={title} items={options.map(told)} duration={200} />
-        ))}
+        {groups.map(
+          ([title, options]) =>
+            options.length > 0 && (
+              <ItemBoxContainer key={title} title={title} items={options.map(told)} duration={200} />
+            ),
+        )}
       </div>
     </>
   )
+}
+
+/** The entry of a sheet that another feature brings. */
+function useSheetOption(name: PlayerSheetSlot, iconAsset: IconName, title: TextKey): readonly Option[] {
+  const { actions } = usePlayer()
+  if (!features.playerSheets[name]) return []
+  return [{ item: name, iconAsset, title, onTap: () => void actions.openMediaSheet(name) }]
+}
+
+function useMediaOptions(): readonly Option[] {
+  const { argument } = usePlayer()
+  const share = useSheetOption('share', 'ic_share', 'share_video')
+  return argument.enableShare ? share : []
 }
 
 function useCaptionOptions(): readonly Option[] {
@@ -74,7 +94,7 @@ function useCaptionOptions(): readonly Option[] {
 }
 
 function usePlaybackOptions(): readonly Option[] {
-  const { controller, events } = usePlayer()
+  const { controller, actions, events } = usePlayer()
   const isRepeating = useBloc(controller, ({ loopSetting }) => loopSetting)
   return [
     {
@@ -86,6 +106,13 @@ function usePlaybackOptions(): readonly Option[] {
         events.log('LoopSectionUsed', { enabled: String(!isRepeating) })
         controller.setRepeat(!isRepeating)
       },
+      showDivider: true,
+    },
+    {
+      item: 'current_playlist',
+      iconAsset: 'ic_playlist',
+      title: 'current_playlist',
+      onTap: () => void actions.openMediaSheet('queue'),
     },
   ]
 }

@@ -14,6 +14,7 @@ import { PlayerContext } from '../../components/Player/PlayerContext.ts'
 import { PlayerLines } from '../../components/Player/PlayerLines.tsx'
 import { PlayerPicture } from '../../components/Player/PlayerPicture.tsx'
 import { PlayerTopBar } from '../../components/Player/PlayerTopBar.tsx'
+import { SkipTimer } from '../../components/Player/SkipTimer.tsx'
 import styles from './VideoPlayerPage.module.css'
 
 /** Films play here. The same elements stand in every layout, so that turning the phone never interrupts the film. */
@@ -58,6 +59,7 @@ export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>
           <PlayerPicture />
         </div>
         <div className={styles.below}>
+          <SkipTimer />
           <PlayerLines />
           <div className={styles.panel}>
             <ControlPanel />
