@@ -13,7 +13,8 @@ export function MediaQueueSheet() {
   const text = useText()
   const player = usePlayer()
   const { queue, media, actions } = player
-  const { items, loading } = useBloc(queue, ({ items, loading }) => ({ items, loading }))
+  const items = useBloc(queue, ({ items }) => items)
+  const isWaiting = useBloc(queue, ({ items, loading }) => loading && !items.length)
   const currentId = useBloc(media, () => player.argument.id)
   useEffect(() => void queue.load(player.argument, { isFresh: true }), [queue, player])
   const play = (item: PlayQueueItem) => {
@@ -24,7 +25,7 @@ export function MediaQueueSheet() {
   return (
     <>
       <SheetToolbar title={text('current_playlist')} onClose={() => actions.closeMediaSheet()} />
-      {loading ? (
+      {isWaiting ? (
         <LoadingWidget />
       ) : (
         <ol className={styles.queue}>
