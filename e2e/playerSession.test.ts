@@ -105,3 +105,17 @@ it('goes on with the next episode, asked for twice, and stops after the last', a
   await page.waitForTimeout(500)
   expect(await page.getByText('Next episode').count()).toBe(0)
 })
+
+it('shows what can be learnt before the film, which plays with sound at a press', async () => {
+  const page = await openPlayer(app, { hasOpening: true, reducedMotion: 'reduce' })
+  await page.getByRole('heading', { name: /^Idioms/ }).waitFor()
+  const film = () =>
+    page
+      .locator('video')
+      .evaluate(({ paused, muted, currentTime }: HTMLVideoElement) => ({ paused, muted, currentTime }))
+  expect(await film()).toEqual({ paused: true, muted: true, currentTime: 0 })
+  await page.getByRole('heading', { name: /^Words/ }).waitFor()
+  await button(page, 'Watch now').click()
+  await plays(page)
+  expect((await film()).muted).toBe(false)
+})

@@ -1,5 +1,5 @@
 import type { BrowserContextOptions, Page } from 'playwright'
-import { type RunningApp, signIn } from './app.ts'
+import { order, type RunningApp, signIn } from './app.ts'
 
 export const playerAddress = (name: string) => `/home/videoPlayer/${Buffer.from(name).toString('base64')}`
 
@@ -8,14 +8,18 @@ export const film = playerAddress('movie:101')
 interface Visit extends BrowserContextOptions {
   readonly address?: string
   readonly language?: 'fa' | 'en'
+  /** Titles play at once without it. */
+  readonly hasOpening?: boolean
 }
 
 /** The player on a phone, opened by a signed-in user. */
-export async function openPlayer(app: RunningApp, { address = film, language = 'en', ...options }: Visit = {}) {
+export async function openPlayer(app: RunningApp, { address = film, language = 'en', ...visit }: Visit = {}) {
+  const { hasOpening, ...options } = visit
   const page = await app.open('about:blank', { viewport: { width: 400, height: 800 }, ...options })
   page.setDefaultTimeout(10_000)
   await page.addInitScript(locale => localStorage.setItem('locale', locale), language)
   await signIn(page)
+  if (!hasOpening) await order(page, '**/subtitle/words-world*', 'refuse')
   await page.goto(address)
   return page
 }

@@ -48,7 +48,8 @@ export class SkipTimerBloc extends Bloc {
   private follow(): void {
     const { controller, actions, argument, isSuspended } = this.player
     const { duration, position } = controller
-    const mayFollow = argument.enableNext && !controller.loopSetting && argument.id !== this.repeatedId
+    const isOpening = controller.opening?.isActive
+    const mayFollow = argument.enableNext && !controller.loopSetting && !isOpening && argument.id !== this.repeatedId
     const isNearEnd = mayFollow && !controller.isChangingSource && duration > 0 && position >= duration - lastSeconds
     if (isNearEnd !== this.isNearEnd) {
       this.isNearEnd = isNearEnd

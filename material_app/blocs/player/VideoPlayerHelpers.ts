@@ -17,6 +17,7 @@ import { MediaBloc } from './MediaBloc.ts'
 import { isOfSeries, PlayQueue } from './PlayQueue.ts'
 import { playerTitle } from './playerTitle.ts'
 import { SkipTimerBloc } from './SkipTimerBloc.ts'
+import { VideoIntro } from './VideoIntro.ts'
 import { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
 import { WatchReports } from './WatchReports.ts'
 
@@ -30,6 +31,7 @@ export class VideoPlayerHelpers extends Bloc {
   readonly captionSettings = this.part(new CaptionSettings(this))
   readonly watch = new WatchReports(this.controller, this.events)
   readonly queue = this.part(new PlayQueue())
+  readonly intro = this.part(new VideoIntro(this))
   readonly skipTimer: SkipTimerBloc
   readonly media: MediaBloc
   /** Nobody sees the page now. */
@@ -119,6 +121,7 @@ export class VideoPlayerHelpers extends Bloc {
     const { controller, actions, events, watch } = this
     const { callbacks } = events
     controller.watchIntervalSeconds = locator().connection.mediaWatchInterval ?? controller.watchIntervalSeconds
+    controller.opening = this.intro
     Object.assign(controller.callbacks, callbacks, {
       onResume: () => {
         actions.showBars()
@@ -154,6 +157,7 @@ export class VideoPlayerHelpers extends Bloc {
     const position = argument.shouldContinue && !this.hasBeenPlayed ? lastTime : 0
     this.hasBeenPlayed = true
     controller.changeSource(source, { position })
+    this.intro.prepare(media)
     await Promise.all([this.captionSettings.setUp(media), this.loadWords(media)])
   }
 

@@ -15,6 +15,7 @@ import { PlayerLines } from '../../components/Player/PlayerLines.tsx'
 import { PlayerPicture } from '../../components/Player/PlayerPicture.tsx'
 import { PlayerTopBar } from '../../components/Player/PlayerTopBar.tsx'
 import { SkipTimer } from '../../components/Player/SkipTimer.tsx'
+import { VideoIntroOverlay } from '../../components/Player/VideoIntroOverlay.tsx'
 import styles from './VideoPlayerPage.module.css'
 
 /** Films play here. The same elements stand in every layout, so that turning the phone never interrupts the film. */
@@ -29,6 +30,7 @@ export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>
   const ratio = useRatio(player)
   const layout = useLayout(player, ratio)
   const bars = useBloc(actions, ({ bars }) => bars)
+  const hasPreview = useBloc(player.intro, ({ phase }) => phase === 'preview')
   usePausedWhileHidden(player)
 
   const pressKey = (event: KeyboardEvent) => {
@@ -58,7 +60,8 @@ export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>
         <div className={styles.picture}>
           <PlayerPicture />
         </div>
-        <div className={styles.below}>
+        <VideoIntroOverlay />
+        <div className={styles.below} inert={hasPreview}>
           <SkipTimer />
           <PlayerLines />
           <div className={styles.panel}>
