@@ -90,6 +90,9 @@ it('goes on with the next episode, asked for twice, and stops after the last', a
   expect(asked).toHaveLength(1)
 
   await button(page, 'Player menu').click()
+  const saved = page.waitForRequest('**/bookmarks/toggle')
+  await sheet(page, 'Player menu').getByRole('switch', { name: 'Save' }).press('Space')
+  expect((await saved).postDataJSON()).toEqual({ type: 'episode', id: 130 })
   await sheet(page, 'Player menu')
     .getByRole('button', { name: /^Play queue/ })
     .click()

@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { isJson, type Json } from 'shared/models/fields.ts'
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import type { Media } from 'shared/models/Media.ts'
@@ -9,6 +10,7 @@ import { Episode } from 'shared/models/Series.ts'
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
+import { locator } from '../../utils/locator.ts'
 import { playedTitle, playedWhole } from './playedTitle.ts'
 
 /** The player itself says what could not be had. */
@@ -35,8 +37,10 @@ export class MediaBloc extends Bloc {
 
   /** Reads the whole media anew, with an address that plays. Nothing when it can't be had. */
   async loadSource(argument: VideoPlayerArgument): Promise<Playable | undefined> {
+    const askedAt = moment()
     const outcome = await this.during('isSourceLoading', this.readMedia(argument))
     if (outcome.kind !== 'done' || !outcome.data) return undefined
+    locator().marks.learnFrom([outcome.data], askedAt)
     this.reloadedPlayerTranscodeUrl = outcome.data.transcode_url || this.reloadedPlayerTranscodeUrl
     return outcome.data
   }

@@ -75,4 +75,5 @@ it('makes home read anew what an accepted report changes, and only then', async 
   player.position++
   await watch.report()
   expect(locator().staleSections.all).toEqual(['last_activity'])
+  expect(locator().marks.of(film).last_time).toBe(4)
 })

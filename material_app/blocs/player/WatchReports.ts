@@ -45,7 +45,10 @@ export class WatchReports {
     const sent = outcomeOf(Bloc.mainDataManager.sendWatchProgress(title.type, title.id, lastWatchedTime))
     this.events.log('MediaProgress', { current_time: String(lastWatchedTime) })
     const outcome = await sent
-    if (outcome.kind === 'done') locator().staleSections.add('last_activity')
+    if (outcome.kind === 'done') {
+      locator().marks.learnPlace(media, lastWatchedTime)
+      locator().staleSections.add('last_activity')
+    }
     // Too many reports: the next one will do.
     if (outcome.kind === 'failed' && outcome.failure.status !== 429) Bloc.reportException(outcome.failure)
   }

@@ -1,4 +1,5 @@
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { locator } from '../../utils/locator.ts'
 import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
 
 /** What the page that opened the player finds when it closes. It is up to date at every moment. */
@@ -12,6 +13,10 @@ export const playerResult = ({ media, watch }: VideoPlayerHelpers) => ({
   },
   get lastWatchedTime() {
     return watch.lastWatchedTime
+  },
+  get isBookmark() {
+    const marked = media.currentMedia && locator().marks.of(media.currentMedia)
+    return marked && 'is_bookmarked' in marked ? marked.is_bookmarked : undefined
   },
   get reloadedPlayerTranscodeUrl() {
     return media.reloadedPlayerTranscodeUrl

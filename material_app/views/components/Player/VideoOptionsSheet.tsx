@@ -2,6 +2,8 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { IconName } from '../../../assets/icons.ts'
 import { features, type PlayerSheetSlot } from '../../../utils/features.ts'
 import { type TextKey, useText } from '../../../utils/texts.ts'
+import { mediaCommands } from '../Media/mediaCommands.ts'
+import { useMarked } from '../Media/useMarked.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { ItemBoxContainer } from '../Tiles/ItemBoxContainer.tsx'
 import type { LabeledIconTileProps } from '../Tiles/LabeledIconTile.tsx'
@@ -54,9 +56,23 @@ function useSheetOption(name: PlayerSheetSlot, iconAsset: IconName, title: TextK
 }
 
 function useMediaOptions(): readonly Option[] {
-  const { argument } = usePlayer()
+  const { argument, media } = usePlayer()
+  const marked = useMarked(useBloc(media, ({ currentMedia }) => currentMedia))
+  const saved = marked && mediaCommands(marked).find(({ name }) => name === 'is_bookmarked')
   const share = useSheetOption('share', 'ic_share', 'share_video')
-  return argument.enableShare ? share : []
+  const options: Option[] = argument.enableShare ? [...share] : []
+  if (saved) {
+    const { icon, isOn, run } = saved
+    options.unshift({
+      item: 'saved',
+      iconAsset: icon,
+      title: 'save',
+      switchValue: isOn,
+      showDivider: options.length > 0,
+      onTap: run,
+    })
+  }
+  return options
 }
 
 function useCaptionOptions(): readonly Option[] {
