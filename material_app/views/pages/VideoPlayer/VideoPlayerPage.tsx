@@ -15,6 +15,7 @@ import { PlayerLines } from '../../components/Player/PlayerLines.tsx'
 import { PlayerPicture } from '../../components/Player/PlayerPicture.tsx'
 import { PlayerTopBar } from '../../components/Player/PlayerTopBar.tsx'
 import { SkipTimer } from '../../components/Player/SkipTimer.tsx'
+import { useDecoderNotice } from '../../components/Player/useDecoderNotice.tsx'
 import { VideoIntroOverlay } from '../../components/Player/VideoIntroOverlay.tsx'
 import styles from './VideoPlayerPage.module.css'
 
@@ -32,6 +33,7 @@ export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>
   const bars = useBloc(actions, ({ bars }) => bars)
   const hasPreview = useBloc(player.intro, ({ phase }) => phase === 'preview')
   usePausedWhileHidden(player)
+  useDecoderNotice(player)
 
   const pressKey = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return
