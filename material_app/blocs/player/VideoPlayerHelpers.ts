@@ -6,7 +6,8 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
-import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { pageStack } from '../../router/navigation.ts'
 import { features } from '../../utils/features.ts'
 import { locator } from '../../utils/locator.ts'
 import { type TextKey, translate } from '../../utils/texts.ts'
@@ -150,7 +151,10 @@ export class VideoPlayerHelpers extends Bloc {
     this.media.setCurrentMedia(media)
     locator().settings.update({ playingMediaId: mediaId })
     controller.change({ needChangeIp })
-    if (needChangeIp) return this.notifyChanged()
+    if (needChangeIp) {
+      controller.pause()
+      return this.notifyChanged()
+    }
     const source = buildPlayerSources(media, playerTitle(media, translate, locator().settings.locale))
     this.showNoSource(!source)
     if (!source) return
@@ -180,7 +184,10 @@ export class VideoPlayerHelpers extends Bloc {
     }
     this.watch.end()
     this.events.restart({ ...this.argument, media, id: item.id })
-    await this.open(media)
+    void this.open(media)
+    // A reload finds this title, not the one that was opened.
+    const { top } = pageStack()
+    await pageStack().keepExtra(top.id, VideoPlayerArgument.toJson(this.argument))
   }
 
   private async askForFeedback(): Promise<void> {

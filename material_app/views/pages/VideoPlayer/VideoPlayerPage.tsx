@@ -59,7 +59,7 @@ export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>
         <div className={styles.top}>
           <PlayerTopBar />
         </div>
-        <div className={styles.picture}>
+        <div className={styles.picture} inert={hasPreview}>
           <PlayerPicture />
         </div>
         <VideoIntroOverlay />
