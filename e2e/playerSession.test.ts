@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { type RunningApp, startApp } from './app.ts'
-import { openPlayer, playerAddress, plays, showTab } from './watch.ts'
+import { film, openPlayer, playerAddress, plays, showTab } from './watch.ts'
 
 let app: RunningApp
 beforeAll(async () => {
@@ -124,4 +124,44 @@ it('shows what can be learnt before the film, which plays with sound at a press'
   await button(page, 'Watch now').click()
   await plays(page)
   expect((await film()).muted).toBe(false)
+})
+
+it('plays on when the next title can not be had, and says so', async () => {
+  const page = await openPlayer(app)
+  await page.route('**/player-box/playlist*', async route => {
+    const answer = await route.fetch()
+    const { data, ...rest } = await answer.json()
+    const items = data.items.map((item: object) => ({ ...item, transcode_url: null }))
+    await route.fulfill({ json: { ...rest, data: { items } } })
+  })
+  await plays(page)
+  await page.getByRole('slider').press('End')
+  await page.getByText('Next video').click()
+  await page.getByText("The next video can't be played right now.").waitFor()
+  expect(await page.locator('h1').textContent()).toBe('The Night Train')
+})
+
+it('keeps what is chosen while the opening shows', async () => {
+  const page = await openPlayer(app, { hasOpening: true })
+  await button(page, 'Subtitle settings').click()
+  await button(page, 'Clear: فارسی').click()
+  await button(page, 'Close').click()
+  await button(page, 'Watch now').click()
+  await button(page, 'summer').waitFor()
+  expect(await page.locator('p[lang=fa]').count()).toBe(0)
+})
+
+it.each(['video-box/movies', 'subtitle/words-world', 'media/'])('can be left while it waits for %s', async address => {
+  const page = await openPlayer(app, { address: '/home', hasOpening: true })
+  const errors: unknown[] = []
+  page.on('pageerror', error => errors.push(error))
+  const reports: string[] = []
+  page.on('request', request => request.url().includes('player-box/watch') && reports.push(request.url()))
+  await page.route(new RegExp(address), () => undefined)
+  await page.goto(film)
+  await page.getByRole('button', { name: 'Back', exact: true }).click()
+  await page.waitForURL('**/home')
+  await page.unrouteAll()
+  await page.waitForTimeout(1000)
+  expect([errors, reports, await page.locator('video').count()]).toEqual([[], [], 0])
 })

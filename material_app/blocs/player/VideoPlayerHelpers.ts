@@ -167,7 +167,9 @@ export class VideoPlayerHelpers extends Bloc {
 
   /** The title that plays goes on until there is something to play in its place. */
   private async changeTitle(find: () => Promise<PlayQueueItem | undefined>, trouble: TextKey): Promise<void> {
-    if (this.isChangingTitle || this.controller.isChangingSource) return
+    const { isChangingSource, recovery } = this.controller
+    // One that can't be played doesn't stand in the way of the next.
+    if (this.isChangingTitle || (isChangingSource && !recovery.failure)) return
     if (!navigator.onLine) {
       locator().settings.showMiniBanner({ content: translate('offline_mode_error_text') })
       return
