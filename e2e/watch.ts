@@ -8,17 +8,18 @@ export const film = playerAddress('movie:101')
 interface Visit extends BrowserContextOptions {
   readonly address?: string
   readonly language?: 'fa' | 'en'
+  /** Who watches: the sample user, if nobody else. */
+  readonly number?: string
   /** Titles play at once without it. */
   readonly hasOpening?: boolean
 }
 
 /** The player on a phone, opened by a signed-in user. */
 export async function openPlayer(app: RunningApp, { address = film, language = 'en', ...visit }: Visit = {}) {
-  const { hasOpening, ...options } = visit
+  const { hasOpening, number, ...options } = visit
   const page = await app.open('about:blank', { viewport: { width: 400, height: 800 }, ...options })
-  page.setDefaultTimeout(10_000)
   await page.addInitScript(locale => localStorage.setItem('locale', locale), language)
-  await signIn(page)
+  await signIn(page, number)
   if (!hasOpening) await order(page, '**/subtitle/words-world*', 'refuse')
   await page.goto(address)
   return page

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react'
+import type { ComponentType, FunctionComponent } from 'react'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { NotificationActionType, NotificationDataModel } from 'shared/models/Notification.ts'
@@ -20,7 +20,7 @@ export interface Features extends HeaderFeatures {
   /** Offers the box that somebody shared by this link. Resolves when the user has decided. */
   readonly openSharedBox?: (link: string) => Promise<void>
   /** Each has its entry in the player once it exists. */
-  readonly playerSheets: { readonly [name in PlayerSheetSlot]?: ComponentType }
+  readonly playerSheets: { readonly [name in PlayerSheetSlot]?: FunctionComponent }
   /** Explains the buttons around the captions at the first visit. */
   readonly showPlayerHints?: () => void
   /** Asks how the viewer liked a title, or a series after its last episode. */

@@ -36,7 +36,8 @@ const sheets: Readonly<Record<Exclude<MediaSheetType, PlayerSheetSlot>, SheetVie
   leitnerBadge: LeitnerBadgeSheet,
 }
 
-const sheetOf = (type: MediaSheetType): SheetView | undefined => ({ ...features.playerSheets, ...sheets })[type]
+const viewOf = (type: MediaSheetType): SheetView | undefined =>
+  type in sheets ? sheets[type as keyof typeof sheets] : features.playerSheets[type as PlayerSheetSlot]
 
 interface OpenSheet {
   readonly type: MediaSheetType
@@ -71,7 +72,7 @@ export function MediaSheet() {
   const { sheet, isClosing } = useOpenSheet()
   const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
   const height = useSheetHeight(sheet, isDrawer)
-  const Sheet = sheet && sheetOf(sheet.type)
+  const Sheet = sheet && viewOf(sheet.type)
   const content = Sheet && (
     <div className={styles.content}>
       <Sheet height={height} />
