@@ -28,9 +28,10 @@ class Playback extends Bloc {
     made()
   }
 }
-const isReady = Promise.resolve()
+let loading: Promise<unknown> | undefined
 function Picture() {
-  use(isReady)
+  loading ??= new Promise(resolve => setTimeout(resolve, 50))
+  use(loading)
   return <h1>Film</h1>
 }
 function Player() {
