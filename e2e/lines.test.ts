@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { type RunningApp, signIn, startApp } from './app.ts'
+import { type RunningApp, startApp } from './app.ts'
+import { openPlayer } from './watch.ts'
 
 let app: RunningApp
 beforeAll(async () => {
@@ -11,10 +12,8 @@ afterAll(() => app.close())
 
 /** A narrow phone with the film at its first line: "Last summer I took a night train to the sea." */
 async function watch(language: 'fa' | 'en' = 'en') {
-  const page = await app.open('about:blank', { viewport: { width: 320, height: 640 }, hasTouch: true, isMobile: true })
-  await page.addInitScript(locale => localStorage.setItem('locale', locale), language)
-  await signIn(page)
-  await page.goto(`/home/videoPlayer/${btoa('movie:101')}`)
+  const phone = { viewport: { width: 320, height: 640 }, hasTouch: true, isMobile: true }
+  const page = await openPlayer(app, { language, ...phone })
   await word(page, 'summer').waitFor()
   return page
 }

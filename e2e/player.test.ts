@@ -237,6 +237,13 @@ it('reports the end once, and plays from the start again', async () => {
   await page.getByRole('button', { name: 'Play' }).click()
   await reaches(page, 0.5)
   expect(await position(page)).toBeLessThan(5)
+  // Left at its end, and opened to go on from there.
+  await page.evaluate(() => {
+    const { activeSource, duration } = window.player
+    if (activeSource) window.player.changeSource(activeSource, { position: Math.floor(duration) })
+  })
+  await page.waitForFunction(() => window.player.isPlaying && !window.player.isChangingSource)
+  expect(await position(page)).toBeLessThan(5)
 })
 
 describe('comes through', () => {

@@ -1,6 +1,7 @@
 import type { BrowserContextOptions, Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest'
-import { order, type RunningApp, signIn, startApp } from './app.ts'
+import { order, type RunningApp, startApp } from './app.ts'
+import { film, openPlayer, plays, showTab } from './watch.ts'
 
 let app: RunningApp
 beforeAll(async () => {
@@ -9,18 +10,12 @@ beforeAll(async () => {
 afterEach(() => app.closePages())
 afterAll(() => app.close())
 
-const keyOf = (name: string) => Buffer.from(name).toString('base64')
-const film = `/home/videoPlayer/${keyOf('movie:101')}`
-const phone = { width: 400, height: 800 }
 const onItsSide = { width: 800, height: 400 }
 const desktop = { width: 1300, height: 800 }
 
 /** The film plays for a signed-in user, in English. */
-async function watch(options: BrowserContextOptions = {}, address = film): Promise<Page> {
-  const page = await app.open('about:blank', { viewport: phone, ...options })
-  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
-  await signIn(page)
-  await page.goto(address)
+async function watch(options: BrowserContextOptions = {}): Promise<Page> {
+  const page = await openPlayer(app, options)
   await plays(page)
   return page
 }
@@ -31,12 +26,6 @@ const state = (page: Page) =>
     isPaused: video.paused,
     volume: video.volume,
   }))
-const plays = async (page: Page) => {
-  const { position } = await page
-    .locator('video')
-    .evaluate((video: HTMLVideoElement) => ({ position: video.currentTime }))
-  await page.waitForFunction(from => (document.querySelector('video')?.currentTime ?? 0) > from + 0.3, position)
-}
 const layout = (page: Page) => page.locator('main[data-layout]').getAttribute('data-layout')
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const slider = (page: Page) => page.getByRole('slider', { name: 'Position in the video' })
@@ -142,14 +131,9 @@ it('moves the film once, when the drag on the bar ends, and by keys', async () =
 
 it('stands while another tab shows, and goes on afterwards', async () => {
   const page = await watch()
-  const show = (visibility: string) =>
-    page.evaluate(value => {
-      Object.defineProperty(document, 'hidden', { configurable: true, get: () => value === 'hidden' })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }, visibility)
-  await show('hidden')
+  await showTab(page, 'hidden')
   await expect.poll(async () => (await state(page)).isPaused).toBe(true)
-  await show('visible')
+  await showTab(page, 'visible')
   await plays(page)
 })
 
@@ -170,9 +154,7 @@ it('shows the box behind a badge, and goes on with the film from there', async (
 })
 
 it('says that a film can not be had, and plays it after all', async () => {
-  const page = await app.open('about:blank', { viewport: phone })
-  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
-  await signIn(page)
+  const page = await openPlayer(app, { address: '/home' })
   await order(page, '**/video-box/movies/*', 'status=500')
   await page.goto(film)
   await page.getByRole('alert').getByText("This video can't be played right now").waitFor()

@@ -1,6 +1,7 @@
 import type { BrowserContextOptions, Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { order, type RunningApp, sampleNumber, signIn, startApp } from './app.ts'
+import { order, type RunningApp, sampleNumber, startApp } from './app.ts'
+import { openPlayer } from './watch.ts'
 
 let app: RunningApp
 beforeAll(async () => {
@@ -20,10 +21,7 @@ const newcomer = () => `0935000${1000 + newcomers++}`
 
 /** The film stands at its first line: "Last summer I took a night train to the sea." */
 async function watch(options: BrowserContextOptions, number = newcomer()): Promise<Page> {
-  const page = await app.open('about:blank', options)
-  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
-  await signIn(page, number)
-  await page.goto(`/home/videoPlayer/${btoa('movie:101')}`)
+  const page = await openPlayer(app, { ...options, number })
   await word(page, 'summer').waitFor()
   return page
 }

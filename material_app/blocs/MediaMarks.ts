@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { hasArrived } from 'shared/blocs/bloc/Outcome.ts'
-import { SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
+import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
@@ -83,6 +83,12 @@ export class MediaMarks extends SharedRecords<Marks> {
       },
       readAgain: async () => marksIn(await readAnew(media)),
     })
+  }
+
+  /** The user has watched it up to here, in seconds. */
+  learnPlace(media: Media, last_time: number): void {
+    const key = keyOf(media)
+    if (key) this.learn(key, { last_time }, moment())
   }
 
   /** Takes over what an answer says: for `PagedList`, and for every other reading of media. */

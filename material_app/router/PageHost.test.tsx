@@ -1,8 +1,10 @@
+import { use } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { renderPages } from '../testing/renderPages.tsx'
 import { loadTexts } from '../utils/texts.ts'
+import { usePageBloc } from './PageHost.tsx'
 
 function Broken(): never {
   throw new Error('no such file')
@@ -17,6 +19,30 @@ it('reports a page that breaks, offers to try again, and keeps the others', asyn
   expect(report).toHaveBeenCalledExactlyOnceWith(new Error('no such file'))
   await stack.back()
   await expect.element(page.getByRole('heading', { name: 'Home' })).toBeVisible()
+})
+
+const made = vi.fn()
+class Playback extends Bloc {
+  constructor() {
+    super()
+    made()
+  }
+}
+let loading: Promise<unknown> | undefined
+function Picture() {
+  loading ??= new Promise(resolve => setTimeout(resolve, 50))
+  use(loading)
+  return <h1>Film</h1>
+}
+function Player() {
+  usePageBloc(() => new Playback())
+  return <Picture />
+}
+
+it('makes the bloc of a page once, though its first rendering may be given up', async () => {
+  await renderPages({ '/home': Player })
+  await expect.element(page.getByRole('heading', { name: 'Film' })).toBeVisible()
+  expect(made).toHaveBeenCalledOnce()
 })
 
 const Home = () => (

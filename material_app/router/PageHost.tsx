@@ -29,15 +29,24 @@ export function usePage<B extends Blocs = Blocs>() {
   return { ...page, blocs: page.blocs as B, setResult: (result: unknown) => page.stack.setResult(page.id, result) }
 }
 
+/** By the id of their page. React may begin a page anew before it shows, and would forget the first one as it runs. */
+const pageBlocs = new Map<string, Bloc>()
+
 /**
- * A bloc whose code comes with its page: made when the page first shows, and gone when the page leaves the stack. Small
- * ones are made by the route.
+ * The bloc whose code comes with its page: made when the page first shows, and gone when the page leaves the stack.
+ * Small ones are made by the route.
  */
 export function usePageBloc<B extends Bloc>(make: () => B): B {
   const { id, stack } = usePage()
   const [bloc] = useState(() => {
+    const known = pageBlocs.get(id)
+    if (known) return known as B
     const made = make()
-    stack.onLeave(id, () => made.dispose())
+    pageBlocs.set(id, made)
+    stack.onLeave(id, () => {
+      pageBlocs.delete(id)
+      made.dispose()
+    })
     return made
   })
   return bloc

@@ -1,10 +1,14 @@
-import type { ComponentType } from 'react'
+import type { ComponentType, FunctionComponent } from 'react'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
+import type { Media } from 'shared/models/Media.ts'
 import type { NotificationActionType, NotificationDataModel } from 'shared/models/Notification.ts'
 import type { HeaderFeatures } from '../views/components/AppBars/headerFeatures.ts'
 
 /** Pages that wide screens show in front of the page from which they are opened. */
 export type SidePage = 'account' | 'settings' | 'notifications'
+
+/** Sheets that other features open in the player. */
+export type PlayerSheetSlot = 'comments' | 'downloadQualities' | 'report' | 'share'
 
 /** What the frame of the app takes from the features inside it. What is missing neither shows nor happens. */
 export interface Features extends HeaderFeatures {
@@ -15,9 +19,15 @@ export interface Features extends HeaderFeatures {
   }
   /** Offers the box that somebody shared by this link. Resolves when the user has decided. */
   readonly openSharedBox?: (link: string) => Promise<void>
+  /** Each has its entry in the player once it exists. */
+  readonly playerSheets: { readonly [name in PlayerSheetSlot]?: FunctionComponent }
+  /** Explains the buttons around the captions at the first visit. */
+  readonly showPlayerHints?: () => void
+  /** Asks how the viewer liked a title, or a series after its last episode. */
+  readonly askForFeedback?: (media: Media, after: 'video' | 'series') => void
   /** Lets the user make a category in a word box. Resolves with nothing when they turned away. */
   readonly createCategory?: (leitnerId: number) => Promise<LeitnerCategory | undefined>
 }
 
 /** Filled when the app starts, so that whoever asks for a feature need not load it: see `installFeatures.ts`. */
-export const features: Features = { sidePages: {} }
+export const features: Features = { sidePages: {}, playerSheets: {} }

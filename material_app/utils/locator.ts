@@ -2,6 +2,7 @@ import type { AppSettingBloc } from '../blocs/AppSettingBloc.ts'
 import type { ConnectionBloc } from '../blocs/ConnectionBloc.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
+import { StaleSections } from '../blocs/StaleSections.ts'
 import { TranslateBloc } from '../blocs/TranslateBloc.ts'
 import type { UserBloc } from '../blocs/UserBloc.ts'
 
@@ -13,8 +14,8 @@ export interface AppBlocs {
   readonly root: RootBloc
 }
 
-/** What several pages show of the same things that belong to the user. */
-const records = { marks: new MediaMarks(), translate: new TranslateBloc() }
+/** What several pages share of the same things that belong to the user. */
+const records = { marks: new MediaMarks(), staleSections: new StaleSections(), translate: new TranslateBloc() }
 
 let blocs = records as AppBlocs & typeof records
 

@@ -10,10 +10,17 @@ import { autoQuality } from './qualities.ts'
 import { VideoPlayback } from './VideoPlayback.ts'
 import type { VideoSource } from './VideoSource.ts'
 
+export interface OpeningStart {
+  /** The film would play now. */
+  readonly wantsToPlay: boolean
+  /** No other was played before. */
+  readonly isFirst: boolean
+}
+
 /** What may stand between a new media and its playing. The film is silent while it is active. */
 export interface Opening {
   readonly isActive: boolean
-  start(playAfter: boolean): void
+  start(about: OpeningStart): void
   reset(): void
 }
 
@@ -204,12 +211,14 @@ export class PlaydeckController extends BaseVideoController {
     const { isChangingSource, isInitialized, playback, opening } = this
     this.reports.startPlayback()
     this.letSleep ??= keepAwake()
-    this.update({ isInitialized: true, isChangingSource: false })
+    this.update({ isInitialized: true, isChangingSource: false, duration: playback.duration })
     if (!isChangingSource) return
+    // Watched to its end, it begins anew.
+    if (playback.duration && this.position > playback.duration - 1) this.moveTo(0)
     if (opening) {
-      const playAfter = playback.wantsToPlay && isInitialized
+      const { wantsToPlay } = playback
       playback.wantsToPlay = false
-      opening.start(playAfter)
+      opening.start({ wantsToPlay, isFirst: !isInitialized })
     }
     this.applyMute()
     tell(this.callbacks, 'onSourceReady')

@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest'
 import { FileMedia, fileMediaFromDownloadTask } from './FileMedia.ts'
 import { mediaInfo } from './mediaInfo.ts'
-import { PlayQueueItem, toUrlMedia } from './PlayQueueItem.ts'
+import { isPlayable, mediaOfQueueItem, PlayQueueItem } from './PlayQueueItem.ts'
+import { Episode } from './Series.ts'
+import { StreamVideo } from './StreamVideo.ts'
 
 it('turns an item of the queue into what the player plays', () => {
   const item = PlayQueueItem.fromJson({
@@ -17,16 +19,22 @@ it('turns an item of the queue into what the player plays', () => {
     meta: { season_number: 8 },
   })
   expect(item).toMatchObject({ season_number: 2, episode_number: 3, last_time: 40 })
-  const media = toUrlMedia(item)
-  expect(media && mediaInfo(media)).toMatchObject({
-    type: 'series',
+  const current = Episode.create({ id: 8, series_id: 4, season_id: 12, season_number: 2, title: 'Letters' })
+  expect(mediaInfo(mediaOfQueueItem(item, current))).toMatchObject({
+    type: 'episode',
+    seriesId: 4,
+    seasonId: 12,
+    seriesTitle: 'Letters',
     mediaTitle: 'The Letter',
     sourceUrl: 'https://cdn.example/9/master.m3u8',
     duration: 1500,
-    photos: [{ url: 'a' }],
+    photos: [{ url: 'a' }, { url: 'b' }],
     seasonNumber: 2,
   })
-  expect(toUrlMedia(PlayQueueItem.fromJson({ transcode_url: 'x' }))).toBeUndefined()
+  const video = PlayQueueItem.fromJson({ type: 'stream', id: 3, transcode_url: 'x' })
+  const of = StreamVideo.create({ id: 2, channel_id: 7, playlist_id: 5 })
+  expect(mediaInfo(mediaOfQueueItem(video, of))).toMatchObject({ mediaId: 3, channelId: 7, playlistId: 5 })
+  expect([item, video].map(isPlayable)).toEqual([true, false])
 })
 
 it('reads kinds, numbers and codes only in their shapes', () => {

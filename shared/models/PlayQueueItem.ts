@@ -1,10 +1,14 @@
 import { flag, int, isAbsent, isJson, type Json, list, ReadError, text } from './fields.ts'
 import { aspectRatio, looseInt } from './looseFields.ts'
+import type { Media } from './Media.ts'
 import { MediaType, PlaylistItemType, playlistItemTypeOf } from './MediaType.ts'
+import { Movie } from './Movie.ts'
+import { mediaInfo } from './mediaInfo.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
+import { Episode } from './Series.ts'
+import { StreamVideo } from './StreamVideo.ts'
 import { Subtitle } from './Subtitle.ts'
-import { URLMedia } from './URLMedia.ts'
 import { Vocab } from './Vocab.ts'
 
 const itemType = PlaylistItemType.readBy(found => playlistItemTypeOf(MediaType.fromText(found)))
@@ -26,6 +30,7 @@ export const PlayQueueItem = record(
     vocabs: Vocab,
     subtitles: list(Subtitle).writtenAs(false).or([]),
     is_favorite: flag,
+    is_bookmarked: flag,
     need_change_ip: flag,
     favorites_count: int,
     duration: looseInt.writtenAs(false),
@@ -57,25 +62,24 @@ function fromItsEpisode(item: Json): Json {
   }
 }
 
-/** An item without an address can't be played. */
-export function toUrlMedia(item: PlayQueueItem): URLMedia | undefined {
-  if (item.url === undefined) return undefined
-  return URLMedia.create({
-    url: item.transcode_url ?? '',
-    actions: true,
-    name: item.title,
-    id: item.id,
-    photo: item.photos[0],
-    vocab: item.vocabs,
-    subtitles: item.subtitles,
-    duration: item.duration,
-    favoriteCount: item.favorites_count,
-    favorite: item.is_favorite,
-    needChangeIp: item.need_change_ip,
-    watchCount: item.watchers_count,
-    playlistItemType: item.type,
-    ratio: item.ratio,
-    seasonNumber: item.season_number,
-    episodeNumber: item.episode_number,
+/** An entry without an address can't be played. */
+export const isPlayable = ({ url }: PlayQueueItem): boolean => url !== undefined
+
+/** The title itself. What the queue doesn't tell of its series or channel is as with the title from which it is reached. */
+export function mediaOfQueueItem(item: PlayQueueItem, current: Media): Media {
+  const around = mediaInfo(current)
+  const { type = around.type, vocabs, season_number, episode_number, ...told } = item
+  const played = { ...told, knowledge_status: vocabs }
+  if (type === 'stream' || type === 'channel') {
+    return StreamVideo.create({ ...played, channel_id: around.channelId, playlist_id: around.playlistId })
+  }
+  if (type !== 'series' && type !== 'episode') return Movie.create(played)
+  return Episode.create({
+    ...played,
+    season_number,
+    number: episode_number,
+    series_id: around.seriesId,
+    season_id: season_number === around.seasonNumber ? around.seasonId : undefined,
+    series_title: around.seriesTitle || around.mediaTitle,
   })
 }

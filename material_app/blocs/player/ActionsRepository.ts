@@ -5,9 +5,26 @@ import { fullScreen } from 'shared/platform/fullScreen.ts'
 import { barsAfterTap, hiddenBars, type PlayerBars, shownBars } from '../../models/PlayerBars.ts'
 import type { PlayerLayout } from '../../models/PlayerLayout.ts'
 import { pageStack } from '../../router/navigation.ts'
+import type { PlayerSheetSlot } from '../../utils/features.ts'
 
 /** The sheets of the player. */
-export type MediaSheetType = 'playbackSpeed' | 'playbackQuality' | 'captionError' | 'translate' | 'leitnerBadge'
+export type MediaSheetType =
+  | PlayerSheetSlot
+  | 'options'
+  | 'queue'
+  | 'captionSetting'
+  | 'captionLanguages'
+  | 'captionFontSize'
+  | 'playbackSpeed'
+  | 'playbackQuality'
+  | 'captionError'
+  | 'translate'
+  | 'leitnerBadge'
+
+interface OpenSheet {
+  readonly type: MediaSheetType
+  readonly id: string
+}
 
 export type RippleSide = 'left' | 'right'
 
@@ -43,9 +60,12 @@ export class ActionsRepository extends Bloc {
   linkedLeitner: { readonly id: number | undefined; readonly count: number } | undefined
   /** Told whenever full screen is entered or left. */
   onFullScreenToggled: (isFullScreen: boolean) => void = () => undefined
+  onPinToggled: (isPinned: boolean) => void = () => undefined
   private readonly player: Player
   private readonly timers = new Map<string, ReturnType<typeof setTimeout>>()
   private fullScreenId: string | undefined
+  /** One may have been opened from within another, to which it leads back. */
+  private openSheets: readonly OpenSheet[] = []
   private readonly unfollow = fullScreen.follow(isOn => {
     if (!isOn) this.exitFullScreen()
   })
@@ -70,6 +90,7 @@ export class ActionsRepository extends Bloc {
     if (this.layout === 'filled') this.isFullScreenActionBarPinned = !this.isFullScreenActionBarPinned
     else this.isActionBarPinned = !this.isActionBarPinned
     this.notifyChanged()
+    this.onPinToggled(this.isPinned)
     this.restartHideTimer()
   }
 
@@ -103,15 +124,25 @@ export class ActionsRepository extends Bloc {
 
   /** Opens a sheet, or closes it when it is open. Another one takes the place of an open one. */
   async toggleMediaSheet(type: MediaSheetType): Promise<void> {
-    if (this.mediaSheetType === type) return this.closeMediaSheet()
-    const id = crypto.randomUUID()
-    this.closeMediaSheet()
-    await pageStack().openOverlay(id, () => this.change({ mediaSheetType: type, mediaSheetId: id }))
-    if (this.mediaSheetId === id) this.change({ mediaSheetType: undefined, mediaSheetId: undefined })
+    const isOpen = this.openSheets.some(sheet => sheet.type === type)
+    this.closeAllSheets()
+    if (!isOpen) await this.openMediaSheet(type)
   }
 
+  /** Opens a sheet from within the open one. */
+  async openMediaSheet(type: MediaSheetType): Promise<void> {
+    const id = crypto.randomUUID()
+    await pageStack().openOverlay(id, () => this.showSheets([...this.openSheets, { type, id }]))
+    this.showSheets(this.openSheets.filter(sheet => sheet.id !== id))
+  }
+
+  /** Leads back to the sheet from which it was opened, if any. */
   closeMediaSheet(): void {
     if (this.mediaSheetId) void pageStack().closeOverlay(this.mediaSheetId)
+  }
+
+  closeAllSheets(): void {
+    for (const { id } of this.openSheets.toReversed()) void pageStack().closeOverlay(id)
   }
 
   /** Call it from a press: browsers allow full screen only then, and only before anything else happens. */
@@ -121,7 +152,7 @@ export class ActionsRepository extends Bloc {
   }
 
   exitFullScreen(): void {
-    this.closeMediaSheet()
+    this.closeAllSheets()
     if (this.fullScreenId) void pageStack().closeOverlay(this.fullScreenId)
   }
 
@@ -137,7 +168,7 @@ export class ActionsRepository extends Bloc {
     const id = crypto.randomUUID()
     this.fullScreenId = id
     fullScreen.enter()
-    this.closeMediaSheet()
+    this.closeAllSheets()
     await pageStack().openOverlay(id, () => this.setFullScreen(true))
     this.fullScreenId = undefined
     fullScreen.leave()
@@ -149,6 +180,12 @@ export class ActionsRepository extends Bloc {
     this.change({ isFullScreen })
     this.showBars()
     this.onFullScreenToggled(isFullScreen)
+  }
+
+  private showSheets(openSheets: readonly OpenSheet[]): void {
+    this.openSheets = openSheets
+    const { type, id } = openSheets.at(-1) ?? {}
+    this.change({ mediaSheetType: type, mediaSheetId: id })
   }
 
   private show(bars: PlayerBars): void {

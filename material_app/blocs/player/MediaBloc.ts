@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { isJson, type Json } from 'shared/models/fields.ts'
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import type { Media } from 'shared/models/Media.ts'
@@ -9,6 +10,8 @@ import { Episode } from 'shared/models/Series.ts'
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
+import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
+import { locator } from '../../utils/locator.ts'
 import { playedTitle, playedWhole } from './playedTitle.ts'
 
 /** The player itself says what could not be had. */
@@ -23,6 +26,8 @@ export class MediaBloc extends Bloc {
   /** An address that the page which opened the player doesn't know yet. */
   reloadedPlayerTranscodeUrl: string | undefined
 
+  private saving: ReturnType<typeof setTimeout> | undefined
+
   constructor(media: Media | undefined) {
     super()
     this.currentMedia = media
@@ -33,10 +38,19 @@ export class MediaBloc extends Bloc {
     this.notifyChanged()
   }
 
+  /** A finger on the picture changes it many times. */
+  saveVolumeDebounced(volume: number): void {
+    PlayerCache.currentVolume = volume
+    clearTimeout(this.saving)
+    this.saving = setTimeout(() => void PlayerCache.writeVolume(volume), 500)
+  }
+
   /** Reads the whole media anew, with an address that plays. Nothing when it can't be had. */
   async loadSource(argument: VideoPlayerArgument): Promise<Playable | undefined> {
+    const askedAt = moment()
     const outcome = await this.during('isSourceLoading', this.readMedia(argument))
     if (outcome.kind !== 'done' || !outcome.data) return undefined
+    locator().marks.learnFrom([outcome.data], askedAt)
     this.reloadedPlayerTranscodeUrl = outcome.data.transcode_url || this.reloadedPlayerTranscodeUrl
     return outcome.data
   }
@@ -79,6 +93,11 @@ export class MediaBloc extends Bloc {
   async postRecentlyPlayed(media: Media): Promise<void> {
     const { type, mediaId } = mediaInfo(media)
     if (type) await this.write(Bloc.mainDataManager.addRecentlyPlayed(type, mediaId), { quiet: true })
+  }
+
+  override dispose(): void {
+    super.dispose()
+    clearTimeout(this.saving)
   }
 
   private readMedia({ type, media, id = 0 }: VideoPlayerArgument): Promise<Outcome<Playable>> {

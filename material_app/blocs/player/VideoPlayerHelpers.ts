@@ -1,20 +1,26 @@
-import { mergeActiveCaptions, sameCaptionLanguages } from 'playdeck/domain/captions/captionLanguages.ts'
-import { mergeSubtitleCaptions } from 'playdeck/domain/captions/mergeSubtitleCaptions.ts'
 import { SubtitleColoring } from 'playdeck/domain/captions/SubtitleColoring.ts'
 import type { WordSelection } from 'playdeck/domain/captions/wordSelection.ts'
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
+import type { PlayerCallbacks } from 'playdeck/domain/PlayerCallbacks.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
-import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
-import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
+import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { pageStack } from '../../router/navigation.ts'
+import { features } from '../../utils/features.ts'
 import { locator } from '../../utils/locator.ts'
-import { currentScreen } from '../../utils/responsive.ts'
-import { translate } from '../../utils/texts.ts'
+import { type TextKey, translate } from '../../utils/texts.ts'
 import { ActionsRepository } from './ActionsRepository.ts'
 import { buildPlayerSources } from './buildPlayerSources.ts'
+import { CaptionSettings } from './CaptionSettings.ts'
 import { MediaBloc } from './MediaBloc.ts'
+import { isOfSeries, PlayQueue } from './PlayQueue.ts'
 import { playerTitle } from './playerTitle.ts'
+import { SkipTimerBloc } from './SkipTimerBloc.ts'
+import { VideoIntro } from './VideoIntro.ts'
+import { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
+import { WatchReports } from './WatchReports.ts'
 
 /** One playback on the app's side: it brings the media, its captions and the user's words to the player. */
 export class VideoPlayerHelpers extends Bloc {
@@ -22,24 +28,31 @@ export class VideoPlayerHelpers extends Bloc {
   readonly controller = this.part(new PlaydeckController())
   readonly actions = this.part(new ActionsRepository(this.controller))
   readonly coloring = this.part(new SubtitleColoring())
+  readonly events = new VideoPlayerEventLogger(this.controller)
+  readonly captionSettings = this.part(new CaptionSettings(this))
+  readonly watch = new WatchReports(this.controller, this.events)
+  readonly queue = this.part(new PlayQueue())
+  readonly intro = this.part(new VideoIntro(this))
+  readonly skipTimer: SkipTimerBloc
   readonly media: MediaBloc
+  /** Nobody sees the page now. */
+  isSuspended = false
   /** There is no address from which the media could play. */
   hasNoSource = false
   /** The line shows how several words are selected. */
   showsSelectionHint = false
   private hasShownHint = false
   private hasBeenPlayed = false
+  private isChangingTitle = false
 
   constructor(argument: VideoPlayerArgument) {
     super()
     this.argument = argument
     this.media = this.part(new MediaBloc(argument.media))
+    this.skipTimer = this.part(new SkipTimerBloc(this))
     this.controller.setRepeat(argument.loop)
-    this.controller.callbacks.onResume = () => this.actions.showBars()
-    this.controller.callbacks.onSourceExpired = async () => {
-      const renewed = await this.media.loadSource(this.argument)
-      return renewed && buildPlayerSources(renewed, this.controller.title)
-    }
+    this.listen()
+    this.events.begin(argument)
     void this.start()
   }
 
@@ -79,12 +92,56 @@ export class VideoPlayerHelpers extends Bloc {
     const { controller } = this
     controller.change({ wasPlayingBeforeBackground: controller.isPlaying })
     controller.pause()
+    void this.watch.report()
+    this.setSuspended(true)
   }
 
   resume(): void {
     const { controller } = this
     if (controller.wasPlayingBeforeBackground && !controller.needChangeIp) void controller.play()
     controller.change({ wasPlayingBeforeBackground: false })
+    this.setSuspended(false)
+  }
+
+  async playNext(): Promise<void> {
+    await this.changeTitle(() => this.queue.next(this.argument), 'next_video_source_error')
+  }
+
+  async playQueueItem(item: PlayQueueItem): Promise<void> {
+    if (item.id === this.argument.id) return
+    await this.changeTitle(async () => item, 'selected_video_source_error')
+  }
+
+  override dispose(): void {
+    this.watch.end()
+    this.events.end()
+    super.dispose()
+  }
+
+  private listen(): void {
+    const { controller, actions, events, watch } = this
+    const { callbacks } = events
+    controller.watchIntervalSeconds = locator().connection.mediaWatchInterval ?? controller.watchIntervalSeconds
+    controller.opening = this.intro
+    Object.assign(controller.callbacks, callbacks, {
+      onResume: () => {
+        actions.showBars()
+        callbacks.onResume()
+      },
+      onSourceReady: () => {
+        watch.begin(this.argument.media)
+        events.log('MediaPlayerSessionReadyToPlay', { videoPlayerDuration: String(Math.floor(controller.duration)) })
+        features.showPlayerHints?.()
+      },
+      onReachedEnd: () => void this.askForFeedback(),
+      onWatchTick: () => watch.watchedAMinute(),
+      onSourceExpired: async () => {
+        const renewed = await this.media.loadSource(this.argument)
+        return renewed && buildPlayerSources(renewed, controller.title)
+      },
+    } satisfies Partial<PlayerCallbacks>)
+    actions.onFullScreenToggled = isFullScreen => events.recordFullScreen(isFullScreen)
+    actions.onPinToggled = isPinned => events.recordPin(isPinned, actions.isFullScreen)
   }
 
   private async open(media: Media): Promise<void> {
@@ -94,38 +151,62 @@ export class VideoPlayerHelpers extends Bloc {
     this.media.setCurrentMedia(media)
     locator().settings.update({ playingMediaId: mediaId })
     controller.change({ needChangeIp })
-    if (needChangeIp) return this.notifyChanged()
+    if (needChangeIp) {
+      controller.pause()
+      return this.notifyChanged()
+    }
     const source = buildPlayerSources(media, playerTitle(media, translate, locator().settings.locale))
     this.showNoSource(!source)
     if (!source) return
     const position = argument.shouldContinue && !this.hasBeenPlayed ? lastTime : 0
     this.hasBeenPlayed = true
     controller.changeSource(source, { position })
-    await Promise.all([this.setUpCaptions(media), this.loadWords(media)])
+    this.intro.prepare(media)
+    await Promise.all([this.captionSettings.setUp(media), this.loadWords(media)])
+  }
+
+  /** The title that plays goes on until there is something to play in its place. */
+  private async changeTitle(find: () => Promise<PlayQueueItem | undefined>, trouble: TextKey): Promise<void> {
+    const { isChangingSource, recovery } = this.controller
+    // One that can't be played doesn't stand in the way of the next.
+    if (this.isChangingTitle || (isChangingSource && !recovery.failure)) return
+    if (!navigator.onLine) {
+      locator().settings.showMiniBanner({ content: translate('offline_mode_error_text') })
+      return
+    }
+    this.isChangingTitle = true
+    const item = await find()
+    this.isChangingTitle = false
+    const { currentMedia } = this.media
+    if (!item || !currentMedia || this.disposed) return
+    const media = mediaOfQueueItem(item, currentMedia)
+    if (!mediaInfo(media).sourceUrl) {
+      Bloc.tellUser({ kind: 'refused', message: translate(trouble), data: undefined })
+      return
+    }
+    this.watch.end()
+    this.events.restart({ ...this.argument, media, id: item.id })
+    void this.open(media)
+    // A reload finds this title, not the one that was opened.
+    const { top } = pageStack()
+    await pageStack().keepExtra(top.id, VideoPlayerArgument.toJson(this.argument))
+  }
+
+  private async askForFeedback(): Promise<void> {
+    const { argument } = this
+    if (!features.askForFeedback || !argument.media) return
+    const isLast = isOfSeries(argument) && !(await this.queue.next(argument))
+    features.askForFeedback(argument.media, isLast ? 'series' : 'video')
+  }
+
+  private setSuspended(isSuspended: boolean): void {
+    this.isSuspended = isSuspended
+    this.notifyChanged()
   }
 
   private showNoSource(hasNoSource: boolean): void {
     this.hasNoSource = hasNoSource
     this.notifyChanged()
-  }
-
-  /** The languages, the size and the choice of the last time. */
-  private async setUpCaptions(media: Media): Promise<void> {
-    const { captions, activeSource } = this.controller
-    const [stored, isEnabled, captionFontSize] = await Promise.all([
-      PlayerCache.readCaptionLanguages(),
-      PlayerCache.readCaptionEnabled(),
-      PlayerCache.readCaptionFontSize(currentScreen().width),
-    ])
-    if (this.disposed || activeSource !== this.controller.activeSource) return
-    this.actions.change({ captionFontSize })
-    const chosen = mergeSubtitleCaptions(mediaInfo(media).subtitles, stored, activeSource?.subtitle)
-    if (chosen.length) {
-      const merged = mergeActiveCaptions(chosen, stored)
-      if (!sameCaptionLanguages(stored, merged)) void PlayerCache.writeCaptionLanguages(merged)
-      void captions.changeSubtitle(chosen)
-    }
-    if (isEnabled === false) captions.setActiveSubtitle(false)
   }
 
   /** What stands out in the lines, and the boxes that this media has to do with. */

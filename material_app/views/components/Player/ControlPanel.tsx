@@ -1,5 +1,6 @@
 import { VideoProgressBar } from 'playdeck/ui/VideoProgressBar.tsx'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { features } from '../../../utils/features.ts'
 import { useText } from '../../../utils/texts.ts'
 import styles from './ControlPanel.module.css'
 import { PlayAndPause } from './PlayAndPause.tsx'
@@ -11,17 +12,40 @@ import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
 /** Title, time, and all that is done with a film while it plays. */
 export function ControlPanel() {
   const text = useText()
-  const { controller, actions } = usePlayer()
+  const { argument, controller, actions, events } = usePlayer()
   const title = useBloc(controller, ({ title }) => title)
   const hasQualities = useBloc(controller, ({ qualities }) => qualities.length > 2)
   const isPinned = useBloc(actions, ({ isPinned }) => isPinned)
   const isUpright = useBloc(controller, ({ aspectRatio = 2 }) => aspectRatio < 1)
   const layout = useBloc(actions, ({ layout }) => layout)
+  const captions = argument.enableCaptionSettings && (
+    <SplashCircularIcon
+      icon="ic_caption"
+      label="caption_setting"
+      onTap={() => {
+        events.log('change_caption_settings')
+        void actions.toggleMediaSheet('captionSetting')
+      }}
+    />
+  )
+  const options = argument.enableOptions && (
+    <SplashCircularIcon icon="ic_dots" label="player_menu" onTap={() => void actions.toggleMediaSheet('options')} />
+  )
   const quality = hasQualities && (
     <SplashCircularIcon
       icon="ic_quality"
       label="quality"
       onTap={() => void actions.toggleMediaSheet('playbackQuality')}
+    />
+  )
+  const download = argument.enableDownload && features.playerSheets.downloadQualities && (
+    <SplashCircularIcon
+      icon="ic_download"
+      label="download"
+      onTap={() => {
+        events.log('MediaPlayerSessionDownloadClicked')
+        void actions.toggleMediaSheet('downloadQualities')
+      }}
     />
   )
   const speed = (
@@ -51,22 +75,33 @@ export function ControlPanel() {
       {layout === 'page' || layout === 'upright' ? (
         <>
           <div className={styles.row}>
+            {captions}
             {quality}
+            {download}
             {speed}
           </div>
           <VideoProgressBar controller={controller} label={text('place_in_film')} />
-          <div className={styles.row}>{steps}</div>
+          <div className={styles.controls}>
+            <span />
+            {steps}
+            <div className={styles.side}>{options}</div>
+          </div>
         </>
       ) : (
         <>
           <VideoProgressBar controller={controller} label={text('place_in_film')} />
           <div className={styles.controls}>
             <div className={styles.side}>
+              {captions}
               {quality}
+              {download}
               {speed}
             </div>
             {steps}
-            <div className={styles.side}>{layout === 'desktop' && !isUpright && <ToggleFullScreenIcon />}</div>
+            <div className={styles.side}>
+              {options}
+              {layout === 'desktop' && !isUpright && <ToggleFullScreenIcon />}
+            </div>
           </div>
         </>
       )}

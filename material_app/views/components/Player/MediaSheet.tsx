@@ -4,24 +4,40 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { MediaSheetType } from '../../../blocs/player/ActionsRepository.ts'
 import { hasDrawer } from '../../../models/PlayerLayout.ts'
 import { usePage } from '../../../router/PageHost.tsx'
+import { features, type PlayerSheetSlot } from '../../../utils/features.ts'
 import { OverlayFrame } from '../Sheets/OverlayHost.tsx'
 import type { Overlay } from '../Sheets/overlays.ts'
 import { SheetController } from '../Sheets/SheetController.ts'
+import { CaptionFontSizeSheet } from './CaptionFontSizeSheet.tsx'
+import { CaptionLanguagesSheet } from './CaptionLanguagesSheet.tsx'
+import { CaptionSettingSheet } from './CaptionSettingSheet.tsx'
 import { LeitnerBadgeSheet } from './LeitnerBadgeSheet.tsx'
+import { MediaQueueSheet } from './MediaQueueSheet.tsx'
 import styles from './MediaSheet.module.css'
 import { PlaybackQualitySheet } from './PlaybackQualitySheet.tsx'
 import { PlaybackSpeedSheet } from './PlaybackSpeedSheet.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import { SecondaryCaptionErrorSheet } from './SecondaryCaptionErrorSheet.tsx'
 import { LineAboveSheet, TranslateSheet, translateSheetSizes } from './TranslateSheet.tsx'
+import { VideoOptionsSheet } from './VideoOptionsSheet.tsx'
 
-const sheets: Readonly<Record<MediaSheetType, ComponentType<{ height: SheetController }>>> = {
+type SheetView = ComponentType<{ height: SheetController }>
+
+const sheets: Readonly<Record<Exclude<MediaSheetType, PlayerSheetSlot>, SheetView>> = {
+  options: VideoOptionsSheet,
+  queue: MediaQueueSheet,
+  captionSetting: CaptionSettingSheet,
+  captionLanguages: CaptionLanguagesSheet,
+  captionFontSize: CaptionFontSizeSheet,
   playbackSpeed: PlaybackSpeedSheet,
   playbackQuality: PlaybackQualitySheet,
   captionError: SecondaryCaptionErrorSheet,
   translate: TranslateSheet,
   leitnerBadge: LeitnerBadgeSheet,
 }
+
+const viewOf = (type: MediaSheetType): SheetView | undefined =>
+  type in sheets ? sheets[type as keyof typeof sheets] : features.playerSheets[type as PlayerSheetSlot]
 
 interface OpenSheet {
   readonly type: MediaSheetType
@@ -56,7 +72,7 @@ export function MediaSheet() {
   const { sheet, isClosing } = useOpenSheet()
   const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
   const height = useSheetHeight(sheet, isDrawer)
-  const Sheet = sheet && sheets[sheet.type]
+  const Sheet = sheet && viewOf(sheet.type)
   const content = Sheet && (
     <div className={styles.content}>
       <Sheet height={height} />
@@ -65,7 +81,12 @@ export function MediaSheet() {
   if (isDrawer) {
     return (
       <aside className={styles.drawer} data-open={!isClosing || undefined}>
-        {content && <Dialog className={styles.dialog}>{content}</Dialog>}
+        {content && (
+          // Each one takes the focus, which went with the button that opened it from within the last one.
+          <Dialog key={sheet?.id} className={styles.dialog}>
+            {content}
+          </Dialog>
+        )}
       </aside>
     )
   }

@@ -11,7 +11,7 @@ const jump = 20
 
 /** Takes what fingers and mouse do to the picture. */
 export function PictureGestures() {
-  const { controller, actions } = usePlayer()
+  const { controller, actions, media } = usePlayer()
   const gesture = useRef<PictureGesture>({})
   const start = useRef({ x: 0, y: 0 })
   // Where the device keeps the volume to its own keys, all the way down still mutes.
@@ -36,6 +36,7 @@ export function PictureGestures() {
     if (effect.do === 'changeVolume') {
       volume.current = Math.min(Math.max(volume.current + effect.by, 0), 1)
       controller.setVolume(volume.current)
+      media.saveVolumeDebounced(volume.current)
       actions.showVolumeBar()
     }
   }

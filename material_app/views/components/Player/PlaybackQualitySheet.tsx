@@ -6,13 +6,16 @@ import { usePlayer } from './PlayerContext.ts'
 
 export function PlaybackQualitySheet() {
   const text = useText()
-  const { controller, actions } = usePlayer()
+  const { controller, actions, events } = usePlayer()
   const { qualities, activeSourceName } = useBloc(controller, ({ qualities, activeSourceName }) => ({
     qualities,
     activeSourceName,
   }))
   const choose = (name: string) => {
-    if (name !== activeSourceName) void controller.switchToQuality(name)
+    if (name !== activeSourceName) {
+      events.log('ChangeVideoQuality', { quality: name })
+      void controller.switchToQuality(name)
+    }
     actions.closeMediaSheet()
   }
   return (

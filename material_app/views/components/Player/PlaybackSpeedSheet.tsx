@@ -6,11 +6,14 @@ import { usePlayer } from './PlayerContext.ts'
 
 export function PlaybackSpeedSheet() {
   const text = useText()
-  const { controller, actions } = usePlayer()
+  const { controller, actions, events } = usePlayer()
   const { speeds } = controller
   const speed = useBloc(controller, c => speeds[c.selectedSpeedIndex ?? c.playbackSpeedIndex])
   const choose = (value: number) => {
-    if (value !== speed) controller.setPlaybackSpeed(value)
+    if (value !== speed) {
+      events.log('change_playback_speed', { speed: value.toFixed(1) })
+      controller.setPlaybackSpeed(value)
+    }
     actions.closeMediaSheet()
   }
   return (

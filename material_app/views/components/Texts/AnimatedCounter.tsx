@@ -1,12 +1,17 @@
+import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import type { CounterBloc } from '../../../blocs/CounterBloc.ts'
 import { digits, useLanguage } from '../../../utils/texts.ts'
 import { AnimatedText } from './AnimatedText.tsx'
 
 const inDigits = (value: number) => [...String(value).padStart(2, '0')]
 
+interface Counter extends Bloc {
+  readonly minutes: number
+  readonly seconds: number
+}
+
 /** The time that is left. Only the digits that change move, and it stays left to right in Persian. */
-export function AnimatedCounter({ counter, className }: { counter: CounterBloc; className?: string }) {
+export function AnimatedCounter({ counter, className }: { counter: Counter; className?: string }) {
   const language = useLanguage()
   const parts = useBloc(counter, ({ minutes, seconds }) => [...inDigits(minutes), ' : ', ...inDigits(seconds)])
   const label = digits(parts.join('').replaceAll(' ', ''), language)

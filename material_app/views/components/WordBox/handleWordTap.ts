@@ -17,6 +17,7 @@ export async function handleWordTap(player: VideoPlayerHelpers, selection: WordS
     word: selectedText(selection),
     contextText: selection.line.text,
     isFromDialog: !hasDrawer(actions.layout),
+    playerSessionId: player.events.playerSessionId,
   })
   if (actions.mediaSheetType === 'translate') return
   await actions.toggleMediaSheet('translate')

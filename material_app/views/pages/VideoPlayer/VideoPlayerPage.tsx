@@ -2,9 +2,10 @@ import { type CSSProperties, type FocusEvent, type KeyboardEvent, useEffect, use
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { playerResult } from '../../../blocs/player/playerResult.ts'
 import { VideoPlayerHelpers } from '../../../blocs/player/VideoPlayerHelpers.ts'
 import { playerLayoutOf } from '../../../models/PlayerLayout.ts'
-import { usePageBloc } from '../../../router/PageHost.tsx'
+import { usePage, usePageBloc } from '../../../router/PageHost.tsx'
 import type { PageProps } from '../../../router/PageRoute.ts'
 import { useScreen } from '../../../utils/responsive.ts'
 import { ControlPanel } from '../../components/Player/ControlPanel.tsx'
@@ -13,16 +14,26 @@ import { PlayerContext } from '../../components/Player/PlayerContext.ts'
 import { PlayerLines } from '../../components/Player/PlayerLines.tsx'
 import { PlayerPicture } from '../../components/Player/PlayerPicture.tsx'
 import { PlayerTopBar } from '../../components/Player/PlayerTopBar.tsx'
+import { SkipTimer } from '../../components/Player/SkipTimer.tsx'
+import { useDecoderNotice } from '../../components/Player/useDecoderNotice.tsx'
+import { VideoIntroOverlay } from '../../components/Player/VideoIntroOverlay.tsx'
 import styles from './VideoPlayerPage.module.css'
 
 /** Films play here. The same elements stand in every layout, so that turning the phone never interrupts the film. */
 export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>) {
-  const player = usePageBloc(() => new VideoPlayerHelpers(args))
+  const { setResult } = usePage()
+  const player = usePageBloc(() => {
+    const made = new VideoPlayerHelpers(args)
+    setResult(playerResult(made))
+    return made
+  })
   const { actions } = player
   const ratio = useRatio(player)
   const layout = useLayout(player, ratio)
   const bars = useBloc(actions, ({ bars }) => bars)
+  const hasPreview = useBloc(player.intro, ({ phase }) => phase === 'preview')
   usePausedWhileHidden(player)
+  useDecoderNotice(player)
 
   const pressKey = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return
@@ -48,10 +59,12 @@ export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>
         <div className={styles.top}>
           <PlayerTopBar />
         </div>
-        <div className={styles.picture}>
+        <div className={styles.picture} inert={hasPreview}>
           <PlayerPicture />
         </div>
-        <div className={styles.below}>
+        <VideoIntroOverlay />
+        <div className={styles.below} inert={hasPreview}>
+          <SkipTimer />
           <PlayerLines />
           <div className={styles.panel}>
             <ControlPanel />

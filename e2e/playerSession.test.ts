@@ -1,0 +1,167 @@
+import type { Page } from 'playwright'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
+import { type RunningApp, startApp } from './app.ts'
+import { film, openPlayer, playerAddress, plays, showTab } from './watch.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const sheet = (page: Page, name: string) => page.getByRole('dialog', { name })
+const withFourLanguages = playerAddress('movie:121')
+
+it('tells where the viewer stands when the page hides and when it is left', async () => {
+  const page = await openPlayer(app)
+  const reports: unknown[] = []
+  page.on('request', request => {
+    if (request.url().endsWith('/player-box/watch')) reports.push(request.postDataJSON())
+  })
+  await plays(page)
+  await button(page, 'Pause').click()
+  await page.getByRole('slider').press('End')
+  await showTab(page, 'hidden')
+  await expect.poll(() => reports).toEqual([{ type: 'movie', id: 101, last_time: 77 }])
+  await showTab(page, 'visible')
+  await page.getByRole('slider').press('Home')
+  await button(page, 'Back').click()
+  await expect.poll(() => reports.slice(1)).toEqual([{ type: 'movie', id: 101, last_time: 0 }])
+})
+
+it.each([
+  ['sheets', { width: 400, height: 800 }],
+  ['a drawer', { width: 1300, height: 800 }],
+])('shows other captions, larger or none, in %s that lead back to where they were opened', async (_, viewport) => {
+  const page = await openPlayer(app, { viewport, address: withFourLanguages })
+  await plays(page)
+  await button(page, 'Player menu').click()
+  await sheet(page, 'Player menu')
+    .getByRole('button', { name: /^Languages/ })
+    .click()
+  await sheet(page, 'Subtitles')
+    .getByRole('button', { name: /^Languages/ })
+    .click()
+  const language = (name: string) => sheet(page, 'Languages').getByRole('checkbox', { name })
+  expect(await language('Deutsch').isDisabled()).toBe(true)
+  await page.getByText('فارسی', { exact: true }).click()
+  await page.getByText('Deutsch', { exact: true }).click()
+  await expect.poll(() => language('Deutsch').isChecked()).toBe(true)
+  await page.locator('p[lang=deu]').waitFor()
+  await button(page, 'Save').click()
+  await button(page, 'Clear: English').click()
+  await page.goBack()
+  await sheet(page, 'Player menu')
+    .getByRole('button', { name: /^Subtitle size/ })
+    .click()
+  await sheet(page, 'Subtitle size').getByText('Large').click()
+  await button(page, 'Close').click()
+  await sheet(page, 'Player menu').getByText('Large').waitFor()
+  await sheet(page, 'Player menu').getByRole('switch', { name: 'Subtitles' }).press('Space')
+  await page.locator('p[lang=deu]').waitFor({ state: 'detached' })
+  await button(page, 'Close').click()
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
+
+  await page.reload()
+  await plays(page)
+  await button(page, 'Subtitle settings').click()
+  await sheet(page, 'Subtitles').getByRole('switch', { name: 'Subtitles' }).press('Space')
+  await button(page, 'Clear: Deutsch').waitFor()
+  expect(await button(page, 'Clear: English').count()).toBe(0)
+  await button(page, 'Close').click()
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
+})
+
+it('goes on with the next episode, asked for twice, and stops after the last', async () => {
+  const page = await openPlayer(app, { address: playerAddress('episode:127:128:129') })
+  const asked: string[] = []
+  page.on('request', request => {
+    if (request.url().includes('/player-box/playlist')) asked.push(request.url())
+  })
+  const title = (name: string) => page.getByRole('heading', { name, exact: true }).waitFor()
+  await title('Small Kindnesses S01E01')
+  await plays(page)
+  await page.getByRole('slider').press('End')
+  await page.getByText('Next episode').dblclick()
+  await title('Small Kindnesses S01E02')
+  await plays(page)
+  expect(asked).toHaveLength(1)
+
+  await button(page, 'Player menu').click()
+  const saved = page.waitForRequest('**/bookmarks/toggle')
+  await sheet(page, 'Player menu').getByRole('switch', { name: 'Save' }).press('Space')
+  expect((await saved).postDataJSON()).toEqual({ type: 'episode', id: 130 })
+  await sheet(page, 'Player menu')
+    .getByRole('button', { name: /^Play queue/ })
+    .click()
+  const last = sheet(page, 'Play queue').getByRole('button', { name: /S02E02/ })
+  await last.waitFor()
+  // A press right after another one counts as its second tap.
+  await page.waitForTimeout(400)
+  await last.click()
+  await title('Small Kindnesses S02E02')
+  await plays(page)
+  await page.reload()
+  await title('Small Kindnesses S02E02')
+  await plays(page)
+  await page.getByRole('slider').press('End')
+  await button(page, 'Play again').waitFor()
+  await page.waitForTimeout(500)
+  expect(await page.getByText('Next episode').count()).toBe(0)
+})
+
+it('shows what can be learnt before the film, which plays with sound at a press', async () => {
+  const page = await openPlayer(app, { hasOpening: true, reducedMotion: 'reduce' })
+  await page.getByRole('heading', { name: /^Idioms/ }).waitFor()
+  const film = () =>
+    page
+      .locator('video')
+      .evaluate(({ paused, muted, currentTime }: HTMLVideoElement) => ({ paused, muted, currentTime }))
+  expect(await film()).toEqual({ paused: true, muted: true, currentTime: 0 })
+  await page.getByRole('heading', { name: /^Words/ }).waitFor()
+  await button(page, 'Watch now').click()
+  await plays(page)
+  expect((await film()).muted).toBe(false)
+})
+
+it('plays on when the next title can not be had, and says so', async () => {
+  const page = await openPlayer(app)
+  await page.route('**/player-box/playlist*', async route => {
+    const answer = await route.fetch()
+    const { data, ...rest } = await answer.json()
+    const items = data.items.map((item: object) => ({ ...item, transcode_url: null }))
+    await route.fulfill({ json: { ...rest, data: { items } } })
+  })
+  await plays(page)
+  await page.getByRole('slider').press('End')
+  await page.getByText('Next video').click()
+  await page.getByText("The next video can't be played right now.").waitFor()
+  expect(await page.locator('h1').textContent()).toBe('The Night Train')
+})
+
+it('keeps what is chosen while the opening shows', async () => {
+  const page = await openPlayer(app, { hasOpening: true })
+  await button(page, 'Subtitle settings').click()
+  await button(page, 'Clear: فارسی').click()
+  await button(page, 'Close').click()
+  await button(page, 'Watch now').click()
+  await button(page, 'summer').waitFor()
+  expect(await page.locator('p[lang=fa]').count()).toBe(0)
+})
+
+it.each(['video-box/movies', 'subtitle/words-world', 'media/'])('can be left while it waits for %s', async address => {
+  const page = await openPlayer(app, { address: '/home', hasOpening: true })
+  const errors: unknown[] = []
+  page.on('pageerror', error => errors.push(error))
+  const reports: string[] = []
+  page.on('request', request => request.url().includes('player-box/watch') && reports.push(request.url()))
+  await page.route(new RegExp(address), () => undefined)
+  await page.goto(film)
+  await page.getByRole('button', { name: 'Back', exact: true }).click()
+  await page.waitForURL('**/home')
+  await page.unrouteAll()
+  await page.waitForTimeout(1000)
+  expect([errors, reports, await page.locator('video').count()]).toEqual([[], [], 0])
+})

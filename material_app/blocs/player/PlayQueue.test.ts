@@ -1,0 +1,36 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { MediaType } from 'shared/models/MediaType.ts'
+import { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import type { DataManager } from 'shared/resources/DataManager.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { PlayQueue } from './PlayQueue.ts'
+
+const entry = (id: number, url: string | undefined = 'video') => PlayQueueItem.create({ id, url })
+const getPlayQueue = vi.fn()
+Bloc.mainDataManager = { getPlayQueue } as unknown as DataManager
+beforeEach(() => {
+  getPlayQueue.mockReset()
+  const data = [entry(1), entry(2), PlayQueueItem.create({ id: 3 }), entry(4)]
+  getPlayQueue.mockImplementation(() => Object.assign(Promise.resolve({ status: true, data }), { cancel: vi.fn() }))
+})
+
+it.each<[MediaType, number, number | undefined]>([
+  ['movie', 1, 2],
+  ['movie', 2, 4],
+  ['movie', 4, 1],
+  ['movie', 9, 1],
+  ['series', 1, 2],
+  ['series', 4, undefined],
+  ['season', 9, undefined],
+])('lets in a %s after title %i follow title %s', async (type, id, next) => {
+  expect((await new PlayQueue().next({ type, id }))?.id).toBe(next)
+})
+
+it('asks once for all titles of a queue, and again only for a fresh one', async () => {
+  const queue = new PlayQueue()
+  await Promise.all([queue.load({ type: 'movie', id: 1 }), queue.next({ type: 'movie', id: 1 })])
+  await queue.next({ type: 'movie', id: 4 })
+  expect(getPlayQueue).toHaveBeenCalledOnce()
+  await queue.load({ type: 'movie', id: 4 }, { isFresh: true })
+  expect(getPlayQueue).toHaveBeenLastCalledWith('movie', 4)
+})

@@ -1,0 +1,41 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { MediaType } from 'shared/models/MediaType.ts'
+import { isPlayable, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+
+type Played = Pick<VideoPlayerArgument, 'id' | 'type'>
+
+const ofSeries: readonly MediaType[] = ['series', 'episode', 'season']
+
+export const isOfSeries = ({ type }: Pick<Played, 'type'>): boolean => ofSeries.includes(type)
+
+/** The series, playlist or list of films that the title belongs to. */
+export class PlayQueue extends Bloc {
+  items: readonly PlayQueueItem[] = []
+  private asking: { readonly id: number | undefined; readonly answered: Promise<void> } | undefined
+
+  /** Asks once for all titles of a queue, but for `isFresh`. */
+  async load({ type, id }: Played, { isFresh = false } = {}): Promise<void> {
+    if (!isFresh && this.items.some(item => item.id === id)) return
+    if (!this.loading || this.asking?.id !== id) {
+      this.asking = { id, answered: this.during('loading', this.ask(type, id)) }
+    }
+    await this.asking?.answered
+  }
+
+  /** A series stops after its last episode. In any other queue the first title follows the last. */
+  async next(played: Played): Promise<PlayQueueItem | undefined> {
+    await this.load(played)
+    const place = this.items.findIndex(({ id }) => id === played.id)
+    const following = place < 0 ? undefined : this.items[place + 1]
+    const next = following ?? (isOfSeries(played) ? undefined : this.items[0])
+    return next?.id === played.id ? undefined : next
+  }
+
+  private async ask(type: MediaType, id = 0): Promise<void> {
+    const outcome = await this.read('queue', Bloc.mainDataManager.getPlayQueue(type, id), { quiet: true })
+    if (outcome.kind !== 'done') return
+    this.items = (outcome.data ?? []).filter(isPlayable)
+    this.notifyChanged()
+  }
+}

@@ -1,0 +1,62 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { SkipTimerBloc } from './SkipTimerBloc.ts'
+import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
+
+class Part extends Bloc {
+  set(fields: object): Promise<unknown> {
+    Object.assign(this, fields)
+    this.notifyChanged()
+    return vi.advanceTimersByTimeAsync(0)
+  }
+}
+
+const next = PlayQueueItem.create({ id: 2, url: 'video' })
+const playNext = vi.fn()
+let controller: Part
+let player: Part
+let timer: SkipTimerBloc
+beforeEach(async () => {
+  vi.useFakeTimers()
+  playNext.mockReset()
+  controller = Object.assign(new Part(), { clock: new Part(), seekTo: vi.fn(), play: vi.fn() })
+  const argument = { id: 1, enableNext: true }
+  const queue = { next: async () => next }
+  player = Object.assign(new Part(), { controller, actions: new Part(), queue, argument, playNext })
+  timer = new SkipTimerBloc(player as unknown as VideoPlayerHelpers)
+  await controller.set({ duration: 100, position: 80, isPlaying: true })
+})
+
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
+
+it('counts down in the last 15 seconds while the film plays, and after its end', async () => {
+  await pass(5)
+  expect(timer.shownNext).toBeUndefined()
+  await controller.set({ position: 85 })
+  expect([timer.shownNext, timer.seconds]).toEqual([next, 15])
+  await pass(5)
+  await controller.set({ isPlaying: false })
+  await pass(60)
+  expect(timer.seconds).toBe(10)
+  await controller.set({ isAtEnd: true, position: 100 })
+  await pass(10)
+  expect([timer.shownNext, playNext.mock.calls.length]).toEqual([undefined, 0])
+  await pass(3)
+  expect(playNext).toHaveBeenCalledOnce()
+})
+
+it.each([
+  ['the page is hidden', () => player.set({ isSuspended: true })],
+  ['a sheet is open', () => (player as unknown as { actions: Part }).actions.set({ mediaSheetType: 'options' })],
+  ['the title is to be repeated', () => controller.set({ loopSetting: true })],
+  ['the viewer goes back', () => controller.set({ position: 20 })],
+  ['the viewer wants it again', async () => timer.playAgain()],
+])('does not go on while %s', async (_, change) => {
+  await controller.set({ position: 90 })
+  await pass(5)
+  await change()
+  await controller.set({ bufferedEnd: 100 })
+  await pass(60)
+  expect(playNext).not.toHaveBeenCalled()
+})

@@ -1,0 +1,92 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
+
+const lastSeconds = 15
+
+type Player = Pick<
+  VideoPlayerHelpers,
+  'controller' | 'actions' | 'queue' | 'argument' | 'isSuspended' | 'playNext' | 'subscribe'
+>
+
+/** Near the end of a title it counts down to the next one. */
+export class SkipTimerBloc extends Bloc {
+  readonly minutes = 0
+  seconds = lastSeconds
+  private next: PlayQueueItem | undefined
+  private isNearEnd = false
+  /** The title that the viewer wants to see again. */
+  private repeatedId: number | undefined
+  private ticking: ReturnType<typeof setInterval> | undefined
+  private readonly player: Player
+
+  constructor(player: Player) {
+    super()
+    this.player = player
+    for (const each of [player, player.controller, player.controller.clock, player.actions]) {
+      each.subscribe(() => this.follow())
+    }
+  }
+
+  /** Shows while there is time to decide. */
+  get shownNext(): PlayQueueItem | undefined {
+    return this.seconds > 0 ? this.next : undefined
+  }
+
+  playAgain(): void {
+    const { controller, argument } = this.player
+    this.repeatedId = argument.id
+    controller.seekTo(0, { forceSeek: true })
+    void controller.play()
+  }
+
+  override dispose(): void {
+    super.dispose()
+    clearInterval(this.ticking)
+  }
+
+  private follow(): void {
+    const { controller, actions, argument, isSuspended } = this.player
+    const { duration, position } = controller
+    const isOpening = controller.opening?.isActive
+    const mayFollow = argument.enableNext && !controller.loopSetting && !isOpening && argument.id !== this.repeatedId
+    const isNearEnd = mayFollow && !controller.isChangingSource && duration > 0 && position >= duration - lastSeconds
+    if (isNearEnd !== this.isNearEnd) {
+      this.isNearEnd = isNearEnd
+      this.seconds = lastSeconds
+      this.next = undefined
+      this.notifyChanged()
+      if (isNearEnd) void this.findNext()
+    }
+    const isRunning = controller.isPlaying || controller.isAtEnd
+    // Whoever reads something in a sheet is not to be torn away from it.
+    this.setTicking(!!this.next && isRunning && !isSuspended && !actions.mediaSheetType)
+  }
+
+  private async findNext(): Promise<void> {
+    const next = await this.player.queue.next(this.player.argument)
+    if (!this.isNearEnd || this.disposed) return
+    this.next = next
+    this.notifyChanged()
+    this.follow()
+  }
+
+  private setTicking(isTicking: boolean): void {
+    if (isTicking) this.ticking ??= setInterval(() => this.tick(), 1000)
+    else {
+      clearInterval(this.ticking)
+      this.ticking = undefined
+    }
+  }
+
+  private tick(): void {
+    if (this.seconds > 0) {
+      this.seconds--
+      this.notifyChanged()
+      return
+    }
+    this.next = undefined
+    this.setTicking(false)
+    void this.player.playNext()
+  }
+}

@@ -1,0 +1,111 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { Movie } from 'shared/models/Movie.ts'
+import { SubtitleWordsWorld } from 'shared/models/SubtitlePhrase.ts'
+import type { DataManager } from 'shared/resources/DataManager.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { type AppBlocs, installAppBlocs } from '../../utils/locator.ts'
+import { VideoIntro } from './VideoIntro.ts'
+import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
+
+const words = SubtitleWordsWorld.fromJson({
+  phrases: [{ phrase: ' full of ', meaning_fa: 'پر از' }, { phrase: ' ' }],
+  words: [{ phrase: 'seat', meaning: 'a place to sit', meaning_fa: 'صندلی' }],
+})
+const getSubtitleWordsWorld = vi.fn()
+Bloc.mainDataManager = { getSubtitleWordsWorld } as unknown as DataManager
+installAppBlocs({ settings: { isFarsiLocale: false } } as AppBlocs)
+
+const answer = (after: number, data: SubtitleWordsWorld | null = words) =>
+  getSubtitleWordsWorld.mockImplementation(() => {
+    const answered = new Promise(resolve => setTimeout(resolve, after, { status: data !== null, data }))
+    return Object.assign(answered, { cancel: vi.fn() })
+  })
+
+const play = vi.fn()
+const log = vi.fn()
+let player: { isSuspended: boolean }
+let intro: VideoIntro
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.clearAllMocks()
+  const controller = { isMuted: false, setMuted: vi.fn(), change: vi.fn(), play }
+  player = { isSuspended: false, ...{ controller, events: { log, media: { media_id: '1' }, playerSessionId: 'a' } } }
+  intro = new VideoIntro(player as unknown as VideoPlayerHelpers)
+})
+
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
+const open = async (isFirst: boolean) => {
+  intro.prepare(Movie.create({ id: 1 }))
+  intro.start({ wantsToPlay: true, isFirst })
+  await pass(0)
+}
+
+it('shows idioms and words for ten seconds, and plays by itself only what follows another title', async () => {
+  answer(0)
+  for (const isFirst of [true, false]) {
+    await open(isFirst)
+    expect(intro.data).toMatchObject({
+      idioms: [{ title: 'full of', subtitle: 'پر از' }],
+      vocabulary: [{ subtitle: 'صندلی' }],
+    })
+    intro.beginPreview()
+    await pass(4)
+    player.isSuspended = true
+    await pass(60)
+    expect([intro.phase, intro.secondsRemaining]).toEqual(['preview', 6])
+    player.isSuspended = false
+    await pass(6)
+    expect(intro.isActive).toBe(false)
+    expect(play).toHaveBeenCalledTimes(isFirst ? 0 : 1)
+  }
+})
+
+it.each([
+  ['are late', 5000, words, 3],
+  ['are none', 1000, SubtitleWordsWorld.create({}), 1],
+  ['are refused', 1000, null, 1],
+])('plays at once when the words %s', async (_, after, data, waits) => {
+  answer(after, data)
+  await open(true)
+  await pass(waits - 0.1)
+  expect([intro.phase, play.mock.calls.length]).toEqual(['waiting', 0])
+  await pass(0.1)
+  expect([intro.phase, play.mock.calls.length]).toEqual(['idle', 1])
+  await pass(10)
+  expect(intro.phase).toBe('idle')
+})
+
+it('tells analytics what was seen and how it ended', async () => {
+  answer(0)
+  await open(true)
+  intro.beginPreview()
+  const look = { isCompact: true, isPaged: true }
+  intro.analytics?.view(['idioms'], 10, look)
+  intro.analytics?.itemClicked('idioms', 0, 9)
+  await pass(6)
+  intro.analytics?.view(['vocabulary'], 4, { isCompact: false, isPaged: false })
+  intro.watchNow()
+  intro.reset()
+  expect(play).toHaveBeenCalledOnce()
+  expect(log.mock.calls.map(([name]) => name.replace('VideoIntroPreview', ''))).toEqual([
+    'Started',
+    'SectionViewed',
+    'ItemClicked',
+    'SectionViewed',
+    'ActionClicked',
+    'Ended',
+  ])
+  expect(log).toHaveBeenLastCalledWith(
+    'VideoIntroPreviewEnded',
+    expect.objectContaining({
+      media_id: '1',
+      seconds_remaining: '4',
+      viewed_vocabulary: 'true',
+      layout: 'compact_paged',
+      idiom_click_count: '1',
+      did_click_watch_now: 'true',
+      end_reason: 'skipped',
+      will_play_video: 'true',
+    }),
+  )
+})

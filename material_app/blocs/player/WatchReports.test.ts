@@ -1,0 +1,79 @@
+import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { Movie } from 'shared/models/Movie.ts'
+import { Episode } from 'shared/models/Series.ts'
+import { CallFailure } from 'shared/resources/CallFailure.ts'
+import type { DataManager } from 'shared/resources/DataManager.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { type AppBlocs, installAppBlocs, locator } from '../../utils/locator.ts'
+import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
+import { WatchReports } from './WatchReports.ts'
+
+const sendWatchProgress = vi.fn()
+Bloc.mainDataManager = { sendWatchProgress } as unknown as DataManager
+const reportException = vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
+
+const film = Movie.create({ id: 101 })
+const player = { position: 0 }
+const log = vi.fn()
+let watch: WatchReports
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.useFakeTimers()
+  sendWatchProgress.mockResolvedValue({ status: true })
+  installAppBlocs({ connection: { mediaWatchInterval: 30 } } as AppBlocs)
+  locator().staleSections.clear()
+  player.position = 0
+  watch = new WatchReports(player as PlaydeckController, { log } as unknown as VideoPlayerEventLogger)
+})
+
+it('tells where the viewer stands: while the film plays, when the page hides, and before the next title', async () => {
+  await watch.report()
+  expect(watch.lastWatchedTime).toBeUndefined()
+  player.position = 95.2
+  watch.begin(film)
+  await watch.report()
+  expect(sendWatchProgress).not.toHaveBeenCalled()
+
+  player.position = 125.9
+  await watch.watchedAMinute()
+  player.position = 140
+  vi.advanceTimersByTime(29_000)
+  await watch.watchedAMinute()
+  await watch.report()
+  await watch.report()
+  player.position = 150
+  watch.end()
+  player.position = 0
+  watch.begin(Episode.create({ id: 7, series_id: 4 }))
+  player.position = 3
+  watch.end()
+  expect(sendWatchProgress.mock.calls).toEqual([
+    ['movie', 101, 125],
+    ['movie', 101, 140],
+    ['movie', 101, 150],
+    ['episode', 7, 3],
+  ])
+  expect(log).toHaveBeenCalledWith('MediaProgress', { current_time: '125' })
+})
+
+it('makes home read anew what an accepted report changes, and only then', async () => {
+  const refusals = [
+    Promise.resolve({ status: false }),
+    Promise.reject(new CallFailure('status', 'too many', { status: 429, text: '' })),
+    Promise.reject(new CallFailure('status', 'broken', { status: 500, text: '' })),
+  ]
+  watch.begin(film)
+  for (const refusal of refusals) {
+    player.position++
+    sendWatchProgress.mockReturnValue(refusal)
+    await watch.report()
+  }
+  expect(locator().staleSections.all).toEqual([])
+  expect(reportException).toHaveBeenCalledOnce()
+  sendWatchProgress.mockResolvedValue({ status: true })
+  player.position++
+  await watch.report()
+  expect(locator().staleSections.all).toEqual(['last_activity'])
+  expect(locator().marks.of(film).last_time).toBe(4)
+})

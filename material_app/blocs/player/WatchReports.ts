@@ -1,0 +1,61 @@
+import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { outcomeOf } from 'shared/blocs/bloc/Outcome.ts'
+import type { Media } from 'shared/models/Media.ts'
+import { locator } from '../../utils/locator.ts'
+import { playedTitle } from './playedTitle.ts'
+import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
+
+/** Tells the backend where the viewer stands in a title. */
+export class WatchReports {
+  private media: Media | undefined
+  private reportedPlace: number | undefined
+  private reportedAt = Number.NEGATIVE_INFINITY
+  private readonly controller: PlaydeckController
+  private readonly events: VideoPlayerEventLogger
+
+  constructor(controller: PlaydeckController, events: VideoPlayerEventLogger) {
+    this.controller = controller
+    this.events = events
+  }
+
+  /** In whole seconds. Unknown until the title plays. */
+  get lastWatchedTime(): number | undefined {
+    return this.media && Math.floor(this.controller.position)
+  }
+
+  /** A title stands at its beginning, or at the place from which it goes on. */
+  begin(media: Media | undefined): void {
+    this.media = media
+    this.reportedPlace = this.lastWatchedTime
+  }
+
+  async watchedAMinute(): Promise<void> {
+    const { mediaWatchInterval = 30 } = locator().connection
+    if (performance.now() - this.reportedAt >= mediaWatchInterval * 1000) await this.report()
+  }
+
+  /** Nothing where the viewer has not moved since the last time. */
+  async report(): Promise<void> {
+    const { media, lastWatchedTime = 0 } = this
+    const title = media && playedTitle(media)
+    if (!title || lastWatchedTime === this.reportedPlace) return
+    this.reportedPlace = lastWatchedTime
+    this.reportedAt = performance.now()
+    const sent = outcomeOf(Bloc.mainDataManager.sendWatchProgress(title.type, title.id, lastWatchedTime))
+    this.events.log('MediaProgress', { current_time: String(lastWatchedTime) })
+    const outcome = await sent
+    if (outcome.kind === 'done') {
+      locator().marks.learnPlace(media, lastWatchedTime)
+      locator().staleSections.add('last_activity')
+    }
+    // Too many reports: the next one will do.
+    if (outcome.kind === 'failed' && outcome.failure.status !== 429) Bloc.reportException(outcome.failure)
+  }
+
+  /** The title is left for another one, or for good. */
+  end(): void {
+    void this.report()
+    this.media = undefined
+  }
+}

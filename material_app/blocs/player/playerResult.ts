@@ -1,0 +1,24 @@
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { locator } from '../../utils/locator.ts'
+import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
+
+/** What the page that opened the player finds when it closes. It is up to date at every moment. */
+export const playerResult = ({ media, watch }: VideoPlayerHelpers) => ({
+  /** The title that played last, which may be another one than was opened. */
+  get kind() {
+    return media.currentMedia?.kind
+  },
+  get id() {
+    return media.currentMedia && mediaInfo(media.currentMedia).mediaId
+  },
+  get lastWatchedTime() {
+    return watch.lastWatchedTime
+  },
+  get isBookmark() {
+    const marked = media.currentMedia && locator().marks.of(media.currentMedia)
+    return marked && 'is_bookmarked' in marked ? marked.is_bookmarked : undefined
+  },
+  get reloadedPlayerTranscodeUrl() {
+    return media.reloadedPlayerTranscodeUrl
+  },
+})

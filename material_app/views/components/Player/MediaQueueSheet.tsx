@@ -1,0 +1,41 @@
+import { useEffect } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import { useText } from '../../../utils/texts.ts'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import styles from './MediaQueueSheet.module.css'
+import { usePlayer } from './PlayerContext.ts'
+import { QueueItem } from './QueueItem.tsx'
+
+/** What plays before and after the title. */
+export function MediaQueueSheet() {
+  const text = useText()
+  const player = usePlayer()
+  const { queue, media, actions } = player
+  const items = useBloc(queue, ({ items }) => items)
+  const isWaiting = useBloc(queue, ({ items, loading }) => loading && !items.length)
+  const currentId = useBloc(media, () => player.argument.id)
+  useEffect(() => void queue.load(player.argument, { isFresh: true }), [queue, player])
+  const play = (item: PlayQueueItem) => {
+    void player.playQueueItem(item)
+    if (actions.isFullScreen) actions.exitFullScreen()
+    else if (actions.layout !== 'desktop') actions.closeAllSheets()
+  }
+  return (
+    <>
+      <SheetToolbar title={text('current_playlist')} onClose={() => actions.closeMediaSheet()} />
+      {isWaiting ? (
+        <LoadingWidget />
+      ) : (
+        <ol className={styles.queue}>
+          {items.map((item, index) => (
+            <li key={item.id}>
+              <QueueItem item={item} index={index} isCurrent={item.id === currentId} onTap={() => play(item)} />
+            </li>
+          ))}
+        </ol>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,52 @@
+import { formatPlaybackTime } from 'playdeck/ui/formatPlaybackTime.ts'
+import { photoUrlForRatio } from 'shared/models/Photo.ts'
+import type { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import { parseSeasonEpisodeCode } from 'shared/models/seriesTexts.ts'
+import { episodePlace } from '../../../blocs/player/playerTitle.ts'
+import { useScreen } from '../../../utils/responsive.ts'
+import { digits, useLanguage, useText } from '../../../utils/texts.ts'
+import { Pressable } from '../Buttons/Pressable.tsx'
+import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
+import styles from './QueueItem.module.css'
+
+interface Props {
+  item: PlayQueueItem
+  /** Its place in the queue, from 0. */
+  index: number
+  isCurrent: boolean
+  onTap: () => void
+}
+
+export function QueueItem({ item, index, isCurrent, onTap }: Props) {
+  const text = useText()
+  const language = useLanguage()
+  const { kind } = useScreen()
+  const { type, title, photos, duration = 0, last_time = 0, vocabs, episode_code } = item
+  const { season = item.season_number, episode = item.episode_number ?? index + 1 } =
+    parseSeasonEpisodeCode(episode_code) ?? {}
+  const isEpisode = type === 'series' || type === 'episode'
+  const facts = [
+    type === 'stream' && text('channel_episode', { episode: index + 1 }),
+    duration > 0 && digits(formatPlaybackTime(duration), language),
+  ]
+  return (
+    <Pressable onPress={onTap} isSelected={isCurrent} className={styles.item}>
+      <span className={styles.picture}>
+        <CustomNetworkImage
+          url={photoUrlForRatio(photos, 'horizontal', kind)}
+          ratioType="horizontal"
+          progress={duration > 0 ? Math.min(last_time / duration, 1) : 0}
+        />
+      </span>
+      <span className={styles.texts}>
+        <span dir="auto" className={styles.title}>
+          {isEpisode ? episodePlace(season, episode, text, language) : title}
+        </span>
+        <span className={styles.facts}>{facts.filter(Boolean).join(' · ')}</span>
+        {!!vocabs?.vocab_count && (
+          <span className={styles.facts}>{text('vocab_count_txt', { count: vocabs.vocab_count })}</span>
+        )}
+      </span>
+    </Pressable>
+  )
+}

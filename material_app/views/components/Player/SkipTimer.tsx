@@ -1,0 +1,38 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { photoUrlForRatio } from 'shared/models/Photo.ts'
+import { isOfSeries } from '../../../blocs/player/PlayQueue.ts'
+import { useScreen } from '../../../utils/responsive.ts'
+import { useText } from '../../../utils/texts.ts'
+import { Pressable } from '../Buttons/Pressable.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
+import { AnimatedCounter } from '../Texts/AnimatedCounter.tsx'
+import { usePlayer } from './PlayerContext.ts'
+import styles from './SkipTimer.module.css'
+
+/** In the last seconds of a title: once more, or the next one, which begins by itself. */
+export function SkipTimer() {
+  const text = useText()
+  const { kind } = useScreen()
+  const player = usePlayer()
+  const { skipTimer } = player
+  const next = useBloc(skipTimer, ({ shownNext }) => shownNext)
+  if (!next) return null
+  return (
+    <div dir="ltr" className={styles.choice}>
+      <Pressable onPress={() => skipTimer.playAgain()} className={styles.button}>
+        <CustomAssetPicture asset="ic_retry" size={16} />
+        {text('play_again')}
+      </Pressable>
+      <Pressable onPress={() => void player.playNext()} className={styles.button}>
+        <span className={styles.next}>
+          {text(isOfSeries(player.argument) ? 'next_episode' : 'next_video')}
+          <AnimatedCounter counter={skipTimer} />
+        </span>
+        <span className={styles.picture}>
+          <CustomNetworkImage url={photoUrlForRatio(next.photos, 'horizontal', kind)} ratioType="horizontal" />
+        </span>
+      </Pressable>
+    </div>
+  )
+}

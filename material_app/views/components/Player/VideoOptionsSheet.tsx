@@ -1,0 +1,134 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { IconName } from '../../../assets/icons.ts'
+import { features, type PlayerSheetSlot } from '../../../utils/features.ts'
+import { type TextKey, useText } from '../../../utils/texts.ts'
+import { mediaCommands } from '../Media/mediaCommands.ts'
+import { useMarked } from '../Media/useMarked.ts'
+import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import { ItemBoxContainer } from '../Tiles/ItemBoxContainer.tsx'
+import type { LabeledIconTileProps } from '../Tiles/LabeledIconTile.tsx'
+import { captionLanguageName } from './captionLanguageName.ts'
+import { usePlayer } from './PlayerContext.ts'
+import styles from './VideoOptionsSheet.module.css'
+
+interface Option extends LabeledIconTileProps {
+  /** How analytics calls it. */
+  readonly item: string
+}
+
+/** All that can be done with the title that plays. */
+export function VideoOptionsSheet() {
+  const text = useText()
+  const { actions, events } = usePlayer()
+  const groups: readonly (readonly [TextKey, readonly Option[]])[] = [
+    ['subtitle_and_display_settings', useCaptionOptions()],
+    ['playback_and_navigation', usePlaybackOptions()],
+    ['engagement_and_offline', useMediaOptions()],
+    ['support', useSheetOption('report', 'ic_report', 'report')],
+  ]
+  const told = ({ item, ...option }: Option): LabeledIconTileProps => ({
+    ...option,
+    onTap: () => {
+      events.recordOptionsItem(item)
+      option.onTap?.()
+    },
+  })
+  return (
+    <>
+      <SheetToolbar title={text('player_menu')} onClose={() => actions.closeMediaSheet()} />
+      <div className={styles.groups}>
+        {groups.map(
+          ([title, options]) =>
+            options.length > 0 && (
+              <ItemBoxContainer key={title} title={title} items={options.map(told)} duration={200} />
+            ),
+        )}
+      </div>
+    </>
+  )
+}
+
+/** The entry of a sheet that another feature brings. */
+function useSheetOption(name: PlayerSheetSlot, iconAsset: IconName, title: TextKey): readonly Option[] {
+  const { actions } = usePlayer()
+  if (!features.playerSheets[name]) return []
+  return [{ item: name, iconAsset, title, onTap: () => void actions.openMediaSheet(name) }]
+}
+
+function useMediaOptions(): readonly Option[] {
+  const { argument, media } = usePlayer()
+  const marked = useMarked(useBloc(media, ({ currentMedia }) => currentMedia))
+  const saved = marked && mediaCommands(marked).find(({ name }) => name === 'is_bookmarked')
+  const share = useSheetOption('share', 'ic_share', 'share_video')
+  const options: Option[] = argument.enableShare ? [...share] : []
+  if (saved) {
+    const { icon, isOn, run } = saved
+    options.unshift({
+      item: 'saved',
+      iconAsset: icon,
+      title: 'save',
+      switchValue: isOn,
+      showDivider: options.length > 0,
+      onTap: run,
+    })
+  }
+  return options
+}
+
+function useCaptionOptions(): readonly Option[] {
+  const text = useText()
+  const { controller, actions, captionSettings } = usePlayer()
+  const isEnabled = useBloc(controller, ({ captions }) => captions.subtitleEnabled)
+  const captions = useBloc(controller, ({ captions }) => captions.captions)
+  const size = useBloc(actions, ({ captionFontSize }) => captionFontSize)
+  const toggle: Option = {
+    item: 'caption_toggle',
+    iconAsset: 'ic_caption',
+    title: 'caption',
+    switchValue: isEnabled,
+    onTap: () => captionSettings.toggle(),
+  }
+  if (!isEnabled) return [toggle]
+  return [
+    { ...toggle, showDivider: true },
+    {
+      item: 'caption_language',
+      iconAsset: 'ic_language',
+      title: 'languages',
+      trailingText: captions.map(caption => captionLanguageName(caption, text)).join(', '),
+      showDivider: true,
+      onTap: () => void actions.openMediaSheet('captionSetting'),
+    },
+    {
+      item: 'caption_size',
+      iconAsset: 'ic_caption_size',
+      title: 'caption_size',
+      trailingText: text(size),
+      onTap: () => void actions.openMediaSheet('captionFontSize'),
+    },
+  ]
+}
+
+function usePlaybackOptions(): readonly Option[] {
+  const { controller, actions, events } = usePlayer()
+  const isRepeating = useBloc(controller, ({ loopSetting }) => loopSetting)
+  return [
+    {
+      item: 'repeat',
+      iconAsset: 'ic_repeat_one',
+      title: 'repeat',
+      switchValue: isRepeating,
+      onTap: () => {
+        events.log('LoopSectionUsed', { enabled: String(!isRepeating) })
+        controller.setRepeat(!isRepeating)
+      },
+      showDivider: true,
+    },
+    {
+      item: 'current_playlist',
+      iconAsset: 'ic_playlist',
+      title: 'current_playlist',
+      onTap: () => void actions.openMediaSheet('queue'),
+    },
+  ]
+}

@@ -1,0 +1,35 @@
+import { useEffect } from 'react'
+import { decoderFamilyOf, reportDecoderSupportSheet } from 'shared/utils/decoderReports.ts'
+import { currentEnvironment } from 'shared/utils/Environment.ts'
+import type { VideoPlayerHelpers } from '../../../blocs/player/VideoPlayerHelpers.ts'
+import { usePage } from '../../../router/PageHost.tsx'
+import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
+import { VideoDecoderSupportAlertSheet } from '../Sheets/VideoDecoderSupportAlertSheet.tsx'
+
+const patch = 'exoplayer_decoder_fallback_v1'
+
+/** Tells the viewer that this device can't show the title in any quality. */
+export function useDecoderNotice({ controller, events }: VideoPlayerHelpers): void {
+  const { address } = usePage()
+  useEffect(() => {
+    controller.callbacks.onDeviceSupportNotice = error => {
+      const videoLink = `${location.protocol}//${currentEnvironment().webAppHost}${address}`
+      const context = {
+        web_fallback_url: videoLink,
+        media_type: events.media.media_type,
+        media_id: events.media.media_id,
+        router_path: address,
+        controller_error_string: error,
+        decoder_fallback_patch: patch,
+      }
+      events.log('MediaCodecIssueEncountered', {
+        ...context,
+        issue_type: 'MediaCodec',
+        decoder_init_error: error,
+        error_class: decoderFamilyOf(error),
+      })
+      void reportDecoderSupportSheet(error, context)
+      void showAdaptiveDialog(() => <VideoDecoderSupportAlertSheet videoLink={videoLink} />)
+    }
+  }, [controller, events, address])
+}
