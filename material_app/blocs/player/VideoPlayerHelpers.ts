@@ -151,6 +151,7 @@ export class VideoPlayerHelpers extends Bloc {
     this.media.setCurrentMedia(media)
     locator().settings.update({ playingMediaId: mediaId })
     controller.change({ needChangeIp })
+    this.loadBoxes(media)
     if (needChangeIp) {
       controller.pause()
       return this.notifyChanged()
@@ -209,16 +210,21 @@ export class VideoPlayerHelpers extends Bloc {
     this.notifyChanged()
   }
 
-  /** What stands out in the lines, and the boxes that this media has to do with. */
-  private async loadWords(media: Media): Promise<void> {
-    const { actions, coloring } = this
-    coloring.setPhrases([])
+  /** The boxes that this media has to do with. */
+  private loadBoxes(media: Media): void {
+    const { actions } = this
     actions.change({ linkedLeitner: undefined, selectedLeitnerColors: { colors: [] } })
-    void this.media.loadSubtitlePhrases(media).then(phrases => coloring.setPhrases(phrases))
     void this.media.loadLinkedLeitner(media).then(linkedLeitner => actions.change({ linkedLeitner }))
     void this.media.loadKnowledgePerLeitner(media).then(colors => {
       if (colors) actions.change({ selectedLeitnerColors: colors })
     })
+  }
+
+  /** What stands out in the lines. */
+  private async loadWords(media: Media): Promise<void> {
+    const { coloring } = this
+    coloring.setPhrases([])
+    void this.media.loadSubtitlePhrases(media).then(phrases => coloring.setPhrases(phrases))
     const words = await this.media.loadSubtitleWords()
     if (this.disposed) return
     coloring.setTokenColors(new Map(Object.entries(words)))

@@ -10,6 +10,7 @@ import { MediaSection } from './MediaSection.tsx'
 import { MenusSection } from './MenusSection.tsx'
 import { PagesSection } from './PagesSection.tsx'
 import { PicturesSection } from './PicturesSection.tsx'
+import { PlayerSection } from './PlayerSection.tsx'
 import { SheetsSection } from './SheetsSection.tsx'
 import { TextsSection } from './TextsSection.tsx'
 import { TilesSection } from './TilesSection.tsx'
@@ -28,6 +29,7 @@ const KitPage = ({ blocs: { counter } }: PageProps<undefined, { counter: Counter
     <PicturesSection />
     <MediaSection />
     <TilesSection />
+    <PlayerSection />
     <WaitingSection />
     <FeaturesSection />
     <IconsSection />
