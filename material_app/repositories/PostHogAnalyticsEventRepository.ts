@@ -42,6 +42,23 @@ interface DownloadRequest {
   readonly quality: string
 }
 
+/** Which film, series or channel a page is about, and which part of it. */
+interface MediaBox {
+  readonly media_type: 'movie' | 'series' | 'stream'
+  readonly media_id: number | undefined
+  readonly channel_id?: number
+  readonly playlist_id?: number
+  readonly video_id?: number
+  readonly season_id?: number
+  readonly episode_id?: number
+}
+
+const mediaBoxTexts = ({ media_type, ...ids }: MediaBox) => {
+  const none = { channel_id: null, playlist_id: null, video_id: null, season_id: null, episode_id: null }
+  const texts = Object.entries({ ...none, ...ids }).map(([name, id]) => [name, String(id ?? null)])
+  return { media_type, ...Object.fromEntries(texts) }
+}
+
 /** The one sender of analytics events. Nobody waits for it, and it never fails. */
 export const PostHogAnalyticsEventRepository = {
   logEvent,
@@ -58,6 +75,10 @@ export const PostHogAnalyticsEventRepository = {
 
   logExamLearningToReviewSwitched: () => logEvent('ExamLearningToReviewSwitched'),
   logExamReviewToLearningSwitched: () => logEvent('ExamReviewToLearningSwitched'),
+
+  logMediaBoxOpen: (box: MediaBox) => logEvent('MediaBoxOpen', mediaBoxTexts(box)),
+  logPlayFromMediaBox: (box: MediaBox, isFromList: boolean) =>
+    logEvent('PlayFromMediaBox', { ...mediaBoxTexts(box), is_from_list: String(isFromList) }),
 
   recordMediaPlayerPauseEvent: (position: string, playerSessionId: string) =>
     logEvent('MediaPlayerSessionPaused', {

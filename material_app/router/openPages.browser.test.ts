@@ -25,7 +25,8 @@ import { routes } from './routes/routes.ts'
 function argumentsAt(address: string | undefined): unknown {
   resolveAddress({ routes, redirect: () => ({}) }, address ?? '')
   const match = matchAddress(routes, address ?? '').at(-1)
-  return (match?.route.args?.(match.location) as { args?: unknown } | undefined)?.args
+  const args = match?.route.args?.(match.location)
+  return match?.route.isPlain ? (args as { args?: unknown }).args : args
 }
 
 it.each<[Media, string, object]>([

@@ -8,7 +8,8 @@ const resolve = (address: string, extra?: unknown) => resolveAddress({ routes, r
 
 const argsOf = (address: string, extra?: unknown) => {
   const match = matchAddress(routes, address, extra).at(-1)
-  return (match?.route.args?.(match.location) as { args?: unknown } | undefined)?.args
+  const args = match?.route.args?.(match.location)
+  return match?.route.isPlain ? (args as { args?: unknown }).args : args
 }
 
 const film = btoa('movie:5')

@@ -15,9 +15,10 @@ export function parseSeasonEpisodeCode(code = ''): Required<Place> | undefined {
   return season && episode ? { season: Number(season), episode: Number(episode) } : undefined
 }
 
+const padded = (count: number) => String(count).padStart(2, '0')
+
 /** "S01E02", where both numbers are above 0. */
 export function formatEpisodeCode({ season = 0, episode = 0 }: Place): string | undefined {
-  const padded = (count: number) => String(count).padStart(2, '0')
   return season > 0 && episode > 0 ? `S${padded(season)}E${padded(episode)}` : undefined
 }
 
@@ -39,6 +40,16 @@ export const episodeLabel = (episode: Episode, text: PlaceText, language: Langua
     text,
     language,
   )
+
+/** What the page of a series calls an episode: "S01E02", for Persian readers in words. */
+export function episodeCodeLabel(
+  { season, episode = 1 }: Place,
+  text: TextOf<'episode_x' | 'season_x_episode_x'>,
+  language: Language,
+): string {
+  if (season === undefined || (language === 'fa' && season < 1)) return text('episode_x', { episode })
+  return language === 'fa' ? text('season_x_episode_x', { season, episode }) : `S${padded(season)}E${padded(episode)}`
+}
 
 /** The newest episode of a series that is known. */
 function latestPlace({ featured_episode, season, last_season_number, last_episode_number }: Series): Place {

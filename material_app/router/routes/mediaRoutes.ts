@@ -48,8 +48,12 @@ const detailChildren = (kind: PlaylistItemType) => [leitnerBankRoute(), knowledg
 /** Without its prefix the group stands below a list that has it already. */
 const pathOf = (prefix: string, id: string, isPrefixed: boolean) => (isPrefixed ? `${prefix}/${id}` : id)
 
+const SeriesBoxPage = lazyPage(() => import('../../views/pages/Titles/SeriesBoxPage.tsx'))
+
 export const seriesRoute = ({ isPrefixed = true, order }: { isPrefixed?: boolean; order?: 'asc' } = {}): PageRoute =>
-  plain(pathOf('series', ':seriesId', isPrefixed), {
+  page({
+    path: pathOf('series', ':seriesId', isPrefixed),
+    page: SeriesBoxPage,
     title: 'series',
     args: ({ params, query }) => ({
       seriesId: idOf(params.seriesId),
@@ -71,13 +75,18 @@ export const seriesRoute = ({ isPrefixed = true, order }: { isPrefixed?: boolean
 
 const toVideo = foldedInto('playlists', { playlistId: 'playlistId', videoId: 'videoId' })
 
+const StreamBoxPage = lazyPage(() => import('../../views/pages/Titles/StreamBoxPage.tsx'))
+
 export const channelRoute = ({ isPrefixed = true } = {}): PageRoute =>
-  plain(pathOf('channels', ':streamId', isPrefixed), {
+  page({
+    path: pathOf('channels', ':streamId', isPrefixed),
+    page: StreamBoxPage,
     title: 'channels',
     args: ({ params, query }) => ({
       streamId: idOf(params.streamId),
       playlistId: queryId(query, 'playlistId'),
-      videoId: queryId(query, 'featuredVideoId') ?? queryId(query, 'videoId'),
+      videoId: queryId(query, 'videoId'),
+      featuredVideoId: queryId(query, 'featuredVideoId'),
       opensComments: isOn(query, 'openComments'),
     }),
     children: () => [
@@ -89,8 +98,12 @@ export const channelRoute = ({ isPrefixed = true } = {}): PageRoute =>
     ],
   })
 
+const MovieBoxPage = lazyPage(() => import('../../views/pages/Titles/MovieBoxPage.tsx'))
+
 export const movieRoute = ({ isPrefixed = true } = {}): PageRoute =>
-  plain(pathOf('movies', ':movieId', isPrefixed), {
+  page({
+    path: pathOf('movies', ':movieId', isPrefixed),
+    page: MovieBoxPage,
     title: 'movie',
     args: ({ params, query }) => ({ movieId: idOf(params.movieId), opensComments: isOn(query, 'openComments') }),
     children: () => [...detailChildren('movie'), videoPlayerRoute()],

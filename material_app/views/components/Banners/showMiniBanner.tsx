@@ -62,6 +62,13 @@ export const showDownloadFileNotFoundBanner = (): void =>
 
 export const showOfflineModeBanner = (): void => showMiniBanner({ content: translate('offline_mode_error_text') })
 
+export const showRateSavedBanner = (): void =>
+  showMiniBanner({
+    leading: <CustomAssetPicture asset="ic_rating_border" />,
+    content: translate('rate_saved'),
+    closeIcon: translate('done'),
+  })
+
 export const showReportSubmittedBanner = (): void =>
   showMiniBanner({ content: <span className={styles.centred}>{translate('report_submitted_banner')}</span> })
 

@@ -5,6 +5,7 @@ import { MediaLink, type MediaLinkProps } from './MediaLink.tsx'
 import styles from './MediaListRow.module.css'
 import { MediaPicture } from './MediaPicture.tsx'
 import { MediaTexts, type MediaTextsProps } from './MediaTexts.tsx'
+import { SmallVideo } from './SmallVideo.tsx'
 import { useMarked } from './useMarked.ts'
 
 interface Props extends MediaLinkProps, Partial<Omit<MediaTextsProps, 'media'>> {
@@ -12,18 +13,28 @@ interface Props extends MediaLinkProps, Partial<Omit<MediaTextsProps, 'media'>> 
   media: ShownMedia | undefined
   /** Its marks lie on the picture, and stand with all else that can be done in a menu. */
   hasActions?: boolean
+  /** The address of a video that plays in the picture, a minute of it and without a sound. */
+  preview?: string
   /** What stands below picture and facts, such as a description. */
   children?: ReactNode
 }
 
 /** A row of a list of media: a wide picture beside lines of text. The whole of it leads to the media's page. */
-export function MediaListRow({ media: given, title, lines = 'listed', hasActions, children, ...link }: Props) {
+export function MediaListRow(props: Props) {
+  const { media: given, title, lines = 'listed', hasActions, preview, children, ...link } = props
   const media = useMarked(given)
+  const picture = <MediaPicture media={media} look="wide" showsProgress />
   return (
     <div className={styles.row}>
       <div className={styles.head}>
         <span className={styles.picture}>
-          <MediaPicture media={media} look="wide" showsProgress />
+          {preview ? (
+            <SmallVideo address={preview} isExcerpt>
+              {picture}
+            </SmallVideo>
+          ) : (
+            picture
+          )}
           {media && hasActions && (
             <span className={styles.marks}>
               <MediaActions media={mediaOf(media)} look="chips" />

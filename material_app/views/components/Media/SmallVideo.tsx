@@ -44,6 +44,7 @@ export function SmallVideo({
   const name = useId()
   const [isSeen, setSeen] = useState(false)
   const [isReady, setReady] = useState(false)
+  const [hasPicture, setPicture] = useState(false)
   const mayMove = !isExcerpt || !(prefersReducedMotion() || savesData())
   const source = mayMove && (isSeen || isReady) ? address : undefined
 
@@ -86,6 +87,7 @@ export function SmallVideo({
       isLeft = true
       stream?.close()
       setReady(false)
+      setPicture(false)
       playingControllers.delete(name)
     }
   }, [source, quality, name])
@@ -125,8 +127,9 @@ export function SmallVideo({
         playsInline
         muted
         className={styles.video}
-        data-shown={isReady || undefined}
+        data-shown={(isReady && hasPicture) || undefined}
         onLoadedMetadata={event => begin(event.currentTarget)}
+        onLoadedData={() => setPicture(true)}
         onTimeUpdate={event => goOn(event.currentTarget)}
         onPlay={() => playingControllers.set(name, { pause })}
         onPause={() => playingControllers.delete(name)}

@@ -1,10 +1,9 @@
 import { useState } from 'react'
-import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { ResultBoxComponent } from '../Exam/ResultBoxComponent.tsx'
-import { StreamVideoActions } from '../Stream/StreamVideoActions.tsx'
+import { WatchActions } from '../Titles/WatchActions.tsx'
 import { KitSection } from './KitSection.tsx'
 
-const video = StreamVideo.create({ id: 401, channel_id: 31, playlist_id: 311, title: 'Slow travel' })
+const nothing = () => undefined
 
 const results = [38, 30, 22, 9].map(correctCount => ({
   correctCount,
@@ -19,11 +18,10 @@ export function FeaturesSection() {
   const toggle = () => setDownloading(!isDownloading)
   return (
     <>
-      <KitSection title="StreamVideoActions">
-        <StreamVideoActions video={video} download={isDownloading ? 'running' : 'none'} onDownload={toggle} />
-        <StreamVideoActions video={video} download="done" onDownload={toggle} />
-        <StreamVideoActions onDownload={toggle} />
-        <StreamVideoActions isLoading onDownload={toggle} />
+      <KitSection title="WatchActions">
+        <WatchActions onWatch={nothing} download={isDownloading ? 'running' : 'none'} onDownload={toggle} />
+        <WatchActions onWatch={nothing} download="done" onDownload={toggle} />
+        <WatchActions onWatch={nothing} />
       </KitSection>
       <KitSection title="ResultBoxComponent">
         {results.map(result => (

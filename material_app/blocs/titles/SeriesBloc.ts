@@ -1,0 +1,113 @@
+import { Answer } from 'shared/blocs/bloc/Answer.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
+import { seriesEpisodeRoutePath } from 'shared/models/routePaths.ts'
+import type { Episode, Season, SeasonsEpisodesList, Series, SimilarSeriesResponse } from 'shared/models/Series.ts'
+import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { locator } from '../../utils/locator.ts'
+import { TitleAnswer } from './TitleAnswer.ts'
+import { playedIn, withPlayed } from './withPlayed.ts'
+
+export type EpisodeOrderType = 'asc' | 'desc'
+
+interface Asked {
+  readonly seriesId: number
+  /** Where a link leads. */
+  readonly seasonId?: number
+  readonly episodeId?: number
+  readonly order?: EpisodeOrderType
+}
+
+/** The page of a series, with the episodes of one season at a time. */
+export class SeriesBloc extends Bloc {
+  readonly series: Answer<Series>
+  readonly seasons: Answer<SeasonsEpisodesList>
+  readonly similar: Answer<SimilarSeriesResponse>
+  readonly episodes: PagedList<Episode>
+  selectedSeason: Season | undefined
+  episodeOrder: EpisodeOrderType = 'asc'
+  private asked: Asked
+
+  constructor(asked: Asked) {
+    super()
+    this.asked = asked
+    const { seriesId: id, seasonId, episodeId } = asked
+    // Searches find a series or one of its episodes, never a season.
+    const search = (seasonId === undefined) === (episodeId === undefined) && {
+      id,
+      type: 'series' as const,
+      shareLink: seriesEpisodeRoutePath(id, seasonId, episodeId),
+    }
+    this.series = this.part(new TitleAnswer(() => this.askSeries(), search || undefined))
+    this.seasons = this.part(
+      new Answer(
+        () => Bloc.mainDataManager.getSeriesSeasons(id),
+        data => this.begin(data),
+      ),
+    )
+    this.similar = this.part(new Answer(() => Bloc.mainDataManager.getSimilarSeries(id)))
+    this.episodes = this.part(
+      new PagedList(
+        page =>
+          Bloc.mainDataManager.getSeasonEpisodes(id, this.selectedSeason?.id ?? 0, page, {
+            ordering: this.episodeOrder,
+            episode_id: page.page > 1 ? episodeId : undefined,
+          }),
+        { keyOf: ({ id = 0 }) => id, learn: locator().marks.learnFrom },
+      ),
+    )
+    this.load()
+    PostHogAnalyticsEventRepository.logMediaBoxOpen({
+      media_type: 'series',
+      media_id: id,
+      season_id: seasonId,
+      episode_id: episodeId,
+    })
+  }
+
+  load(): void {
+    void this.series.load()
+    void this.seasons.load()
+    void this.similar.load()
+  }
+
+  /** In the language of now, and no longer at the place to which a link led. */
+  loadAnew(): void {
+    this.asked = { seriesId: this.asked.seriesId }
+    void this.series.load()
+  }
+
+  selectSeason(season: Season): void {
+    this.selectedSeason = season
+    void this.episodes.begin()
+    this.notifyChanged()
+  }
+
+  setEpisodeOrderingAndReload(order: EpisodeOrderType): void {
+    this.episodeOrder = order
+    if (this.selectedSeason) void this.episodes.begin()
+    this.notifyChanged()
+  }
+
+  applyPlayerResult(result: unknown): void {
+    const played = playedIn(result)
+    this.series.change(series => {
+      const { featured_episode: featured } = series
+      return featured ? { ...series, featured_episode: withPlayed(featured, played) } : series
+    })
+    this.episodes.replace(this.episodes.items.map(episode => withPlayed(episode, played)))
+  }
+
+  private askSeries() {
+    const { seriesId, order = 'desc', seasonId, episodeId } = this.asked
+    return Bloc.mainDataManager.getSeries(seriesId, order, seasonId, episodeId)
+  }
+
+  /** A link may name a season that is gone. */
+  private begin(data: SeasonsEpisodesList): SeasonsEpisodesList {
+    const { seasons } = data
+    const season = seasons.find(({ id }) => id === this.asked.seasonId) ?? seasons[0]
+    if (season) this.selectSeason(season)
+    return data
+  }
+}

@@ -1,0 +1,55 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react'
+import { followTouch } from '../Sheets/followTouch.ts'
+
+/** How far a finger moves before it is clear where to, and how far it must have moved in the end; in pixels. */
+const [slop, leastWay] = [10, 60]
+
+/** A finger that draws the content aside, which comes along. Hears by how many places, in the reading direction. */
+export function useSwipe(boxRef: RefObject<HTMLElement | null>, onSwipe: ((step: 1 | -1) => void) | undefined): void {
+  const isOn = onSwipe !== undefined
+  const swipe = useEffectEvent((step: 1 | -1) => onSwipe?.(step))
+  useEffect(() => {
+    const box = boxRef.current
+    if (!box || !isOn) return
+    let start: Touch | undefined
+    let way = 0
+    const moveTo = (next: number) => {
+      way = next
+      box.style.translate = way ? `${way}px` : ''
+    }
+    const begin = ({ touches, target }: TouchEvent) => {
+      start = touches.length === 1 && !scrollsSideways(target, box) ? touches[0] : undefined
+    }
+    const move = ({ touches: [touch], target }: TouchEvent) => {
+      if (!start || !touch) return
+      const [across, down] = [touch.clientX - start.clientX, touch.clientY - start.clientY]
+      if (!way) {
+        if (Math.hypot(across, down) < slop) return
+        if (Math.abs(across) < 2 * Math.abs(down)) {
+          start = undefined
+          return
+        }
+        // What lies under the finger is not pressed any more.
+        target?.dispatchEvent(new PointerEvent('pointercancel', { bubbles: true }))
+      }
+      moveTo(across)
+    }
+    const end = ({ type }: TouchEvent) => {
+      const gone = start ? way : 0
+      start = undefined
+      moveTo(0)
+      if (type !== 'touchend' || Math.abs(gone) < leastWay) return
+      swipe(gone > 0 === (getComputedStyle(box).direction === 'rtl') ? 1 : -1)
+    }
+    return followTouch(box, { begin, move, end }, { passive: true })
+  }, [boxRef, isOn])
+}
+
+/** Such as a row of cards, which takes the finger itself. */
+function scrollsSideways(target: EventTarget | null, box: HTMLElement): boolean {
+  for (let element = target as HTMLElement | null; element && element !== box; element = element.parentElement) {
+    if (element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX))
+      return true
+  }
+  return false
+}

@@ -1,0 +1,27 @@
+import { Pressable } from '../Buttons/Pressable.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import styles from './RatingBarComponent.module.css'
+
+interface Props {
+  /** From 0 to 5. */
+  rating: number
+  onTap: () => void
+  /** What a press does. */
+  label: string
+}
+
+/** Five stars that show a score. A press anywhere on them leads on, for example to the user's own rating. */
+export const StaticRatingBarComponent = ({ rating, onTap, label }: Props) => (
+  <Pressable onPress={onTap} semanticLabel={label} className={styles.bar}>
+    {[0, 1, 2, 3, 4].map(star => (
+      <span
+        key={star}
+        className={styles.star}
+        data-filled={star < Math.floor(rating) ? 'whole' : star < rating ? 'half' : undefined}
+      >
+        <CustomAssetPicture asset="ic_rating_border" size={32} />
+        <CustomAssetPicture asset="ic_rating" size={32} className={styles.filling} />
+      </span>
+    ))}
+  </Pressable>
+)

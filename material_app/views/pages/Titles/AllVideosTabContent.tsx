@@ -1,0 +1,84 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { displayTitle, type StreamPlayList } from 'shared/models/StreamChannel.ts'
+import type { StreamVideo } from 'shared/models/StreamVideo.ts'
+import type { StreamBloc } from '../../../blocs/titles/StreamBloc.ts'
+import { useText } from '../../../utils/texts.ts'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { PagedPart } from '../../components/Lists/PagedPart.tsx'
+import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
+import { WindowedList } from '../../components/Pages/WindowedList.tsx'
+import styles from './PartRow.module.css'
+import { PartRow, PartRowsToCome } from './PartRow.tsx'
+import { PickerMenu } from './PickerMenu.tsx'
+import { usePlay } from './usePlay.ts'
+
+/** The videos of a channel or of one of its playlists, under the one that was watched last. */
+export function AllVideosTabContent({ bloc }: { bloc: StreamBloc }) {
+  const text = useText()
+  const play = usePlay()
+  const watch = async (video: StreamVideo) => bloc.applyPlayerResult(await play(video, true), video)
+  return (
+    <div className={styles.tab}>
+      <SelectedVideo bloc={bloc} onWatch={watch} />
+      <div className={styles.choices}>
+        <PlaylistPicker bloc={bloc} />
+      </div>
+      <PagedPart list={bloc.videos} waiting={<PartRowsToCome />} empty={text('no_videos')}>
+        {videos => (
+          <WindowedList items={videos} itemKey={bloc.videos.keyOf} gap={16}>
+            {video => <PartRow part={video} onWatch={() => watch(video)} />}
+          </WindowedList>
+        )}
+      </PagedPart>
+    </div>
+  )
+}
+
+function SelectedVideo({ bloc, onWatch }: { bloc: StreamBloc; onWatch: (video: StreamVideo) => void }) {
+  const answer = bloc.selectedStreamVideo
+  const isShown = useBloc(answer, ({ data, loading, trouble }) => !!data || loading || !!trouble)
+  if (!isShown) return null
+  return (
+    <div className={styles.selected}>
+      <AnswerPart answer={answer} isPartOfList>
+        {video =>
+          video ? (
+            <PartRow part={video} onWatch={() => onWatch(video)} isPreviewed />
+          ) : (
+            <MediaListRow media={undefined} />
+          )
+        }
+      </AnswerPart>
+    </div>
+  )
+}
+
+const all = 'all'
+
+function PlaylistPicker({ bloc }: { bloc: StreamBloc }) {
+  const text = useText()
+  const selected = useBloc(bloc, ({ selectedPlaylist }) => selectedPlaylist)
+  return (
+    <AnswerPart answer={bloc.playlists} isPartOfList>
+      {data => {
+        const playlists = data?.playlists ?? []
+        const numbered = (playlist: StreamPlayList) =>
+          text('playlist_number', { number: playlists.indexOf(playlist) + 1 })
+        return (
+          <PickerMenu<StreamPlayList | typeof all>
+            label={selected ? numbered(selected) : text('all_videos')}
+            options={[
+              { value: all, label: text('all_videos') },
+              ...playlists.map(playlist => ({
+                value: playlist,
+                label: `${numbered(playlist)}: ${displayTitle(playlist, text)}`,
+              })),
+            ]}
+            selected={selected ?? all}
+            onSelected={playlist => bloc.setSelectedPlaylist(playlist === all ? undefined : playlist)}
+          />
+        )
+      }}
+    </AnswerPart>
+  )
+}

@@ -1,0 +1,97 @@
+import type { Answer } from 'shared/blocs/bloc/Answer.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { genresText } from 'shared/models/Genre.ts'
+import { releaseYearOf } from 'shared/models/timeTexts.ts'
+import { MovieBloc } from '../../../blocs/titles/MovieBloc.ts'
+import { usePageBloc } from '../../../router/PageHost.tsx'
+import type { PageProps } from '../../../router/PageRoute.ts'
+import { useLanguage, useText } from '../../../utils/texts.ts'
+import { showRateSavedBanner } from '../../components/Banners/showMiniBanner.tsx'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { RatingDialog } from '../../components/Rating/RatingDialog.tsx'
+import { StaticRatingBarComponent } from '../../components/Rating/StaticRatingBarComponent.tsx'
+import { showAppDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { SimilarTitles } from './SimilarTitles.tsx'
+import styles from './TitleDetails.module.css'
+import { TitleDetails } from './TitleDetails.tsx'
+import { TitleHead } from './TitleHead.tsx'
+import { TitlePage } from './TitlePage.tsx'
+import { usePlay } from './usePlay.ts'
+
+export default function MovieBoxPage({ args }: PageProps<{ movieId: number }>) {
+  const text = useText()
+  const bloc = usePageBloc(() => new MovieBloc(args.movieId))
+  return (
+    <TitlePage
+      answer={bloc.movie}
+      kind="movie_box"
+      onRetry={() => bloc.load()}
+      onLanguageChange={() => bloc.movie.load()}
+      head={<Head bloc={bloc} />}
+      first="details"
+      tabs={{
+        details: { label: text('details'), content: <Details bloc={bloc} /> },
+        similar: { label: text('similar_movies'), content: <Similar bloc={bloc} /> },
+      }}
+    />
+  )
+}
+
+const useData = <T,>(answer: Answer<T>) => useBloc(answer, ({ data }) => data)
+
+function Head({ bloc }: { bloc: MovieBloc }) {
+  const text = useText()
+  const language = useLanguage()
+  const play = usePlay()
+  const movie = useData(bloc.movie)
+  const year = releaseYearOf(movie?.release_date, language)
+  return (
+    <TitleHead
+      title={movie}
+      played={movie}
+      trailer={movie?.trailer_transcode_url || movie?.transcode_url}
+      playLabel={text('free_play')}
+      onPlay={async () => movie && bloc.applyPlayerResult(await play(movie))}
+      origin={[movie?.country, year && `(${year})`].filter(Boolean).join(' ')}
+    />
+  )
+}
+
+function Details({ bloc }: { bloc: MovieBloc }) {
+  const text = useText()
+  const movie = useData(bloc.movie)
+  const rate = async (rating: number) => {
+    if (await bloc.rate(rating)) showRateSavedBanner()
+  }
+  return (
+    <TitleDetails title={movie} description={movie?.description} genres={genresText(movie?.genres)}>
+      {movie && (
+        <div className={styles.rating}>
+          <span>{text('rating_videos')}:</span>
+          <StaticRatingBarComponent
+            rating={movie.rating}
+            label={text('rating_videos')}
+            onTap={() => showAppDialog(() => <RatingDialog isVideo onRate={rate} />)}
+          />
+        </div>
+      )}
+    </TitleDetails>
+  )
+}
+
+function Similar({ bloc }: { bloc: MovieBloc }) {
+  const text = useText()
+  const directorName = useData(bloc.movie)?.director?.name || text('director')
+  return (
+    <AnswerPart answer={bloc.similar}>
+      {similar => (
+        <SimilarTitles
+          rows={[
+            [text('similar_movies'), similar?.similar_movies],
+            [text('other_director_movies', { directorName }), similar?.similar_movies_by_director],
+          ]}
+        />
+      )}
+    </AnswerPart>
+  )
+}

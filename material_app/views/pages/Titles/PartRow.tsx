@@ -1,0 +1,67 @@
+import { difficultyLabel, parseMediaLevel } from 'shared/models/MediaLevel.ts'
+import type { Episode } from 'shared/models/Series.ts'
+import type { StreamVideo } from 'shared/models/StreamVideo.ts'
+import { languageOfText } from '../../../utils/textDirection.ts'
+import { digits, useLanguage, useText } from '../../../utils/texts.ts'
+import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
+import { mediaLines } from '../../components/Media/mediaLines.ts'
+import { RatingLogo } from '../../components/Media/RatingLogo.tsx'
+import styles from './PartRow.module.css'
+import { WatchActions } from './WatchActions.tsx'
+
+interface Props {
+  part: Episode | StreamVideo
+  /** In place of its own title. */
+  title?: string
+  onWatch: () => void
+  /** Its picture moves: it plays a minute of the video without a sound. */
+  isPreviewed?: boolean
+}
+
+/** An episode or a video on the page of its series or channel. A press anywhere plays it. */
+export function PartRow({ part, title, onWatch, isPreviewed }: Props) {
+  const text = useText()
+  const language = useLanguage()
+  const isEpisode = part.kind === 'episode'
+  const level = isEpisode && parseMediaLevel(part.level)
+  const imdbRate = isEpisode ? Math.round(part.imdb_rate) : 0
+  const lines = [
+    ...mediaLines(part, 'part', text, language),
+    level ? { label: `${text('video_level')}:`, value: text(difficultyLabel(level)) } : undefined,
+  ]
+  return (
+    <MediaListRow
+      media={part}
+      title={title}
+      lines={lines}
+      hasActions
+      href={null}
+      onPress={onWatch}
+      preview={isPreviewed ? part.transcode_url : undefined}
+    >
+      {part.description && (
+        <p lang={languageOfText(part.description)} className={styles.description}>
+          {part.description}
+        </p>
+      )}
+      <div className={styles.foot}>
+        <WatchActions onWatch={onWatch} />
+        {imdbRate > 0 && (
+          <span className={styles.rate}>
+            <RatingLogo of="imdb" size={24} />
+            {digits(imdbRate, language)}
+          </span>
+        )}
+      </div>
+    </MediaListRow>
+  )
+}
+
+/** Where rows will be. */
+export const PartRowsToCome = () => (
+  <div className={styles.list}>
+    {[0, 1, 2, 3, 4].map(row => (
+      <MediaListRow key={row} media={undefined} />
+    ))}
+  </div>
+)

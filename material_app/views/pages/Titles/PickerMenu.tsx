@@ -1,0 +1,30 @@
+import { TavikPopupMenuButton } from '../../components/Menus/TavikPopupMenuButton.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import styles from './PickerMenu.module.css'
+
+interface Props<T> {
+  /** What is chosen now, in short. */
+  label: string
+  options: readonly { readonly value: T; readonly label: string }[]
+  selected: T | undefined
+  onSelected: (value: T) => void
+}
+
+/** Chooses the season or the playlist that a list shows. */
+export const PickerMenu = <T,>({ label, options, selected, onSelected }: Props<T>) => (
+  <TavikPopupMenuButton
+    entryBuilder={() => options.flatMap((option, index) => (index ? (['divider', option] as const) : [option]))}
+    onEntrySelected={onSelected}
+    initialValue={selected}
+    anchorMode="under"
+    anchorOffset={{ x: 0, y: 8 }}
+    constraints={{ minWidth: 150, maxHeight: 450 }}
+    menuShape={{ border: '1px solid var(--primary)', borderRadius: 12 }}
+    tooltipMessage=""
+  >
+    <span className={styles.face}>
+      <bdi>{label}</bdi>
+      <CustomAssetPicture asset="ic_arrow_down" size={20} />
+    </span>
+  </TavikPopupMenuButton>
+)

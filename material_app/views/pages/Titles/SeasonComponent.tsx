@@ -1,0 +1,93 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Episode } from 'shared/models/Series.ts'
+import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
+import type { EpisodeOrderType, SeriesBloc } from '../../../blocs/titles/SeriesBloc.ts'
+import { useLanguage, useText } from '../../../utils/texts.ts'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { PagedPart } from '../../components/Lists/PagedPart.tsx'
+import { TavikPopupMenuButton } from '../../components/Menus/TavikPopupMenuButton.tsx'
+import { WindowedList } from '../../components/Pages/WindowedList.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import styles from './PartRow.module.css'
+import { PartRow, PartRowsToCome } from './PartRow.tsx'
+import { PickerMenu } from './PickerMenu.tsx'
+import { usePlay } from './usePlay.ts'
+
+/** The episodes of one season, which can be chosen. */
+export function SeasonComponent({ bloc }: { bloc: SeriesBloc }) {
+  const text = useText()
+  const selected = useBloc(bloc, ({ selectedSeason }) => selectedSeason)
+  return (
+    <div className={styles.tab}>
+      <AnswerPart answer={bloc.seasons}>
+        {data =>
+          data && !selected ? (
+            <p>{text('no_episodes')}</p>
+          ) : selected ? (
+            <>
+              <div className={styles.choices}>
+                <PickerMenu
+                  label={text('season_x', { season: selected.number ?? '' })}
+                  options={(data?.seasons ?? []).map(season => ({
+                    value: season,
+                    label: text('season_x', { season: season.number ?? 0 }),
+                  }))}
+                  selected={selected}
+                  onSelected={season => bloc.selectSeason(season)}
+                />
+                <SortMenu bloc={bloc} />
+              </div>
+              <Episodes bloc={bloc} season={selected.number} />
+            </>
+          ) : (
+            <PartRowsToCome />
+          )
+        }
+      </AnswerPart>
+    </div>
+  )
+}
+
+function SortMenu({ bloc }: { bloc: SeriesBloc }) {
+  const text = useText()
+  const order = useBloc(bloc, ({ episodeOrder }) => episodeOrder)
+  return (
+    <TavikPopupMenuButton<EpisodeOrderType>
+      entryBuilder={() => [
+        { value: 'asc', label: text('episode_order_asc') },
+        { value: 'desc', label: text('episode_order_desc') },
+      ]}
+      onEntrySelected={order => bloc.setEpisodeOrderingAndReload(order)}
+      initialValue={order}
+      tooltipMessage=""
+      buttonPadding={8}
+    >
+      <span className={styles.choice}>
+        {text('sort')}
+        <CustomAssetPicture asset="ic_bars_arrow_up" />
+      </span>
+    </TavikPopupMenuButton>
+  )
+}
+
+function Episodes({ bloc, season }: { bloc: SeriesBloc; season: number | undefined }) {
+  const text = useText()
+  const language = useLanguage()
+  const play = usePlay()
+  const watch = async (episode: Episode) => bloc.applyPlayerResult(await play(episode, true))
+  return (
+    <PagedPart list={bloc.episodes} waiting={<PartRowsToCome />} empty={text('no_episodes')}>
+      {episodes => (
+        <WindowedList items={episodes} itemKey={bloc.episodes.keyOf} gap={16}>
+          {episode => (
+            <PartRow
+              part={episode}
+              title={episodeCodeLabel({ season, episode: episode.number }, text, language)}
+              onWatch={() => watch(episode)}
+            />
+          )}
+        </WindowedList>
+      )}
+    </PagedPart>
+  )
+}

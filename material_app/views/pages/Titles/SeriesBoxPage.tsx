@@ -1,0 +1,92 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
+import { localizedReleaseYear } from 'shared/models/timeTexts.ts'
+import { type EpisodeOrderType, SeriesBloc } from '../../../blocs/titles/SeriesBloc.ts'
+import { usePageBloc } from '../../../router/PageHost.tsx'
+import type { PageProps } from '../../../router/PageRoute.ts'
+import { useLanguage, useText } from '../../../utils/texts.ts'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { SeasonComponent } from './SeasonComponent.tsx'
+import { SimilarTitles } from './SimilarTitles.tsx'
+import { SubscribeBell } from './SubscribeBell.tsx'
+import { TitleDetails } from './TitleDetails.tsx'
+import styles from './TitleHead.module.css'
+import { TitleHead } from './TitleHead.tsx'
+import { TitlePage } from './TitlePage.tsx'
+import { usePlay } from './usePlay.ts'
+
+interface Args {
+  readonly seriesId: number
+  readonly seasonId?: number
+  readonly episodeId?: number
+  readonly order?: EpisodeOrderType
+}
+
+export default function SeriesBoxPage({ args }: PageProps<Args>) {
+  const text = useText()
+  const bloc = usePageBloc(() => new SeriesBloc(args))
+  return (
+    <TitlePage
+      answer={bloc.series}
+      kind="series_box"
+      onRetry={() => bloc.load()}
+      onLanguageChange={() => bloc.loadAnew()}
+      head={<Head bloc={bloc} />}
+      first="episodes"
+      tabs={{
+        information: { label: text('information'), content: <Details bloc={bloc} /> },
+        episodes: { label: text('series_episodes'), content: <SeasonComponent bloc={bloc} /> },
+        similar: { label: text('similar_movies_and_series'), content: <Similar bloc={bloc} /> },
+      }}
+    />
+  )
+}
+
+function Head({ bloc }: { bloc: SeriesBloc }) {
+  const text = useText()
+  const language = useLanguage()
+  const play = usePlay()
+  const series = useBloc(bloc.series, ({ data }) => data)
+  const episode = series?.featured_episode
+  const code =
+    episode?.number && episodeCodeLabel({ season: episode.season_number, episode: episode.number }, text, language)
+  const year = localizedReleaseYear(series?.release_date, language)
+  return (
+    <TitleHead
+      title={series}
+      played={episode}
+      trailer={episode?.transcode_url}
+      playLabel={[text('play'), code].filter(Boolean).join(' ')}
+      onPlay={async () => episode && bloc.applyPlayerResult(await play(episode))}
+      extent={
+        series?.seasons_count ? (
+          <span className={styles.extent}>
+            <CustomAssetPicture asset="ic_playlist" size={18} />
+            {text('x_seasons', { count: series.seasons_count })}
+          </span>
+        ) : undefined
+      }
+      origin={year && `(${year})`}
+      corner={series && <SubscribeBell series={series} />}
+    />
+  )
+}
+
+function Details({ bloc }: { bloc: SeriesBloc }) {
+  const series = useBloc(bloc.series, ({ data }) => data)
+  const genres = series?.genres?.map(({ title }) => title)
+  return (
+    <TitleDetails
+      title={series}
+      description={series?.description || series?.featured_episode?.description}
+      genres={genres?.filter(Boolean).join(', ') ?? ''}
+    />
+  )
+}
+
+const Similar = ({ bloc }: { bloc: SeriesBloc }) => (
+  <AnswerPart answer={bloc.similar}>
+    {data => <SimilarTitles rows={[['', data?.similar_series.slice(0, 10)]]} />}
+  </AnswerPart>
+)

@@ -1,0 +1,46 @@
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { StreamBloc } from '../../../blocs/titles/StreamBloc.ts'
+import { usePageBloc } from '../../../router/PageHost.tsx'
+import type { PageProps } from '../../../router/PageRoute.ts'
+import { useText } from '../../../utils/texts.ts'
+import { DescriptionTile } from '../../components/Loading/DescriptionTile.tsx'
+import { AllVideosTabContent } from './AllVideosTabContent.tsx'
+import { StreamInfoSection } from './StreamInfoSection.tsx'
+import styles from './TitleDetails.module.css'
+import { TitlePage } from './TitlePage.tsx'
+
+type Args = ConstructorParameters<typeof StreamBloc>[0]
+
+export default function StreamBoxPage({ args }: PageProps<Args>) {
+  const text = useText()
+  const bloc = usePageBloc(() => new StreamBloc(args))
+  const channel = useBloc(bloc.channel, ({ data }) => data)
+  const { description = '' } = channel ?? {}
+  return (
+    <TitlePage
+      answer={bloc.channel}
+      kind="channel_box"
+      onRetry={() => bloc.load()}
+      head={<StreamInfoSection channel={channel} />}
+      first="videos"
+      tabs={{
+        information: {
+          label: text('information'),
+          content: (
+            <div className={styles.fact}>
+              {(description || !channel) && (
+                <DescriptionTile
+                  title={text('information')}
+                  value={description}
+                  isLoading={!channel}
+                  skeletonLines={4}
+                />
+              )}
+            </div>
+          ),
+        },
+        videos: { label: text('all_videos'), content: <AllVideosTabContent bloc={bloc} /> },
+      }}
+    />
+  )
+}

@@ -1,0 +1,90 @@
+import { type ReactNode, useState } from 'react'
+import { genresText } from 'shared/models/Genre.ts'
+import type { Movie } from 'shared/models/Movie.ts'
+import { photoUrlForRatio } from 'shared/models/Photo.ts'
+import type { Episode, Series } from 'shared/models/Series.ts'
+import { useScreen } from '../../../utils/responsive.ts'
+import { languageOfText } from '../../../utils/textDirection.ts'
+import { useText } from '../../../utils/texts.ts'
+import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { MediaActions } from '../../components/Media/MediaActions.tsx'
+import { SmallVideo } from '../../components/Media/SmallVideo.tsx'
+import { ThirdPartyRatingsComponent } from '../../components/Media/ThirdPartyRatingsComponent.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { NetworkPicture } from '../../components/Pictures/NetworkPicture.tsx'
+import { CustomPlaceHolder } from '../../components/PlaceHolder/CustomPlaceHolder.tsx'
+import styles from './TitleHead.module.css'
+import { TrailerControls } from './TrailerControls.tsx'
+
+interface Props {
+  /** Absent while it is still to come. */
+  title: Movie | Series | undefined
+  /** What can be played and marked here. A series stands for one of its episodes. */
+  played: Movie | Episode | undefined
+  /** Plays without a sound behind it all. */
+  trailer: string | undefined
+  playLabel: string
+  onPlay: () => void
+  /** How much there is of it. */
+  extent?: ReactNode
+  /** Where and when it was made. */
+  origin: string
+  /** In the upper corner. */
+  corner?: ReactNode
+}
+
+/** The picture of a film or a series with what one wants to know first. Screens differ in their style sheet alone. */
+export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, origin, corner }: Props) {
+  const text = useText()
+  const { kind: screen } = useScreen()
+  const [sound, setSound] = useState({ isMuted: true, isPaused: false })
+  const [isPlaying, setPlaying] = useState(false)
+  const isPhone = screen === 'mobile'
+  const picture = photoUrlForRatio(title?.photos, isPhone ? 'vertical' : 'horizontal', screen)
+  const genres = genresText(title?.genres).split(', ').filter(Boolean)
+  return (
+    <section data-theme="dark" className={styles.head} data-waiting={!title || undefined} aria-busy={!title}>
+      <div className={styles.picture}>
+        <SmallVideo
+          address={trailer}
+          isExcerpt
+          {...sound}
+          onPause={() => setSound({ ...sound, isPaused: true })}
+          onReady={() => setPlaying(true)}
+          onFailure={() => setPlaying(false)}
+        >
+          {title && <NetworkPicture key={picture} url={picture} placeholder={<CustomPlaceHolder />} />}
+        </SmallVideo>
+      </div>
+      {corner}
+      <div className={styles.facts}>
+        <div className={styles.name}>
+          <h2 lang={languageOfText(title?.title ?? '')} className={styles.title}>
+            {title?.title}
+          </h2>
+          {extent}
+        </div>
+        <div className={styles.play}>
+          {played && (
+            <FilledButtonTavikComponent
+              label={playLabel || text('play')}
+              leading={<CustomAssetPicture asset="ic_play_rounded" size={18} />}
+              onPressed={onPlay}
+            />
+          )}
+        </div>
+        <div className={styles.actions}>
+          {played && <MediaActions media={played} look={isPhone ? 'tiles' : 'buttons'} />}
+        </div>
+        {isPlaying && trailer && <TrailerControls {...sound} onChange={setSound} className={styles.controls} />}
+        <div className={styles.more}>
+          {origin && <bdi>{origin}</bdi>}
+          <ThirdPartyRatingsComponent rottenTomatoRate={title?.rotten_tomato_rate} imdbRate={title?.imdb_rate} />
+          {genres.map(genre => (
+            <bdi key={genre}>{genre}</bdi>
+          ))}
+        </div>
+      </div>
+    </section>
+  )
+}

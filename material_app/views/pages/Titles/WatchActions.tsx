@@ -1,0 +1,47 @@
+import type { IconName } from '../../../assets/icons.ts'
+import { type TextKey, useText } from '../../../utils/texts.ts'
+import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import styles from './WatchActions.module.css'
+
+interface Props {
+  onWatch: () => void
+  /** How far the download is. */
+  download?: keyof typeof downloads
+  /** Starts the download, or stops the one that runs. Without it there is no such button. */
+  onDownload?: () => void
+}
+
+const downloads = {
+  none: { label: 'download', icon: 'ic_download' },
+  running: { label: 'cancel_download', icon: 'ic_clear' },
+  done: { label: 'downloaded', icon: 'ic_download' },
+} as const satisfies Record<string, { label: TextKey; icon: IconName }>
+
+/** What can be done with an episode of a series or a video of a channel. */
+export function WatchActions({ onWatch, download = 'none', onDownload }: Props) {
+  const text = useText()
+  const { label, icon } = downloads[download]
+  return (
+    <div className={styles.row}>
+      <FilledButtonTavikComponent
+        label={text('watch')}
+        leading={<CustomAssetPicture asset="ic_play_rounded" size={16} />}
+        onPressed={onWatch}
+        backgroundColor="var(--accent)"
+        foregroundColor="light-dark(#fff, #000)"
+        size="small"
+      />
+      {onDownload && (
+        <FilledButtonTavikComponent
+          label={text(label)}
+          leading={<CustomAssetPicture asset={icon} size={16} />}
+          onPressed={onDownload}
+          backgroundColor="color-mix(in srgb, var(--accent) 30%, transparent)"
+          foregroundColor="var(--text)"
+          size="small"
+        />
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,66 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { Movie } from 'shared/models/Movie.ts'
+import { Series } from 'shared/models/Series.ts'
+import { StreamChannel } from 'shared/models/StreamChannel.ts'
+import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { renderPages } from '../../../testing/renderPages.tsx'
+import { type Language, LanguageContext, loadTexts } from '../../../utils/texts.ts'
+import MovieBoxPage from './MovieBoxPage.tsx'
+import SeriesBoxPage from './SeriesBoxPage.tsx'
+import StreamBoxPage from './StreamBoxPage.tsx'
+
+class Settings extends Bloc {
+  language: Language = 'en'
+
+  async change(language: Language) {
+    await loadTexts(language)
+    this.language = language
+    this.notifyChanged()
+  }
+}
+
+const answer = <T,>(data: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+
+it('reads films and series anew when they show again in another language, and channels never', async () => {
+  await loadTexts('en')
+  const settings = new Settings()
+  const say = (en: string, fa: string) => (settings.language === 'en' ? en : fa)
+  const getMovie = vi.fn(() => answer(Movie.create({ id: 1, title: say('The train', 'قطار') })))
+  const getSeries = vi.fn((..._: unknown[]) => answer(Series.create({ id: 2, title: say('Laughs', 'خنده‌ها') })))
+  const getChannel = vi.fn(() => answer(StreamChannel.create({ id: 3, title: 'Corner' })))
+  const others = new Proxy({}, { get: () => () => answer({ seasons: [], similar_series: [], result: [] }) })
+  Bloc.mainDataManager = Object.setPrototypeOf({ getMovie, getSeries, getChannel }, others) as never
+
+  const args = { movieId: 1, seriesId: 2, seasonId: 21, episodeId: 22, streamId: 3 }
+  const shown = (Page: typeof MovieBoxPage | typeof SeriesBoxPage | typeof StreamBoxPage) => () => (
+    <LanguageContext value={useBloc(settings, ({ language }) => language)}>
+      <Page args={args} blocs={{}} />
+    </LanguageContext>
+  )
+  const { stack } = await renderPages({
+    '/movies': shown(MovieBoxPage),
+    '/series': shown(SeriesBoxPage),
+    '/channels': shown(StreamBoxPage),
+  })
+  const title = (name: string) => expect.element(page.getByRole('heading', { level: 2, name })).toBeVisible()
+  await title('The train')
+  stack.open('/series')
+  await title('Laughs')
+  stack.open('/channels')
+  await title('Corner')
+  await settings.change('fa')
+  await title('Corner')
+  expect([getMovie, getSeries, getChannel].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1])
+  await stack.back()
+  await title('خنده‌ها')
+  expect(getSeries.mock.calls).toEqual([
+    [2, 'desc', 21, 22],
+    [2, 'desc', undefined, undefined],
+  ])
+  await stack.back()
+  await title('قطار')
+  expect(getMovie).toHaveBeenCalledTimes(2)
+  expect(getChannel).toHaveBeenCalledTimes(1)
+})

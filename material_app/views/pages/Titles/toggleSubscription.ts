@@ -1,0 +1,14 @@
+import type { Series } from 'shared/models/Series.ts'
+import type { StreamChannel } from 'shared/models/StreamChannel.ts'
+import { locator } from '../../../utils/locator.ts'
+import { translate } from '../../../utils/texts.ts'
+import { showNotificationAlert } from '../../components/Sheets/NotificationAlertSheet.tsx'
+
+const questions = { series: 'series_notification_desc', channel: 'stream_notification_desc' } as const
+
+/** Whoever subscribes is asked first: they will hear of all that is new. */
+export async function toggleSubscription(title: Series | StreamChannel): Promise<void> {
+  const { marks } = locator()
+  const wants = marks.of(title).is_subscribed || (await showNotificationAlert(translate(questions[title.kind])))
+  if (wants) await marks.toggle(title, 'is_subscribed')
+}

@@ -1,0 +1,49 @@
+import type { ResponseEntity } from '../../models/ResponseEntity.ts'
+import type { Operation } from '../../resources/ApiClientProvider.ts'
+import { Bloc } from './Bloc.ts'
+import type { Trouble } from './Outcome.ts'
+import { moment } from './SharedRecords.ts'
+
+/** One thing that a page reads, and may read again. `AnswerPart` shows it, or why it did not come. */
+export class Answer<T> extends Bloc {
+  data: T | undefined
+  /** Why there is nothing to show. */
+  trouble: Trouble | undefined
+  private readonly ask: () => Operation<ResponseEntity<T>>
+  private readonly take: (data: T, askedAt: number) => T
+
+  /** `take` hears of each answer and gives what is to be held of it. */
+  constructor(ask: () => Operation<ResponseEntity<T>>, take: (data: T, askedAt: number) => T = data => data) {
+    super()
+    this.ask = ask
+    this.take = take
+  }
+
+  /** What is held stays until the new answer has come. */
+  async load(): Promise<void> {
+    const askedAt = moment()
+    this.trouble = undefined
+    const outcome = await this.during('loading', this.read('data', this.ask(), { quiet: this.data === undefined }))
+    if (outcome.kind === 'cancelled') return
+    if (outcome.kind === 'done' && outcome.data !== undefined) this.data = this.take(outcome.data, askedAt)
+    else if (this.data === undefined) {
+      this.trouble = outcome.kind === 'done' ? { kind: 'refused', message: undefined, data: undefined } : outcome
+    }
+    this.notifyChanged()
+  }
+
+  /** Something about it has changed meanwhile. */
+  change(changed: (data: T) => T): void {
+    if (this.data === undefined) return
+    this.data = changed(this.data)
+    this.notifyChanged()
+  }
+
+  /** Something else takes its place. */
+  replace(data: T): void {
+    this.stopReading('data')
+    this.data = data
+    this.trouble = undefined
+    this.notifyChanged()
+  }
+}
