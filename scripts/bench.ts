@@ -3,6 +3,7 @@ import { startApp } from '../e2e/app.ts'
 import { captionFigures } from './bench/captions.ts'
 import { firstScreen } from './bench/firstScreen.ts'
 import { longList } from './bench/longList.ts'
+import { playerFigures } from './bench/player.ts'
 import { readingFilms } from './bench/readingFilms.ts'
 
 console.log(readingFilms())
@@ -12,6 +13,7 @@ const app = await startApp()
 try {
   for (const figure of await firstScreen(app)) console.log(figure)
   console.log(await longList(app))
+  for (const figure of await playerFigures(app)) console.log(figure)
 } finally {
   await app.close()
 }
