@@ -26,9 +26,13 @@ export async function openPlayer(app: RunningApp, { address = film, language = '
 }
 
 export async function plays(page: Page): Promise<void> {
-  const place = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
-  const from = await place()
-  await page.waitForFunction(from => (document.querySelector('video')?.currentTime ?? 0) > from + 0.3, from)
+  // The page below may show a video too.
+  const film = page.locator('main[data-layout] video')
+  const from = await film.evaluate((video: HTMLVideoElement) => video.currentTime)
+  await page.waitForFunction(
+    from => (document.querySelector<HTMLVideoElement>('main[data-layout] video')?.currentTime ?? 0) > from + 0.3,
+    from,
+  )
 }
 
 export const showTab = (page: Page, visibility: 'hidden' | 'visible') =>

@@ -29,22 +29,23 @@ export function usePage<B extends Blocs = Blocs>() {
   return { ...page, blocs: page.blocs as B, setResult: (result: unknown) => page.stack.setResult(page.id, result) }
 }
 
-/** By the id of their page. React may begin a page anew before it shows, and would forget the first one as it runs. */
+/** By page and name. React may begin a page anew before it shows, and would forget the first one as it runs. */
 const pageBlocs = new Map<string, Bloc>()
 
 /**
  * The bloc whose code comes with its page: made when the page first shows, and gone when the page leaves the stack.
- * Small ones are made by the route.
+ * Small ones are made by the route. A second one on the same page needs a name.
  */
-export function usePageBloc<B extends Bloc>(make: () => B): B {
+export function usePageBloc<B extends Bloc>(make: () => B, name = ''): B {
   const { id, stack } = usePage()
   const [bloc] = useState(() => {
-    const known = pageBlocs.get(id)
+    const key = `${id} ${name}`
+    const known = pageBlocs.get(key)
     if (known) return known as B
     const made = make()
-    pageBlocs.set(id, made)
+    pageBlocs.set(key, made)
     stack.onLeave(id, () => {
-      pageBlocs.delete(id)
+      pageBlocs.delete(key)
       made.dispose()
     })
     return made

@@ -186,6 +186,8 @@ export class VideoPlayerHelpers extends Bloc {
       return
     }
     this.watch.end()
+    // It belongs to the title before.
+    this.media.reloadedPlayerTranscodeUrl = undefined
     this.events.restart({ ...this.argument, media, id: item.id })
     void this.open(media)
     // A reload finds this title, not the one that was opened.

@@ -39,7 +39,7 @@ function BoxOfBadge({ badge: { id = 0, color, count } }: { badge: LeitnerColor }
     const made = new LeitnerBloc()
     void made.fetchLeitner(id)
     return made
-  })
+  }, `box ${id}`)
   const { loading, leitner } = useBloc(bloc, ({ loading, currentLeitner: leitner }) => ({ loading, leitner }))
   const knowledge = useKnowledgeMap(id)
   if (loading) {
