@@ -1,8 +1,9 @@
 import type { Page } from 'playwright'
 import { channels, series } from 'sandbox/world/catalogue.ts'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { order, type RunningApp, signIn, startApp } from './app.ts'
+import { order, type RunningApp, startApp } from './app.ts'
 import { given } from './backend.ts'
+import { openPlayer } from './watch.ts'
 
 let app: RunningApp
 beforeAll(async () => {
@@ -11,14 +12,7 @@ beforeAll(async () => {
 afterEach(() => app.closePages())
 afterAll(() => app.close())
 
-async function visit(address: string): Promise<Page> {
-  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 } })
-  page.setDefaultTimeout(15_000)
-  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
-  await signIn(page)
-  await page.goto(address)
-  return page
-}
+const visit = (address: string) => openPlayer(app, { address })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const heading = (page: Page, name: string) => page.getByRole('heading', { level: 2, name }).waitFor()
@@ -43,6 +37,25 @@ it('opens a link at its season and episode, and shows the season that was chosen
   await Promise.race([answered.catch(() => undefined), page.waitForTimeout(3500)])
   expect(await episode('S02E01').count()).toBe(1)
   expect(await episode('S01E01').count()).toBe(0)
+})
+
+it('shows how far an episode was watched, here and among what was watched last', async () => {
+  const show = given(series[1])
+  const page = await visit(`/home/series/${show.id}?seasonId=${show.seasons[1]?.id}`)
+  const share = () => page.getByRole('listitem').first().getByRole('img', { name: '%' }).getAttribute('aria-label')
+  await button(page, 'Watch').first().click()
+  await page.waitForURL('**/videoPlayer/*')
+  await page.waitForFunction(() => {
+    const video = document.querySelector<HTMLVideoElement>('main[data-layout] video')
+    return (video?.currentTime ?? 0) > 0.5
+  })
+  for (let second = 0; second < 20; second++) await page.getByRole('slider').press('ArrowRight')
+  await button(page, 'Back').click()
+  await heading(page, 'Everyday Laughs')
+  await expect.poll(async () => Number.parseInt((await share()) ?? '', 10)).toBeGreaterThan(25)
+  const here = await share()
+  await page.goto('/home/recentlyPlayed')
+  expect(await share()).toBe(here)
 })
 
 it('says that a title is gone, and shows one that comes after all', async () => {
@@ -77,12 +90,18 @@ it('keeps the place in each tab, and asks before it subscribes', async () => {
       return box?.scrollTop
     }, to)
   await scrolled(500)
-  await page.getByRole('tab', { name: 'Information' }).click()
+  // `click` would scroll first, as if the bar were not on the screen.
+  const press = async (name: string) => {
+    const { x, y } = given(await page.getByRole('tab', { name }).boundingBox())
+    await page.mouse.click(x + 20, y + 10)
+  }
+  await press('Information')
   expect(await scrolled()).toBeLessThan(400)
-  await page.getByRole('tab', { name: 'All videos' }).click()
+  await press('All videos')
   expect(await scrolled()).toBe(500)
 
   await scrolled(0)
+  await button(page, 'Subscribed').click()
   await button(page, 'Subscribe').click()
   await button(page, 'No, thanks').click()
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)

@@ -44,7 +44,7 @@ function PageTabs<Key extends string>({ tabs, first, label }: TabsProps<Key> & {
   const keepPlace = useTabPlaces(shown, keys, bar, panels)
   const show = (key: Key) => {
     if (key === shown) return
-    keepPlace()
+    keepPlace.now()
     setShown(key)
     setOpened([...new Set([...opened, key])])
   }
@@ -55,7 +55,7 @@ function PageTabs<Key extends string>({ tabs, first, label }: TabsProps<Key> & {
   useSwipe(panels, useScreen().kind === 'mobile' ? step : undefined)
   return (
     <>
-      <div ref={bar}>
+      <div ref={bar} onKeyDownCapture={keepPlace.before} onKeyUpCapture={keepPlace.after}>
         <PinnedTabBar>
           <AdvancedTabBar
             tabs={new Map(keys.map(key => [key, tabs[key].label]))}
@@ -81,7 +81,7 @@ function PageTabs<Key extends string>({ tabs, first, label }: TabsProps<Key> & {
 type Box = React.RefObject<HTMLDivElement | null>
 
 /** Each tab is there again as it was left, and the bar stays where it is. To be told before another tab shows. */
-function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar: Box, panels: Box): () => void {
+function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar: Box, panels: Box) {
   const scrollBox = useScrollBox()
   const { offset } = use(BelowHeaderContext)
   const places = useRef(new Map<Key, number>())
@@ -102,8 +102,19 @@ function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar:
     const side = isForward === (getComputedStyle(content).direction === 'rtl') ? -1 : 1
     content.animate({ translate: [`${side * 48}px`, '0'], opacity: [0, 1] }, { duration: 200, easing: 'ease-out' })
   })
-  return () => {
-    left.current = shown
-    places.current.set(shown, scrollBox.current?.scrollTop ?? 0)
+  // A key moves the focus before the tab changes, and the browser scrolls to it.
+  const beforeKey = useRef<number>(undefined)
+  const place = () => scrollBox.current?.scrollTop ?? 0
+  return {
+    now: () => {
+      left.current = shown
+      places.current.set(shown, beforeKey.current ?? place())
+    },
+    before: () => {
+      beforeKey.current = place()
+    },
+    after: () => {
+      beforeKey.current = undefined
+    },
   }
 }

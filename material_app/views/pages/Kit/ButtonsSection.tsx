@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { AnimatedGlow } from '../../components/Buttons/AnimatedGlow.tsx'
 import { FloatingButton } from '../../components/Buttons/AppFloatingActionButton.tsx'
 import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
 import { ButtonPair } from '../../components/Buttons/ButtonPair.tsx'
@@ -11,6 +12,7 @@ import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.ts
 import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
 import { ToggleButton } from '../../components/Buttons/ToggleButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { StaticRatingBarComponent } from '../../components/Rating/StaticRatingBarComponent.tsx'
 import { GridListTogglerComponent } from '../../components/Tiles/GridListTogglerComponent.tsx'
 import { KitSection, Piece } from './KitSection.tsx'
 
@@ -90,6 +92,14 @@ function SmallButtons() {
       </Piece>
       <Piece name="GridListTogglerComponent">
         <GridListTogglerComponent />
+      </Piece>
+      <Piece name="AnimatedGlow">
+        <AnimatedGlow animate glowColor="var(--secondary)">
+          <AppIconButton icon={<CustomAssetPicture asset="ic_bell" />} semanticLabel="Subscribe" onPressed={nothing} />
+        </AnimatedGlow>
+      </Piece>
+      <Piece name="StaticRatingBarComponent">
+        <StaticRatingBarComponent rating={3.5} label="Rate" onTap={nothing} />
       </Piece>
       <Piece name="ScaleOnTapWidget">
         <ScaleOnTapWidget onTap={nothing}>Press me</ScaleOnTapWidget>

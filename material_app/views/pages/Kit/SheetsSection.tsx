@@ -25,6 +25,7 @@ import { MaintenanceModeDialog } from '../../components/Dialogs/MaintenanceModeD
 import { DuplicateWordErrorDialog } from '../../components/Leitner/DuplicateWordErrorDialog.tsx'
 import { RatingDialog } from '../../components/Rating/RatingDialog.tsx'
 import { showAlertSheet } from '../../components/Sheets/AlertSheet.tsx'
+import { showNotificationAlert } from '../../components/Sheets/NotificationAlertSheet.tsx'
 import { OptionsSheet } from '../../components/Sheets/OptionsSheet.tsx'
 import { SheetController } from '../../components/Sheets/SheetController.ts'
 import { SheetToolbar } from '../../components/Sheets/SheetToolbar.tsx'
@@ -83,6 +84,7 @@ const sheets: Readonly<Record<string, () => void>> = {
     showAdaptiveDialog(() => <VideoDecoderSupportAlertSheet videoLink={location.href} />),
   RatingDialog: () =>
     showAppDialog(() => <RatingDialog isVideo onRate={rating => showMessageSnackBar(`${rating} stars`)} />),
+  NotificationAlertSheet: () => showNotificationAlert('از قسمت‌های تازه باخبر شوید؟'),
   DeleteAvatarWarningDialog: confirmAvatarRemoval,
   showScrollableSheet: () => showScrollableSheet(() => lines, [0.9, 1], { label: 'Long content' }),
   SheetController: () => {

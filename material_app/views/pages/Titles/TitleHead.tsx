@@ -76,7 +76,7 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, o
         <div className={styles.actions}>
           {played && <MediaActions media={played} look={isPhone ? 'tiles' : 'buttons'} />}
         </div>
-        {isPlaying && trailer && <TrailerControls {...sound} onChange={setSound} className={styles.controls} />}
+        {trailer && <TrailerControls {...sound} onChange={setSound} isIdle={!isPlaying} />}
         <div className={styles.more}>
           {origin && <bdi>{origin}</bdi>}
           <ThirdPartyRatingsComponent rottenTomatoRate={title?.rotten_tomato_rate} imdbRate={title?.imdb_rate} />

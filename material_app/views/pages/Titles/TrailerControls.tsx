@@ -10,13 +10,14 @@ interface Sound {
 
 interface Props extends Sound {
   onChange: (sound: Sound) => void
-  className?: string
+  /** Nothing plays yet. */
+  isIdle: boolean
 }
 
-export function TrailerControls({ isMuted, isPaused, onChange, className }: Props) {
+export function TrailerControls({ isMuted, isPaused, onChange, isIdle }: Props) {
   const text = useText()
   return (
-    <div className={className}>
+    <div className={styles.controls} data-idle={isIdle || undefined}>
       <Pressable
         onPress={() => onChange({ isMuted: !isMuted, isPaused })}
         semanticLabel={text('trailer_sound')}

@@ -8,7 +8,9 @@ const questions = { series: 'series_notification_desc', channel: 'stream_notific
 
 /** Whoever subscribes is asked first: they will hear of all that is new. */
 export async function toggleSubscription(title: Series | StreamChannel): Promise<void> {
-  const { marks } = locator()
-  const wants = marks.of(title).is_subscribed || (await showNotificationAlert(translate(questions[title.kind])))
-  if (wants) await marks.toggle(title, 'is_subscribed')
+  const { marks, staleSections } = locator()
+  const { is_subscribed } = marks.of(title)
+  if (!is_subscribed && !(await showNotificationAlert(translate(questions[title.kind])))) return
+  await marks.toggle(title, 'is_subscribed')
+  if (marks.of(title).is_subscribed !== is_subscribed) staleSections.add('subscribed_content')
 }
