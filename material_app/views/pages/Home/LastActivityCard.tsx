@@ -1,5 +1,5 @@
+import { lazy, Suspense } from 'react'
 import { type LastActivityItem, lastActivityMedia } from 'shared/models/LastActivityItem.ts'
-import { Vocab } from 'shared/models/Vocab.ts'
 import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
 import { isBuilt, pushRoute } from '../../../router/navigation.ts'
 import { lastActivityAddress, lastActivityExtra, playMedia } from '../../../router/openPages.ts'
@@ -12,14 +12,16 @@ import { MediaTexts } from '../../components/Media/MediaTexts.tsx'
 import { watchedShare } from '../../components/Media/mediaLook.ts'
 import { useMarked } from '../../components/Media/useMarked.ts'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
-import { LeitnerPlaceHolder } from '../../components/PlaceHolder/LeitnerPlaceHolder.tsx'
 import { LinearProgressComponent } from '../../components/Progress/LinearProgressComponent.tsx'
-import { RainbowProgressIndicator } from '../../components/Progress/RainbowProgressIndicator.tsx'
 import { CoverCaption } from './CoverCaption.tsx'
 import { CoverPicture } from './CoverPicture.tsx'
 import styles from './LastActivityCard.module.css'
 import { examAddress, ownerOf } from './playable.ts'
 import type { SectionEvents } from './sectionEvents.ts'
+
+/** Many people have no word box yet. */
+const BoxCover = lazy(async () => ({ default: (await import('./boxPieces.tsx')).BoxCover }))
+const BoxProgress = lazy(async () => ({ default: (await import('./boxPieces.tsx')).BoxProgress }))
 
 const kinds = { series: 'series', movie: 'movie', stream_channel: 'stream' } as const
 
@@ -49,7 +51,9 @@ export function LastActivityCard({ item, events }: Props) {
   }
 
   const progress = isBox ? (
-    <RainbowProgressIndicator vocab={knowledge_box ?? Vocab.create()} barHeight={8} />
+    <Suspense>
+      <BoxProgress words={knowledge_box} />
+    </Suspense>
   ) : (
     <LinearProgressComponent value={media ? watchedShare(media) : 0} height={8} fillColor="#fea801" />
   )
@@ -66,7 +70,13 @@ export function LastActivityCard({ item, events }: Props) {
       ratio="horizontal"
       title={name ?? title}
       level={level}
-      placeholder={isBox && <LeitnerPlaceHolder colorIndex={id} isUserBox={false} title={name ?? title} />}
+      placeholder={
+        isBox && (
+          <Suspense>
+            <BoxCover id={id} name={name ?? title} />
+          </Suspense>
+        )
+      }
     >
       <CoverCaption
         action={<FilledButtonTavikComponent label={text('continue')} onPressed={goOn} size="small" width={96} />}

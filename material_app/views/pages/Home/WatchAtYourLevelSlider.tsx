@@ -3,7 +3,6 @@ import { locator } from '../../../utils/locator.ts'
 import { useText } from '../../../utils/texts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
-import { changeLevel } from './changeLevel.tsx'
 import { levelGroups } from './levelGroups.ts'
 import type { SectionProps } from './SectionProps.ts'
 import { SectionRow, shownGroups } from './SectionRow.tsx'
@@ -13,9 +12,10 @@ import styles from './sections.module.css'
 export function WatchAtYourLevelSlider({ data, events }: SectionProps<'watch_at_your_level'>) {
   const text = useText()
   const level = useBloc(locator().user, ({ user }) => user?.level)
-  const change = () => {
+  const change = async () => {
     events.interact('change_level', 'section_action')
-    void changeLevel()
+    const { changeLevel } = await import('./changeLevel.tsx')
+    await changeLevel()
   }
   return (
     <>
