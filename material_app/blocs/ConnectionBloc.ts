@@ -25,15 +25,30 @@ export class ConnectionBloc extends Bloc {
   /** Set by the app: leads to the page of the forced update and away from it. */
   onForceUpdate: (isForced: boolean) => void = () => undefined
   private readonly settings: AppSettingBloc
+  private latestBoot: Promise<void> | undefined
 
   constructor(settings: AppSettingBloc) {
     super()
     this.settings = settings
   }
 
-  /** Asks the backend which releases it still serves, and more. One question at a time. */
-  async fetchBoot(): Promise<void> {
-    if (this.loading) return
+  /** Asks the backend which releases it still serves, and more. Who asks meanwhile waits for the same answer. */
+  fetchBoot(): Promise<void> {
+    if (!this.latestBoot || !this.loading) this.latestBoot = this.askForBoot()
+    return this.latestBoot
+  }
+
+  /** Ends with the first answer since the app was opened, or when that call has failed. */
+  waitForFirstBoot(): Promise<void> {
+    return this.latestBoot ?? this.fetchBoot()
+  }
+
+  /** Asks again while no answer was ever kept. */
+  async ensureBootData(): Promise<void> {
+    if (!(await this.cachedBoot())) await this.fetchBoot()
+  }
+
+  private async askForBoot(): Promise<void> {
     this.loading = true
     this.timeoutException = false
     this.notifyChanged()

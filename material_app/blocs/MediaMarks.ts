@@ -51,6 +51,9 @@ const flipOf = (media: Media, mark: Mark) =>
 
 /** What the user has done with films, episodes, videos, series and channels, the same on every page. */
 export class MediaMarks extends SharedRecords<Marks> {
+  /** Set by the app: hears that the user follows other series or channels than before. */
+  onSubscription: () => void = () => undefined
+
   /** The media as it is marked now: the same object until one of its marks changes. */
   of<M extends ShownMedia>(media: M): M {
     const key = keyOf(media)
@@ -83,6 +86,7 @@ export class MediaMarks extends SharedRecords<Marks> {
       },
       readAgain: async () => marksIn(await readAnew(media)),
     })
+    if (mark === 'is_subscribed') this.onSubscription()
   }
 
   /** The user has watched it up to here, in seconds. */

@@ -6,6 +6,7 @@ import { routes } from './routes/routes.ts'
 
 const resolve = (address: string, extra?: unknown) => resolveAddress({ routes, redirect: () => ({}) }, address, extra)
 
+/** Pages to come keep theirs beside their title. */
 const argsOf = (address: string, extra?: unknown) => {
   const match = matchAddress(routes, address, extra).at(-1)
   const args = match?.route.args?.(match.location)

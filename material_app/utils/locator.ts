@@ -16,6 +16,7 @@ export interface AppBlocs {
 
 /** What several pages share of the same things that belong to the user. */
 const records = { marks: new MediaMarks(), staleSections: new StaleSections(), translate: new TranslateBloc() }
+records.marks.onSubscription = () => records.staleSections.add('subscribed_content')
 
 let blocs = records as AppBlocs & typeof records
 

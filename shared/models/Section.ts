@@ -134,8 +134,6 @@ const repeatable = new Set<SectionType | undefined>([
   undefined,
 ])
 
-/** Of most types the home page shows only the first section. */
-export function dedupeHomeSections(sections: readonly Section[]): readonly Section[] {
-  const types = sections.map(({ type }) => type)
-  return sections.filter(({ type }, index) => repeatable.has(type) || types.indexOf(type) === index)
-}
+/** Tells the sections of the home page apart: of most types it shows only the first. */
+export const homeSectionKey = ({ type, title, more_url }: Section): string =>
+  repeatable.has(type) ? JSON.stringify([type, title, more_url]) : String(type)

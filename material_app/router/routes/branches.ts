@@ -1,5 +1,7 @@
+import { HomeBloc } from '../../blocs/HomeBloc.ts'
 import { tabRoots } from '../entries.ts'
-import type { PageRoute } from '../PageRoute.ts'
+import { lazyPage } from '../lazyPage.ts'
+import { type PageRoute, page } from '../PageRoute.ts'
 import { accountRoute, notificationsRoute, settingsRoute, updateUsernameRoute } from './accountRoutes.ts'
 import { affiliateDashboardRoute, affiliateGuidelinesRoute } from './affiliateRoutes.ts'
 import * as learning from './learningRoutes.ts'
@@ -24,11 +26,16 @@ const everywhere = (): readonly PageRoute[] => [
 
 const [home, search, downloads, videos, boxes] = tabRoots
 
+const HomePage = lazyPage(() => import('../../views/pages/Home/HomePage.tsx'))
+
 /** The roots of the five tabs with all pages that open above them. */
 export const branches: readonly PageRoute[] = [
-  plain(home, {
+  page({
+    path: home,
     title: 'home',
     args: ({ path, query }) => ({ storyId: (path === home && query.get('storyId')?.trim()) || undefined }),
+    blocs: () => ({ home: new HomeBloc() }),
+    page: HomePage,
     children: () => [
       ...everywhere(),
       learning.wordInfoRoute(),

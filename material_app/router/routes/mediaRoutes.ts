@@ -1,9 +1,11 @@
 import { Media } from 'shared/models/Media.ts'
 import { MediaLibraryType, MediaType, type PlaylistItemType } from 'shared/models/MediaType.ts'
 import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
+import { HomeMoreBloc } from '../../blocs/HomeMoreBloc.ts'
 import { RecentlyPlayedBloc } from '../../blocs/RecentlyPlayedBloc.ts'
-import { HomeMorePageArgument } from '../../models/Arguments/HomeMorePageArgument.ts'
+import { HomeMorePageArgument, homeMoreArgumentOf } from '../../models/Arguments/HomeMorePageArgument.ts'
 import { MediaFinderPageArgument } from '../../models/Arguments/MediaFinderPageArgument.ts'
+import { translate } from '../../utils/texts.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type Location, type PageRoute, page } from '../PageRoute.ts'
 import { accountRoute, settingsRoute } from './accountRoutes.ts'
@@ -156,10 +158,15 @@ export const mediaFinderRoute = () =>
     args: ({ params }) => MediaFinderPageArgument.fromBase64(params.base64String),
   })
 
+const HomeMorePage = lazyPage(() => import('../../views/pages/HomeMore/HomeMorePage.tsx'))
+
 export const homeMoreRoute = (): PageRoute =>
-  plain(':base64String', {
+  page({
+    path: ':base64String',
     title: 'more',
     args: ({ params }) => HomeMorePageArgument.fromJson(decodeJsonSegment(params.base64String)),
+    blocs: argument => ({ more: new HomeMoreBloc(argument) }),
+    page: HomeMorePage,
   })
 
 export const learnByYoutubeRoutes = (): readonly PageRoute[] =>
@@ -167,7 +174,14 @@ export const learnByYoutubeRoutes = (): readonly PageRoute[] =>
     plain(`${name}/:base64String`, { title: 'more', args: ({ params }) => decodeJsonSegment(params.base64String) }),
   )
 
-export const subscribedContentRoute = () => plain('subscribedContent', { title: 'subscribed_content' })
+export const subscribedContentRoute = () =>
+  page({
+    path: 'subscribedContent',
+    title: 'subscribed_content',
+    args: () => homeMoreArgumentOf('subscribed_content', 'channels', translate('subscribed_content')),
+    blocs: argument => ({ more: new HomeMoreBloc(argument) }),
+    page: HomeMorePage,
+  })
 
 export const genreFullListRoute = (): PageRoute =>
   plain('genreFullList', {

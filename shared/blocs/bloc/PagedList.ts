@@ -57,7 +57,7 @@ export class PagedList<T> extends Bloc {
 
   async loadNext(): Promise<void> {
     if (this.loading || this.isComplete) return
-    const added = this.during('loading', this.add(this.held))
+    const added = this.during('loading', this.add())
     await (this.items.length ? this.during('isLoadingMore', added) : added)
   }
 
@@ -72,10 +72,10 @@ export class PagedList<T> extends Bloc {
     this.hold({ items, places: places + items.length - this.items.length, isComplete })
   }
 
-  /** Adds the page after these items, and further ones until so many places are read. */
-  private async add(held: Held<T>, until = 0): Promise<void> {
+  /** Adds the page after these items, or else the held ones, and further pages until so many places are read. */
+  private async add(read?: Held<T>, until = 0): Promise<void> {
     const askedAt = moment()
-    const page = Math.floor(held.places / this.perPage) + 1
+    const page = Math.floor((read ?? this.held).places / this.perPage) + 1
     const outcome = await this.read('page', this.ask({ page, per_page: this.perPage }), { quiet: true })
     if (outcome.kind === 'cancelled') return
     if (outcome.kind !== 'done') return this.stop(outcome)
@@ -84,7 +84,8 @@ export class PagedList<T> extends Bloc {
     this.perPage = meta?.per_page ?? this.perPage
     const isComplete = !result.length || isLastPage(outcome.data ?? {})
     const longer = {
-      items: this.joined(held.items, result),
+      // Held ones may have been replaced meanwhile.
+      items: this.joined((read ?? this.held).items, result),
       // Items that could not be read have their places too.
       places: (page - 1) * this.perPage + (isComplete ? result.length : this.perPage),
       isComplete,

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
-import { mediaInfo } from 'shared/models/mediaInfo.ts'
-import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
+import type { ShownMedia } from '../../../models/ShownMedia.ts'
 import { isBuilt } from '../../../router/navigation.ts'
 import { mediaAddress } from '../../../router/openPages.ts'
 import { usePage } from '../../../router/PageHost.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { eventNameOf } from './mediaLook.ts'
 
 export interface MediaLinkProps {
   /** Where it leads, if not to the page of the media. Null: nowhere, so that a press does no more than `onPress`. */
@@ -18,12 +18,14 @@ export interface MediaLinkProps {
 
 interface Props extends MediaLinkProps {
   media: ShownMedia | undefined
+  /** Where nothing inside names the media. */
+  semanticLabel?: string
   className?: string
   children: ReactNode
 }
 
 /** What opens the page of a media when it is pressed, as soon as there is such a page. */
-export function MediaLink({ media, className, children, ...props }: Props) {
+export function MediaLink({ media, semanticLabel, className, children, ...props }: Props) {
   const { address } = usePage()
   const href = props.href === undefined && media ? mediaAddress(address, media) : props.href
   const leads = typeof href === 'string' && isBuilt(href)
@@ -34,18 +36,12 @@ export function MediaLink({ media, className, children, ...props }: Props) {
       href={href ?? undefined}
       onTap={props.onPress}
       analyticsEvent={props.analyticsEvent}
-      analyticsParameters={{ ...nameOf(media), ...props.analyticsParameters }}
+      analyticsParameters={{ ...eventNameOf(media), ...props.analyticsParameters }}
+      semanticLabel={semanticLabel}
       borderRadius={8}
       className={className}
     >
       {children}
     </TapTavikComponent>
   )
-}
-
-/** What events call a media. */
-function nameOf(media: ShownMedia) {
-  const { mediaId, type } = mediaInfo(mediaOf(media))
-  const ownType = 'type' in media ? media.type : type === 'episode' ? 'series' : type
-  return { item_id: String(mediaId), item_type: ownType ?? 'unknown' }
 }

@@ -146,6 +146,8 @@ const sets = {
   ownVideo: { any: summary, stream: [joined(' . ', year, length), playlist, updatedDay] },
   /** The newest video of a channel to which the user has subscribed. */
   news: { any: [joined(' . ', year, length), channel, playlist] },
+  /** Over a wide picture, where there is room for little. */
+  cover: { any: [place], stream: [length] },
   /** Beside the title to which it is similar. */
   similar: { any: [genres, joined(' · ', readersYear, length)], series: [genres, readersYear] },
   /** A card or a row of a full list. */

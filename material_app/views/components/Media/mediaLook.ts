@@ -1,5 +1,6 @@
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
 
 /** Among other media an episode goes by its series, a channel by its newest video. */
 export function titleOf(media: Media): string {
@@ -15,4 +16,11 @@ export const photosOf = (media: Media) =>
 export function watchedShare(media: Media): number {
   const { lastTime = 0, duration = 0 } = mediaInfo(media)
   return duration > 0 ? Math.min(1, Math.max(0, lastTime / duration)) : 0
+}
+
+/** What events call a media. */
+export function eventNameOf(media: ShownMedia): { readonly item_id: string; readonly item_type: string } {
+  const { mediaId, type } = mediaInfo(mediaOf(media))
+  const ownType = 'type' in media ? media.type : type === 'episode' ? 'series' : type
+  return { item_id: String(mediaId), item_type: ownType ?? 'unknown' }
 }

@@ -4,12 +4,13 @@ import { type AdditionalInformationBloc, necessarySteps } from '../../../blocs/A
 import type { PageProps } from '../../../router/PageRoute.ts'
 import { useText } from '../../../utils/texts.ts'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { LevelForm } from '../../components/Selection/LevelForm.tsx'
 import { AnimatedSize } from '../../components/Transitions/AnimatedSize.tsx'
 import { CrossFade } from '../../components/Transitions/CrossFade.tsx'
 import { AuthenticationFrame } from '../Authentication/AuthenticationFrame.tsx'
 import styles from './AdditionalInformationPage.module.css'
-import { LevelForm } from './LevelForm.tsx'
 import { NecessaryForm } from './NecessaryForm.tsx'
+import { QuestionTitle } from './QuestionTitle.tsx'
 import { StepDots } from './StepDots.tsx'
 
 type Props = PageProps<undefined, { information: AdditionalInformationBloc }>
@@ -31,7 +32,14 @@ export default function AdditionalInformationPage({ blocs: { information } }: Pr
               value={type}
               scale={1}
               builder={type =>
-                type === 'level' ? <LevelForm information={information} /> : <NecessaryForm information={information} />
+                type === 'level' ? (
+                  <div>
+                    <QuestionTitle>{text('level')}</QuestionTitle>
+                    <LevelForm information={information} />
+                  </div>
+                ) : (
+                  <NecessaryForm information={information} />
+                )
               }
             />
           </AnimatedSize>

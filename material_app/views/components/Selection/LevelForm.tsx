@@ -1,20 +1,25 @@
+import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { EnglishLevel } from 'shared/models/Leitner.ts'
-import type { AdditionalInformationBloc } from '../../../blocs/AdditionalInformationBloc.ts'
 import { useText } from '../../../utils/texts.ts'
-import { ErrorTail } from '../../components/Fields/ErrorTail.tsx'
-import { RadioDot, RadioRow } from '../../components/Selection/RadioRow.tsx'
-import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
-import styles from './forms.module.css'
-import { QuestionTitle } from './QuestionTitle.tsx'
+import { ErrorTail } from '../Fields/ErrorTail.tsx'
+import styles from './LevelForm.module.css'
+import { RadioDot, RadioRow } from './RadioRow.tsx'
+import { RadioTileGroup } from './RadioTileGroup.tsx'
+
+export interface LevelAnswer extends Bloc {
+  readonly selectedLevel: EnglishLevel | undefined
+  /** The user wanted to go on without an answer. */
+  readonly lacksAnswer: boolean
+  answer(answer: { selectedLevel: EnglishLevel }): void
+}
 
 /** How much English the user knows already. */
-export function LevelForm({ information }: { information: AdditionalInformationBloc }) {
+export function LevelForm({ information }: { information: LevelAnswer }) {
   const text = useText()
   const [level, lacksAnswer] = useBloc(information, bloc => [bloc.selectedLevel, bloc.lacksAnswer] as const)
   return (
-    <div>
-      <QuestionTitle>{text('level')}</QuestionTitle>
+    <>
       <RadioTileGroup<EnglishLevel>
         label={text('level')}
         groupValue={level}
@@ -33,6 +38,6 @@ export function LevelForm({ information }: { information: AdditionalInformationB
         ))}
       </RadioTileGroup>
       {lacksAnswer && <ErrorTail message={text('select_level_error')} />}
-    </div>
+    </>
   )
 }

@@ -1,0 +1,107 @@
+import type { Page } from 'playwright'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
+import { order, type RunningApp, sampleNumber, signIn, startApp } from './app.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+const phone = { viewport: { width: 400, height: 800 }, hasTouch: true, isMobile: true }
+
+async function enter(number = sampleNumber): Promise<Page> {
+  const page = await app.open('about:blank', phone)
+  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
+  await signIn(page, number)
+  return page
+}
+
+const section = (page: Page, name: string) => page.getByRole('heading', { name, exact: true, level: 2 })
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+async function scrollTo(page: Page, name: string): Promise<void> {
+  const box = page.locator('main [data-scroll-content]').locator('..')
+  await expect
+    .poll(
+      async () => {
+        await box.evaluate(box => (box.scrollTop += 600))
+        return section(page, name).count()
+      },
+      { timeout: 20_000 },
+    )
+    .toBe(1)
+  await section(page, name).scrollIntoViewIfNeeded()
+}
+
+it('loses a damaged section and nothing else, and goes on where a page did not come', async () => {
+  const page = await enter()
+  await order(page, '**/home/v3?page=1', 'damage=last_activity')
+  await order(page, '**/home/v3?page=2', 'refuse')
+  await page.goto('/home')
+  await section(page, 'Just arrived').waitFor()
+  await section(page, 'What’s new').waitFor()
+  expect(await section(page, 'Go on').count()).toBe(0)
+  await page
+    .locator('main [data-scroll-content]')
+    .locator('..')
+    .evaluate(box => (box.scrollTop = box.scrollHeight))
+  await page.getByRole('alert').getByText('This is not possible at the moment').waitFor()
+  await order(page, '**/home/v3?page=2', '')
+  await button(page, 'Try again').tap()
+  await scrollTo(page, 'Find us')
+})
+
+it('goes on with a film, and shows how far it has come when the reader is back', async () => {
+  const page = await enter()
+  const first = page.getByRole('region', { name: 'Go on' })
+  await first.getByRole('button', { name: 'Continue' }).first().scrollIntoViewIfNeeded()
+  const place = () =>
+    page
+      .locator('main [data-scroll-content]')
+      .locator('..')
+      .evaluate(box => box.scrollTop)
+  const before = await place()
+  await first.getByRole('button', { name: 'Continue' }).first().dblclick()
+  await page.waitForURL('**/videoPlayer/**')
+  await page.goBack()
+  await first.waitFor()
+  expect(await place()).toBe(before)
+})
+
+it('offers nothing where there is nothing: a newcomer follows nobody and has nothing to go on with', async () => {
+  const page = await enter('09350002001')
+  await page.goto('/home')
+  await section(page, 'What’s new').waitFor()
+  for (const name of ['Go on', 'What you follow']) expect(await section(page, name).count()).toBe(0)
+})
+
+it('shows the films of another level once the reader has chosen it', async () => {
+  const page = await enter()
+  await scrollTo(page, 'At your level')
+  const levels = () => page.getByRole('heading', { name: /^(Beginner|Intermediate|Advanced)$/ }).allTextContents()
+  const before = await levels()
+  await button(page, 'Change your level').tap()
+  await page.getByRole('dialog').getByText('Beginner', { exact: true }).tap()
+  await order(page, '**/user/profile', 'refuse')
+  await button(page, 'Save').tap()
+  await page.getByText('This is not possible at the moment').waitFor()
+  await button(page, 'Close error dialog').tap()
+  await order(page, '**/user/profile', '')
+  await button(page, 'Save').tap()
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
+  expect([before, await levels()]).toEqual([['Beginner', 'Intermediate'], ['Beginner']])
+})
+
+it('leads from a heading to everything that belongs there, and finds in it', async () => {
+  const page = await enter()
+  await scrollTo(page, 'What’s new')
+  await page.getByRole('link', { name: 'New films' }).tap()
+  await page.getByText('The Night Train', { exact: true }).last().waitFor()
+  await page.getByRole('searchbox').or(page.getByPlaceholder('Search')).first().fill('umbrella')
+  await expect.poll(() => page.getByText('The Night Train', { exact: true }).filter({ visible: true }).count()).toBe(0)
+  await page.getByText('The Yellow Umbrella').filter({ visible: true }).first().waitFor()
+  await page.getByPlaceholder('Search').fill('zzzz')
+  await page.getByText('Nothing found').waitFor()
+})

@@ -1,0 +1,109 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import type { Media } from 'shared/models/Media.ts'
+import { homeSectionKey, type Section, type SectionType } from 'shared/models/Section.ts'
+import type { ShownMedia } from '../models/ShownMedia.ts'
+import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
+import { locator } from '../utils/locator.ts'
+
+/** In milliseconds. */
+const patienceWithBoot = 5000
+
+/** The sections of the home page, in the order of the backend. */
+export class HomeBloc extends PagedList<Section> {
+  /** What is still to be read anew because that has failed. */
+  private readonly outdated = new Set<SectionType>()
+  /** The language in which the sections were read. */
+  private language = locator().settings.locale
+
+  constructor() {
+    super(({ page }) => Bloc.mainDataManager.getHomeSections(page), {
+      keyOf: homeSectionKey,
+      learn: (sections, askedAt) => locator().marks.learnFrom(sections.flatMap(mediaIn), askedAt),
+    })
+    locator().staleSections.clear()
+    void this.during('loading', this.fetchHomeSections())
+  }
+
+  /** Follows what other pages change while this one is on the screen. Ends with the returned function. */
+  show(): () => void {
+    const { settings, staleSections, user } = locator()
+    const missed = [...this.outdated]
+    this.outdated.clear()
+    if (settings.locale !== this.language) void this.refreshHomeSections({ quiet: true })
+    else for (const type of missed) void this.loadHomeSection(type)
+    const isMissing = this.isComplete && !this.items.some(({ type }) => type === 'subscribed_content')
+    if (isMissing && user.token) void this.loadHomeSection('subscribed_content')
+    this.reloadStale()
+    return staleSections.subscribe(this.reloadStale)
+  }
+
+  /** Reads again all pages that the reader has come past, and swaps them in one step: the reader keeps their place. */
+  async refreshHomeSections({ quiet = false } = {}): Promise<void> {
+    const { settings, staleSections } = locator()
+    const language = settings.locale
+    const stale = [...staleSections.all, ...this.outdated]
+    staleSections.clear()
+    this.outdated.clear()
+    await this.refresh()
+    const { trouble } = this
+    if (!trouble) {
+      this.language = language
+      return
+    }
+    for (const type of stale) this.outdated.add(type)
+    if (!this.items.length) return
+    // What is held still shows, and its end is where it was.
+    this.replace(this.items)
+    if (!quiet) Bloc.tellUser(trouble)
+  }
+
+  override loadNext(): Promise<void> {
+    if (this.items.length && !this.loading && !this.isComplete) PostHogAnalyticsEventRepository.logEvent('HomeScrolled')
+    return super.loadNext()
+  }
+
+  /** The backend's first answer says which of its addresses serves this user. */
+  private async fetchHomeSections(): Promise<void> {
+    const patience = new Promise(resolve => setTimeout(resolve, patienceWithBoot))
+    await Promise.race([locator().connection.waitForFirstBoot(), patience])
+    if (!this.disposed) await this.begin()
+  }
+
+  private readonly reloadStale = (): void => {
+    const { staleSections } = locator()
+    const types = staleSections.all
+    if (!types.length) return
+    staleSections.clear()
+    for (const type of types) void this.loadHomeSection(type)
+  }
+
+  /** Puts a new one into the place of a section. */
+  private async loadHomeSection(type: SectionType): Promise<void> {
+    const askedAt = moment()
+    const outcome = await this.read(type, Bloc.mainDataManager.getHomeSections(1, [type]), { quiet: true })
+    if (outcome.kind === 'failed' || outcome.kind === 'refused') this.outdated.add(type)
+    if (outcome.kind !== 'done') return
+    // It may have ceased to exist.
+    const read = (outcome.data?.result ?? []).filter(section => section.type === type).slice(0, 1)
+    locator().marks.learnFrom(read.flatMap(mediaIn), askedAt)
+    const isHeld = this.items.some(section => section.type === type)
+    if (isHeld) this.replace(this.items.flatMap(section => (section.type === type ? read : section)))
+    // Before the end it comes with its page.
+    else if (this.isComplete) this.replace([...this.items, ...read])
+  }
+}
+
+/** The media of a section that carry marks of the user. */
+function mediaIn({ type, data }: Section): readonly ShownMedia[] {
+  if (!data) return []
+  if (type === 'last_activity') return data.filter(item => item.type !== 'leitner')
+  if (type === 'moods') return data.map(({ movie }) => movie)
+  if (type === 'top_rated' || type === 'watch_at_your_level') return data.flatMap(({ items }) => items)
+  if (type === 'whats_new' || type === 'trending_now' || type === 'only_in_tavik' || type === 'subscribed_content') {
+    const rows: readonly { readonly items: readonly Media[] | undefined }[] = data
+    return rows.flatMap(({ items = [] }) => items)
+  }
+  return []
+}

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react'
+import { type Photo, photoUrlForRatio, type RatioType } from 'shared/models/Photo.ts'
+import { nameInitials } from '../../../utils/nameInitials.ts'
+import { useScreen } from '../../../utils/responsive.ts'
+import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
+import { MediaLevelBadge } from '../../components/Pictures/MediaLevelBadge.tsx'
+import styles from './CoverPicture.module.css'
+
+interface Props {
+  photos: readonly Photo[] | undefined
+  ratio: RatioType
+  title: string
+  level?: string
+  /** In place of a picture that is missing. */
+  placeholder?: ReactNode
+  /** Lies over its lower edge. */
+  children: ReactNode
+}
+
+/** A picture that carries its own caption. */
+export function CoverPicture({ photos, ratio, title, level, placeholder, children }: Props) {
+  const { kind } = useScreen()
+  return (
+    <span className={styles.cover}>
+      <CustomNetworkImage
+        url={photoUrlForRatio(photos, ratio, kind)}
+        ratioType={ratio}
+        borderRadius={0}
+        placeholderText={nameInitials(title)}
+        placeholderChild={placeholder}
+      />
+      <span className={styles.level}>
+        <MediaLevelBadge level={level} />
+      </span>
+      <span className={styles.caption}>{children}</span>
+    </span>
+  )
+}

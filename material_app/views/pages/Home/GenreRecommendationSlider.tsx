@@ -1,0 +1,41 @@
+import type { GenresItem } from 'shared/models/HomeItems.ts'
+import { mediaFinderAddress } from '../../../router/openPages.ts'
+import { usePage } from '../../../router/PageHost.tsx'
+import { GenreIcon } from '../../components/Media/GenreIcon.tsx'
+import { MediaCard } from '../../components/Media/MediaCard.tsx'
+import { MediaRow } from '../../components/Media/MediaRow.tsx'
+import type { SectionProps } from './SectionProps.ts'
+
+const toCome: readonly (GenresItem | undefined)[] = [undefined, undefined]
+
+/** A row of films for each genre. */
+export function GenreRecommendationSlider({
+  data = toCome,
+  events,
+}: Omit<SectionProps<'genres'>, 'data'> & { data?: typeof toCome }) {
+  const { address } = usePage()
+  return data.map((genre, index) => {
+    const { id = index, title = '', more_url } = genre ?? {}
+    const section = { title, more_url, is_top_rated: false }
+    return (
+      <MediaRow
+        key={id}
+        title={title}
+        icon={<GenreIcon icon={genre?.icon} />}
+        items={genre?.items}
+        href={more_url ? mediaFinderAddress(address, section, 'movie') : undefined}
+        onPress={() => events.openList(title)}
+      >
+        {film => (
+          <MediaCard
+            media={film}
+            lines="poster"
+            showsProgress={false}
+            analyticsEvent="TopRatedSliderItemV2Pressed"
+            onPress={() => film && events.press(film, 'open', title)}
+          />
+        )}
+      </MediaRow>
+    )
+  })
+}

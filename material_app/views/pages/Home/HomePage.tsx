@@ -1,0 +1,67 @@
+import { useEffect } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Section, SectionType } from 'shared/models/Section.ts'
+import type { HomeBloc } from '../../../blocs/HomeBloc.ts'
+import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
+import type { PageProps } from '../../../router/PageRoute.ts'
+import { locator } from '../../../utils/locator.ts'
+import { useLanguage, useText } from '../../../utils/texts.ts'
+import { ListPage } from '../../components/Lists/ListPage.tsx'
+import { HomeSliderSectionComponent, SectionToCome } from './HomeSliderSectionComponent.tsx'
+import { homeSections } from './homeSections.ts'
+
+/** The ids of what the header offers. */
+const [notification, help, menu] = ['homeNotification', 'homeHelp', 'homeMenu'] as const
+
+/** The next two kinds of sections, as far as one can tell. */
+const toCome = (held: readonly Section[]) =>
+  (Object.keys(homeSections) as SectionType[]).filter(type => !held.some(section => section.type === type)).slice(0, 2)
+
+/** The page that people open every day. */
+export default function HomePage({ blocs: { home } }: PageProps<unknown, { home: HomeBloc }>) {
+  const text = useText()
+  const language = useLanguage()
+  const hasSections = useBloc(home, ({ items }) => items.length > 0)
+  const awaited = useBloc(home, ({ items }) => toCome(items))
+
+  // Each time the page comes to the screen.
+  useEffect(() => {
+    PostHogAnalyticsEventRepository.logEvent('HomePageOpened')
+    void locator().connection.ensureBootData()
+  }, [])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: in another language everything is read anew
+  useEffect(() => (hasSections ? home.show() : undefined), [home, hasSections, language])
+
+  useEffect(() => {
+    const { root } = locator()
+    root.registerPageHelpEntries([
+      { id: menu, title: text('menu'), hint: text('menu_hint') },
+      { id: help, title: text('help_center'), hint: text('help_center_hint') },
+      { id: notification, title: text('notification'), hint: text('notification_hint') },
+    ])
+    return () => root.registerPageHelpEntries([])
+  }, [text])
+
+  const waiting = awaited.map(type => <SectionToCome key={type} type={type} />)
+  return (
+    <ListPage
+      title={text('home')}
+      isMainPage
+      headerKeys={[notification, help, menu]}
+      list={home}
+      onRefresh={() => home.refreshHomeSections()}
+      waiting={waiting}
+      waitingForMore={waiting}
+      empty={text('no_results')}
+    >
+      {sections =>
+        sections
+          .filter(({ type }) => type !== 'stories')
+          .map((section, index) => (
+            <HomeSliderSectionComponent key={home.keyOf(section)} section={section} position={index + 1} />
+          ))
+      }
+    </ListPage>
+  )
+}

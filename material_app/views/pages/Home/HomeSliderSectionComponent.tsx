@@ -1,0 +1,49 @@
+import { memo } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Section, SectionType } from 'shared/models/Section.ts'
+import { locator } from '../../../utils/locator.ts'
+import { useText } from '../../../utils/texts.ts'
+import { SectionFrame } from '../../components/Media/SectionFrame.tsx'
+import { type HomeSection, homeSections } from './homeSections.ts'
+import { SectionBoundary } from './SectionBoundary.tsx'
+import { sectionEvents } from './sectionEvents.ts'
+
+/** The table holds for each type what takes the data of this very type. */
+const viewOf = (type: SectionType | undefined) => type && (homeSections[type] as HomeSection<never> | undefined)
+
+interface Props {
+  section: Section
+  /** Its place on the page, from 1. */
+  position: number
+}
+
+/** A section of the home page, if there is a view for it and something to show. */
+export const HomeSliderSectionComponent = memo(function HomeSliderSectionComponent({ section, position }: Props) {
+  const text = useText()
+  const known = viewOf(section.type)
+  // Some show what suits the user.
+  const isShown = useBloc(locator().user, () => known && section.data && !known.isEmpty(section.data as never))
+  if (!known || !isShown) return null
+  const { View, hasOwnTitle } = known
+  const title = section.title || (known.title ? text(known.title) : '')
+  const events = sectionEvents(section, position)
+  return (
+    <SectionBoundary>
+      <SectionFrame title={hasOwnTitle ? undefined : title} onSeen={events.seen}>
+        <View title={title} data={section.data as never} events={events} />
+      </SectionFrame>
+    </SectionBoundary>
+  )
+})
+
+/** The place of a section that is still to come. */
+export function SectionToCome({ type }: { type: SectionType }) {
+  const View = viewOf(type)?.View
+  return (
+    View && (
+      <SectionFrame isLoading>
+        <View title="" data={undefined} events={sectionEvents({ type, title: '' }, 0)} />
+      </SectionFrame>
+    )
+  )
+}

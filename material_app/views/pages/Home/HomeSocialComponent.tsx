@@ -1,0 +1,54 @@
+import type { SocialMedia } from 'shared/models/Share.ts'
+import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
+import { isBuilt } from '../../../router/navigation.ts'
+import { usePage } from '../../../router/PageHost.tsx'
+import { launchExternalUrl } from '../../../utils/launchExternalUrl.ts'
+import { useText } from '../../../utils/texts.ts'
+import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import styles from './HomeSocialComponent.module.css'
+import type { SectionProps } from './SectionProps.ts'
+
+const toCome: readonly (SocialMedia | undefined)[] = Array.from({ length: 5 })
+
+/** The app's own pages elsewhere. */
+export function HomeSocialComponent({ data, title, events }: SectionProps<'social_media_v2'>) {
+  const text = useText()
+  const { address } = usePage()
+  const fullList = `${address}/socialMediaPage`
+  const open = ({ type, url }: SocialMedia) => {
+    PostHogAnalyticsEventRepository.logEvent('HomeSocialMediaItemPressed', { social_media_type: type })
+    events.interact('open_external', 'item', { item_type: type })
+    if (url) void launchExternalUrl(type === 'email' && !url.startsWith('mailto:') ? `mailto:${url}` : url)
+  }
+  return (
+    <div className={styles.social}>
+      <h2 className={styles.title}>{title}</h2>
+      <ul className={styles.links}>
+        {(data ?? toCome).map((link, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the links keep their places
+          <li key={index}>
+            {link ? (
+              <TapTavikComponent onTap={() => open(link)} semanticLabel={link.title} className={styles.link}>
+                <img src={link.colorized_svg_url ?? link.svg_url} alt="" width={28} height={28} loading="lazy" />
+              </TapTavikComponent>
+            ) : (
+              <span className={styles.link} />
+            )}
+          </li>
+        ))}
+      </ul>
+      {isBuilt(fullList) && (
+        <TapTavikComponent
+          href={fullList}
+          extra={data}
+          onTap={() => events.interact('open_section', 'more')}
+          className={styles.fullList}
+        >
+          {text('full_list')}
+          <CustomAssetPicture asset="ic_arrow_right" size={20} />
+        </TapTavikComponent>
+      )}
+    </div>
+  )
+}

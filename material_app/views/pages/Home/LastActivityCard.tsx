@@ -1,0 +1,101 @@
+import { lazy, Suspense } from 'react'
+import { type LastActivityItem, lastActivityMedia } from 'shared/models/LastActivityItem.ts'
+import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
+import { isBuilt, pushRoute } from '../../../router/navigation.ts'
+import { lastActivityAddress, lastActivityExtra, playMedia } from '../../../router/openPages.ts'
+import { usePage } from '../../../router/PageHost.tsx'
+import { locator } from '../../../utils/locator.ts'
+import { useText } from '../../../utils/texts.ts'
+import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { MediaTexts } from '../../components/Media/MediaTexts.tsx'
+import { watchedShare } from '../../components/Media/mediaLook.ts'
+import { useMarked } from '../../components/Media/useMarked.ts'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { LinearProgressComponent } from '../../components/Progress/LinearProgressComponent.tsx'
+import { CoverCaption } from './CoverCaption.tsx'
+import { CoverPicture } from './CoverPicture.tsx'
+import styles from './LastActivityCard.module.css'
+import { examAddress, ownerOf } from './playable.ts'
+import type { SectionEvents } from './sectionEvents.ts'
+
+/** Many people have no word box yet. */
+const BoxCover = lazy(async () => ({ default: (await import('./boxPieces.tsx')).BoxCover }))
+const BoxProgress = lazy(async () => ({ default: (await import('./boxPieces.tsx')).BoxProgress }))
+
+const kinds = { series: 'series', movie: 'movie', stream_channel: 'stream' } as const
+
+interface Props {
+  item: LastActivityItem
+  events: SectionEvents
+}
+
+export function LastActivityCard({ item, events }: Props) {
+  const text = useText()
+  const { address } = usePage()
+  const media = useMarked(lastActivityMedia(item))
+  const { id = 0, type = 'movie', name, title = '', photos, image, level, knowledge_box } = item
+  const isBox = type === 'leitner'
+
+  const goOn = () => {
+    PostHogAnalyticsEventRepository.logEvent('LastActivityItemPressed', {
+      item_id: String(id),
+      item_name: name ?? '',
+      item_type: type,
+    })
+    events.interact('play', 'item', { item_id: String(id), item_type: type, item_title: title })
+    if (media) void playMedia(address, media)
+    else if (isBox) {
+      void pushRoute(examAddress(address, item), { leitnerId: id, startPoint: 'leitner', leitnerType: ownerOf(item) })
+    }
+  }
+
+  const progress = isBox ? (
+    <Suspense>
+      <BoxProgress words={knowledge_box} />
+    </Suspense>
+  ) : (
+    <LinearProgressComponent value={media ? watchedShare(media) : 0} height={8} fillColor="#fea801" />
+  )
+  const kind = (
+    <>
+      <CustomAssetPicture asset="ic_info_leitner" size={16} />
+      {text(kinds[type as keyof typeof kinds] ?? 'leitner')}
+    </>
+  )
+  const page = lastActivityAddress(address, item, Number(locator().user.user?.id ?? 0))
+  return (
+    <CoverPicture
+      photos={isBox ? image : photos}
+      ratio="horizontal"
+      title={name ?? title}
+      level={level}
+      placeholder={
+        isBox && (
+          <Suspense>
+            <BoxCover id={id} name={name ?? title} />
+          </Suspense>
+        )
+      }
+    >
+      <CoverCaption
+        action={<FilledButtonTavikComponent label={text('continue')} onPressed={goOn} size="small" width={96} />}
+        progress={progress}
+      >
+        {media ? <MediaTexts media={media} lines="cover" /> : <bdi>{name ?? title}</bdi>}
+        {page && isBuilt(page) ? (
+          <TapTavikComponent
+            href={page}
+            extra={lastActivityExtra(item)}
+            onTap={() => events.interact('open_info', 'item', { item_id: String(id), item_type: type })}
+            className={styles.kind}
+          >
+            {kind}
+          </TapTavikComponent>
+        ) : (
+          <span className={styles.kind}>{kind}</span>
+        )}
+      </CoverCaption>
+    </CoverPicture>
+  )
+}

@@ -1,0 +1,12 @@
+import type { Section, SectionType } from 'shared/models/Section.ts'
+import type { SectionEvents } from './sectionEvents.ts'
+
+export type SectionData<Type extends SectionType> = NonNullable<Extract<Section, { readonly type: Type }>['data']>
+
+/** What the view of a section is given. */
+export interface SectionProps<Type extends SectionType> {
+  title: string
+  /** Absent while they are still to come: the view draws the places of what will be there. */
+  data: SectionData<Type> | undefined
+  events: SectionEvents
+}

@@ -1,0 +1,38 @@
+import type { Media } from 'shared/models/Media.ts'
+import { sliderItemFromSubscribedContent } from 'shared/models/SimpleSliderItem.ts'
+import { mediaAddress } from '../../../router/openPages.ts'
+import { usePage } from '../../../router/PageHost.tsx'
+import { MediaCard } from '../../components/Media/MediaCard.tsx'
+import type { SectionProps } from './SectionProps.ts'
+import { SectionRow, shownGroups } from './SectionRow.tsx'
+
+/** What is new in the series and channels that the user follows. */
+export function SubscribedContentSlider({ data, events }: SectionProps<'subscribed_content'>) {
+  const { address } = usePage()
+  /** A series opens at its new episode. */
+  const addressOf = (media: Media | undefined) =>
+    media?.kind === 'series' ? mediaAddress(address, sliderItemFromSubscribedContent(media)) : undefined
+  return shownGroups(data).map((group, row) => (
+    <SectionRow key={group?.name ?? row} section="subscribed_content" group={group} events={events}>
+      {media =>
+        group?.name === 'channels' ? (
+          <MediaCard
+            media={media}
+            look="wide"
+            lines="news"
+            analyticsEvent="SubscribedContentChannelItemHorizontalPressed"
+            onPress={() => media && events.press(media)}
+          />
+        ) : (
+          <MediaCard
+            media={media}
+            lines="poster"
+            href={addressOf(media)}
+            analyticsEvent="TopRatedSliderItemV2Pressed"
+            onPress={() => media && events.press(media)}
+          />
+        )
+      }
+    </SectionRow>
+  ))
+}

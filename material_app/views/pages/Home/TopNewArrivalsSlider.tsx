@@ -1,0 +1,39 @@
+import type { TopNewMedia } from 'shared/models/HomeItems.ts'
+import { MediaLink } from '../../components/Media/MediaLink.tsx'
+import { MediaPicture } from '../../components/Media/MediaPicture.tsx'
+import { Pager } from '../../components/Media/Pager.tsx'
+import { TopNewSliderShadow } from '../../components/PlaceHolder/TopNewSliderShadow.tsx'
+import { CoverPicture } from './CoverPicture.tsx'
+import type { SectionProps } from './SectionProps.ts'
+
+/** The newest titles. */
+export const TopNewArrivalsSlider = ({ data, title, events }: SectionProps<'top_new_arrivals'>) => (
+  <Pager items={data} label={title} share={0.5} isRing movesOnAfter={7} effect="tilt">
+    {(media, isCurrent) =>
+      media ? (
+        <Arrival media={media} isCurrent={isCurrent} onPress={() => events.press(media)} />
+      ) : (
+        <MediaPicture media={undefined} look="tall" />
+      )
+    }
+  </Pager>
+)
+
+interface ArrivalProps {
+  media: TopNewMedia
+  isCurrent: boolean
+  onPress: () => void
+}
+
+const Arrival = ({ media, isCurrent, onPress }: ArrivalProps) => (
+  <MediaLink
+    media={media}
+    semanticLabel={media.title}
+    analyticsEvent="top_new_arrivals_slider_item_tap"
+    onPress={onPress}
+  >
+    <CoverPicture photos={media.photos} ratio="vertical" title={media.title ?? ''} level={media.level}>
+      <TopNewSliderShadow visible={isCurrent} media={media} isLoading={false} />
+    </CoverPicture>
+  </MediaLink>
+)

@@ -1,0 +1,61 @@
+import type { Media } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { isBuilt } from '../../../router/navigation.ts'
+import { mediaAddress } from '../../../router/openPages.ts'
+import { usePage } from '../../../router/PageHost.tsx'
+import { useText } from '../../../utils/texts.ts'
+import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { HomeSubsectionTitleHeader } from '../../components/Media/HomeSubsectionTitleHeader.tsx'
+import { MediaPicture } from '../../components/Media/MediaPicture.tsx'
+import { MediaTexts } from '../../components/Media/MediaTexts.tsx'
+import { photosOf, titleOf } from '../../components/Media/mediaLook.ts'
+import { Pager } from '../../components/Media/Pager.tsx'
+import { ThirdPartyRatingsComponent } from '../../components/Media/ThirdPartyRatingsComponent.tsx'
+import { CoverCaption } from './CoverCaption.tsx'
+import { CoverPicture } from './CoverPicture.tsx'
+import type { SectionProps } from './SectionProps.ts'
+import { shownGroups, useFullList } from './SectionRow.tsx'
+import styles from './sections.module.css'
+
+/** What everybody watches, one at a time of each kind. */
+export function TrendingNowSlider({ data, events }: SectionProps<'trending_now'>) {
+  const fullList = useFullList('trending_now', events)
+  return shownGroups(data).map((group, row) => (
+    <div key={group?.name ?? row} className={`${styles.row} ${styles.covers}`}>
+      <HomeSubsectionTitleHeader title={group?.title} isLoading={!group} {...(group && fullList(group))} />
+      <Pager items={group?.items} label={group?.title ?? ''} hasArrows>
+        {media => (
+          <div className={styles.cover}>
+            {media ? (
+              <Trend media={media} onPress={() => events.press(media, 'play', group?.name)} />
+            ) : (
+              <MediaPicture media={undefined} look="wide" />
+            )}
+          </div>
+        )}
+      </Pager>
+    </div>
+  ))
+}
+
+function Trend({ media, onPress }: { media: Media; onPress: () => void }) {
+  const text = useText()
+  const { address } = usePage()
+  const href = mediaAddress(address, media)
+  const { imdb_rate, rotten_tomato_rate } = { imdb_rate: undefined, rotten_tomato_rate: undefined, ...media }
+  return (
+    <CoverPicture photos={photosOf(media)} ratio="horizontal" title={titleOf(media)} level={mediaInfo(media).level}>
+      <CoverCaption
+        action={
+          href &&
+          isBuilt(href) && (
+            <FilledButtonTavikComponent label={text('watch')} href={href} onPressed={onPress} size="small" />
+          )
+        }
+      >
+        <MediaTexts media={media} lines="cover" />
+        <ThirdPartyRatingsComponent imdbRate={imdb_rate} rottenTomatoRate={rotten_tomato_rate} size={16} />
+      </CoverCaption>
+    </CoverPicture>
+  )
+}

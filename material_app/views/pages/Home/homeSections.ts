@@ -1,0 +1,52 @@
+import type { ComponentType } from 'react'
+import type { SectionType } from 'shared/models/Section.ts'
+import type { TextKey } from '../../../utils/texts.ts'
+import { GenreRecommendationSlider } from './GenreRecommendationSlider.tsx'
+import { HomeSocialComponent } from './HomeSocialComponent.tsx'
+import { LastActivityComponent } from './LastActivityComponent.tsx'
+import { levelGroups } from './levelGroups.ts'
+import { MoodSlider } from './MoodSlider.tsx'
+import { OnlyInTavikSlider } from './OnlyInTavikSlider.tsx'
+import { playable } from './playable.ts'
+import type { SectionData, SectionProps } from './SectionProps.ts'
+import { SubscribedContentSlider } from './SubscribedContentSlider.tsx'
+import { TopNewArrivalsSlider } from './TopNewArrivalsSlider.tsx'
+import { TopRatedSlider } from './TopRatedSlider.tsx'
+import { TrendingNowSlider } from './TrendingNowSlider.tsx'
+import { WatchAtYourLevelSlider } from './WatchAtYourLevelSlider.tsx'
+import { WatchTodayComponent } from './WatchTodayComponent.tsx'
+import { WhatsNewSlider } from './WhatsNewSlider.tsx'
+
+export interface HomeSection<Type extends SectionType> {
+  /** Without data it draws its own skeleton. */
+  readonly View: ComponentType<SectionProps<Type>>
+  /** Nothing of it would show. */
+  readonly isEmpty: (data: SectionData<Type>) => boolean
+  /** Where the backend gives it none. */
+  readonly title?: TextKey
+  /** It draws its title itself. */
+  readonly hasOwnTitle?: boolean
+}
+
+interface Group {
+  readonly items: readonly unknown[] | undefined
+}
+
+const isEmpty = (items: readonly unknown[]) => !items.length
+const hasOnlyEmptyRows = (rows: readonly Group[]) => !rows.some(({ items }) => items?.length)
+
+/** The sections that the home page can show, in the order in which they are awaited. */
+export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> } = {
+  top_new_arrivals: { View: TopNewArrivalsSlider, isEmpty },
+  last_activity: { View: LastActivityComponent, isEmpty: items => !playable(items).length },
+  subscribed_content: { View: SubscribedContentSlider, isEmpty: hasOnlyEmptyRows },
+  whats_new: { View: WhatsNewSlider, isEmpty: hasOnlyEmptyRows },
+  watch_at_your_level: { View: WatchAtYourLevelSlider, isEmpty: rows => hasOnlyEmptyRows(levelGroups(rows)) },
+  trending_now: { View: TrendingNowSlider, isEmpty: hasOnlyEmptyRows },
+  top_rated: { View: TopRatedSlider, isEmpty: hasOnlyEmptyRows },
+  only_in_tavik: { View: OnlyInTavikSlider, isEmpty: hasOnlyEmptyRows },
+  watch_today: { View: WatchTodayComponent, isEmpty },
+  moods: { View: MoodSlider, isEmpty },
+  genres: { View: GenreRecommendationSlider, isEmpty: hasOnlyEmptyRows, title: 'genres' },
+  social_media_v2: { View: HomeSocialComponent, isEmpty, hasOwnTitle: true },
+}
