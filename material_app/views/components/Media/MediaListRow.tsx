@@ -13,6 +13,8 @@ interface Props extends MediaLinkProps, Partial<Omit<MediaTextsProps, 'media'>> 
   media: ShownMedia | undefined
   /** Its marks lie on the picture, and stand with all else that can be done in a menu. */
   hasActions?: boolean
+  /** That of its picture. */
+  look?: 'wide' | 'tall' | 'square'
   /** The address of a video that plays in the picture, a minute of it and without a sound. */
   preview?: string
   /** What stands below picture and facts, such as a description. */
@@ -21,13 +23,13 @@ interface Props extends MediaLinkProps, Partial<Omit<MediaTextsProps, 'media'>> 
 
 /** A row of a list of media: a wide picture beside lines of text. The whole of it leads to the media's page. */
 export function MediaListRow(props: Props) {
-  const { media: given, title, lines = 'listed', hasActions, preview, children, ...link } = props
+  const { media: given, title, lines = 'listed', hasActions, look = 'wide', preview, children, ...link } = props
   const media = useMarked(given)
-  const picture = <MediaPicture media={media} look="wide" showsProgress />
+  const picture = <MediaPicture media={media} look={look} showsProgress />
   return (
     <div className={styles.row}>
       <div className={styles.head}>
-        <span className={styles.picture}>
+        <span className={styles.picture} data-look={look}>
           {preview ? (
             <SmallVideo address={preview} isExcerpt>
               {picture}

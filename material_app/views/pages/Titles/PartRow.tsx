@@ -18,6 +18,10 @@ interface Props {
   isPreviewed?: boolean
 }
 
+/** A video that was made for a phone held upright plays as one. */
+const lookOf = ({ ratio = 0 }: Episode | StreamVideo) =>
+  ratio > 0 && ratio < 1 ? 'tall' : Math.abs(ratio - 1) < 0.01 ? 'square' : 'wide'
+
 /** An episode or a video on the page of its series or channel. A press anywhere plays it. */
 export function PartRow({ part, title, onWatch, isPreviewed }: Props) {
   const text = useText()
@@ -37,6 +41,7 @@ export function PartRow({ part, title, onWatch, isPreviewed }: Props) {
       hasActions
       href={null}
       onPress={onWatch}
+      look={isPreviewed ? lookOf(part) : undefined}
       preview={isPreviewed ? part.transcode_url : undefined}
     >
       {part.description && (
