@@ -1,5 +1,4 @@
 import useEmblaCarousel from 'embla-carousel-react'
-import { WheelGesturesPlugin } from 'embla-carousel-wheel-gestures'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useLocale } from 'react-aria-components'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
@@ -15,10 +14,29 @@ interface Options {
   readonly onChange?: (slide: number) => void
 }
 
+/** In slides from the middle, where three are on the screen. */
+const farthestSeen = 2.5
+
+type Plugins = NonNullable<Parameters<typeof useEmblaCarousel>[1]>
+
+/** Lets the wheel of a mouse turn it. Phones do without. */
+function useWheel(): Plugins {
+  const [plugins, setPlugins] = useState<Plugins>([])
+  useEffect(() => {
+    if (!matchMedia('(any-pointer: fine)').matches) return
+    import('embla-carousel-wheel-gestures').then(
+      ({ WheelGesturesPlugin }) => setPlugins([WheelGesturesPlugin()]),
+      // It can be turned in other ways.
+      () => undefined,
+    )
+  }, [])
+  return plugins
+}
+
 /** What moves the slides of a `Pager`, and the slide in the middle. */
 export function usePager({ isRing, movesOnAfter, hasEffect, onChange }: Options) {
   const { direction } = useLocale()
-  const [plugins] = useState(() => [WheelGesturesPlugin()])
+  const plugins = useWheel()
   const [frame, embla] = useEmblaCarousel({ loop: isRing, direction, containScroll: false }, plugins)
   const [current, setCurrent] = useState(0)
   const changed = useEffectEvent((slide: number) => {
@@ -49,6 +67,8 @@ export function usePager({ isRing, movesOnAfter, hasEffect, onChange }: Options)
       for (const [index, slide] of slides.entries()) {
         const offset = slideOffset(index, slides.length, progress, isRing)
         slide.style.setProperty('--offset', (side * offset).toFixed(3))
+        // Each slide that is tilted or shrunk is a layer of its own.
+        slide.style.visibility = Math.abs(offset) > farthestSeen ? 'hidden' : ''
       }
     }
     place()

@@ -5,6 +5,7 @@ import { Pager } from '../../components/Media/Pager.tsx'
 import { TopNewSliderShadow } from '../../components/PlaceHolder/TopNewSliderShadow.tsx'
 import { CoverPicture } from './CoverPicture.tsx'
 import type { SectionProps } from './SectionProps.ts'
+import styles from './sections.module.css'
 
 /** The newest titles. */
 export const TopNewArrivalsSlider = ({ data, title, events }: SectionProps<'top_new_arrivals'>) => (
@@ -31,6 +32,7 @@ const Arrival = ({ media, isCurrent, onPress }: ArrivalProps) => (
     semanticLabel={media.title}
     analyticsEvent="top_new_arrivals_slider_item_tap"
     onPress={onPress}
+    className={styles.whole}
   >
     <CoverPicture photos={media.photos} ratio="vertical" title={media.title ?? ''} level={media.level}>
       <TopNewSliderShadow visible={isCurrent} media={media} isLoading={false} />
