@@ -110,6 +110,8 @@ async function inApp(app: RunningApp): Promise<Figures & { videos: number; liste
     videos = await page.locator('[data-layout] video').count()
     await page.goBack()
     await page.locator('[data-layout]').waitFor({ state: 'detached' })
+    // A quicker press counts as the second half of a double tap.
+    await page.waitForTimeout(600)
     if (run === 2 || run === 50) listeners.push(await countListeners())
   }
   await page.context().close()
