@@ -20,17 +20,17 @@ function resolve(asked: string) {
   }
 }
 
-const own = `${location.pathname}${location.search}`
+const testPage = `${location.pathname}${location.search}`
 const browser = new BrowserHistory()
 let stack: PageStack
 beforeEach(async () => {
   signedIn = true
-  history.replaceState(null, '', own)
+  history.replaceState(null, '', testPage)
   stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, isBuilt: () => true })
   await stack.start('/home')
   return async () => {
     await stack.restart('/home')
-    history.replaceState(null, '', own)
+    history.replaceState(null, '', testPage)
   }
 })
 

@@ -3,11 +3,19 @@ import { pushRoute } from '../router/navigation.ts'
 
 const outside = ['http:', 'https:', 'mailto:', 'tel:']
 
+const isOurs = ({ host }: URL) => [location.host, currentEnvironment().webAppHost].includes(host)
+
+/** Whether a link to the app's own site leads to the page that is shown. */
+export function leadsHere(link: string): boolean {
+  const url = URL.canParse(link) ? new URL(link) : undefined
+  return url !== undefined && isOurs(url) && url.pathname === location.pathname
+}
+
 /** Follows a link that came from outside. Our own addresses open inside the app. False: it is no link for us. */
 export async function launchExternalUrl(link: string): Promise<boolean> {
   if (!URL.canParse(link)) return false
   const url = new URL(link)
-  if ([location.host, currentEnvironment().webAppHost].includes(url.host)) {
+  if (isOurs(url)) {
     pushRoute(url.pathname + url.search)
     return true
   }

@@ -39,7 +39,7 @@ export const answerOf = <T>({ codec, wiring }: Field<T, unknown, boolean>): Fiel
       const answer = json.codec.read(found)?.answer
       return isAbsent(answer) && !wiring.required ? undefined : codec.read(answer)
     },
-    write: own => ({ answer: codec.write(own) }),
+    write: value => ({ answer: codec.write(value) }),
   })
 
 /** Some questions have their id as a text. */

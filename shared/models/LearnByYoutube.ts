@@ -52,8 +52,8 @@ const categories = list(LearnByYoutubeCategory)
 export const LearnByYoutubeCategories = categories.readBy(found =>
   categories.codec.read(
     isJson(found)
-      ? Object.entries(found).flatMap(([key, own]) =>
-          isJson(own) ? { ...own, key: typeof own.key === 'string' ? own.key : key } : [],
+      ? Object.entries(found).flatMap(([key, item]) =>
+          isJson(item) ? { ...item, key: typeof item.key === 'string' ? item.key : key } : [],
         )
       : found,
   ),

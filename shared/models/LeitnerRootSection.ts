@@ -85,7 +85,7 @@ export const StartLearning = record(
 export type StartLearning = RecordOf<typeof StartLearning>
 
 /** For sections that show the same, whatever was sent. */
-const always = <T>(items: T) => new Field<T>({ read: () => items, write: own => own })
+const always = <T>(items: T) => new Field<T>({ read: () => items, write: value => value })
 
 const itemsByType = {
   leitners: list(Leitner),

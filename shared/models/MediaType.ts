@@ -47,5 +47,5 @@ export type MediaLibraryType = MemberOf<typeof MediaLibraryType>
 export const libraryType = new Field<MediaLibraryType>({
   ...MediaLibraryType.codec,
   read: found => (found === 'user_list' ? 'playlist' : MediaLibraryType.fromText(found)),
-  write: own => (own === 'playlist' ? 'user_list' : own),
+  write: value => (value === 'playlist' ? 'user_list' : value),
 })

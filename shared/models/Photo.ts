@@ -16,8 +16,8 @@ export type Photo = RecordOf<typeof Photo>
 
 /** Where a screen loads the photo from: desktops have a size of their own, the others take the plain picture. */
 export function photoUrl({ url, sizes }: Photo, screen: ResponsiveType): string | undefined {
-  const own = screen === 'desktop' ? sizes?.find(({ type }) => type === 'desktop') : undefined
-  return own?.url ?? url
+  const forDesktop = screen === 'desktop' ? sizes?.find(({ type }) => type === 'desktop') : undefined
+  return forDesktop?.url ?? url
 }
 
 /** The address of the photo in this ratio, or else of any photo that has one. */

@@ -84,8 +84,8 @@ export const isGroupWatched = ({ stories }: StoryGroup): boolean =>
   stories.length > 0 && stories.every(story => story.is_watched)
 
 const volume = numberFrom(found => {
-  const own = parseNumber(found)
-  return own === undefined ? undefined : Math.min(1, Math.max(0, own))
+  const value = parseNumber(found)
+  return value === undefined ? undefined : Math.min(1, Math.max(0, value))
 })
 
 /** The volume of the story viewer, kept on the device. */

@@ -110,7 +110,7 @@ function value<T>(expected: string, accepts: (value: unknown) => boolean): Field
       if (!accepts(found)) throw new ReadError(expected, found)
       return found as T
     },
-    write: own => own,
+    write: value => value,
   })
 }
 
@@ -121,7 +121,7 @@ export const json = value<Json>('an object', isJson)
 
 export const real = new Field<number>({
   ...value<number>('a number', Number.isFinite).codec,
-  print: own => (Number.isInteger(own) ? own.toFixed(1) : String(own)),
+  print: value => (Number.isInteger(value) ? value.toFixed(1) : String(value)),
 })
 
 const dateForm = /^\d{4}-\d\d-\d\d(?:[T ]\d\d:\d\d(?::\d\d(?:[.,]\d+)?)?(?:Z|[+-]\d\d(?::?\d\d)?)?)?$/i
@@ -143,8 +143,8 @@ export function toDate(dateTimeText: string): Date {
 }
 
 /** A field that never travels: it only tells records of a union apart. */
-export const constant = <const T extends string>(own: T): Field<T, T> =>
-  new Field<T, T>({ read: () => own, write: () => own }, { keys: [], writtenAs: false, fallback: own })
+export const constant = <const T extends string>(value: T): Field<T, T> =>
+  new Field<T, T>({ read: () => value, write: () => value }, { keys: [], writtenAs: false, fallback: value })
 
 export interface Enumeration<Member extends string> extends Field<Member> {
   readonly members: readonly Member[]
@@ -181,17 +181,17 @@ export function list<T>(element: Field<T, unknown>): Field<readonly T[]> {
       const read: T[] = []
       for (let index = 0; index < found.length; index++) {
         try {
-          const own = item.read(found[index])
-          if (own !== undefined) read.push(own)
+          const value = item.read(found[index])
+          if (value !== undefined) read.push(value)
         } catch (error) {
           logLoss(`${name}[${index}]`, error)
         }
       }
       return read
     },
-    write: own => own.map(item.write),
+    write: value => value.map(item.write),
     equals: (a, b) => a.length === b.length && a.every((left, index) => sameValue(item, left, b[index] as T)),
-    print: own => `[${own.map(each => printValue(item, each)).join(', ')}]`,
+    print: value => `[${value.map(each => printValue(item, each)).join(', ')}]`,
   })
 }
 
@@ -211,7 +211,7 @@ function sameJson(a: unknown, b: unknown): boolean {
   return keys.length === Object.keys(b).length && keys.every(key => key in b && sameJson(a[key], b[key]))
 }
 
-export function printValue<T>(codec: Codec<T>, own: T | undefined): string {
-  if (own === undefined) return 'null'
-  return codec.print ? codec.print(own) : typeof own === 'object' ? JSON.stringify(own) : String(own)
+export function printValue<T>(codec: Codec<T>, value: T | undefined): string {
+  if (value === undefined) return 'null'
+  return codec.print ? codec.print(value) : typeof value === 'object' ? JSON.stringify(value) : String(value)
 }

@@ -27,7 +27,7 @@ export function parseNumber(value: unknown): number | undefined {
 
 /** A number that comes in more than one shape. */
 export const numberFrom = (read: (value: unknown) => number | undefined): Field<number> =>
-  new Field<number>({ read, write: own => own })
+  new Field<number>({ read, write: value => value })
 
 export const looseInt = numberFrom(parseJsonInt)
 export const aspectRatio = numberFrom(parseAspectRatio)

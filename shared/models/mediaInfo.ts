@@ -217,15 +217,15 @@ export function mediaInfo(media: Media): MediaInfo {
 }
 
 function infoOf(media: Media): MediaInfo {
-  const own = (infoByKind[media.kind] as (media: Media) => Partial<MediaInfo>)(media)
-  const mediaTitle = own.mediaTitle ?? ''
+  const given = (infoByKind[media.kind] as (media: Media) => Partial<MediaInfo>)(media)
+  const mediaTitle = given.mediaTitle ?? ''
   return {
-    ...own,
-    mediaId: own.mediaId ?? 0,
+    ...given,
+    mediaId: given.mediaId ?? 0,
     mediaTitle,
-    mediaOriginalTitle: own.mediaOriginalTitle || mediaTitle,
-    coverPhoto: own.photos?.[0],
-    seriesTitle: own.seriesTitle ?? '',
+    mediaOriginalTitle: given.mediaOriginalTitle || mediaTitle,
+    coverPhoto: given.photos?.[0],
+    seriesTitle: given.seriesTitle ?? '',
   }
 }
 

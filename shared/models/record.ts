@@ -143,8 +143,8 @@ export class RecordType<S extends Shape> extends Field<DataOf<S>> {
   private readField(row: Row, found: unknown, record: Record<string, unknown>): void {
     if (isAbsent(found)) return
     try {
-      const own = row.codec.read(found)
-      if (own !== undefined) record[row.name] = own
+      const value = row.codec.read(found)
+      if (value !== undefined) record[row.name] = value
     } catch (error) {
       if (row.required || this.options.strict) throw failedAt(`.${row.name}`, error)
       logLoss(`${this.name}.${row.name}`, error)
@@ -156,8 +156,8 @@ export class RecordType<S extends Shape> extends Field<DataOf<S>> {
     const json: Record<string, unknown> = {}
     for (const { name, codec, writeKey } of this.plan.rows) {
       if (writeKey === false) continue
-      const own = record[name]
-      if (own !== undefined) json[writeKey] = codec.write(own)
+      const value = record[name]
+      if (value !== undefined) json[writeKey] = codec.write(value)
       else if (leavesOut !== 'absent' && !(leavesOut === 'absent nested' && codec.nested)) json[writeKey] = null
     }
     return write ? write(record, json) : json

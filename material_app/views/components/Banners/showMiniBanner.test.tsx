@@ -58,6 +58,15 @@ it('adds a shared box only when the time for undoing is over', async () => {
   expect(addBox).toHaveBeenCalledTimes(1)
 })
 
+it('adds a shared box at once when the app is left', async () => {
+  await open()
+  const addBox = vi.fn(async () => false)
+  void showSharedBoxBanner(addBox)
+  expect(addBox).not.toHaveBeenCalled()
+  document.dispatchEvent(new Event('visibilitychange'))
+  await vi.waitFor(() => expect(addBox).toHaveBeenCalledOnce(), { timeout: 500 })
+})
+
 it('tells in the user’s language what happened to a download', async () => {
   await open()
   await loadTexts('en')

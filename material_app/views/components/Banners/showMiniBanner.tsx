@@ -114,16 +114,21 @@ export const showPlaylistChangedBanner = (
 /** The user takes over a box that was shared with them. It is added when the time to think better of it is over. */
 export async function showSharedBoxBanner(addBox: () => Promise<boolean>): Promise<void> {
   const duration = 3000
-  const isUndone = await new Promise<boolean>(decided => {
-    showMiniBanner({
-      content: translate('leitner_accepted'),
-      closeIcon: undoLabel('undo'),
-      onClose: () => decided(true),
-      duration,
-    })
-    setTimeout(() => decided(false), duration)
+  const decision = Promise.withResolvers<'undone' | 'kept'>()
+  const keep = () => decision.resolve('kept')
+  showMiniBanner({
+    content: translate('leitner_accepted'),
+    closeIcon: undoLabel('undo'),
+    onClose: () => decision.resolve('undone'),
+    duration,
   })
-  if (!isUndone && (await addBox())) {
+  setTimeout(keep, duration)
+  // A browser may end a hidden page at any moment.
+  const listening = new AbortController()
+  document.addEventListener('visibilitychange', thenDismissed(keep), { signal: listening.signal })
+  const isKept = (await decision.promise) === 'kept'
+  listening.abort()
+  if (isKept && (await addBox()) && !document.hidden) {
     await pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'shared', rootName: 'Leitner' })
   }
 }

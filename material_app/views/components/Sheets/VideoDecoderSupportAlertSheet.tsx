@@ -1,6 +1,6 @@
 import { Heading } from 'react-aria-components'
 import picture from '../../../assets/Images/img_not_support.svg'
-import { launchExternalUrl } from '../../../utils/launchExternalUrl.ts'
+import { launchExternalUrl, leadsHere } from '../../../utils/launchExternalUrl.ts'
 import { useText } from '../../../utils/texts.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
@@ -29,12 +29,14 @@ export function VideoDecoderSupportAlertSheet({ videoLink }: { videoLink: string
       </Heading>
       <p>{text('video_decoder_support_alert_subtitle')}</p>
       <ButtonPair>
-        <FilledButtonTavikComponent
-          label={text('video_decoder_watch_on_web')}
-          leading={<CustomAssetPicture asset="ic_open_external" size={20} />}
-          width={Number.POSITIVE_INFINITY}
-          onPressed={openExternally}
-        />
+        {!leadsHere(videoLink) && (
+          <FilledButtonTavikComponent
+            label={text('video_decoder_watch_on_web')}
+            leading={<CustomAssetPicture asset="ic_open_external" size={20} />}
+            width={Number.POSITIVE_INFINITY}
+            onPressed={openExternally}
+          />
+        )}
         <OutlineButtonTavikComponent
           label={text('video_decoder_close_and_continue')}
           icon={<CustomAssetPicture asset="ic_remove" size={20} />}

@@ -83,3 +83,9 @@ it('opens a video elsewhere that this device can’t play', async () => {
   await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
   expect(openWindow.mock.lastCall?.[0]).toBe('https://video.example/7')
 })
+
+it('offers no way to the page that is open already', async () => {
+  await open(<VideoDecoderSupportAlertSheet videoLink={location.href} />)
+  await expect.element(button('video_decoder_close_and_continue')).toBeVisible()
+  expect(button('video_decoder_watch_on_web').query()).toBeNull()
+})
