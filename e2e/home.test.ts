@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { order, type RunningApp, sampleNumber, signIn, startApp } from './app.ts'
+import { plays } from './watch.ts'
 
 let app: RunningApp
 beforeAll(async () => {
@@ -53,20 +54,30 @@ it('loses a damaged section and nothing else, and goes on where a page did not c
   await scrollTo(page, 'Find us')
 })
 
-it('goes on with a film, and shows how far it has come when the reader is back', async () => {
+it('shows what was watched and followed elsewhere, and keeps the reader’s place', async () => {
   const page = await enter()
-  const first = page.getByRole('region', { name: 'Go on' })
-  await first.getByRole('button', { name: 'Continue' }).first().scrollIntoViewIfNeeded()
-  const place = () =>
-    page
-      .locator('main [data-scroll-content]')
-      .locator('..')
-      .evaluate(box => box.scrollTop)
-  const before = await place()
-  await first.getByRole('button', { name: 'Continue' }).first().dblclick()
-  await page.waitForURL('**/videoPlayer/**')
+  await order(page, '**/subtitle/words-world*', 'refuse')
+  const box = page.locator('main [data-scroll-content]').locator('..')
+  const place = () => box.evaluate(box => box.scrollTop)
+  const watched = page.getByRole('region', { name: 'Go on' })
+  const titles = () => watched.locator('[dir=auto]').allTextContents()
+  await watched.getByRole('button', { name: '2' }).tap()
+  const [first, second] = await titles()
+  await watched.getByRole('button', { name: 'Continue' }).nth(1).tap()
+  // Long enough to count.
+  for (let part = 0; part < 5; part++) await plays(page)
   await page.goBack()
-  await first.waitFor()
+  await expect.poll(async () => (await titles()).slice(0, 2)).toEqual([second, first])
+
+  await scrollTo(page, 'What you follow')
+  const channels = page.getByRole('heading', { name: 'Your channels' }).locator('..').getByRole('listitem')
+  await channels.nth(1).scrollIntoViewIfNeeded()
+  const [before, count] = [await place(), await channels.count()]
+  await channels.nth(1).getByRole('link').tap()
+  await button(page, 'Subscribed').tap()
+  await button(page, 'Subscribe').waitFor()
+  await page.goBack()
+  await expect.poll(() => channels.count()).toBe(count - 1)
   expect(await place()).toBe(before)
 })
 

@@ -101,7 +101,7 @@ it('asks for missing subscriptions only after the last page', async () => {
   await vi.waitFor(() => expect(shown().at(-1)).toBe('subscribed_content 3'))
 })
 
-it('swaps all pages in one step when the language has changed', async () => {
+it('swaps all pages in one step when everything has changed, such as the language', async () => {
   await open(2)
   settings.locale = 'fa'
   const steps = new Set<string>()

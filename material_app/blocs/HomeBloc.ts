@@ -6,6 +6,7 @@ import { homeSectionKey, type Section, type SectionType } from 'shared/models/Se
 import type { ShownMedia } from '../models/ShownMedia.ts'
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../utils/locator.ts'
+import type { StaleSection } from './StaleSections.ts'
 
 /** In milliseconds. */
 const patienceWithBoot = 5000
@@ -13,7 +14,7 @@ const patienceWithBoot = 5000
 /** The sections of the home page, in the order of the backend. */
 export class HomeBloc extends PagedList<Section> {
   /** What is still to be read anew because that has failed. */
-  private readonly outdated = new Set<SectionType>()
+  private readonly outdated = new Set<StaleSection>()
   /** The language in which the sections were read. */
   private language = locator().settings.locale
 
@@ -29,12 +30,11 @@ export class HomeBloc extends PagedList<Section> {
   /** Follows what other pages change while this one is on the screen. Ends with the returned function. */
   show(): () => void {
     const { settings, staleSections, user } = locator()
-    const missed = [...this.outdated]
+    for (const section of this.outdated) staleSections.add(section)
     this.outdated.clear()
-    if (settings.locale !== this.language) void this.refreshHomeSections({ quiet: true })
-    else for (const type of missed) void this.loadHomeSection(type)
+    if (settings.locale !== this.language) staleSections.add('everything')
     const isMissing = this.isComplete && !this.items.some(({ type }) => type === 'subscribed_content')
-    if (isMissing && user.token) void this.loadHomeSection('subscribed_content')
+    if (isMissing && user.token) staleSections.add('subscribed_content')
     this.reloadStale()
     return staleSections.subscribe(this.reloadStale)
   }
@@ -52,7 +52,7 @@ export class HomeBloc extends PagedList<Section> {
       this.language = language
       return
     }
-    for (const type of stale) this.outdated.add(type)
+    for (const section of stale) this.outdated.add(section)
     if (!this.items.length) return
     // What is held still shows, and its end is where it was.
     this.replace(this.items)
@@ -73,10 +73,11 @@ export class HomeBloc extends PagedList<Section> {
 
   private readonly reloadStale = (): void => {
     const { staleSections } = locator()
-    const types = staleSections.all
-    if (!types.length) return
+    const stale = staleSections.all
+    if (!stale.length) return
+    if (stale.includes('everything')) return void this.refreshHomeSections({ quiet: true })
     staleSections.clear()
-    for (const type of types) void this.loadHomeSection(type)
+    for (const section of stale) if (section !== 'everything') void this.loadHomeSection(section)
   }
 
   /** Puts a new one into the place of a section. */

@@ -61,8 +61,8 @@ export const moods = {
 export const genreRows = (write: MediaJson) =>
   genres.map(genre => ({
     ...write.genre(genre),
-    // A genre without a picture has an empty object for one.
-    icon: genre.photos.length ? photosJson(genre.photos) : {},
+    // A genre without an icon has an empty object for one.
+    icon: genre.icon.length ? photosJson(genre.icon) : {},
     items: films
       .filter(film => film.genres.includes(genre))
       .slice(0, rowLength)

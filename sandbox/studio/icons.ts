@@ -104,6 +104,16 @@ export const genres: Readonly<Record<string, readonly [disc: string, art: string
   science: [navy, at(0, 0, sun(30, amber), 0.9)],
 }
 
+/** Lines in a box of 24, for the app to colour. */
+export const genreIcons: Readonly<Record<string, string>> = {
+  drama: '<path d="M12 20C6 15.5 3 12.5 3 8.8A4.6 4.6 0 0 1 12 7a4.6 4.6 0 0 1 9 1.8c0 3.7-3 6.7-9 11.2z"/>',
+  comedy: '<circle cx="12" cy="12" r="9"/><path d="M7.5 13.5c2 4 7 4 9 0M9 9v.01M15 9v.01"/>',
+  family: '<path d="M4 11l8-7 8 7v9H4zM10 20v-6h4v6"/>',
+  adventure: '<circle cx="12" cy="12" r="9"/><path d="M15.5 8.5l-2 5-5 2 2-5z"/>',
+  mystery: '<circle cx="10.5" cy="10.5" r="6.5"/><path d="M15.5 15.5L21 21"/>',
+  science: '<path d="M9 3h6M10 3v6l-5 9.5A1.7 1.7 0 0 0 6.5 21h11a1.7 1.7 0 0 0 1.5-2.5L14 9V3M7.5 15h9"/>',
+}
+
 export const words: Readonly<Record<string, string>> = {
   apple: at(0, 2, apple(), 1.3),
   basket: at(0, 4, basket, 1.25),

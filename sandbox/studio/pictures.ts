@@ -6,7 +6,7 @@ import { promisify } from 'node:util'
 import { person } from './art/person.ts'
 import { at, circle, type Point, rect } from './art/svg.ts'
 import { channels, series } from './collections.ts'
-import { avatars, boxes, genres, wordColours, words } from './icons.ts'
+import { avatars, boxes, genreIcons, genres, wordColours, words } from './icons.ts'
 import type { Film } from './scenes/cast.ts'
 import { stills } from './stills.ts'
 
@@ -113,6 +113,10 @@ export const makePictures = async (films: ReadonlyMap<string, Film>, folder: str
       )
   }
   for (const [name, [disc, art]] of Object.entries(genres)) drawSmall(`genre-${name}`, circle(0, 0, 98, disc) + art)
+  for (const [name, art] of Object.entries(genreIcons)) {
+    const pen = 'fill="none" stroke="#000" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"'
+    drawSmall(`icon-${name}`, `<g transform="translate(-96 -96) scale(8)" ${pen}>${art}</g>`)
+  }
   Object.entries(words).forEach(([word, art], i) => {
     const background = wordColours[i % wordColours.length] ?? '#fff'
     drawSmall(`word-${word}`, rect(-100, -100, 200, 200, background) + art)

@@ -20,6 +20,7 @@ export interface Genre {
   readonly name: GenreName
   readonly title: Texts
   readonly photos: readonly Photo[]
+  readonly icon: readonly Photo[]
 }
 
 export const genres: readonly Genre[] = (Object.keys(titles) as GenreName[]).map((name, index) => ({
@@ -27,6 +28,7 @@ export const genres: readonly Genre[] = (Object.keys(titles) as GenreName[]).map
   name,
   title: titles[name],
   photos: photosNamed(`genre-${name}`),
+  icon: photosNamed(`icon-${name}`),
 }))
 
 export const genreOf = (name: GenreName): Genre => genres[Object.keys(titles).indexOf(name)] as Genre

@@ -39,6 +39,7 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
   const slides = isRing ? Array.from({ length: copiesInRing(shown.length, share) }, () => shown).flat() : shown
   const { frame, current, step, showSlide } = usePager({
     isRing: isRing && shown.length > 1,
+    share,
     movesOnAfter: shown.length > 1 ? props.movesOnAfter : undefined,
     hasEffect: effect !== undefined,
     onChange: slide => onChange?.(slide % shown.length),

@@ -7,15 +7,14 @@ import { slideOffset } from './slideOffset.ts'
 
 interface Options {
   readonly isRing: boolean
+  /** The part of the width that one slide takes. */
+  readonly share: number
   /** Seconds until it moves on by itself. */
   readonly movesOnAfter?: number
   /** Whether slides are told how far they are from the middle, in `--offset`. */
   readonly hasEffect: boolean
   readonly onChange?: (slide: number) => void
 }
-
-/** In slides from the middle, where three are on the screen. */
-const farthestSeen = 2.5
 
 type Plugins = NonNullable<Parameters<typeof useEmblaCarousel>[1]>
 
@@ -34,7 +33,7 @@ function useWheel(): Plugins {
 }
 
 /** What moves the slides of a `Pager`, and the slide in the middle. */
-export function usePager({ isRing, movesOnAfter, hasEffect, onChange }: Options) {
+export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange }: Options) {
   const { direction } = useLocale()
   const plugins = useWheel()
   const [frame, embla] = useEmblaCarousel({ loop: isRing, direction, containScroll: false }, plugins)
@@ -59,22 +58,23 @@ export function usePager({ isRing, movesOnAfter, hasEffect, onChange }: Options)
   }, [embla])
 
   useEffect(() => {
-    if (!embla || !hasEffect) return
+    if (!embla) return
+    const farthestSeen = (1 / share + 1) / 2
     const side = direction === 'rtl' ? -1 : 1
     const place = () => {
       const slides = embla.slideNodes()
       const progress = embla.scrollProgress()
       for (const [index, slide] of slides.entries()) {
         const offset = slideOffset(index, slides.length, progress, isRing)
-        slide.style.setProperty('--offset', (side * offset).toFixed(3))
-        // Each slide that is tilted or shrunk is a layer of its own.
+        if (hasEffect) slide.style.setProperty('--offset', (side * offset).toFixed(3))
+        // The browser would draw the others too, again and again while the page scrolls.
         slide.style.visibility = Math.abs(offset) > farthestSeen ? 'hidden' : ''
       }
     }
     place()
     embla.on('scroll', place).on('reInit', place)
     return () => void embla.off('scroll', place).off('reInit', place)
-  }, [embla, hasEffect, direction, isRing])
+  }, [embla, hasEffect, direction, isRing, share])
 
   /** Goes so many slides on. From the last one it leads back to the first. */
   const step = (by: 1 | -1) => {
