@@ -1,5 +1,5 @@
-import { pageStack } from '../../../router/navigation.ts'
-import { type TextKey, useText } from '../../../utils/texts.ts'
+import { pageStack } from 'material_app/router/navigation.ts'
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { TextButtonTavikComponent } from '../Buttons/TextButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './header.module.css'

@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { useId, useState } from 'react'
-import { useText } from '../../../utils/texts.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { HeaderAction } from './HeaderAction.tsx'
 import type { HeaderFeatures } from './headerFeatures.ts'

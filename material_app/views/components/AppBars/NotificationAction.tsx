@@ -1,6 +1,6 @@
+import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { digits, useLanguage, useText } from '../../../utils/texts.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { HeaderAction } from './HeaderAction.tsx'
 import styles from './header.module.css'

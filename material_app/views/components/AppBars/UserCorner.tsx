@@ -1,6 +1,6 @@
+import { useScreen } from 'material_app/utils/responsive.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, use } from 'react'
-import { useScreen } from '../../../utils/responsive.ts'
-import { useText } from '../../../utils/texts.ts'
 import { TextButtonTavikComponent } from '../Buttons/TextButtonTavikComponent.tsx'
 import styles from './header.module.css'
 import { HeaderFeaturesContext } from './headerFeatures.ts'

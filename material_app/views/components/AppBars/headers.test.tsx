@@ -1,7 +1,7 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
-import { renderPages } from '../../../testing/renderPages.tsx'
 import { SliverPage } from '../Pages/SliverPage.tsx'
 import { HeaderFeaturesContext } from './headerFeatures.ts'
 import type { HeaderProps } from './headerProps.ts'

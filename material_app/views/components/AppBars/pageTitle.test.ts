@@ -1,5 +1,5 @@
+import { encodeSegment } from 'material_app/router/routes/readers.ts'
 import { expect, it } from 'vitest'
-import { encodeSegment } from '../../../router/routes/readers.ts'
 import { isRootTabLocation, pageTitleForCurrentRoute } from './pageTitle.ts'
 
 const lists = encodeSegment(new TextEncoder().encode('{"previousPageTitle":"خانه"}'))

@@ -1,6 +1,6 @@
-import { tabRoots } from '../../../router/entries.ts'
-import { pathOf } from '../../../router/navigation.ts'
-import { decodeJsonSegment } from '../../../router/routes/readers.ts'
+import { tabRoots } from 'material_app/router/entries.ts'
+import { pathOf } from 'material_app/router/navigation.ts'
+import { decodeJsonSegment } from 'material_app/router/routes/readers.ts'
 
 /** The path of an address alone. */
 export const normaliseLocation = (address: string): string => pathOf(address).replace(/(.)\/$/, '$1')

@@ -1,5 +1,5 @@
-import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
-import { usePage } from '../../../router/PageHost.tsx'
+import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import type { HeaderType } from './headerProps.ts'
 import { isRootTabLocation, normaliseLocation } from './pageTitle.ts'
 

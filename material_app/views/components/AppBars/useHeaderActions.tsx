@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { createElement, Fragment, type ReactNode, use } from 'react'
-import { useText } from '../../../utils/texts.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { actionWidth, HeaderAction } from './HeaderAction.tsx'
 import { HeaderFeaturesContext } from './headerFeatures.ts'

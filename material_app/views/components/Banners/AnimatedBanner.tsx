@@ -1,5 +1,5 @@
+import { locator } from 'material_app/utils/locator.ts'
 import { type ReactNode, useState } from 'react'
-import { locator } from '../../../utils/locator.ts'
 import styles from './Banners.module.css'
 import { MiniBannerStrip } from './MiniBannerStrip.tsx'
 import { useMiniBanner } from './useMiniBanner.ts'

@@ -1,4 +1,4 @@
-import type { MiniBanner } from '../../../models/MiniBanner.ts'
+import type { MiniBanner } from 'material_app/models/MiniBanner.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './Banners.module.css'
 import { thenDismissed } from './showMiniBanner.tsx'

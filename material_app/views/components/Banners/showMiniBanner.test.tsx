@@ -1,11 +1,11 @@
+import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
+import { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import { pushRoute } from 'material_app/router/navigation.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
+import { loadTexts, translate } from 'material_app/utils/texts.ts'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
-import { AppSettingBloc } from '../../../blocs/AppSettingBloc.ts'
-import { UserBloc } from '../../../blocs/UserBloc.ts'
-import { pushRoute } from '../../../router/navigation.ts'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
-import { loadTexts, translate } from '../../../utils/texts.ts'
 import { Notices } from './Notices.tsx'
 import {
   showDownloadStartedBanner,

@@ -1,8 +1,8 @@
+import type { MiniBanner } from 'material_app/models/MiniBanner.ts'
+import { pageStack } from 'material_app/router/navigation.ts'
+import { locator } from 'material_app/utils/locator.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import type { MiniBanner } from '../../../models/MiniBanner.ts'
-import { pageStack } from '../../../router/navigation.ts'
-import { locator } from '../../../utils/locator.ts'
 import { dismissMiniBanner } from './showMiniBanner.tsx'
 
 /** The mini banner, which goes after its own time. The browser's back button takes it away too, and still goes back. */

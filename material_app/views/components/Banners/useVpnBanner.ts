@@ -1,7 +1,7 @@
+import { pageStack } from 'material_app/router/navigation.ts'
+import { locator } from 'material_app/utils/locator.ts'
 import { useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { pageStack } from '../../../router/navigation.ts'
-import { locator } from '../../../utils/locator.ts'
 import { isRootTabLocation } from '../AppBars/pageTitle.ts'
 
 /** Whether the VPN banner shows now: only on the roots of the tabs, and not on the day on which it was closed. */

@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import type { CSSProperties, ReactNode } from 'react'
-import { useText } from '../../../utils/texts.ts'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { Pressable } from './Pressable.tsx'

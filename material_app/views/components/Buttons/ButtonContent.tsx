@@ -1,5 +1,5 @@
+import { useResponsiveValue } from 'material_app/utils/responsive.ts'
 import type { CSSProperties, ReactNode } from 'react'
-import { useResponsiveValue } from '../../../utils/responsive.ts'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 
 export interface LabelProps {

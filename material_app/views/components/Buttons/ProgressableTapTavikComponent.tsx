@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import type { CSSProperties } from 'react'
-import { useText } from '../../../utils/texts.ts'
 import styles from './smallButtons.module.css'
 import { TapTavikComponent } from './TapTavikComponent.tsx'
 

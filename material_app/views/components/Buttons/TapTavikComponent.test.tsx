@@ -1,11 +1,11 @@
+import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { RouterProvider } from 'react-aria-components'
 import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
 import { FilledButtonTavikComponent } from './FilledButtonTavikComponent.tsx'
 import { TapTavikComponent } from './TapTavikComponent.tsx'
-import '../../../styles/theme.css'
+import 'material_app/styles/theme.css'
 
 const save = vi.fn()
 

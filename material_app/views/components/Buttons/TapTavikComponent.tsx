@@ -1,5 +1,5 @@
+import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import type { CSSProperties } from 'react'
-import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
 import { Pressable, type PressableProps } from './Pressable.tsx'
 import styles from './TapTavikComponent.module.css'
 

@@ -1,6 +1,6 @@
+import type { IconName } from 'material_app/assets/icons.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import type { CSSProperties, ReactNode } from 'react'
-import type { IconName } from '../../../assets/icons.ts'
-import { useText } from '../../../utils/texts.ts'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './smallButtons.module.css'

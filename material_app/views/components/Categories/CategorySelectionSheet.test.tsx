@@ -1,9 +1,9 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { features } from 'material_app/utils/features.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { features } from '../../../utils/features.ts'
 import { showCategorySelectionSheet } from './CategorySelectionSheet.tsx'
 
 const category = (id: number) => LeitnerCategory.create({ id, name: `Category ${id}` })

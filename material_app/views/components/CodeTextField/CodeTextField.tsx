@@ -1,8 +1,8 @@
+import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { receiveOneTimeCode } from 'shared/platform/oneTimeCode.ts'
 import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
-import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
-import { useText } from '../../../utils/texts.ts'
 import styles from './CodeTextField.module.css'
 
 interface Props {

@@ -1,8 +1,8 @@
+import { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { expect, it } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
-import { UserBloc } from '../../../blocs/UserBloc.ts'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
 import { confirmAvatarRemoval } from './DeleteAvatarWarningDialog.tsx'
 
 it.each([

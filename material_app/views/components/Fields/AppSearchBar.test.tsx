@@ -1,6 +1,6 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { expect, it, onTestFinished, vi } from 'vitest'
 import { page as browserPage, userEvent } from 'vitest/browser'
-import { renderPages } from '../../../testing/renderPages.tsx'
 import { ScrollBox } from '../Pages/ScrollBox.tsx'
 import { AppSearchBar } from './AppSearchBar.tsx'
 

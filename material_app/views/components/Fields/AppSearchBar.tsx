@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { type CSSProperties, useRef, useState } from 'react'
-import { useText } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { PinnedBar } from '../Pages/PinnedBar.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'

@@ -1,6 +1,6 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { type RefObject, useRef } from 'react'
 import { Dialog, Popover } from 'react-aria-components'
-import { useText } from '../../../utils/texts.ts'
 import { AppIconButton } from '../Buttons/AppIconButton.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './HelpCenter.module.css'

@@ -1,6 +1,6 @@
+import { useScreen } from 'material_app/utils/responsive.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
-import { useScreen } from '../../../utils/responsive.ts'
-import { useText } from '../../../utils/texts.ts'
 import styles from './HelpCenter.module.css'
 import { HelpList } from './HelpList.tsx'
 import { helpPlace, spotlightPath } from './helpPlace.ts'

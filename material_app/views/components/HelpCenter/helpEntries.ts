@@ -1,8 +1,8 @@
+import type { IconName } from 'material_app/assets/icons.ts'
+import { currentRootSegment, locationUpTo, pushRoute } from 'material_app/router/navigation.ts'
+import { launchExternalUrl } from 'material_app/utils/launchExternalUrl.ts'
+import type { TextKey } from 'material_app/utils/texts.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
-import type { IconName } from '../../../assets/icons.ts'
-import { currentRootSegment, locationUpTo, pushRoute } from '../../../router/navigation.ts'
-import { launchExternalUrl } from '../../../utils/launchExternalUrl.ts'
-import type { TextKey } from '../../../utils/texts.ts'
 
 interface HelpCenterEntry {
   readonly label: TextKey

@@ -1,4 +1,4 @@
-import type { Screen } from '../../../utils/responsive.ts'
+import type { Screen } from 'material_app/utils/responsive.ts'
 
 type Box = Pick<DOMRect, 'x' | 'y' | 'width' | 'height'>
 type Place = Partial<Record<'left' | 'right' | 'top' | 'bottom' | 'width', number>>

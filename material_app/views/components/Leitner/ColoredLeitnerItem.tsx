@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
-import { useText } from '../../../utils/texts.ts'
 import styles from './ColoredLeitnerItem.module.css'
 import { LeitnerImageComponent } from './LeitnerImageComponent.tsx'
 

@@ -1,6 +1,6 @@
+import { currentRootSegment, isBuilt } from 'material_app/router/navigation.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
-import { currentRootSegment, isBuilt } from '../../../router/navigation.ts'
-import { useText } from '../../../utils/texts.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'

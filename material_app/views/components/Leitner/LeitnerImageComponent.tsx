@@ -1,6 +1,6 @@
+import { useScreen } from 'material_app/utils/responsive.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
-import { useScreen } from '../../../utils/responsive.ts'
 import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
 import { LeitnerPlaceHolder } from '../PlaceHolder/LeitnerPlaceHolder.tsx'
 import { DefaultLeitnerBadgeComponent } from './DefaultLeitnerBadgeComponent.tsx'

@@ -1,6 +1,6 @@
+import { messageOf } from 'material_app/utils/apiErrors.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
-import { messageOf } from '../../../utils/apiErrors.ts'
-import { useText } from '../../../utils/texts.ts'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import styles from './ListTrouble.module.css'
 

@@ -1,9 +1,9 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { loadTexts } from 'material_app/utils/texts.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { loadTexts } from '../../../utils/texts.ts'
 import { ListPage } from './ListPage.tsx'
 
 beforeEach(() => loadTexts('en'))

@@ -1,5 +1,5 @@
+import { languageOfText } from 'material_app/utils/textDirection.ts'
 import type { CSSProperties } from 'react'
-import { languageOfText } from '../../../utils/textDirection.ts'
 import styles from './DescriptionTile.module.css'
 import { SkeletonContent } from './SkeletonContent.tsx'
 

@@ -2,7 +2,7 @@ import { expect, it, onTestFinished } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { LoadingWidget } from './LoadingWidget.tsx'
-import '../../../styles/base.css'
+import 'material_app/styles/base.css'
 
 interface Media {
   send(command: 'Emulation.setEmulatedMedia', media: { features: { name: string; value: string }[] }): Promise<void>

@@ -1,4 +1,4 @@
-import { useText } from '../../../utils/texts.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import styles from './LoadingWidget.module.css'
 
 interface Props {

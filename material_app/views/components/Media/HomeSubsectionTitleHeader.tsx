@@ -1,5 +1,5 @@
+import { isBuilt } from 'material_app/router/navigation.ts'
 import type { ReactNode } from 'react'
-import { isBuilt } from '../../../router/navigation.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './HomeSubsectionTitleHeader.module.css'

@@ -1,5 +1,5 @@
-import type { IconName } from '../../../assets/icons.ts'
-import { useResponsiveValue } from '../../../utils/responsive.ts'
+import type { IconName } from 'material_app/assets/icons.ts'
+import { useResponsiveValue } from 'material_app/utils/responsive.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { Tooltip } from '../Menus/Tooltip.tsx'

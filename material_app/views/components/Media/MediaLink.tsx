@@ -1,8 +1,8 @@
+import type { ShownMedia } from 'material_app/models/ShownMedia.ts'
+import { isBuilt } from 'material_app/router/navigation.ts'
+import { mediaAddress } from 'material_app/router/openPages.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import type { ReactNode } from 'react'
-import type { ShownMedia } from '../../../models/ShownMedia.ts'
-import { isBuilt } from '../../../router/navigation.ts'
-import { mediaAddress } from '../../../router/openPages.ts'
-import { usePage } from '../../../router/PageHost.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { eventNameOf } from './mediaLook.ts'
 

@@ -1,5 +1,5 @@
+import { mediaOf, type ShownMedia } from 'material_app/models/ShownMedia.ts'
 import type { ReactNode } from 'react'
-import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
 import { MediaActions } from './MediaActions.tsx'
 import { MediaLink, type MediaLinkProps } from './MediaLink.tsx'
 import styles from './MediaListRow.module.css'

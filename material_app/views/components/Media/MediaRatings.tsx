@@ -1,5 +1,5 @@
-import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
-import { useText } from '../../../utils/texts.ts'
+import { mediaOf, type ShownMedia } from 'material_app/models/ShownMedia.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import styles from './MediaRatings.module.css'
 import { RatingLogo } from './RatingLogo.tsx'
 import { ThirdPartyRatingsComponent } from './ThirdPartyRatingsComponent.tsx'

@@ -1,5 +1,5 @@
-import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
-import { useLanguage, useText } from '../../../utils/texts.ts'
+import { mediaOf, type ShownMedia } from 'material_app/models/ShownMedia.ts'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { MultiColorText } from '../Texts/MultiColorText.tsx'
 import styles from './MediaTexts.module.css'
 import { type MediaLine, type MediaLineSet, mediaLines } from './mediaLines.ts'

@@ -1,6 +1,6 @@
+import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { CSSProperties, KeyboardEvent, ReactNode } from 'react'
 import { useLocale } from 'react-aria-components'
-import { digits, useLanguage, useText } from '../../../utils/texts.ts'
 import { AppIconButton } from '../Buttons/AppIconButton.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './Pager.module.css'

@@ -1,4 +1,4 @@
-import type { IconName } from '../../../assets/icons.ts'
+import type { IconName } from 'material_app/assets/icons.ts'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 

@@ -1,5 +1,5 @@
+import { useLanguage } from 'material_app/utils/texts.ts'
 import type { RottenTomatoRate } from 'shared/models/RottenTomatoRate.ts'
-import { useLanguage } from '../../../utils/texts.ts'
 import { RatingLogo } from './RatingLogo.tsx'
 import styles from './ThirdPartyRatingsComponent.module.css'
 

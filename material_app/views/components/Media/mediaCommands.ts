@@ -1,8 +1,8 @@
+import type { IconName } from 'material_app/assets/icons.ts'
+import type { Mark } from 'material_app/blocs/MediaMarks.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import type { TextKey } from 'material_app/utils/texts.ts'
 import type { Media } from 'shared/models/Media.ts'
-import type { IconName } from '../../../assets/icons.ts'
-import type { Mark } from '../../../blocs/MediaMarks.ts'
-import { locator } from '../../../utils/locator.ts'
-import type { TextKey } from '../../../utils/texts.ts'
 
 /** Something that the user can do with a media, however it is drawn. */
 export interface MediaCommand {

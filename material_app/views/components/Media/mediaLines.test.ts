@@ -1,10 +1,10 @@
+import type { ShownMedia } from 'material_app/models/ShownMedia.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { Episode, Series } from 'shared/models/Series.ts'
 import { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { SubscribedContentChannelItem } from 'shared/models/SubscribedContentChannelItem.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { ShownMedia } from '../../../models/ShownMedia.ts'
 import { type MediaLineSet, mediaLines } from './mediaLines.ts'
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2025, 9, 1, 12) }))

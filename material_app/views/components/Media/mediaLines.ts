@@ -1,3 +1,6 @@
+import { mediaOf, type ShownMedia } from 'material_app/models/ShownMedia.ts'
+import { formatRelativeTime } from 'material_app/utils/formatters.ts'
+import type { translate } from 'material_app/utils/texts.ts'
 import { toDate } from 'shared/models/fields.ts'
 import { genresText } from 'shared/models/Genre.ts'
 import type { Media } from 'shared/models/Media.ts'
@@ -13,9 +16,6 @@ import {
   updatedText,
 } from 'shared/models/timeTexts.ts'
 import type { Language } from 'shared/utils/texts.ts'
-import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
-import { formatRelativeTime } from '../../../utils/formatters.ts'
-import type { translate } from '../../../utils/texts.ts'
 
 /** A text, or a name after its paler label. */
 export type MediaLine = string | { readonly label: string; readonly value: string }

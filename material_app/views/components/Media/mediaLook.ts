@@ -1,6 +1,6 @@
+import { mediaOf, type ShownMedia } from 'material_app/models/ShownMedia.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
-import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
 
 /** Among other media an episode goes by its series, a channel by its newest video. */
 export function titleOf(media: Media): string {

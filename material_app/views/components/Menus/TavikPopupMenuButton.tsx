@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { type CSSProperties, type ReactNode, useRef, useState } from 'react'
-import { useText } from '../../../utils/texts.ts'
 import { TextButtonTavikComponent } from '../Buttons/TextButtonTavikComponent.tsx'
 import styles from './PopupMenu.module.css'
 import type { PopupMenuOptions, TavikPopupMenuEntry } from './PopupMenu.tsx'

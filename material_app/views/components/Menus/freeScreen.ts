@@ -1,4 +1,4 @@
-import { currentScreen } from '../../../utils/responsive.ts'
+import { currentScreen } from 'material_app/utils/responsive.ts'
 
 /** The edges of the screen without what a notch or round corners take of it. */
 export function freeScreen() {

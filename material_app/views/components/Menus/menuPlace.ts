@@ -1,4 +1,4 @@
-import type { TextDirection } from '../../../utils/textDirection.ts'
+import type { TextDirection } from 'material_app/utils/textDirection.ts'
 
 interface Size {
   readonly width: number

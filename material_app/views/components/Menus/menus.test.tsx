@@ -1,8 +1,8 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
 import type { CSSProperties } from 'react'
 import { I18nProvider } from 'react-aria-components'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page as browserPage, userEvent } from 'vitest/browser'
-import { renderPages } from '../../../testing/renderPages.tsx'
 import type { PopupMenuOptions } from './PopupMenu.tsx'
 import { TavikPopupMenuButton } from './TavikPopupMenuButton.tsx'
 

@@ -1,5 +1,5 @@
+import type { IconName } from 'material_app/assets/icons.ts'
 import { type CSSProperties, useEffect, useState } from 'react'
-import type { IconName } from '../../../assets/icons.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './CustomNavBar.module.css'

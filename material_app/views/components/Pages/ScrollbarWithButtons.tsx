@@ -1,5 +1,5 @@
+import type { IconName } from 'material_app/assets/icons.ts'
 import { type ReactNode, type RefObject, useEffect, useState } from 'react'
-import type { IconName } from '../../../assets/icons.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './ScrollbarWithButtons.module.css'
 

@@ -1,6 +1,6 @@
+import { useScreen } from 'material_app/utils/responsive.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { type CSSProperties, type ReactNode, type RefObject, useRef } from 'react'
-import { useScreen } from '../../../utils/responsive.ts'
-import { useText } from '../../../utils/texts.ts'
 import type { HeaderProps } from '../AppBars/headerProps.ts'
 import { SimpleHeader } from '../AppBars/SimpleHeader.tsx'
 import { SliverHeader } from '../AppBars/SliverHeader.tsx'

@@ -1,5 +1,5 @@
+import { useScreen } from 'material_app/utils/responsive.ts'
 import { Activity, type ReactNode, use, useLayoutEffect, useRef, useState } from 'react'
-import { useScreen } from '../../../utils/responsive.ts'
 import type { HeaderProps } from '../AppBars/headerProps.ts'
 import { AdvancedTabBar } from '../Tabs/AdvancedTabBar.tsx'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'

@@ -1,5 +1,5 @@
+import { currentScreen } from 'material_app/utils/responsive.ts'
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { currentScreen } from '../../../utils/responsive.ts'
 import { onScrollEnd } from './onScrollEnd.ts'
 import { PageLoader } from './PageLoader.ts'
 

@@ -1,4 +1,4 @@
-import { drawingOf, type IconName } from '../../../assets/icons.ts'
+import { drawingOf, type IconName } from 'material_app/assets/icons.ts'
 import styles from './CustomAssetPicture.module.css'
 
 interface Props {

@@ -1,7 +1,7 @@
+import { useScreen } from 'material_app/utils/responsive.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
-import { useScreen } from '../../../utils/responsive.ts'
 import { CustomNetworkImage } from './CustomNetworkImage.tsx'
 
 /** The player's thumbnail: a wide picture for a wide video, an upright one for all others. */

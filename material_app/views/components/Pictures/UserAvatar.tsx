@@ -1,5 +1,5 @@
+import { locator } from 'material_app/utils/locator.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { locator } from '../../../utils/locator.ts'
 import { CustomAssetPicture } from './CustomAssetPicture.tsx'
 import { NetworkPicture } from './NetworkPicture.tsx'
 import styles from './UserAvatar.module.css'

@@ -1,5 +1,5 @@
+import { languageOfText } from 'material_app/utils/textDirection.ts'
 import type { ReactNode } from 'react'
-import { languageOfText } from '../../../utils/textDirection.ts'
 import styles from './CustomPlaceHolder.module.css'
 
 interface Props {

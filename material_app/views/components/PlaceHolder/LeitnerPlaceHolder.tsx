@@ -1,6 +1,6 @@
 import '@fontsource/rufina/latin-700.css'
-import picture from '../../../assets/Images/img_leitner_placeholder.svg'
-import { cssColor } from '../../../styles/colors.ts'
+import picture from 'material_app/assets/Images/img_leitner_placeholder.svg'
+import { cssColor } from 'material_app/styles/colors.ts'
 import { boxColors } from './coverColors.ts'
 import styles from './covers.module.css'
 

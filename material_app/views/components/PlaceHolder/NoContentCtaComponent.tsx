@@ -1,5 +1,5 @@
+import picture from 'material_app/assets/Images/img_no_content.svg'
 import type { CSSProperties } from 'react'
-import picture from '../../../assets/Images/img_no_content.svg'
 import styles from './NoContentCtaComponent.module.css'
 
 interface Props {

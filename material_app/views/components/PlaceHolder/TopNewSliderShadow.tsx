@@ -1,7 +1,7 @@
+import { languageOfText } from 'material_app/utils/textDirection.ts'
+import { useLanguage } from 'material_app/utils/texts.ts'
 import type { TopNewMedia } from 'shared/models/HomeItems.ts'
 import { releaseYearOf } from 'shared/models/timeTexts.ts'
-import { languageOfText } from '../../../utils/textDirection.ts'
-import { useLanguage } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './TopNewSliderShadow.module.css'
 

@@ -1,6 +1,6 @@
 import '@fontsource/rufina/latin-700.css'
+import { cssColor } from 'material_app/styles/colors.ts'
 import type { CSSProperties } from 'react'
-import { cssColor } from '../../../styles/colors.ts'
 import { wordColors } from './coverColors.ts'
 import styles from './covers.module.css'
 

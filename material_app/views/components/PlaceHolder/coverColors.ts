@@ -1,4 +1,4 @@
-import { AppColor, type Color } from '../../../styles/colors.ts'
+import { AppColor, type Color } from 'material_app/styles/colors.ts'
 
 interface CoverColors {
   readonly letters: Color

@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { useText } from '../../../utils/texts.ts'
 import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
 import { CustomRadioListTile } from '../Selection/CustomRadioListTile.tsx'
 import { RadioTileGroup } from '../Selection/RadioTileGroup.tsx'

@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { useText } from '../../../utils/texts.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'

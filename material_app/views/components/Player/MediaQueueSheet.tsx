@@ -1,7 +1,7 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
-import { useText } from '../../../utils/texts.ts'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import styles from './MediaQueueSheet.module.css'

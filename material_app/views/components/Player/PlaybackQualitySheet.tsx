@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { useText } from '../../../utils/texts.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { PlaybackSheetOptionTile } from './PlaybackSheetOptionTile.tsx'
 import { usePlayer } from './PlayerContext.ts'

@@ -1,5 +1,5 @@
+import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { createContext, use } from 'react'
-import type { VideoPlayerHelpers } from '../../../blocs/player/VideoPlayerHelpers.ts'
 
 export const PlayerContext = createContext<VideoPlayerHelpers | undefined>(undefined)
 

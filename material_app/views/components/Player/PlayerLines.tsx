@@ -1,5 +1,5 @@
+import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { hasDrawer } from '../../../models/PlayerLayout.ts'
 import { CurrentSubtitleText } from './CurrentSubtitleText.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import styles from './PlayerLines.module.css'

@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { useText } from '../../../utils/texts.ts'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import styles from './PlayerTrouble.module.css'

@@ -1,5 +1,5 @@
-import type { IconName } from '../../../assets/icons.ts'
-import { type TextKey, useText } from '../../../utils/texts.ts'
+import type { IconName } from 'material_app/assets/icons.ts'
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './SplashCircularIcon.module.css'

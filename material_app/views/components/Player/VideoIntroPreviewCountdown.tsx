@@ -1,6 +1,6 @@
+import { previewSeconds } from 'material_app/blocs/player/VideoIntro.ts'
+import { digits, useLanguage } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { previewSeconds } from '../../../blocs/player/VideoIntro.ts'
-import { digits, useLanguage } from '../../../utils/texts.ts'
 import { ReactiveThumbnail } from '../Pictures/ReactiveThumbnail.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import styles from './VideoIntroPreviewCountdown.module.css'

@@ -1,5 +1,5 @@
+import type { PlayerLayout } from 'material_app/models/PlayerLayout.ts'
 import { expect, it } from 'vitest'
-import type { PlayerLayout } from '../../../models/PlayerLayout.ts'
 import { followPicture, type PictureGesture, type PicturePointer } from './pictureGesture.ts'
 
 type Step = readonly [PicturePointer['do'], x: number, y: number, at: number, travel?: number]

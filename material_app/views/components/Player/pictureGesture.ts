@@ -1,4 +1,4 @@
-import type { PlayerLayout } from '../../../models/PlayerLayout.ts'
+import type { PlayerLayout } from 'material_app/models/PlayerLayout.ts'
 
 /** A pointer on the picture. Places are shares of the picture, from 0 to 1; times are milliseconds. */
 export interface PicturePointer {

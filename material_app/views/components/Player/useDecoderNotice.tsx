@@ -1,8 +1,8 @@
+import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import { useEffect } from 'react'
 import { decoderFamilyOf, reportDecoderSupportSheet } from 'shared/utils/decoderReports.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
-import type { VideoPlayerHelpers } from '../../../blocs/player/VideoPlayerHelpers.ts'
-import { usePage } from '../../../router/PageHost.tsx'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 import { VideoDecoderSupportAlertSheet } from '../Sheets/VideoDecoderSupportAlertSheet.tsx'
 

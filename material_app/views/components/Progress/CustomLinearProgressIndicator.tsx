@@ -1,5 +1,5 @@
+import { useLanguage } from 'material_app/utils/texts.ts'
 import type { CSSProperties } from 'react'
-import { useLanguage } from '../../../utils/texts.ts'
 import styles from './CustomLinearProgressIndicator.module.css'
 
 interface Props {

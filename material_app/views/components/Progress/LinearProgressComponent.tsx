@@ -1,4 +1,4 @@
-import { useLanguage } from '../../../utils/texts.ts'
+import { useLanguage } from 'material_app/utils/texts.ts'
 import styles from './LinearProgressComponent.module.css'
 
 interface Props {

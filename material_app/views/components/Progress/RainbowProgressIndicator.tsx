@@ -1,6 +1,6 @@
+import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
 import type { Vocab } from 'shared/models/Vocab.ts'
-import { digits, useLanguage, useText } from '../../../utils/texts.ts'
 import { ColoredInfoItem } from './ColoredInfoItem.tsx'
 import styles from './RainbowProgressIndicator.module.css'
 import { rainbowSegments } from './rainbowSegments.ts'

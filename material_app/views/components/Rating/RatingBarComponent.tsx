@@ -1,6 +1,6 @@
+import { digits, useLanguage } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { Button, type PressEvent } from 'react-aria-components'
-import { digits, useLanguage } from '../../../utils/texts.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './RatingBarComponent.module.css'
 

@@ -1,7 +1,7 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { digits } from 'material_app/utils/texts.ts'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage, userEvent } from 'vitest/browser'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { digits } from '../../../utils/texts.ts'
 import { showAppDialog } from '../Sheets/showAdaptiveDialog.ts'
 import { RatingDialog } from './RatingDialog.tsx'
 

@@ -1,4 +1,4 @@
-import { useText } from '../../../utils/texts.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { TitledSheet } from '../Sheets/TitledSheet.tsx'
 import { useCloseSheet } from '../Sheets/useCloseSheet.ts'
 import { RatingBarComponent } from './RatingBarComponent.tsx'

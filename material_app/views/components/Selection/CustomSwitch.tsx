@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { SwitchButton, SwitchField } from 'react-aria-components'
-import { useText } from '../../../utils/texts.ts'
 import styles from './CustomSwitch.module.css'
 
 interface Props {

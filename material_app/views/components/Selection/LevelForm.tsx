@@ -1,7 +1,7 @@
+import { useText } from 'material_app/utils/texts.ts'
 import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { EnglishLevel } from 'shared/models/Leitner.ts'
-import { useText } from '../../../utils/texts.ts'
 import { ErrorTail } from '../Fields/ErrorTail.tsx'
 import styles from './LevelForm.module.css'
 import { RadioDot, RadioRow } from './RadioRow.tsx'

@@ -1,5 +1,5 @@
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useId } from 'react'
-import { type TextKey, useText } from '../../../utils/texts.ts'
 import { CustomSwitch } from './CustomSwitch.tsx'
 import styles from './SwitchItemTile.module.css'
 

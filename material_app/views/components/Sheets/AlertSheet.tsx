@@ -1,5 +1,5 @@
+import type { IconName } from 'material_app/assets/icons.ts'
 import { Heading } from 'react-aria-components'
-import type { IconName } from '../../../assets/icons.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'

@@ -1,5 +1,5 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { Heading } from 'react-aria-components'
-import { useText } from '../../../utils/texts.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'

@@ -1,5 +1,5 @@
-import type { IconName } from '../../../assets/icons.ts'
-import { useText } from '../../../utils/texts.ts'
+import type { IconName } from 'material_app/assets/icons.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './OptionsSheet.module.css'

@@ -1,7 +1,7 @@
+import { isPlayerRouteActive, pageStack } from 'material_app/router/navigation.ts'
 import { type CSSProperties, Fragment, type RefObject, useRef, useState } from 'react'
 import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { isPlayerRouteActive, pageStack } from '../../../router/navigation.ts'
 import styles from './OverlayHost.module.css'
 import { type Overlay, overlays } from './overlays.ts'
 import { SheetController } from './SheetController.ts'

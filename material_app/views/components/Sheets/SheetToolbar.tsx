@@ -1,6 +1,6 @@
+import { useText } from 'material_app/utils/texts.ts'
 import type { CSSProperties, ReactNode } from 'react'
 import { Heading } from 'react-aria-components'
-import { useText } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './SheetToolbar.module.css'
 import { useCloseSheet } from './useCloseSheet.ts'

@@ -1,6 +1,6 @@
+import { pageStack } from 'material_app/router/navigation.ts'
 import type { ReactNode } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { pageStack } from '../../../router/navigation.ts'
 import type { SheetController } from './SheetController.ts'
 
 export type OverlayKind = 'sheet' | 'dialog'

@@ -1,5 +1,5 @@
+import { currentScreen, type Screen } from 'material_app/utils/responsive.ts'
 import type { ReactNode } from 'react'
-import { currentScreen, type Screen } from '../../../utils/responsive.ts'
 import { type Close, type Overlay, type OverlayKind, overlays } from './overlays.ts'
 import type { SheetController } from './SheetController.ts'
 import { stopSmallPlayers } from './smallPlayers.ts'

@@ -1,9 +1,9 @@
+import { centreOf, finger } from 'material_app/testing/finger.ts'
 import { useState } from 'react'
 import { I18nProvider } from 'react-aria-components'
 import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
-import { centreOf, finger } from '../../../testing/finger.ts'
 import { AdvancedTabBar } from './AdvancedTabBar.tsx'
 
 const tabs = new Map([

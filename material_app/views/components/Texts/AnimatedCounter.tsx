@@ -1,6 +1,6 @@
+import { digits, useLanguage } from 'material_app/utils/texts.ts'
 import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { digits, useLanguage } from '../../../utils/texts.ts'
 import { AnimatedText } from './AnimatedText.tsx'
 
 const inDigits = (value: number) => [...String(value).padStart(2, '0')]

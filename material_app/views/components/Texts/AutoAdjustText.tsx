@@ -1,4 +1,4 @@
-import { languageOfText, textDirectionOfAny } from '../../../utils/textDirection.ts'
+import { languageOfText, textDirectionOfAny } from 'material_app/utils/textDirection.ts'
 
 /** A text that runs in the direction of its content, whatever the language of the app. */
 export function AutoAdjustText({ text, className }: { text: string; className?: string }) {

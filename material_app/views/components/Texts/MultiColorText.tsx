@@ -1,5 +1,5 @@
+import { languageOfText, type TextDirection } from 'material_app/utils/textDirection.ts'
 import { createContext, use } from 'react'
-import { languageOfText, type TextDirection } from '../../../utils/textDirection.ts'
 import styles from './MultiColorText.module.css'
 
 /** What is being searched for on this page. */

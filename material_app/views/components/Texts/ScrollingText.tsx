@@ -1,5 +1,5 @@
+import { languageOfText, textDirectionFor } from 'material_app/utils/textDirection.ts'
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
-import { languageOfText, textDirectionFor } from '../../../utils/textDirection.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import styles from './ScrollingText.module.css'
 

@@ -1,4 +1,4 @@
-import { languageOfText } from '../../../utils/textDirection.ts'
+import { languageOfText } from 'material_app/utils/textDirection.ts'
 import styles from './SelectiveRichText.module.css'
 
 interface Props {

@@ -1,8 +1,8 @@
+import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
+import { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { expect, it } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { AppSettingBloc } from '../../../blocs/AppSettingBloc.ts'
-import { UserBloc } from '../../../blocs/UserBloc.ts'
-import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
 import { GridListTogglerComponent } from './GridListTogglerComponent.tsx'
 
 it('changes how lists are shown, on every page that has the switch', async () => {

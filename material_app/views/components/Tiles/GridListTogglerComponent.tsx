@@ -1,6 +1,6 @@
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { locator } from '../../../utils/locator.ts'
-import { useText } from '../../../utils/texts.ts'
 import { ToggleIconButton } from '../Buttons/ToggleButton.tsx'
 import styles from './GridListTogglerComponent.module.css'
 

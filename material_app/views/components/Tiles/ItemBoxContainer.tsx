@@ -1,4 +1,4 @@
-import { type TextKey, useText } from '../../../utils/texts.ts'
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { AnimatedSize } from '../Transitions/AnimatedSize.tsx'
 import styles from './ItemBoxContainer.module.css'
 import { LabeledIconTile, type LabeledIconTileProps } from './LabeledIconTile.tsx'

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { LabeledIconTile } from './LabeledIconTile.tsx'
-import '../../../styles/theme.css'
+import 'material_app/styles/theme.css'
 
 it.each(['title', 'switch'])('is one switch as a whole: a tap on its %s turns it once', async part => {
   const onTap = vi.fn()

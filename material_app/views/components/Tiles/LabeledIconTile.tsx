@@ -1,6 +1,6 @@
+import type { IconName } from 'material_app/assets/icons.ts'
+import { digits, type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useId } from 'react'
-import type { IconName } from '../../../assets/icons.ts'
-import { digits, type TextKey, useLanguage, useText } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { CustomSwitch } from '../Selection/CustomSwitch.tsx'

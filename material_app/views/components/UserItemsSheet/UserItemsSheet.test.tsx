@@ -1,10 +1,10 @@
+import { matchAddress } from 'material_app/router/matchAddress.ts'
+import { routes } from 'material_app/router/routes/routes.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { features } from 'material_app/utils/features.ts'
+import { installFeatures } from 'material_app/utils/installFeatures.tsx'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
-import { matchAddress } from '../../../router/matchAddress.ts'
-import { routes } from '../../../router/routes/routes.ts'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { features } from '../../../utils/features.ts'
-import { installFeatures } from '../../../utils/installFeatures.tsx'
 
 it.each([
   ['recently_played', '/home/recentlyPlayed'],

@@ -1,4 +1,4 @@
-import { useText } from '../../../utils/texts.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './PreparingWord.module.css'
 

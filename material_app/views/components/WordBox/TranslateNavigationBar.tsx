@@ -1,6 +1,6 @@
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { locator } from '../../../utils/locator.ts'
-import { useText } from '../../../utils/texts.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './TranslateNavigationBar.module.css'

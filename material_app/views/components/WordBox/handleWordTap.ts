@@ -1,7 +1,7 @@
+import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
+import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
+import { locator } from 'material_app/utils/locator.ts'
 import { selectedText, type WordSelection } from 'playdeck/domain/captions/wordSelection.ts'
-import type { VideoPlayerHelpers } from '../../../blocs/player/VideoPlayerHelpers.ts'
-import { hasDrawer } from '../../../models/PlayerLayout.ts'
-import { locator } from '../../../utils/locator.ts'
 import { showOfflineModeBanner } from '../Banners/showMiniBanner.tsx'
 
 /** The viewer wants to know what these words mean: the film waits, and a sheet tells. */

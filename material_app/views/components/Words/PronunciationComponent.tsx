@@ -1,6 +1,6 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { useSyncExternalStore } from 'react'
 import { TTSUtils } from 'shared/platform/speech.ts'
-import { useText } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './PronunciationComponent.module.css'

@@ -1,12 +1,12 @@
+import { AdditionalInformationBloc } from 'material_app/blocs/AdditionalInformationBloc.ts'
+import { remembered } from 'material_app/router/remembered.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
+import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { User } from 'shared/models/User.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { AdditionalInformationBloc } from '../../../blocs/AdditionalInformationBloc.ts'
-import { remembered } from '../../../router/remembered.ts'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
-import { loadTexts } from '../../../utils/texts.ts'
 import AdditionalInformationPage from './AdditionalInformationPage.tsx'
 
 /** What is sent, and what comes back of it. */

@@ -1,8 +1,8 @@
+import loginPicture from 'material_app/assets/Images/img_login.svg'
+import logo from 'material_app/public/icon.svg?url'
+import { useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
-import loginPicture from '../../../assets/Images/img_login.svg'
-import logo from '../../../public/icon.svg?url'
-import { useText } from '../../../utils/texts.ts'
 import styles from './AuthenticationFrame.module.css'
 
 interface Props {

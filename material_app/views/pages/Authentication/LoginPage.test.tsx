@@ -1,13 +1,13 @@
+import { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
+import { remembered } from 'material_app/router/remembered.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
+import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { User } from 'shared/models/User.ts'
 import { applyEnvironment, currentEnvironment } from 'shared/utils/Environment.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { AuthBloc } from '../../../blocs/AuthBloc.ts'
-import { remembered } from '../../../router/remembered.ts'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
-import { loadTexts } from '../../../utils/texts.ts'
 import LoginPage from './LoginPage.tsx'
 
 const sara = User.create({ id: '7', is_complete: true })

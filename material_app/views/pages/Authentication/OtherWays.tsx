@@ -1,8 +1,8 @@
+import type { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
+import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { offersGoogleSignIn } from 'material_app/utils/googleSignIn.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import type { AuthBloc } from '../../../blocs/AuthBloc.ts'
-import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
-import { offersGoogleSignIn } from '../../../utils/googleSignIn.ts'
-import { useText } from '../../../utils/texts.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import styles from './OtherWays.module.css'
 

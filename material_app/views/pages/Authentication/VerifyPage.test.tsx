@@ -1,10 +1,10 @@
+import { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
+import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { AuthBloc } from '../../../blocs/AuthBloc.ts'
-import { CounterBloc } from '../../../blocs/CounterBloc.ts'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { loadTexts } from '../../../utils/texts.ts'
 import VerifyPage from './VerifyPage.tsx'
 
 it('fills in the code of the second message as well', async () => {

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { phoneNumberError } from './validatePhoneNumber.ts'
 
-vi.mock('../../../utils/texts.ts', () => ({ translate: (key: string) => key }))
+vi.mock('material_app/utils/texts.ts', () => ({ translate: (key: string) => key }))
 
 it.each([
   ['09121234567', undefined],

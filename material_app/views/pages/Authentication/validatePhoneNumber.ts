@@ -1,5 +1,5 @@
+import { translate } from 'material_app/utils/texts.ts'
 import { persianToLatinDigits, withoutGaps } from 'shared/utils/mobileNumber.ts'
-import { translate } from '../../../utils/texts.ts'
 
 export const minLengthError = (text: string | undefined, limit: number): string | undefined =>
   (text?.length ?? 0) < limit ? translate('short_input', { count: limit }) : undefined

@@ -1,6 +1,6 @@
-import type { AuthType } from '../../../blocs/AuthBloc.ts'
-import type { Location } from '../../../router/PageRoute.ts'
-import { BadAddress, extraObject } from '../../../router/routes/readers.ts'
+import type { AuthType } from 'material_app/blocs/AuthBloc.ts'
+import type { Location } from 'material_app/router/PageRoute.ts'
+import { BadAddress, extraObject } from 'material_app/router/routes/readers.ts'
 
 export interface VerifyPageArgument {
   readonly type: AuthType

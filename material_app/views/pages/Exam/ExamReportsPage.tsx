@@ -1,6 +1,6 @@
+import { pageStack } from 'material_app/router/navigation.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
-import { pageStack } from '../../../router/navigation.ts'
-import { useText } from '../../../utils/texts.ts'
 import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import styles from './ExamReportsPage.module.css'

@@ -1,4 +1,4 @@
-import { useText } from '../../../utils/texts.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
 
 /** The bar over an exam, which is left by its own button. */

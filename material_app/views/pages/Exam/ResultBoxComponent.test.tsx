@@ -1,9 +1,9 @@
+import { loadTexts } from 'material_app/utils/texts.ts'
 import { expect, it } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { loadTexts } from '../../../utils/texts.ts'
 import { ResultBoxComponent } from './ResultBoxComponent.tsx'
-import '../../../styles/theme.css'
-import '../../../styles/base.css'
+import 'material_app/styles/theme.css'
+import 'material_app/styles/base.css'
 
 it('tells the verdict with both counts and shares, and shrinks with its place', async () => {
   await loadTexts('fa')

@@ -1,7 +1,7 @@
+import type { IconName } from 'material_app/assets/icons.ts'
+import { cssColor } from 'material_app/styles/colors.ts'
+import { digits, type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type ExamResultData, examResultStatus, examResults, percentOf } from 'shared/models/ExamResult.ts'
-import type { IconName } from '../../../assets/icons.ts'
-import { cssColor } from '../../../styles/colors.ts'
-import { digits, type TextKey, useLanguage, useText } from '../../../utils/texts.ts'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './ResultBoxComponent.module.css'
 

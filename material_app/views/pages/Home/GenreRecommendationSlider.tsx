@@ -1,6 +1,6 @@
+import { mediaFinderAddress } from 'material_app/router/openPages.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import type { GenresItem } from 'shared/models/HomeItems.ts'
-import { mediaFinderAddress } from '../../../router/openPages.ts'
-import { usePage } from '../../../router/PageHost.tsx'
 import { GenreIcon } from '../../components/Media/GenreIcon.tsx'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'

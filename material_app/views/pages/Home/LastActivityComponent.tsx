@@ -1,5 +1,5 @@
+import { useScreen } from 'material_app/utils/responsive.ts'
 import type { LastActivityItem } from 'shared/models/LastActivityItem.ts'
-import { useScreen } from '../../../utils/responsive.ts'
 import { MediaPicture } from '../../components/Media/MediaPicture.tsx'
 import { Pager } from '../../components/Media/Pager.tsx'
 import { LastActivityCard } from './LastActivityCard.tsx'

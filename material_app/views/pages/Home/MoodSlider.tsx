@@ -1,4 +1,4 @@
-import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
+import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import { Pager } from '../../components/Media/Pager.tsx'
 import type { SectionProps } from './SectionProps.ts'

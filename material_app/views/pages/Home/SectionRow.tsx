@@ -1,7 +1,7 @@
+import { homeMoreAddress } from 'material_app/router/openPages.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import type { ReactNode } from 'react'
 import type { SectionType } from 'shared/models/Section.ts'
-import { homeMoreAddress } from '../../../router/openPages.ts'
-import { usePage } from '../../../router/PageHost.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
 import type { SectionEvents } from './sectionEvents.ts'
 

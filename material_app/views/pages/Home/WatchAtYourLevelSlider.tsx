@@ -1,6 +1,6 @@
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { locator } from '../../../utils/locator.ts'
-import { useText } from '../../../utils/texts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import { levelGroups } from './levelGroups.ts'

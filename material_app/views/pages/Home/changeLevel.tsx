@@ -1,6 +1,6 @@
+import { LevelBloc } from 'material_app/blocs/LevelBloc.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { LevelBloc } from '../../../blocs/LevelBloc.ts'
-import { useText } from '../../../utils/texts.ts'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
 import { LevelForm } from '../../components/Selection/LevelForm.tsx'
 import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'

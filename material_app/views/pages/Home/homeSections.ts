@@ -1,6 +1,6 @@
+import type { TextKey } from 'material_app/utils/texts.ts'
 import type { ComponentType } from 'react'
 import type { SectionType } from 'shared/models/Section.ts'
-import type { TextKey } from '../../../utils/texts.ts'
 import { GenreRecommendationSlider } from './GenreRecommendationSlider.tsx'
 import { HomeSocialComponent } from './HomeSocialComponent.tsx'
 import { LastActivityComponent } from './LastActivityComponent.tsx'

@@ -1,6 +1,6 @@
+import { locator } from 'material_app/utils/locator.ts'
 import { EnglishLevel } from 'shared/models/Leitner.ts'
 import type { WatchAtYourLevelSection } from 'shared/models/SliderSections.ts'
-import { locator } from '../../../utils/locator.ts'
 
 /** What the user is ready for: everything, while their level isn't known. */
 export function levelGroups(

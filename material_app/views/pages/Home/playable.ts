@@ -1,7 +1,7 @@
+import { isBuilt } from 'material_app/router/navigation.ts'
+import { locator } from 'material_app/utils/locator.ts'
 import type { LastActivityItem } from 'shared/models/LastActivityItem.ts'
 import { leitnerRouteSegment } from 'shared/models/routePaths.ts'
-import { isBuilt } from '../../../router/navigation.ts'
-import { locator } from '../../../utils/locator.ts'
 
 export const ownerOf = ({ creator_id }: LastActivityItem) =>
   creator_id === Number(locator().user.user?.id ?? 0) ? 'user' : 'admin'

@@ -1,6 +1,6 @@
+import { mediaOf, type ShownMedia } from 'material_app/models/ShownMedia.ts'
+import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import type { Section } from 'shared/models/Section.ts'
-import { mediaOf, type ShownMedia } from '../../../models/ShownMedia.ts'
-import { PostHogAnalyticsEventRepository } from '../../../repositories/PostHogAnalyticsEventRepository.ts'
 import { eventNameOf, titleOf } from '../../components/Media/mediaLook.ts'
 
 interface Interaction {

@@ -1,8 +1,8 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
+import { loadTexts } from 'material_app/utils/texts.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
-import { loadTexts } from '../../../utils/texts.ts'
 import InstallPwaPage from './InstallPwaPage.tsx'
 
 const markInstallPageVisited = vi.fn()

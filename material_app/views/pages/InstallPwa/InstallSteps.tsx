@@ -1,4 +1,4 @@
-import { useText } from '../../../utils/texts.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './InstallSteps.module.css'
 

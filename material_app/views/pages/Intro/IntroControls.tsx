@@ -1,4 +1,4 @@
-import { useText } from '../../../utils/texts.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import type { PageController } from '../../components/ConcentricPageView/usePageController.ts'
 import styles from './IntroControls.module.css'

@@ -1,10 +1,10 @@
+import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
+import type { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
+import { loadTexts } from 'material_app/utils/texts.ts'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { AppSettingBloc } from '../../../blocs/AppSettingBloc.ts'
-import type { UserBloc } from '../../../blocs/UserBloc.ts'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
-import { loadTexts } from '../../../utils/texts.ts'
 import IntroPageView from './IntroPageView.tsx'
 
 async function open(token?: string) {

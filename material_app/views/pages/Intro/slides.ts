@@ -1,7 +1,7 @@
-import picture1 from '../../../assets/Images/slide_1.svg'
-import picture2 from '../../../assets/Images/slide_2.svg'
-import picture3 from '../../../assets/Images/slide_3.svg'
-import type { TextKey } from '../../../utils/texts.ts'
+import picture1 from 'material_app/assets/Images/slide_1.svg'
+import picture2 from 'material_app/assets/Images/slide_2.svg'
+import picture3 from 'material_app/assets/Images/slide_3.svg'
+import type { TextKey } from 'material_app/utils/texts.ts'
 
 interface Look {
   readonly background: string

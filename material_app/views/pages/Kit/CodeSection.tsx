@@ -1,5 +1,5 @@
+import type { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
 import { useState } from 'react'
-import type { CounterBloc } from '../../../blocs/CounterBloc.ts'
 import { CodeTextField } from '../../components/CodeTextField/CodeTextField.tsx'
 import { AnimatedCounter } from '../../components/Texts/AnimatedCounter.tsx'
 import { KitSection, Piece } from './KitSection.tsx'

@@ -1,4 +1,4 @@
-import { type IconName, icons } from '../../../assets/icons.ts'
+import { type IconName, icons } from 'material_app/assets/icons.ts'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './IconsSection.module.css'
 import { KitSection } from './KitSection.tsx'

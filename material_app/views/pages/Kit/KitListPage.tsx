@@ -1,5 +1,5 @@
+import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useState } from 'react'
-import type { PageProps } from '../../../router/PageRoute.ts'
 import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { AppSearchBar } from '../../components/Fields/AppSearchBar.tsx'

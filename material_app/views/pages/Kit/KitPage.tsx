@@ -1,5 +1,5 @@
-import type { CounterBloc } from '../../../blocs/CounterBloc.ts'
-import type { PageProps } from '../../../router/PageRoute.ts'
+import type { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
+import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { ButtonsSection } from './ButtonsSection.tsx'
 import { CodeSection } from './CodeSection.tsx'
 import { FeaturesSection } from './FeaturesSection.tsx'

@@ -1,6 +1,6 @@
+import { PageContext } from 'material_app/router/PageHost.tsx'
 import { use, useState } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { PageContext } from '../../../router/PageHost.tsx'
 import { HeaderFeaturesContext } from '../../components/AppBars/headerFeatures.ts'
 import { PinnedTabBar } from '../../components/Pages/PinnedTabBar.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'

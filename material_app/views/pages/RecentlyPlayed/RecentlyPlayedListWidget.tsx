@@ -1,6 +1,6 @@
+import { usePage } from 'material_app/router/PageHost.tsx'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { RecentlyPlayed } from 'shared/models/RecentlyPlayed.ts'
-import { usePage } from '../../../router/PageHost.tsx'
-import { useLanguage, useText } from '../../../utils/texts.ts'
 import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
 import { recentlyPlayedAddress } from './recentlyPlayedAddress.ts'
 import { recentlyPlayedLines } from './recentlyPlayedLines.ts'

@@ -1,9 +1,9 @@
+import { formatDateLabel } from 'material_app/utils/formatters.ts'
 import { toDate } from 'shared/models/fields.ts'
 import type { RecentlyPlayed } from 'shared/models/RecentlyPlayed.ts'
 import { formatEpisodeCode } from 'shared/models/seriesTexts.ts'
 import { releaseYearOf, shortDurationLabel } from 'shared/models/timeTexts.ts'
 import type { Language, TextOf } from 'shared/utils/texts.ts'
-import { formatDateLabel } from '../../../utils/formatters.ts'
 
 type EpisodeText = TextOf<'episode_number'>
 

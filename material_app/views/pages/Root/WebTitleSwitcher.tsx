@@ -1,7 +1,7 @@
+import { matchAddress } from 'material_app/router/matchAddress.ts'
+import { routes } from 'material_app/router/routes/routes.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useEffect } from 'react'
-import { matchAddress } from '../../../router/matchAddress.ts'
-import { routes } from '../../../router/routes/routes.ts'
-import { useText } from '../../../utils/texts.ts'
 
 const appName = document.title
 

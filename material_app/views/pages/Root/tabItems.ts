@@ -1,5 +1,5 @@
-import type { IconName } from '../../../assets/icons.ts'
-import type { TextKey } from '../../../utils/texts.ts'
+import type { IconName } from 'material_app/assets/icons.ts'
+import type { TextKey } from 'material_app/utils/texts.ts'
 
 interface HintedItem {
   readonly id: string

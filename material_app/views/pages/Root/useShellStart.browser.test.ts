@@ -1,6 +1,6 @@
+import { remembered } from 'material_app/router/remembered.ts'
+import { features } from 'material_app/utils/features.ts'
 import { expect, it, vi } from 'vitest'
-import { remembered } from '../../../router/remembered.ts'
-import { features } from '../../../utils/features.ts'
 import { showPendingSharedBoxSheet } from './useShellStart.ts'
 
 it('offers shared boxes one at a time, and forgets any other link', async () => {

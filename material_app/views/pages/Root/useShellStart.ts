@@ -1,8 +1,8 @@
+import type { PageStack } from 'material_app/router/PageStack.ts'
+import { isSharedLeitnerLink } from 'material_app/router/redirects.ts'
+import { remembered } from 'material_app/router/remembered.ts'
+import { features } from 'material_app/utils/features.ts'
 import { useEffect } from 'react'
-import type { PageStack } from '../../../router/PageStack.ts'
-import { isSharedLeitnerLink } from '../../../router/redirects.ts'
-import { remembered } from '../../../router/remembered.ts'
-import { features } from '../../../utils/features.ts'
 
 /** What the app does once the tabs are on the screen. */
 export function useShellStart(stack: PageStack, isOpen: boolean): void {

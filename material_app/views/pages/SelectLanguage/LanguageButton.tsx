@@ -1,4 +1,4 @@
-import type { Language } from '../../../utils/texts.ts'
+import type { Language } from 'material_app/utils/texts.ts'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { RadioRow } from '../../components/Selection/RadioRow.tsx'
 import styles from './LanguageButton.module.css'

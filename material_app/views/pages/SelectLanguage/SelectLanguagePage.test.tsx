@@ -1,8 +1,8 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
+import { type Language, LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from '../../../utils/locator.ts'
-import { type Language, LanguageContext, loadTexts } from '../../../utils/texts.ts'
 import SelectLanguagePage from './SelectLanguagePage.tsx'
 
 async function open(changeLocale: (locale: Language) => Promise<void>) {

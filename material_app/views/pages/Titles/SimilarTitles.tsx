@@ -1,6 +1,6 @@
+import { useText } from 'material_app/utils/texts.ts'
 import type { Movie } from 'shared/models/Movie.ts'
 import type { Series } from 'shared/models/Series.ts'
-import { useText } from '../../../utils/texts.ts'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
 import styles from './TitleDetails.module.css'

@@ -1,7 +1,7 @@
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import type { Movie } from 'shared/models/Movie.ts'
 import type { Series } from 'shared/models/Series.ts'
-import { type TextKey, useText } from '../../../utils/texts.ts'
 import { DescriptionTile } from '../../components/Loading/DescriptionTile.tsx'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'

@@ -1,7 +1,7 @@
+import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type ComponentProps, useEffect, useEffectEvent, useRef } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { type TextKey, useLanguage, useText } from '../../../utils/texts.ts'
 import { ListTrouble } from '../../components/Lists/ListTrouble.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { TabbedPage } from '../../components/Pages/TabbedPage.tsx'

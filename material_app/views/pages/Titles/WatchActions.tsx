@@ -1,5 +1,5 @@
-import type { IconName } from '../../../assets/icons.ts'
-import { type TextKey, useText } from '../../../utils/texts.ts'
+import type { IconName } from 'material_app/assets/icons.ts'
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './WatchActions.module.css'

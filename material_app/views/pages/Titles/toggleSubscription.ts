@@ -1,7 +1,7 @@
+import { locator } from 'material_app/utils/locator.ts'
+import { translate } from 'material_app/utils/texts.ts'
 import type { Series } from 'shared/models/Series.ts'
 import type { StreamChannel } from 'shared/models/StreamChannel.ts'
-import { locator } from '../../../utils/locator.ts'
-import { translate } from '../../../utils/texts.ts'
 import { showNotificationAlert } from '../../components/Sheets/NotificationAlertSheet.tsx'
 
 const questions = { series: 'series_notification_desc', channel: 'stream_notification_desc' } as const

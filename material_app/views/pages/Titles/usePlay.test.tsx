@@ -1,10 +1,10 @@
+import { usePage } from 'material_app/router/PageHost.tsx'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { locator } from 'material_app/utils/locator.ts'
 import { useState } from 'react'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { usePage } from '../../../router/PageHost.tsx'
-import { renderPages } from '../../../testing/renderPages.tsx'
-import { locator } from '../../../utils/locator.ts'
 import { usePlay } from './usePlay.ts'
 
 const video = StreamVideo.create({ id: 12, channel_id: 7, playlist_id: 3, title: 'Slow travel', last_time: 5 })
