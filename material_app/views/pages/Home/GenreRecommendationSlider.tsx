@@ -30,7 +30,6 @@ export function GenreRecommendationSlider({
           <MediaCard
             media={film}
             lines="poster"
-            showsProgress={false}
             analyticsEvent="TopRatedSliderItemV2Pressed"
             onPress={() => film && events.press(film, 'open', title)}
           />
