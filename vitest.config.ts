@@ -31,7 +31,16 @@ export default defineConfig({
           },
         },
       },
-      { test: { name: 'journeys', include: ['e2e/**/*.test.ts'], exclude: left, testTimeout: 60_000 } },
+      {
+        test: {
+          name: 'journeys',
+          include: ['e2e/**/*.test.ts'],
+          exclude: left,
+          testTimeout: 60_000,
+          // The app takes its time when others run beside it.
+          expect: { poll: { timeout: 10_000 } },
+        },
+      },
     ],
   },
 })

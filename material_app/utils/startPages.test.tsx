@@ -21,9 +21,14 @@ for (const name of names) {
 
 it('tells once that a page was opened, and calls neither the start page a link nor the sign-in a change of tab', async () => {
   await loadTexts('en')
-  Bloc.mainDataManager = {} as DataManager
+  const never = () => new Promise(() => undefined)
+  Bloc.mainDataManager = { getHomeSections: never } as unknown as DataManager
   const user = { token: undefined as string | undefined, user: undefined }
-  const blocs = { user, settings: { hasVisitedIntro: true }, connection: {} } as unknown as AppBlocs
+  const blocs = {
+    user,
+    settings: { hasVisitedIntro: true },
+    connection: { waitForFirstBoot: never },
+  } as unknown as AppBlocs
   history.replaceState(null, '', '/home')
   const stack = startPages(blocs)
   await stack.start()
