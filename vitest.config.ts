@@ -13,6 +13,8 @@ process.env.CHROMIUM = findChromium() ?? ''
 // through the built app.
 export default defineConfig({
   test: {
+    // A browser and the films in it keep more than one core busy: with a worker for each core all take longer.
+    maxWorkers: '50%',
     projects: [
       { test: { name: 'fast', include: ['**/*.test.ts'], exclude: [...left, ...browserTests, 'e2e/**'] } },
       {

@@ -264,7 +264,8 @@ describe('comes through', () => {
     expect(await position(page)).toBeLessThan(20)
   })
 
-  it.concurrent('a quality that cannot be decoded', async ({ expect }) => {
+  // Alone: beside others the player may give the quality up for being slow, before it sees that it can't be decoded.
+  it('a quality that cannot be decoded', async () => {
     const reports: string[] = []
     // On a fast line the player tries this quality by itself, before anybody asks for it.
     const page = await watch(async page => {
