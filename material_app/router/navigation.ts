@@ -54,8 +54,12 @@ export async function pushRoute(location: string, extra?: unknown): Promise<unkn
   if (hasRepeatedSegment(target) || isBackwardDuplicate(current, target)) return undefined
   // The second tap of a double tap.
   if (target === lastPush.location && performance.now() - lastPush.time < 500) return undefined
-  lastPush = { location: target, time: performance.now() }
-  return stack.open(target, extra)
+  const push = { location: target, time: performance.now() }
+  lastPush = push
+  const left = await stack.open(target, extra)
+  // Whoever presses again after coming back means it.
+  push.time = Number.NEGATIVE_INFINITY
+  return left
 }
 
 /** The address of the page on the screen, less its query, with so many segments taken off its end. */

@@ -1,10 +1,9 @@
-import { episodePlace } from 'material_app/blocs/player/playerTitle.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { formatPlaybackTime } from 'playdeck/ui/formatPlaybackTime.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import type { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
-import { parseSeasonEpisodeCode } from 'shared/models/seriesTexts.ts'
+import { episodeCodeLabel, parseSeasonEpisodeCode } from 'shared/models/seriesTexts.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
 import styles from './QueueItem.module.css'
@@ -40,7 +39,7 @@ export function QueueItem({ item, index, isCurrent, onTap }: Props) {
       </span>
       <span className={styles.texts}>
         <span dir="auto" className={styles.title}>
-          {isEpisode ? episodePlace(season, episode, text, language) : title}
+          {isEpisode ? episodeCodeLabel({ season, episode }, text, language) : title}
         </span>
         <span className={styles.facts}>{facts.filter(Boolean).join(' · ')}</span>
         {!!vocabs?.vocab_count && (

@@ -8,9 +8,8 @@ const questions = { series: 'series_notification_desc', channel: 'stream_notific
 
 /** Whoever subscribes is asked first: they will hear of all that is new. */
 export async function toggleSubscription(title: Series | StreamChannel): Promise<void> {
-  const { marks, staleSections } = locator()
+  const { marks } = locator()
   const { is_subscribed } = marks.of(title)
   if (!is_subscribed && !(await showNotificationAlert(translate(questions[title.kind])))) return
   await marks.toggle(title, 'is_subscribed')
-  if (marks.of(title).is_subscribed !== is_subscribed) staleSections.add('subscribed_content')
 }
