@@ -2,6 +2,7 @@ import type { ComponentType, FunctionComponent } from 'react'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { NotificationActionType, NotificationDataModel } from 'shared/models/Notification.ts'
+import type { StartExamArguments } from '../models/Arguments/StartExamArguments.ts'
 import type { HeaderFeatures } from '../views/components/AppBars/headerFeatures.ts'
 
 /** Pages that wide screens show in front of the page from which they are opened. */
@@ -25,6 +26,11 @@ export interface Features extends HeaderFeatures {
   readonly showPlayerHints?: () => void
   /** Asks how the viewer liked a title, or a series after its last episode. */
   readonly askForFeedback?: (media: Media, after: 'video' | 'series') => void
+  /**
+   * Asks first whether there are words, and says so when there are none. `from` names the control in the statistics.
+   * Resolves when the user has come back from the exam.
+   */
+  readonly startExam?: (start: StartExamArguments, from: string) => Promise<void>
   /** Lets the user make a category in a word box. Resolves with nothing when they turned away. */
   readonly createCategory?: (leitnerId: number) => Promise<LeitnerCategory | undefined>
 }

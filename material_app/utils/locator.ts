@@ -1,5 +1,6 @@
 import type { AppSettingBloc } from '../blocs/AppSettingBloc.ts'
 import type { ConnectionBloc } from '../blocs/ConnectionBloc.ts'
+import { Words } from '../blocs/learning/Words.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
 import { StaleSections } from '../blocs/StaleSections.ts'
@@ -15,7 +16,12 @@ export interface AppBlocs {
 }
 
 /** What several pages share of the same things that belong to the user. */
-const records = { marks: new MediaMarks(), staleSections: new StaleSections(), translate: new TranslateBloc() }
+const records = {
+  marks: new MediaMarks(),
+  words: new Words(),
+  staleSections: new StaleSections(),
+  translate: new TranslateBloc(),
+}
 records.marks.onSubscription = () => records.staleSections.add('subscribed_content')
 
 let blocs = records as AppBlocs & typeof records
