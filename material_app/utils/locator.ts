@@ -1,5 +1,8 @@
 import type { AppSettingBloc } from '../blocs/AppSettingBloc.ts'
 import type { ConnectionBloc } from '../blocs/ConnectionBloc.ts'
+import { Boxes } from '../blocs/learning/Boxes.ts'
+import { Categories } from '../blocs/learning/Categories.ts'
+import { LearningChanges } from '../blocs/learning/LearningChanges.ts'
 import { Words } from '../blocs/learning/Words.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
@@ -15,10 +18,15 @@ export interface AppBlocs {
   readonly root: RootBloc
 }
 
+const learningChanges = new LearningChanges()
+
 /** What several pages share of the same things that belong to the user. */
 const records = {
   marks: new MediaMarks(),
-  words: new Words(),
+  boxes: new Boxes(learningChanges.add),
+  categories: new Categories(learningChanges.add),
+  words: new Words(learningChanges.add),
+  learningChanges,
   staleSections: new StaleSections(),
   translate: new TranslateBloc(),
 }

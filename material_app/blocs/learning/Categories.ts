@@ -1,0 +1,42 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import { type LeitnerCategory, withResetProgress } from 'shared/models/LeitnerCategory.ts'
+import { LearningRecords } from './LearningRecords.ts'
+
+/** What a sheet asks for: without a picture the cover stays as it is. */
+interface NameAndCover {
+  readonly name: string
+  readonly imageUrl?: string
+}
+
+export class Categories extends LearningRecords<LeitnerCategory, 'name' | 'images' | 'words_count' | 'knowledge_box'> {
+  constructor(onTaken: () => void) {
+    super({
+      fields: ['name', 'images', 'words_count', 'knowledge_box'],
+      readAnew: ({ leitner_id = 0, id = 0 }) => Bloc.mainDataManager.getLeitnerCategory(leitner_id, id),
+      onTaken,
+    })
+  }
+
+  create(leitnerId: number, { name, imageUrl }: NameAndCover): Promise<Outcome<LeitnerCategory>> {
+    return this.save(() => Bloc.mainDataManager.createLeitnerCategory(leitnerId, name, imageUrl))
+  }
+
+  update({ leitner_id = 0, id = 0 }: LeitnerCategory, to: NameAndCover): Promise<Outcome<LeitnerCategory>> {
+    return this.save(() => Bloc.mainDataManager.updateLeitnerCategory(leitner_id, id, to.name, to.imageUrl))
+  }
+
+  /** Shows at once, as does a deletion. */
+  reset(category: LeitnerCategory): Promise<boolean> {
+    const { leitner_id = 0, id = 0 } = category
+    const { knowledge_box } = withResetProgress(this.of(category) ?? category)
+    return this.tellBackend(category, { knowledge_box }, () =>
+      Bloc.mainDataManager.resetLeitnerCategory(leitner_id, id),
+    )
+  }
+
+  remove(category: LeitnerCategory): Promise<boolean> {
+    const { leitner_id = 0, id = 0 } = category
+    return this.tellBackend(category, 'deleted', () => Bloc.mainDataManager.deleteLeitnerCategory(leitner_id, id))
+  }
+}
