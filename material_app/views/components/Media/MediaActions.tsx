@@ -5,7 +5,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
-import { TavikPopupMenuButton } from '../Menus/TavikPopupMenuButton.tsx'
+import { CommandMenu } from '../Menus/CommandMenu.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { AnimatedLabel } from '../Transitions/AnimatedLabel.tsx'
 import { MediaActionButton } from './MediaActionButton.tsx'
@@ -21,26 +21,11 @@ interface Props {
 
 /** What can be done with a media, as it is marked by now. */
 export function MediaActions({ media, look }: Props) {
-  const text = useText()
   // A mark that waits changes nothing of the media yet.
   useBloc(locator().marks, marks => marks.isToggling(media))
   const marked = useMarked(media)
   if (look === 'menu') {
-    return (
-      <TavikPopupMenuButton
-        entryBuilder={() =>
-          mediaCommands(marked).map(command => ({
-            value: command,
-            label: text(command.hint),
-            iconAsset: command.icon,
-          }))
-        }
-        onEntrySelected={command => command.run()}
-        buttonPadding={8}
-      >
-        <CustomAssetPicture asset="ic_dots" />
-      </TavikPopupMenuButton>
-    )
+    return <CommandMenu commands={() => mediaCommands(marked).map(command => ({ ...command, label: command.hint }))} />
   }
   const View = looks[look]
   return (

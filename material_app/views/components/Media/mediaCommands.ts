@@ -1,20 +1,15 @@
-import type { IconName } from 'material_app/assets/icons.ts'
 import type { Mark } from 'material_app/blocs/MediaMarks.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import type { TextKey } from 'material_app/utils/texts.ts'
 import type { Media } from 'shared/models/Media.ts'
+import type { Command } from '../Menus/CommandMenu.tsx'
 
-/** Something that the user can do with a media, however it is drawn. */
-export interface MediaCommand {
-  readonly name: string
-  readonly icon: IconName
-  /** What a press does now: in a word, and in full. */
-  readonly label: TextKey
+export interface MediaCommand extends Command {
+  /** What a press does now, in full; the label says it in a word. */
   readonly hint: TextKey
   readonly isOn: boolean
   /** The backend has not confirmed it yet, and until then it doesn't count. */
   readonly isWaiting: boolean
-  run(): void
 }
 
 const marks = {

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { showMessageSnackBar } from '../../components/Banners/SnackBar.tsx'
+import { type Command, CommandMenu } from '../../components/Menus/CommandMenu.tsx'
 import { DownloaderItemActions } from '../../components/Menus/DownloaderItemActions.tsx'
-import { LeitnerPopupMenu } from '../../components/Menus/LeitnerPopupMenu.tsx'
 import type { TavikPopupMenuEntry } from '../../components/Menus/PopupMenu.tsx'
 import { TavikPopupMenuButton } from '../../components/Menus/TavikPopupMenuButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -18,6 +18,11 @@ const entries: readonly TavikPopupMenuEntry<string>[] = [
 ]
 
 const menu = { entryBuilder: () => entries, onEntrySelected: showMessageSnackBar }
+
+const commands: readonly Command[] = [
+  { name: 'share', label: 'save', icon: 'ic_share', run: () => showMessageSnackBar('share') },
+  { name: 'delete', label: 'close', icon: 'ic_delete', run: () => showMessageSnackBar('delete') },
+]
 
 const seasons = Array.from({ length: 24 }, (_, index) => ({ value: index + 1, label: `Season ${index + 1}` }))
 
@@ -63,8 +68,8 @@ export function MenusSection() {
               </span>
             </TavikPopupMenuButton>
           </Piece>
-          <Piece name="LeitnerPopupMenu">
-            <LeitnerPopupMenu {...menu} />
+          <Piece name="CommandMenu">
+            <CommandMenu commands={() => commands} />
           </Piece>
         </div>
       </KitSection>
