@@ -41,6 +41,7 @@ export abstract class LearningRecords<
     to: Partial<Pick<R, K>> | 'deleted',
     call: Call<unknown>,
     waits = false,
+    telling?: { readonly quiet: boolean },
   ): Promise<boolean> {
     if (record.id === undefined) return false
     let isTaken = false
@@ -48,7 +49,7 @@ export abstract class LearningRecords<
       to,
       waits,
       send: async () => {
-        isTaken = hasArrived(await this.write(call()))
+        isTaken = hasArrived(await this.write(call(), telling))
         if (isTaken) this.options.onTaken()
         return isTaken
       },

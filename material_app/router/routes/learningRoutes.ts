@@ -2,7 +2,8 @@ import { LeitnerType } from 'shared/models/Leitner.ts'
 import { Media } from 'shared/models/Media.ts'
 import { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWordListPageArguments.ts'
-import type { Location, PageRoute } from '../PageRoute.ts'
+import { lazyPage } from '../lazyPage.ts'
+import { type Location, type PageRoute, page } from '../PageRoute.ts'
 import { plain } from './plain.ts'
 import { BadAddress, extraObject, idOf, queryId } from './readers.ts'
 import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
@@ -153,9 +154,13 @@ export const knowledgeMapRoute = (kind?: PlaylistItemType): PageRoute =>
     children: () => [leitnerWordInfoRoute(), examRoute(knowledgeExamStart(kind))],
   })
 
+const LeitnerWordListPage = lazyPage(() => import('../../views/pages/Words/LeitnerWordListPage.tsx'))
+
 export const leitnerWordListRoute = (): PageRoute =>
-  plain('leitnerWordList/:base64String', {
+  page({
+    path: 'leitnerWordList/:base64String',
     title: 'word_lists',
+    page: LeitnerWordListPage,
     args: ({ params }) => LeitnerWordListPageArguments.fromBase64String(params.base64String),
     children: () => [leitnerWordInfoRoute(), adminExamRoute()],
   })

@@ -56,6 +56,11 @@ export class SharedRecords<F extends object> extends Bloc {
     return (this.entries.get(key)?.waiting.length ?? 0) > 0
   }
 
+  /** Something is on its way that shows only once it is confirmed. */
+  isWaiting(key: Key): boolean {
+    return this.entries.get(key)?.waiting.some(({ waits }) => waits) ?? false
+  }
+
   /** Resolves when the backend has taken the change, or when it has come to nothing. */
   change(key: Key, change: Change<F>): Promise<void> {
     const entry = this.entryOf(key)
