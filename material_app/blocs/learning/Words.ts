@@ -7,21 +7,18 @@ import { LearningRecords } from './LearningRecords.ts'
 /** What the user says of a word: that it is difficult, that they knew it, or that they don't want to learn it. */
 type Verdict = { readonly is_difficult: boolean } | { readonly knowledge_status: KnowledgeStatus }
 
-const quiet = { quiet: true }
+const nobody = () => undefined
 
 export class Words extends LearningRecords<
   Word,
   'knowledge_status' | 'learning_level' | 'is_difficult' | 'categories'
 > {
-  private readonly onTaken: () => void
-
   constructor(onTaken: () => void) {
     super({
       fields: ['knowledge_status', 'learning_level', 'is_difficult', 'categories'],
       readAnew: ({ leitner_id = 0, id = 0 }) => Bloc.mainDataManager.getLeitnerWord(leitner_id, id),
       onTaken,
     })
-    this.onTaken = onTaken
   }
 
   /** Shows at once. When the backend refuses, the word looks as before, and nothing is said. */
@@ -31,7 +28,7 @@ export class Words extends LearningRecords<
       'is_difficult' in verdict
         ? { word_id, is_difficult: verdict.is_difficult }
         : { word_id, status: KnowledgeStatus.wireText(verdict.knowledge_status) }
-    return this.tellBackend(word, verdict, () => Bloc.mainDataManager.addKnowledgeBox(body), false, quiet)
+    return this.tellBackend(word, verdict, () => Bloc.mainDataManager.addKnowledgeBox(body), false, nobody)
   }
 
   /** The word is to be learned from the start. Shows once it is confirmed. */
@@ -52,7 +49,7 @@ export class Words extends LearningRecords<
 
   /** Puts a new word into a box. With a refusal may come the box that has it already. */
   async add(leitnerId: number, form: FormData): Promise<Outcome<Word | Leitner>> {
-    const outcome = await this.write(Bloc.mainDataManager.addLeitnerWordForm(leitnerId, form), quiet)
+    const outcome = await this.write(Bloc.mainDataManager.addLeitnerWordForm(leitnerId, form), { quiet: true })
     if (outcome.kind === 'done') this.onTaken()
     return outcome
   }

@@ -1,35 +1,43 @@
+import { features } from 'material_app/utils/features.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { translate } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import type { Word } from 'shared/models/Word.ts'
 import { showCategorySelectionSheet } from '../Categories/CategorySelectionSheet.tsx'
+import { isSure, offered } from '../Leitner/leitnerCommands.ts'
 import type { Command } from '../Menus/CommandMenu.tsx'
-import { AlertSheet, showAlertSheet } from '../Sheets/AlertSheet.tsx'
+import { AlertSheet } from '../Sheets/AlertSheet.tsx'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 
-/** What can be done with a word. Only words of the user's own boxes can be moved and deleted. */
-export const wordCommands = (word: Word, box?: Leitner): readonly Command[] => {
+/** What can be done with a word. Only those of the user's own boxes can be moved and deleted. */
+export function wordCommands(word: Word, box?: Leitner): readonly Command[] {
   const isOwn = box?.type === 'user'
-  const move: Command = {
-    name: 'move',
-    icon: 'ic_move_category',
-    label: 'move_to_a_category',
-    run: () => void showCategorySelectionSheet(word),
+  const reset = async () => {
+    if (await isSure('word_restart_description', 'ic_retry')) await locator().words.reset(word)
   }
-  const reset: Command = { name: 'reset', icon: 'ic_retry', label: 'reset', run: () => void resetWord(word) }
-  const remove: Command = { name: 'delete', icon: 'ic_delete', label: 'delete', run: () => void deleteWord(word) }
-  return isOwn ? [move, reset, remove] : [reset]
-}
-
-async function resetWord(word: Word): Promise<void> {
-  const isSure = await showAlertSheet({
-    title: translate('word_restart_description'),
-    icon: 'ic_retry',
-    cancelText: translate('no'),
-    confirmText: translate('yes'),
-  })
-  if (isSure) await locator().words.reset(word)
+  return offered([
+    [
+      isOwn,
+      {
+        name: 'move',
+        icon: 'ic_move_category',
+        label: 'move_to_a_category',
+        run: () => void showCategorySelectionSheet(word),
+      },
+    ],
+    [true, { name: 'reset', icon: 'ic_retry', label: 'reset', run: reset }],
+    [
+      features.report !== undefined,
+      {
+        name: 'report',
+        icon: 'ic_report',
+        label: 'report',
+        run: () => features.report?.({ type: 'word', id: String(word.id) }),
+      },
+    ],
+    [isOwn, { name: 'delete', icon: 'ic_delete', label: 'delete', run: () => void deleteWord(word) }],
+  ])
 }
 
 const deleteWord = (word: Word) => showAdaptiveDialog(close => <DeleteSheet word={word} onDeleted={close} />)
