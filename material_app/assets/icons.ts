@@ -150,6 +150,7 @@ export const icons = {
   ic_maximize: { icon: Maximize },
   ic_message: { icon: MessageSquareText },
   ic_minimize: { icon: Minimize },
+  ic_mistakes: { icon: CircleX },
   ic_mobile: { icon: Smartphone },
   ic_more: { icon: EllipsisVertical },
   ic_move_category: { icon: FolderInput },

@@ -61,14 +61,18 @@ function wordBox({ params, extra }: Location): number {
   return extra as number
 }
 
-const wordRoute = (path: string, isBoxPage: boolean): PageRoute =>
-  plain(path, {
+const WordInfoPage = lazyPage(() => import('../../views/pages/Words/WordInfoPage.tsx'))
+
+const wordRoute = (path: string, isUserBox: boolean): PageRoute =>
+  page({
+    path,
     title: 'word_info',
-    args: location => ({ leitnerId: wordBox(location), wordId: idOf(location.params.wordId), isBoxPage }),
+    args: location => ({ leitnerId: wordBox(location), wordId: idOf(location.params.wordId), isUserBox }),
+    page: WordInfoPage,
     children: () => [plain('categorySelection', { title: 'move_to_a_category' })],
   })
 
-export const wordInfoRoute = (isBoxPage = false) => wordRoute('wordInfo/:wordId', isBoxPage)
+export const wordInfoRoute = (isUserBox = false) => wordRoute('wordInfo/:wordId', isUserBox)
 export const leitnerWordInfoRoute = () => wordRoute('leitners/:leitnerId/wordInfo/:wordId', false)
 
 const addWordRoute = () =>

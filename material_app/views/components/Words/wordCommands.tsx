@@ -10,8 +10,11 @@ import type { Command } from '../Menus/CommandMenu.tsx'
 import { AlertSheet } from '../Sheets/AlertSheet.tsx'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 
-/** What can be done with a word. Only those of the user's own boxes can be moved and deleted. */
-export function wordCommands(word: Word, box?: Leitner): readonly Command[] {
+/**
+ * What can be done with a word. Only those of the user's own boxes can be moved and deleted. Lists drop a deleted word
+ * by themselves; others hear of it by `onDeleted`.
+ */
+export function wordCommands(word: Word, box?: Leitner, onDeleted?: () => void): readonly Command[] {
   const isOwn = box?.type === 'user'
   const reset = async () => {
     if (await isSure('word_restart_description', 'ic_retry')) await locator().words.reset(word)
@@ -36,11 +39,20 @@ export function wordCommands(word: Word, box?: Leitner): readonly Command[] {
         run: () => features.report?.({ type: 'word', id: String(word.id) }),
       },
     ],
-    [isOwn, { name: 'delete', icon: 'ic_delete', label: 'delete', run: () => void deleteWord(word) }],
+    [isOwn, { name: 'delete', icon: 'ic_delete', label: 'delete', run: () => void deleteWord(word, onDeleted) }],
   ])
 }
 
-const deleteWord = (word: Word) => showAdaptiveDialog(close => <DeleteSheet word={word} onDeleted={close} />)
+const deleteWord = (word: Word, onDeleted?: () => void) =>
+  showAdaptiveDialog(close => (
+    <DeleteSheet
+      word={word}
+      onDeleted={() => {
+        close()
+        onDeleted?.()
+      }}
+    />
+  ))
 
 /** Stays until the word is gone. */
 function DeleteSheet({ word, onDeleted }: { word: Word; onDeleted: () => void }) {
