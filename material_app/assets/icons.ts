@@ -36,6 +36,7 @@ import {
   FolderInput,
   Gift,
   House,
+  ImagePlus,
   Info,
   Languages,
   LayoutGrid,
@@ -96,6 +97,7 @@ interface Drawing {
 /** The app's icons by name. */
 export const icons = {
   ic_add: { icon: Plus },
+  ic_add_photo: { icon: ImagePlus },
   ic_add_to_home: { icon: SquarePlus },
   ic_add_to_media: { icon: MonitorPlay },
   ic_arrow_circle_left: { icon: CircleArrowLeft },

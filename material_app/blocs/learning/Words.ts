@@ -1,6 +1,8 @@
+import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import type { WordCheckResponse } from 'shared/models/Translate.ts'
 import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
 import { LearningRecords } from './LearningRecords.ts'
 
@@ -46,6 +48,11 @@ export class Words extends LearningRecords<
 
   /** It is being reset or deleted, which shows once it is confirmed. */
   readonly isAwaited = ({ id }: Word): boolean => id !== undefined && this.isWaiting(id)
+
+  /** Asks whether there is such a word, and which meanings it has. */
+  check(word: string): Answer<WordCheckResponse> {
+    return answerTo(() => Bloc.mainDataManager.checkWord(word))
+  }
 
   /** Puts a new word into a box. With a refusal may come the box that has it already. */
   async add(leitnerId: number, form: FormData): Promise<Outcome<Word | Leitner>> {

@@ -75,10 +75,14 @@ const wordRoute = (path: string, isUserBox: boolean): PageRoute =>
 export const wordInfoRoute = (isUserBox = false) => wordRoute('wordInfo/:wordId', isUserBox)
 export const leitnerWordInfoRoute = () => wordRoute('leitners/:leitnerId/wordInfo/:wordId', false)
 
+const LeitnerAddWordPage = lazyPage(() => import('../../views/pages/Words/LeitnerAddWordPage.tsx'))
+
 const addWordRoute = () =>
-  plain('add-word', {
+  page({
+    path: 'add-word',
     title: 'add_word',
     args: ({ params }) => ({ leitnerId: idOf(params.leitnerId), categoryId: idOf(params.categoryId) }),
+    page: LeitnerAddWordPage,
   })
 
 const examRoute = (start: ExamStart): PageRoute =>

@@ -12,13 +12,21 @@ interface Props {
   /** The box that has the word already. */
   leitner: Leitner
   onClose: () => void
-  /** Both are given where a film waits. */
-  onContinueWatching?: () => void
   onGoToLeitner?: () => void
+  /** Given where a film waits. */
+  onContinueWatching?: () => void
+  /** Where none does. */
+  onTryAnother?: () => void
 }
 
 /** A word can't be added twice: this is where it is. */
-export function DuplicateWordErrorDialog({ leitner, onClose, onContinueWatching, onGoToLeitner }: Props) {
+export function DuplicateWordErrorDialog({
+  leitner,
+  onClose,
+  onContinueWatching,
+  onGoToLeitner,
+  onTryAnother = onClose,
+}: Props) {
   const text = useText()
   const canGo = onGoToLeitner && isBuilt(`/${currentRootSegment()}/userLeitners/${leitner.id ?? 0}`)
   return (
@@ -27,12 +35,16 @@ export function DuplicateWordErrorDialog({ leitner, onClose, onContinueWatching,
       <p className={styles.message}>{text('word_existence_error_dialog_title')}</p>
       <LeitnerItem leitner={leitner} />
       <ButtonPair>
-        {canGo && <ElevatedButtonTavikCompoent label={text('go_to_leitner')} onPressed={onGoToLeitner} />}
-        {onContinueWatching && (
-          <OutlineButtonTavikComponent label={text('continue_watching')} onPressed={onContinueWatching} />
-        )}
-        {!onContinueWatching && !canGo && (
-          <ElevatedButtonTavikCompoent label={text('try_another_word')} onPressed={onClose} />
+        {onContinueWatching ? (
+          <>
+            {canGo && <ElevatedButtonTavikCompoent label={text('go_to_leitner')} onPressed={onGoToLeitner} />}
+            <OutlineButtonTavikComponent label={text('continue_watching')} onPressed={onContinueWatching} />
+          </>
+        ) : (
+          <>
+            <ElevatedButtonTavikCompoent label={text('try_another_word')} onPressed={onTryAnother} />
+            {canGo && <OutlineButtonTavikComponent label={text('watch_leitner')} onPressed={onGoToLeitner} />}
+          </>
         )}
       </ButtonPair>
     </div>
