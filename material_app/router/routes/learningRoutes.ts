@@ -119,12 +119,19 @@ export const leitnerBoxRoutes = (): readonly PageRoute[] => [
   boxRoute('tavikLeitners/:leitnerId', false),
 ]
 
+const LeitnersPage = lazyPage(() => import('../../views/pages/Leitners/LeitnersPage.tsx'))
+
 export const leitnerBankRoute = (): PageRoute =>
-  plain('leitnerBank', {
+  page({
+    path: 'leitnerBank',
     title: 'leitner_bank',
+    page: LeitnersPage,
     args: location => {
-      const type = LeitnerType.fromText(extraObject(location)?.leitnerType) ?? 'admin'
-      return { tab: LeitnerType.members.indexOf(type) }
+      const { leitnerType, ordering } = extraObject(location) ?? {}
+      return {
+        leitnerType: LeitnerType.fromText(leitnerType) ?? 'admin',
+        ordering: typeof ordering === 'string' ? ordering : undefined,
+      }
     },
     children: () => [reviewStateRoute(), ...leitnerBoxRoutes(), adminExamRoute()],
   })
