@@ -61,7 +61,7 @@ it.each<[string, unknown, object]>([
     { seriesId: 9, seasonId: undefined, episodeId: 4, opensComments: false },
   ],
   ['/home?storyId=%2012%20', undefined, { storyId: '12' }],
-  ['/leitnerRoot/userLeitners/7', true, { leitnerId: 7, opensWords: true }],
+  ['/leitnerRoot/userLeitners/7', true, { leitnerId: 7 }],
   [
     '/leitnerRoot/leitnerBank',
     { leitnerType: 'shared', ordering: 'last_activity' },

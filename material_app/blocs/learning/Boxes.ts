@@ -1,6 +1,7 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Color } from 'shared/models/color.ts'
 import type { Leitner, LeitnerCover, LeitnerType } from 'shared/models/Leitner.ts'
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
@@ -78,6 +79,14 @@ export class Boxes extends LearningRecords<
   remove(box: Leitner): Promise<boolean> {
     const { id = 0 } = box
     return this.tellBackend(box, 'deleted', () => Bloc.mainDataManager.deleteLeitner(id))
+  }
+
+  /** Only whole stars count. */
+  async rate({ id = 0 }: Leitner, stars: number): Promise<boolean> {
+    const outcome = await this.write(Bloc.mainDataManager.rateLeitner(id, Math.trunc(stars)))
+    if (outcome.kind !== 'done') return false
+    if (outcome.data) this.learn(id, { rating: outcome.data.average_rating }, moment())
+    return true
   }
 
   /** The player then marks the words of the box in this colour. Shows once it is confirmed. */

@@ -100,17 +100,26 @@ const examRoute = (start: ExamStart): PageRoute =>
 
 export const adminExamRoute = () => examRoute(adminBankExamStart)
 
+const LeitnerCategoryPage = lazyPage(() => import('../../views/pages/Boxes/LeitnerCategoryPage.tsx'))
+
 const categoryRoute = (isUserBox: boolean): PageRoute =>
-  plain('categories/:categoryId', {
+  page({
+    path: 'categories/:categoryId',
     title: 'category',
     args: ({ params }) => ({ leitnerId: idOf(params.leitnerId), categoryId: idOf(params.categoryId), isUserBox }),
+    page: LeitnerCategoryPage,
     children: () => [wordInfoRoute(isUserBox), examRoute(categoryExamStart), addWordRoute()],
   })
 
+const UserLeitnerPage = lazyPage(() => import('../../views/pages/Boxes/UserLeitnerPage.tsx'))
+const TavikLeitnerPage = lazyPage(() => import('../../views/pages/Boxes/TavikLeitnerPage.tsx'))
+
 const boxRoute = (path: string, isUserBox: boolean): PageRoute =>
-  plain(path, {
+  page({
+    path,
     title: 'leitner',
-    args: ({ params, extra }) => ({ leitnerId: idOf(params.leitnerId), opensWords: isUserBox && extra === true }),
+    args: ({ params }) => ({ leitnerId: idOf(params.leitnerId) }),
+    page: isUserBox ? UserLeitnerPage : TavikLeitnerPage,
     children: () => [wordInfoRoute(isUserBox), examRoute(boxExamStart), addWordRoute(), categoryRoute(isUserBox)],
   })
 

@@ -24,10 +24,12 @@ export const isSure = (question: TextKey, icon: IconName): Promise<boolean> =>
 interface Options {
   /** Hears of the copy that the user has made of a shared box. */
   readonly onCopied?: (copy: Leitner) => void
+  /** Lists drop a deleted box by themselves. */
+  readonly onDeleted?: () => void
 }
 
 /** All that can be done with a box, each with its question. `LeitnerActions` draws them and keeps them up to date. */
-export function leitnerCommands(leitner: Leitner, { onCopied }: Options = {}): readonly Command[] {
+export function leitnerCommands(leitner: Leitner, { onCopied, onDeleted }: Options = {}): readonly Command[] {
   const { boxes } = locator()
   const { id, name, type, is_default } = leitner
   const [isOwn, isShared, isAdded] = [type === 'user', type === 'shared', isInPlayer(leitner)]
@@ -36,7 +38,7 @@ export function leitnerCommands(leitner: Leitner, { onCopied }: Options = {}): r
     if (await boxes.removeFromPlayer(leitner)) showDisconnectedFromPlayerBanner()
   }
   const remove = async () => {
-    if (await isSure('delete_leitner_description', 'ic_delete')) await boxes.remove(leitner)
+    if ((await isSure('delete_leitner_description', 'ic_delete')) && (await boxes.remove(leitner))) onDeleted?.()
   }
   const reset = async () => {
     if (!(await isSure('leitner_restart_description', 'ic_retry')) || !(await boxes.reset(leitner))) return

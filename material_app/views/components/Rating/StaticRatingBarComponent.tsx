@@ -8,19 +8,20 @@ interface Props {
   onTap: () => void
   /** What a press does. */
   label: string
+  isSmall?: boolean
 }
 
 /** Five stars that show a score. A press anywhere on them leads on, for example to the user's own rating. */
-export const StaticRatingBarComponent = ({ rating, onTap, label }: Props) => (
-  <Pressable onPress={onTap} semanticLabel={label} className={styles.bar}>
+export const StaticRatingBarComponent = ({ rating, onTap, label, isSmall }: Props) => (
+  <Pressable onPress={onTap} semanticLabel={label} className={isSmall ? styles.smallBar : styles.bar}>
     {[0, 1, 2, 3, 4].map(star => (
       <span
         key={star}
         className={styles.star}
         data-filled={star < Math.floor(rating) ? 'whole' : star < rating ? 'half' : undefined}
       >
-        <CustomAssetPicture asset="ic_rating_border" size={32} />
-        <CustomAssetPicture asset="ic_rating" size={32} className={styles.filling} />
+        <CustomAssetPicture asset="ic_rating_border" size={isSmall ? 22 : 32} />
+        <CustomAssetPicture asset="ic_rating" size={isSmall ? 22 : 32} className={styles.filling} />
       </span>
     ))}
   </Pressable>

@@ -3,7 +3,7 @@ import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import type { Leitner } from 'shared/models/Leitner.ts'
+import type { LeitnerType } from 'shared/models/Leitner.ts'
 import type { Word } from 'shared/models/Word.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
@@ -18,13 +18,13 @@ import { wordCommands } from './wordCommands.tsx'
 
 interface Props {
   word: Word
-  /** The box around the word, where the page knows it. */
-  box?: Leitner
+  /** That of the box around the word, where the page knows it. */
+  boxType?: LeitnerType
   look: 'row' | 'card'
 }
 
 /** A word in a list: how it looks and what it means, and what the user says of it. It leads to the word's page. */
-export function LeitnerWordItem({ word: given, box, look }: Props) {
+export function LeitnerWordItem({ word: given, boxType, look }: Props) {
   const { address } = usePage()
   const isAwaited = useBloc(locator().words, words => words.isAwaited(given))
   const word = useWord(given)
@@ -53,7 +53,7 @@ export function LeitnerWordItem({ word: given, box, look }: Props) {
             {isAwaited ? (
               <LoadingWidget radius={8} strokeWidth={2} />
             ) : (
-              <CommandMenu commands={() => wordCommands(word, box)} />
+              <CommandMenu commands={() => wordCommands(word, boxType)} />
             )}
           </span>
         </div>

@@ -21,7 +21,12 @@ interface Props {
 export function WordItems({ words, box }: Props) {
   const text = useText()
   const { look, columns } = useWordLayout()
-  const draw = useCallback((word: Word) => <LeitnerWordItem word={word} box={box} look={look} />, [box, look])
+  // Not the box itself, which is read anew whenever one of its words changes.
+  const boxType = box?.type
+  const draw = useCallback(
+    (word: Word) => <LeitnerWordItem word={word} boxType={boxType} look={look} />,
+    [boxType, look],
+  )
   return (
     <div className={styles.words}>
       <WindowedList items={words} itemKey={idOf} columns={columns} gap={16} label={text('words')}>

@@ -2,7 +2,7 @@ import { features } from 'material_app/utils/features.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { translate } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import type { Leitner } from 'shared/models/Leitner.ts'
+import type { LeitnerType } from 'shared/models/Leitner.ts'
 import type { Word } from 'shared/models/Word.ts'
 import { showCategorySelectionSheet } from '../Categories/CategorySelectionSheet.tsx'
 import { isSure, offered } from '../Leitner/leitnerCommands.ts'
@@ -14,8 +14,8 @@ import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
  * What can be done with a word. Only those of the user's own boxes can be moved and deleted. Lists drop a deleted word
  * by themselves; others hear of it by `onDeleted`.
  */
-export function wordCommands(word: Word, box?: Leitner, onDeleted?: () => void): readonly Command[] {
-  const isOwn = box?.type === 'user'
+export function wordCommands(word: Word, boxType?: LeitnerType, onDeleted?: () => void): readonly Command[] {
+  const isOwn = boxType === 'user'
   const reset = async () => {
     if (await isSure('word_restart_description', 'ic_retry')) await locator().words.reset(word)
   }

@@ -1,12 +1,16 @@
-import { LeitnerWordBloc } from 'material_app/blocs/LeitnerWordBloc.ts'
+import { LeitnerWordBloc, type WordFilter, type WordQuestion } from 'material_app/blocs/LeitnerWordBloc.ts'
 import type { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
+import type { StartExamArguments } from 'material_app/models/Arguments/StartExamArguments.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { knowledgeStatusTexts } from 'shared/models/Word.ts'
+import { StartExamButton } from '../../components/Leitner/StartExamButton.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { LeitnerViewToggler } from '../../components/Tiles/LeitnerViewToggler.tsx'
 import { WordListComponent } from '../../components/Words/WordListComponent.tsx'
+import styles from './LeitnerWordListPage.module.css'
 import { WordTypeFilter, wordTypes } from './WordTypeFilter.tsx'
 
 /** The user's words that a filter selects, from all boxes or from one. */
@@ -19,13 +23,27 @@ export default function LeitnerWordListPage({ args }: PageProps<LeitnerWordListP
         filter: isChoice ? wordTypes[args.status === 'knew' ? 'learned_word' : 'difficult_word'] : args,
       }),
   )
+  const start = useBloc(words, ({ question }) => examOf(question))
   return (
-    <SliverPage title={isChoice ? text('word_lists') : titleOf(args, text)}>
-      {isChoice && <WordTypeFilter words={words} />}
-      <LeitnerViewToggler title={text('words')} />
-      <WordListComponent bloc={words} />
-    </SliverPage>
+    <div className={styles.page}>
+      <SliverPage title={isChoice ? text('word_lists') : titleOf(args, text)}>
+        {isChoice && <WordTypeFilter words={words} />}
+        <LeitnerViewToggler title={text('words')} />
+        <WordListComponent bloc={words} />
+      </SliverPage>
+      <div className={styles.start}>
+        <StartExamButton start={start} from="leitnerWordListPage" onLeft={() => void words.words.begin()} />
+      </div>
+    </div>
   )
+}
+
+/** An exam about the very words that are listed. */
+function examOf(question: WordQuestion): StartExamArguments {
+  const { is_difficult, status, leitner_id, level }: WordFilter = 'filter' in question ? question.filter : {}
+  const byStatus = { knew: 'knewWords', skipped: 'skippedWords' } as const
+  const startPointType = is_difficult ? 'difficultWords' : byStatus[status as keyof typeof byStatus]
+  return { startPointType: startPointType ?? 'review', leitnerId: leitner_id, level }
 }
 
 function titleOf({ leitner_name, status }: LeitnerWordListPageArguments, text: ReturnType<typeof useText>): string {

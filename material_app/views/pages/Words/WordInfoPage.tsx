@@ -2,6 +2,7 @@ import { PostHogAnalyticsEventRepository as events } from 'material_app/reposito
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { lastRouteOfWord } from 'material_app/utils/lastRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -11,7 +12,6 @@ import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { ScrollBox } from '../../components/Pages/ScrollBox.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
-import { branchSegmentOf } from './branchSegmentOf.ts'
 import { WordCard } from './WordCard.tsx'
 import styles from './WordInfoPage.module.css'
 import { WordMenu } from './WordMenu.tsx'
@@ -31,7 +31,7 @@ export default function WordInfoPage({ args: { leitnerId, wordId, isUserBox } }:
     events.logEvent('WordInfoPageOpened', {
       leitner_id: String(leitnerId),
       word_id: String(wordId),
-      last_route: branchSegmentOf(address),
+      last_route: lastRouteOfWord(address),
     })
     return locator().words.ask(Word.create({ id: wordId, leitner_id: leitnerId }))
   })

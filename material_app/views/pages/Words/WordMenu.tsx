@@ -3,7 +3,7 @@ import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { translate } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { Leitner } from 'shared/models/Leitner.ts'
+import { Leitner, type LeitnerType } from 'shared/models/Leitner.ts'
 import type { Word } from 'shared/models/Word.ts'
 import { showMiniBanner } from '../../components/Banners/showMiniBanner.tsx'
 import { CommandMenu } from '../../components/Menus/CommandMenu.tsx'
@@ -22,10 +22,10 @@ export const WordMenu = ({ word, leitnerId }: Props) =>
 
 function MenuInBox({ word, leitnerId }: { word: Word; leitnerId: number }) {
   const answer = usePageBloc(() => locator().boxes.ask(Leitner.create({ id: leitnerId })), 'box')
-  return <Menu word={word} box={useBloc(answer, ({ data }) => data)} />
+  return <Menu word={word} boxType={useBloc(answer, ({ data }) => data?.type)} />
 }
 
-function Menu({ word: read, box }: { word: Word; box?: Leitner }) {
+function Menu({ word: read, boxType }: { word: Word; boxType?: LeitnerType }) {
   const { id } = usePage()
   const word = useWord(read) ?? read
   const leave = () => {
@@ -33,5 +33,5 @@ function Menu({ word: read, box }: { word: Word; box?: Leitner }) {
     if (pageStack().top.id === id) void pageStack().back()
     showMiniBanner({ content: translate('removed_from_leitner'), closeIcon: translate('ok') })
   }
-  return <CommandMenu commands={() => wordCommands(word, box, leave)} />
+  return <CommandMenu commands={() => wordCommands(word, boxType, leave)} />
 }

@@ -1,7 +1,7 @@
-import { pathOf } from 'material_app/router/navigation.ts'
+import { pathOf } from '../router/navigation.ts'
 
 /** What the statistics call the page from which a word was opened. */
-export function branchSegmentOf(address: string): string {
+export function lastRouteOfWord(address: string): string {
   const parts = pathOf(address)
     .replace(/(\/leitners\/\d+)?\/wordInfo\/\d+$/, '')
     .split('/')
@@ -10,4 +10,11 @@ export function branchSegmentOf(address: string): string {
   if (has('userLeitners')) return has('categories') ? 'user_leitner_categories' : 'userLeitners'
   if (has('tavikLeitners')) return has('categories') ? 'tavik_leitner_categories' : 'tavikLeitners'
   return has('exam') ? 'exam' : (parts.at(-1) ?? address)
+}
+
+/** What they call the one from which a box was opened. */
+export function lastRouteOfBox(address: string): string {
+  if (address.includes('leitnerBank')) return 'leitnerBank'
+  if (/movies|channels|series/.test(address)) return 'mediaBox'
+  return address.includes('/leitnerRoot') ? '/leitnerRoot' : address
 }

@@ -1,0 +1,85 @@
+import { LeitnerWordBloc } from 'material_app/blocs/LeitnerWordBloc.ts'
+import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { useScreen } from 'material_app/utils/responsive.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { Leitner } from 'shared/models/Leitner.ts'
+import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
+import { photoUrlForRatio } from 'shared/models/Photo.ts'
+import { StartExamButton } from '../../components/Leitner/StartExamButton.tsx'
+import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
+import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
+import { LeitnerViewToggler } from '../../components/Tiles/LeitnerViewToggler.tsx'
+import { WordListComponent } from '../../components/Words/WordListComponent.tsx'
+import { AddButton } from './AddButton.tsx'
+import { LeitnerHead } from './LeitnerHead.tsx'
+import { WaitingPage } from './WaitingPage.tsx'
+
+interface Args {
+  readonly leitnerId: number
+  readonly categoryId: number
+  /** Of one of the user's boxes, or of one that was shared with them. */
+  readonly isUserBox: boolean
+}
+
+/** A part of a box, with its words. */
+export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isUserBox } }: PageProps<Args>) {
+  const text = useText()
+  const { address } = usePage()
+  const { boxes, categories } = locator()
+  const ids = { id: categoryId, leitner_id: leitnerId }
+  const answer = usePageBloc(() => categories.ask(LeitnerCategory.create(ids)), 'category')
+  const words = usePageBloc(() => new LeitnerWordBloc({ leitnerId, categoryId }), 'words')
+  const box = useBloc(
+    usePageBloc(() => boxes.ask(Leitner.create({ id: leitnerId })), 'box'),
+    ({ data }) => data,
+  )
+  const category = useBloc(answer, ({ data }) => data)
+  useLearningChange(() => void answer.load())
+  if (!category) return <WaitingPage title={text('category')} answer={answer} />
+
+  const hasRoom = (category.words_count ?? 0) < (box?.word_limit ?? 0)
+  const add = async () => {
+    if (await pushRoute(`${pathOf(address)}/add-word`)) void words.words.begin()
+  }
+  const onAdd = box?.type === 'user' && hasRoom ? add : undefined
+  return (
+    <SliverPage title={text('category')}>
+      <CategoryHead
+        category={category}
+        start={
+          <StartExamButton
+            start={{ leitnerId, categoryId, startPointType: 'category', leitnerType: isUserBox ? 'user' : 'admin' }}
+            from="leitnerCategoryInfo"
+            onLeft={() => void words.words.begin()}
+          />
+        }
+      />
+      <LeitnerViewToggler title={text('words')} />
+      <WordListComponent bloc={words} box={box} onAdd={onAdd} />
+      {onAdd && <AddButton onTap={onAdd} />}
+    </SliverPage>
+  )
+}
+
+function CategoryHead({ category: read, start }: { category: LeitnerCategory; start: React.ReactNode }) {
+  const text = useText()
+  const { kind } = useScreen()
+  const category = useBloc(locator().categories, categories => categories.of(read)) ?? read
+  const { name = '', images, difficult_words_count, knowledge_box } = category
+  const count = knowledge_box?.vocab_count ?? 0
+  return (
+    <LeitnerHead
+      look="plain"
+      name={name}
+      cover={<CustomNetworkImage url={photoUrlForRatio(images, 'horizontal', kind)} ratioType="horizontal" />}
+      counts={[text('x_words', { x: count, count })]}
+      difficultCount={difficult_words_count}
+      start={start}
+    />
+  )
+}

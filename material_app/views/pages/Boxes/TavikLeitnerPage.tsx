@@ -1,0 +1,49 @@
+import { LeitnerCategoryBloc } from 'material_app/blocs/LeitnerCategoryBloc.ts'
+import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { lastRouteOfBox } from 'material_app/utils/lastRoute.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { currentScreen } from 'material_app/utils/responsive.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { Leitner } from 'shared/models/Leitner.ts'
+import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
+import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { LeitnerViewToggler } from '../../components/Tiles/LeitnerViewToggler.tsx'
+import { BoxHead } from './BoxHead.tsx'
+import { CategoryListComponent } from './CategoryListComponent.tsx'
+import { WaitingPage } from './WaitingPage.tsx'
+
+/** A ready-made box. */
+export default function TavikLeitnerPage({ args: { leitnerId } }: PageProps<{ leitnerId: number }>) {
+  const text = useText()
+  const { address } = usePage()
+  const answer = usePageBloc(() => {
+    const isPhone = currentScreen().kind === 'mobile'
+    events.logEvent('TavikLeitnerOpened', {
+      leitner_id: String(leitnerId),
+      ...(isPhone && { last_route: lastRouteOfBox(address) }),
+    })
+    return locator().boxes.ask(Leitner.create({ id: leitnerId }))
+  }, 'box')
+  const categories = usePageBloc(() => {
+    const made = new LeitnerCategoryBloc(leitnerId)
+    void made.categories.begin()
+    return made
+  }, 'categories')
+  const box = useBloc(answer, ({ data }) => data)
+  const readAnew = () => {
+    void answer.load()
+    void categories.categories.refresh()
+  }
+  useLearningChange(readAnew)
+  if (!box) return <WaitingPage title={text('leitner')} answer={answer} />
+  return (
+    <SliverPage title={box.name || text('leitner')}>
+      <BoxHead box={box} onExamLeft={readAnew} />
+      <LeitnerViewToggler title={text('category')} />
+      <CategoryListComponent bloc={categories} box={box} />
+    </SliverPage>
+  )
+}

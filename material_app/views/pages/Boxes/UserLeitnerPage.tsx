@@ -1,0 +1,86 @@
+import { LeitnerCategoryBloc } from 'material_app/blocs/LeitnerCategoryBloc.ts'
+import { LeitnerWordBloc } from 'material_app/blocs/LeitnerWordBloc.ts'
+import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { pageStack, pathOf, pushRoute } from 'material_app/router/navigation.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { lastRouteOfBox } from 'material_app/utils/lastRoute.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { Leitner } from 'shared/models/Leitner.ts'
+import { editCategory } from '../../components/Categories/editCategory.ts'
+import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
+import { TabbedPage } from '../../components/Pages/TabbedPage.tsx'
+import { LeitnerViewToggler } from '../../components/Tiles/LeitnerViewToggler.tsx'
+import { WordListComponent } from '../../components/Words/WordListComponent.tsx'
+import { AddButton } from './AddButton.tsx'
+import { BoxHead } from './BoxHead.tsx'
+import { CategoryListComponent } from './CategoryListComponent.tsx'
+import { WaitingPage } from './WaitingPage.tsx'
+
+/** A box of the user's own, or one that somebody shares with them. */
+export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ leitnerId: number }>) {
+  const text = useText()
+  const { id, address } = usePage()
+  const answer = usePageBloc(() => {
+    events.logEvent('UserLeitnerOpened', { leitner_id: String(leitnerId), last_route: lastRouteOfBox(address) })
+    return locator().boxes.ask(Leitner.create({ id: leitnerId }))
+  }, 'box')
+  const words = usePageBloc(() => new LeitnerWordBloc({ leitnerId }), 'words')
+  const categories = usePageBloc(() => {
+    const made = new LeitnerCategoryBloc(leitnerId)
+    void made.categories.begin()
+    return made
+  }, 'categories')
+  const box = useBloc(answer, ({ data }) => data)
+  useLearningChange(() => {
+    void answer.load()
+    void categories.categories.refresh()
+  })
+  if (!box) return <WaitingPage title="Leitner" answer={answer} />
+
+  const isOwn = box.type === 'user'
+  const addWord = async () => {
+    if (await pushRoute(`${pathOf(address)}/add-word`)) void words.words.begin()
+  }
+  const addCategory = async () => {
+    const made = await editCategory(leitnerId)
+    if (made) categories.prependCategory(made)
+  }
+  return (
+    <TabbedPage
+      title="Leitner"
+      head={
+        <BoxHead
+          box={box}
+          onDeleted={() => pageStack().top.id === id && void pageStack().back()}
+          onExamLeft={() => void words.words.begin()}
+        />
+      }
+      first="words"
+      tabs={{
+        words: {
+          label: text('words'),
+          content: (
+            <>
+              <LeitnerViewToggler title={text('words')} />
+              <WordListComponent bloc={words} box={box} onAdd={isOwn ? addWord : undefined} />
+              {isOwn && <AddButton onTap={addWord} />}
+            </>
+          ),
+        },
+        categories: {
+          label: text('category'),
+          content: (
+            <>
+              <LeitnerViewToggler title={text('category')} />
+              <CategoryListComponent bloc={categories} box={box} onAdd={isOwn ? addCategory : undefined} />
+              {isOwn && <AddButton onTap={addCategory} />}
+            </>
+          ),
+        },
+      }}
+    />
+  )
+}
