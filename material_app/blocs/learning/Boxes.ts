@@ -3,6 +3,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Color } from 'shared/models/color.ts'
+import type { IncomeShareData } from 'shared/models/IncomeShareData.ts'
 import type { Leitner, LeitnerCover, LeitnerType } from 'shared/models/Leitner.ts'
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
@@ -48,6 +49,10 @@ export class Boxes extends LearningRecords<
   /** Makes a box of the user's own from one that somebody shares. */
   copy({ id = 0 }: Leitner, name: string): Promise<Outcome<Leitner>> {
     return this.make(name, () => Bloc.mainDataManager.cloneSharedLeitner(id, name))
+  }
+
+  askShared(leitnerId: number, sharedBy: string): Answer<IncomeShareData> {
+    return answerTo(() => Bloc.mainDataManager.getSharedLeitner(leitnerId, sharedBy))
   }
 
   /** Takes over the box that somebody shares by a link. */
