@@ -1,9 +1,9 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import type { Word } from 'shared/models/Word.ts'
 import type { LeitnerWordListPageArguments } from '../models/Arguments/LeitnerWordListPageArguments.ts'
 import { locator } from '../utils/locator.ts'
+import { LearningList } from './learning/LearningList.ts'
 
 export type WordFilter = Partial<LeitnerWordListPageArguments>
 
@@ -14,14 +14,23 @@ export type WordQuestion =
 /** A list of words. Those that are deleted, or leave the category, leave the list too. */
 export class LeitnerWordBloc extends Bloc {
   question: WordQuestion
-  readonly words = this.part(
-    new PagedList<Word>(page => this.ask(page), { keyOf: ({ id = 0 }) => id, learn: locator().words.learnFrom }),
-  )
-  private readonly unfollow = locator().words.subscribe(() => this.dropThoseThatLeft())
+  readonly words: LearningList<Word>
 
   constructor(question: WordQuestion) {
     super()
     this.question = question
+    const { words } = locator()
+    this.words = this.part(
+      new LearningList<Word>(
+        {
+          of: word => this.stillHeld(word),
+          isChanging: id => words.isChanging(id),
+          learnFrom: words.learnFrom,
+          subscribe: words.subscribe,
+        },
+        page => this.ask(page),
+      ),
+    )
     void this.words.begin()
   }
 
@@ -30,11 +39,6 @@ export class LeitnerWordBloc extends Bloc {
     this.question = question
     this.notifyChanged()
     void this.words.begin()
-  }
-
-  override dispose(): void {
-    this.unfollow()
-    super.dispose()
   }
 
   private ask(page: PageQuery) {
@@ -49,19 +53,12 @@ export class LeitnerWordBloc extends Bloc {
       : Bloc.mainDataManager.getWords(page, query)
   }
 
-  private dropThoseThatLeft(): void {
-    const { items } = this.words
-    const left = new Set(items.filter(word => this.hasLeft(word)))
-    if (left.size) this.words.replace(items.filter(word => !left.has(word)))
-  }
-
-  private hasLeft(word: Word): boolean {
+  private stillHeld(word: Word): Word | undefined {
     const now = locator().words.of(word)
-    if (now === word) return false
-    if (!now) return true
     const { categoryId } = this.question as { readonly categoryId?: number }
+    if (!now || now === word || !categoryId) return now
     const isIn = ({ categories }: Word) => categories.some(({ id }) => id === categoryId)
-    return categoryId !== undefined && isIn(word) && !isIn(now)
+    return isIn(word) && !isIn(now) ? undefined : now
   }
 }
 

@@ -13,6 +13,7 @@ export class LearningList<R extends { readonly id: number | undefined }> extends
   private readonly unfollow: () => void
   private made: readonly R[] = []
   private shown: readonly R[] = []
+  private isOutdated = true
 
   constructor(records: Records<R>, ask: Ask<R>) {
     super(ask, { keyOf: ({ id = 0 }) => id, learn: records.learnFrom })
@@ -22,12 +23,20 @@ export class LearningList<R extends { readonly id: number | undefined }> extends
 
   /** The same array until something is missing or there again. */
   override get items(): readonly R[] {
+    if (!this.isOutdated) return this.shown
+    this.isOutdated = false
     const made = new Set(this.made.map(this.keyOf))
     const others = made.size ? super.items.filter(item => !made.has(this.keyOf(item))) : super.items
     const left = [...this.made, ...others].filter(item => this.records.of(item))
     const isSame = left.length === this.shown.length && left.every((item, index) => item === this.shown[index])
     if (!isSame) this.shown = left
     return this.shown
+  }
+
+  /** Many views ask for the items after each change: thousands are looked through only once. */
+  override notifyChanged(): void {
+    this.isOutdated = true
+    super.notifyChanged()
   }
 
   /** Those that follow have moved up in the backend's list. */

@@ -9,6 +9,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
+import type { Word } from 'shared/models/Word.ts'
 import { StartExamButton } from '../../components/Leitner/StartExamButton.tsx'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
@@ -44,7 +45,8 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
 
   const hasRoom = (category.words_count ?? 0) < (box?.word_limit ?? 0)
   const add = async () => {
-    if (await pushRoute(`${pathOf(address)}/add-word`)) void words.words.begin()
+    const added = await pushRoute(`${pathOf(address)}/add-word`)
+    if (added) words.words.putFirst(added as Word)
   }
   const onAdd = box?.type === 'user' && hasRoom ? add : undefined
   return (

@@ -9,6 +9,7 @@ import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
+import type { Word } from 'shared/models/Word.ts'
 import { editCategory } from '../../components/Categories/editCategory.ts'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
 import { TabbedPage } from '../../components/Pages/TabbedPage.tsx'
@@ -42,7 +43,8 @@ export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ lei
 
   const isOwn = box.type === 'user'
   const addWord = async () => {
-    if (await pushRoute(`${pathOf(address)}/add-word`)) void words.words.begin()
+    const added = await pushRoute(`${pathOf(address)}/add-word`)
+    if (added) words.words.putFirst(added as Word)
   }
   const addCategory = async () => {
     const made = await editCategory(leitnerId)
