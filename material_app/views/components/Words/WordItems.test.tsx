@@ -1,0 +1,100 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { type AppBlocs, forgetUserRecords, installAppBlocs } from 'material_app/utils/locator.ts'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import type { ComponentProps } from 'react'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { Leitner } from 'shared/models/Leitner.ts'
+import { Word } from 'shared/models/Word.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { ScrollBox } from '../Pages/ScrollBox.tsx'
+import { WordItems } from './WordItems.tsx'
+
+class Settings extends Bloc {
+  wordListViewType = 'list'
+}
+
+const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  installAppBlocs({ settings: new Settings() } as unknown as AppBlocs)
+  forgetUserRecords()
+  await loadTexts('en')
+  await page.viewport(400, 600)
+})
+
+const wordOf = (id: number) => Word.create({ id, leitner_id: 4, word: `word ${id}`, knowledge_status: 'learning' })
+const show = (props: ComponentProps<typeof WordItems>) =>
+  renderPages({
+    '/home': () => (
+      <ScrollBox>
+        <WordItems {...props} />
+      </ScrollBox>
+    ),
+  })
+
+const row = (name: string) => page.getByRole('listitem').filter({ has: page.getByText(name, { exact: true }) })
+
+it('renders only the row of the word that was judged', async () => {
+  const read: number[] = []
+  const words = Array.from({ length: 20 }, (_, id) =>
+    Object.defineProperty(wordOf(id), 'translation', {
+      enumerable: true,
+      get: () => {
+        read.push(id)
+        return 'واژه'
+      },
+    }),
+  )
+  Bloc.mainDataManager = { addKnowledgeBox: async () => ({ status: true }) } as never
+  await show({ words })
+  await expect.element(row('word 19')).toBeInTheDocument()
+  const knew = row('word 2').getByRole('button', { name: 'I knew it' })
+  await knew.click()
+  await expect.element(knew).toHaveAttribute('aria-pressed', 'true')
+  read.length = 0
+  await row('word 3').getByRole('button', { name: 'I knew it' }).click()
+  await expect.element(row('word 3').getByRole('button', { name: 'I knew it' })).toHaveAttribute('aria-pressed', 'true')
+  expect(new Set(read)).toEqual(new Set([3]))
+})
+
+it('sends three quick taps one by one, and shows what counts when the second is refused', async () => {
+  const answers: ((status: boolean) => void)[] = []
+  const addKnowledgeBox = vi.fn(
+    (_: { status?: string }) => new Promise(resolve => answers.push(status => resolve({ status }))),
+  )
+  Bloc.mainDataManager = { addKnowledgeBox } as never
+  await show({ words: [wordOf(1)] })
+  const knew = row('word 1').getByRole('button', { name: 'I knew it' })
+  for (const isPressed of ['true', 'false', 'true']) {
+    await knew.click()
+    await expect.element(knew).toHaveAttribute('aria-pressed', isPressed)
+  }
+  expect(addKnowledgeBox).toHaveBeenCalledTimes(1)
+  answers[0]?.(true)
+  await vi.waitFor(() => expect(addKnowledgeBox).toHaveBeenCalledTimes(2))
+  answers[1]?.(false)
+  await new Promise(resolve => setTimeout(resolve, 50))
+  expect(addKnowledgeBox.mock.calls.map(([{ status }]) => status)).toEqual(['knew', 'learning'])
+  await expect.element(knew).toHaveAttribute('aria-pressed', 'true')
+  expect(tellUser).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['user', ['Move to a category', 'Start over', 'Delete']],
+  ['shared', ['Start over']],
+  [undefined, ['Start over']],
+] as const)('offers what the backend allows in a box of type %s', async (type, commands) => {
+  const box = type && Leitner.create({ id: 4, type })
+  await show({ words: [wordOf(1)], box })
+  await row('word 1').getByRole('button', { name: 'Show menu' }).click()
+  await expect.element(page.getByRole('menu')).toBeVisible()
+  expect(
+    page
+      .getByRole('menuitem')
+      .elements()
+      .map(({ textContent }) => textContent),
+  ).toEqual(commands)
+  await userEvent.keyboard('{Escape}')
+})
