@@ -78,3 +78,17 @@ export async function signIn(page: Page, number = sampleNumber): Promise<void> {
   // The address changes earlier, while the way back is still being cleared.
   await codeField.waitFor({ state: 'detached' })
 }
+
+export interface Visitor extends BrowserContextOptions {
+  readonly language?: 'fa' | 'en'
+  /** The sample user, if nobody else. */
+  readonly number?: string
+}
+
+/** A phone on which somebody has just signed in. */
+export async function openSignedIn(app: RunningApp, { language = 'en', number, ...options }: Visitor = {}) {
+  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 }, ...options })
+  await page.addInitScript(locale => localStorage.setItem('locale', locale), language)
+  await signIn(page, number)
+  return page
+}

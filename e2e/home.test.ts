@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { order, type RunningApp, sampleNumber, signIn, startApp } from './app.ts'
+import { openSignedIn, order, type RunningApp, startApp } from './app.ts'
 import { plays } from './watch.ts'
 
 let app: RunningApp
@@ -10,14 +10,7 @@ beforeAll(async () => {
 afterEach(() => app.closePages())
 afterAll(() => app.close())
 
-const phone = { viewport: { width: 400, height: 800 }, hasTouch: true, isMobile: true }
-
-async function enter(number = sampleNumber): Promise<Page> {
-  const page = await app.open('about:blank', phone)
-  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
-  await signIn(page, number)
-  return page
-}
+const enter = (number?: string) => openSignedIn(app, { hasTouch: true, isMobile: true, number })
 
 const section = (page: Page, name: string) => page.getByRole('heading', { name, exact: true, level: 2 })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })

@@ -1,25 +1,19 @@
-import type { BrowserContextOptions, Page } from 'playwright'
-import { order, type RunningApp, signIn } from './app.ts'
+import type { Page } from 'playwright'
+import { openSignedIn, order, type RunningApp, type Visitor } from './app.ts'
 
 export const playerAddress = (name: string) => `/home/videoPlayer/${Buffer.from(name).toString('base64')}`
 
 export const film = playerAddress('movie:101')
 
-interface Visit extends BrowserContextOptions {
+interface Visit extends Visitor {
   readonly address?: string
-  readonly language?: 'fa' | 'en'
-  /** Who watches: the sample user, if nobody else. */
-  readonly number?: string
   /** Titles play at once without it. */
   readonly hasOpening?: boolean
 }
 
 /** The player on a phone, opened by a signed-in user. */
-export async function openPlayer(app: RunningApp, { address = film, language = 'en', ...visit }: Visit = {}) {
-  const { hasOpening, number, ...options } = visit
-  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 }, ...options })
-  await page.addInitScript(locale => localStorage.setItem('locale', locale), language)
-  await signIn(page, number)
+export async function openPlayer(app: RunningApp, { address = film, hasOpening, ...visitor }: Visit = {}) {
+  const page = await openSignedIn(app, visitor)
   if (!hasOpening) await order(page, '**/subtitle/words-world*', 'refuse')
   await page.goto(address)
   return page

@@ -1,12 +1,13 @@
 import { Activity, createContext, memo, type RefObject, Suspense, use, useEffect, useRef, useState } from 'react'
 import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { BreakBoundary } from '../views/components/Pages/BreakBoundary.tsx'
 import { OverlayHost } from '../views/components/Sheets/OverlayHost.tsx'
+import { BrokenPage } from './BrokenPage.tsx'
 import { dropSecondTaps } from './dropSecondTaps.ts'
 import type { PageRef } from './entries.ts'
 import { readyPage } from './lazyPage.ts'
 import { matchAddress } from './matchAddress.ts'
-import { PageBoundary } from './PageBoundary.tsx'
 import styles from './PageHost.module.css'
 import type { Blocs, PageRoute } from './PageRoute.ts'
 import type { PageStack } from './PageStack.ts'
@@ -60,9 +61,9 @@ export function PageHost({ stack, routes }: { stack: PageStack; routes: readonly
   useEffect(() => dropSecondTaps(stack), [stack])
   return pages.map(page => (
     <Activity key={page.id} mode={page.id === topId ? 'visible' : 'hidden'}>
-      <PageBoundary>
+      <BreakBoundary fallback={<BrokenPage />}>
         <Page page={page} stack={stack} routes={routes} />
-      </PageBoundary>
+      </BreakBoundary>
     </Activity>
   ))
 }

@@ -24,7 +24,7 @@ export function LeitnerBadgesComponent() {
 function LeitnerBadgeItem({ leitnerColor }: { leitnerColor: LeitnerColor }) {
   const text = useText()
   const language = useLanguage()
-  const { controller, actions } = usePlayer()
+  const { controller, actions, events } = usePlayer()
   const { color, count } = leitnerColor
   const open = () => {
     controller.pause()
@@ -35,6 +35,7 @@ function LeitnerBadgeItem({ leitnerColor }: { leitnerColor: LeitnerColor }) {
     <TapTavikComponent
       onTap={open}
       analyticsEvent="MediaPlayerSessionLeitnerBadgeClicked"
+      analyticsParameters={{ player_session_id: events.playerSessionId }}
       borderRadius={64}
       clip={false}
       className={styles.badge}

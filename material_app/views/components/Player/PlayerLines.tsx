@@ -4,16 +4,13 @@ import { CurrentSubtitleText } from './CurrentSubtitleText.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import styles from './PlayerLines.module.css'
 import { SplashCircularIcon } from './SplashCircularIcon.tsx'
+import { useLineSteps } from './useLineSteps.ts'
 
 /** The lines with an arrow on either side. */
 export function PlayerLines() {
   const { controller, actions } = usePlayer()
   const { captions } = controller
-  const { hasPrevious, hasNext, hasLines } = useBloc(controller, () => ({
-    hasPrevious: captions.previousCaptionData !== undefined,
-    hasNext: captions.nextCaptionData !== undefined,
-    hasLines: captions.hasLines,
-  }))
+  const { hasPrevious, hasNext, hasLines } = useLineSteps()
   // The sheet of a word has the line above it.
   const isAboveSheet = useBloc(
     actions,

@@ -16,7 +16,7 @@ export function WordBoxHeaderButton() {
   const text = useText()
   const language = useLanguage()
   const { address } = usePage()
-  const { actions, controller } = usePlayer()
+  const { actions, controller, events } = usePlayer()
   const box = useBloc(actions, ({ linkedLeitner }) => linkedLeitner)
   const href = `/${address.split('/')[1]}/userLeitners/${box?.id ?? 0}`
   const content = (
@@ -45,6 +45,7 @@ export function WordBoxHeaderButton() {
           onTap={open}
           href={box.count ? href : undefined}
           analyticsEvent="VideoPlayerWordBoxHeaderButton"
+          analyticsParameters={{ player_session_id: events.playerSessionId }}
           borderRadius={24}
         >
           {content}

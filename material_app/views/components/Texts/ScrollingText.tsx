@@ -39,8 +39,12 @@ function Line(props: Props) {
     }
     const observer = new ResizeObserver(measure)
     observer.observe(box.current)
-    document.fonts.ready.then(measure)
-    return () => observer.disconnect()
+    // Asking whether they are ready would lay out the page at once.
+    document.fonts.addEventListener('loadingdone', measure)
+    return () => {
+      observer.disconnect()
+      document.fonts.removeEventListener('loadingdone', measure)
+    }
   }, [scrollOnOverflow])
 
   const restart = () => {

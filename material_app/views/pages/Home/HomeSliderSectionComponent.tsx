@@ -4,8 +4,8 @@ import { memo } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Section, SectionType } from 'shared/models/Section.ts'
 import { SectionFrame } from '../../components/Media/SectionFrame.tsx'
+import { BreakBoundary } from '../../components/Pages/BreakBoundary.tsx'
 import { type HomeSection, homeSections } from './homeSections.ts'
-import { SectionBoundary } from './SectionBoundary.tsx'
 import { sectionEvents } from './sectionEvents.ts'
 
 /** The table holds for each type what takes the data of this very type. */
@@ -28,11 +28,11 @@ export const HomeSliderSectionComponent = memo(function HomeSliderSectionCompone
   const title = section.title || (known.title ? text(known.title) : '')
   const events = sectionEvents(section, position)
   return (
-    <SectionBoundary>
+    <BreakBoundary>
       <SectionFrame title={hasOwnTitle ? undefined : title} onSeen={events.seen}>
         <View title={title} data={section.data as never} events={events} />
       </SectionFrame>
-    </SectionBoundary>
+    </BreakBoundary>
   )
 })
 

@@ -1,8 +1,14 @@
 import { Component, type ReactNode } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 
-/** A section that breaks costs no more than itself. */
-export class SectionBoundary extends Component<{ children: ReactNode }> {
+interface Props {
+  /** Shows in place of what broke. */
+  fallback?: ReactNode
+  children: ReactNode
+}
+
+/** What breaks inside costs no more than itself. */
+export class BreakBoundary extends Component<Props> {
   override state = { isBroken: false }
 
   static getDerivedStateFromError() {
@@ -14,6 +20,6 @@ export class SectionBoundary extends Component<{ children: ReactNode }> {
   }
 
   override render(): ReactNode {
-    return this.state.isBroken ? null : this.props.children
+    return this.state.isBroken ? this.props.fallback : this.props.children
   }
 }
