@@ -1,6 +1,5 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Color } from 'shared/models/color.ts'
