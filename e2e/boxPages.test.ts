@@ -1,0 +1,131 @@
+import type { Page } from 'playwright'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
+import { order, type RunningApp, startApp } from './app.ts'
+import { openPlayer } from './watch.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+const visit = (address: string) => openPlayer(app, { address })
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const word = (page: Page, name: string) =>
+  page.getByRole('listitem').filter({ has: page.getByText(name, { exact: true }) })
+const choose = async (page: Page, name: string, command: string) => {
+  await word(page, name).getByRole('button', { name: 'Show menu' }).click()
+  await page.getByRole('menuitem', { name: command }).click()
+}
+
+/** Opens the sample user's own box with categories. */
+async function openTrip(): Promise<Page> {
+  const page = await visit('/leitnerRoot/leitnerBank')
+  await page.getByRole('tab', { name: 'My boxes' }).click()
+  await page.goto(String(await page.getByRole('link', { name: 'Before my trip' }).getAttribute('href')))
+  await page.getByRole('heading', { name: 'Before my trip' }).waitFor()
+  return page
+}
+
+async function type(page: Page, typed: string): Promise<void> {
+  await page.getByPlaceholder('The word in English').fill(typed)
+  await button(page, 'Check the word').click()
+  await page.getByRole('dialog').getByRole('radio').first().press('Space')
+  await button(page, 'Continue').click()
+}
+
+/** A photo of more than 12 MB, as phones take them. */
+const largePhoto = (page: Page) =>
+  page.evaluateHandle(async () => {
+    const grain = new ImageData(500, 500)
+    for (let i = 0; i < grain.data.length; i++) grain.data[i] = i % 4 === 3 ? 255 : Math.random() * 255
+    const canvas = new OffscreenCanvas(3600, 2700)
+    const context = canvas.getContext('2d') as OffscreenCanvasRenderingContext2D
+    context.fillStyle = context.createPattern(await createImageBitmap(grain), 'repeat') as CanvasPattern
+    context.fillRect(0, 0, 3600, 2700)
+    const photo = await canvas.convertToBlob({ type: 'image/jpeg', quality: 1 })
+    const files = new DataTransfer()
+    files.items.add(new File([photo], 'photo.jpg', { type: photo.type }))
+    return files.files
+  })
+
+it('adds a word with a large photo to a box, and says which box has a word already', async () => {
+  const page = await openTrip()
+  await page.getByText('22 words').waitFor()
+  await button(page, 'Add').click()
+  await type(page, 'kitchen')
+  await button(page, 'Save').click()
+  await page.getByRole('dialog').getByText('Who Ate the Cake?').waitFor()
+  await button(page, 'Try another word').click()
+
+  await type(page, 'butterfly')
+  await page.getByPlaceholder('The word in Persian').fill('پروانه')
+  const photo = await largePhoto(page)
+  expect(await photo.evaluate(([file]) => file?.size)).toBeGreaterThan(12_000_000)
+  await page.locator('input[type=file]').evaluate((input: HTMLInputElement, files) => {
+    input.files = files
+    input.dispatchEvent(new Event('change', { bubbles: true }))
+  }, photo)
+  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click()
+  await button(page, 'Remove the photo').waitFor()
+  const sent = page.waitForRequest(request => request.method() === 'POST' && request.url().endsWith('/words'))
+  await button(page, 'Save').click()
+  expect((await sent).postDataBuffer()?.length).toBeLessThan(2_000_000)
+
+  await page.getByRole('heading', { name: 'Before my trip' }).waitFor()
+  await page.getByText('23 words').waitFor()
+  expect(await page.getByRole('listitem').first().textContent()).toContain('butterfly')
+  await choose(page, 'butterfly', 'Delete')
+  await button(page, 'Yes').click()
+  await page.getByText('22 words').waitFor()
+  expect(await word(page, 'butterfly').count()).toBe(0)
+})
+
+it('is there as it was left after a look at a word, which is the same on both pages', async () => {
+  const page = await openTrip()
+  const link = page.getByRole('link', { name: 'plate' })
+  await link.scrollIntoViewIfNeeded()
+  const place = () => link.boundingBox()
+  const before = await place()
+  await link.click()
+  await page.goBack()
+  await page.getByRole('heading', { name: 'Before my trip' }).waitFor()
+  expect(await place()).toEqual(before)
+
+  await link.click()
+  const mark = page.getByRole('button', { name: 'Difficult word' })
+  const isMarked = (await mark.getAttribute('aria-pressed')) === 'true'
+  await mark.click()
+  await button(page, 'Close').click()
+  await word(page, 'plate').getByRole('button', { name: 'Difficult word', pressed: !isMarked }).waitFor()
+  expect(await place()).toEqual(before)
+})
+
+it('keeps a word in its box that leaves its category, and counts anew', async () => {
+  const page = await openTrip()
+  await page.getByRole('tab', { name: 'Category' }).click()
+  await page.getByRole('link', { name: 'In the café' }).click()
+  await page.getByRole('heading', { name: 'In the café' }).waitFor()
+  await choose(page, 'glass', 'Move to a category')
+  await page.getByRole('checkbox', { name: 'In the café' }).press('Space')
+  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click()
+  await expect.poll(() => word(page, 'glass').count()).toBe(0)
+  await page.goBack()
+  await page.getByRole('listitem').filter({ hasText: 'In the café' }).getByText('6 words').waitFor()
+  await page.getByRole('tab', { name: 'Words' }).click()
+  await word(page, 'glass').waitFor()
+})
+
+it('says that a box does not come, and shows one that comes after all', async () => {
+  const page = await openTrip()
+  const { pathname } = new URL(page.url())
+  const call = `**/leitner-box/leitners/${pathname.split('/').at(-1)}`
+  await order(page, call, 'status=500')
+  await page.reload()
+  await page.getByRole('alert').waitFor()
+  expect(await page.getByRole('tab').count()).toBe(0)
+  await order(page, call, '')
+  await button(page, 'Try again').click()
+  await page.getByRole('heading', { name: 'Before my trip' }).waitFor()
+})
