@@ -41,7 +41,9 @@ export class NewWordBloc extends Bloc {
   /** The backend has suggested it. */
   begin(suggestion: WordSuggestion): void {
     this.chosen = suggestion
-    this.change(suggestion)
+    this.known = undefined
+    const { word, translation } = suggestion
+    this.change({ word, translation, photo: undefined })
     void this.loadWordDetails()
   }
 

@@ -22,6 +22,10 @@ const learningChanges = new LearningChanges()
 const staleSections = new StaleSections()
 
 /** The home page names boxes too, and how much of them is known. */
+const onWordChange = () => {
+  learningChanges.addOfWord()
+  staleSections.add('last_activity')
+}
 const onLearningChange = () => {
   learningChanges.add()
   staleSections.add('last_activity')
@@ -32,12 +36,13 @@ const records = {
   marks: new MediaMarks(),
   boxes: new Boxes(onLearningChange),
   categories: new Categories(onLearningChange),
-  words: new Words(onLearningChange),
+  words: new Words(onWordChange),
   learningChanges,
   staleSections,
   translate: new TranslateBloc(),
 }
 records.marks.onSubscription = () => staleSections.add('subscribed_content')
+records.words.onAdded = onLearningChange
 records.translate.onWordAdded = onLearningChange
 records.boxes.onPlayerChange = () => staleSections.add('everything')
 

@@ -3,8 +3,15 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 /** Tells that the backend has taken a change of a word, a category or a box: what was counted before is outdated. */
 export class LearningChanges extends Bloc {
   taken = 0
+  /** Those of them that lists of words don't show by themselves: new words, exams, whole boxes that begin anew. */
+  takenOfMany = 0
 
   readonly add = (): void => {
+    this.takenOfMany++
+    this.addOfWord()
+  }
+
+  readonly addOfWord = (): void => {
     this.taken++
     this.notifyChanged()
   }

@@ -15,6 +15,9 @@ export class Words extends LearningRecords<
   Word,
   'knowledge_status' | 'learning_level' | 'is_difficult' | 'categories'
 > {
+  /** Set by the app: hears that a box has a new word. */
+  onAdded: () => void = () => undefined
+
   constructor(onTaken: () => void) {
     super({
       fields: ['knowledge_status', 'learning_level', 'is_difficult', 'categories'],
@@ -57,7 +60,7 @@ export class Words extends LearningRecords<
   /** Puts a new word into a box. With a refusal may come the box that has it already. */
   async add(leitnerId: number, form: FormData): Promise<Outcome<Word | Leitner>> {
     const outcome = await this.write(Bloc.mainDataManager.addLeitnerWordForm(leitnerId, form), { quiet: true })
-    if (outcome.kind === 'done') this.onTaken()
+    if (outcome.kind === 'done') this.onAdded()
     return outcome
   }
 

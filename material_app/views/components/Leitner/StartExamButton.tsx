@@ -9,12 +9,10 @@ interface Props {
   start: StartExamArguments
   /** What the statistics call this button. */
   from: string
-  /** The user has come back from the exam. */
-  onLeft?: () => void
 }
 
 /** Leads from words to an exam about them. */
-export function StartExamButton({ start, from, onLeft }: Props) {
+export function StartExamButton({ start, from }: Props) {
   const text = useText()
   const [isStarting, setStarting] = useState(false)
   const { startExam } = features
@@ -23,7 +21,6 @@ export function StartExamButton({ start, from, onLeft }: Props) {
     setStarting(true)
     await startExam(start, from)
     setStarting(false)
-    onLeft?.()
   }
   return (
     <ElevatedButtonTavikCompoent

@@ -6,8 +6,8 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
  * Hears that something has been learned, added or taken away, so that what was counted before is outdated. A page that
  * is hidden meanwhile hears of it when it shows again.
  */
-export function useLearningChange(changed: () => void): void {
-  const taken = useBloc(locator().learningChanges, ({ taken }) => taken)
+export function useLearningChange(changed: () => void, kind: 'taken' | 'takenOfMany' = 'taken'): void {
+  const taken = useBloc(locator().learningChanges, changes => changes[kind])
   const known = useRef(taken)
   const tell = useEffectEvent(changed)
   useEffect(() => {

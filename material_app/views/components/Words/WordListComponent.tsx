@@ -2,6 +2,7 @@ import type { LeitnerWordBloc } from 'material_app/blocs/LeitnerWordBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import { useLearningChange } from '../Leitner/useLearningChange.ts'
 import { PagedPart } from '../Lists/PagedPart.tsx'
 import { StreamButton } from '../Media/StreamButton.tsx'
 import { NoContentCtaComponent } from '../PlaceHolder/NoContentCtaComponent.tsx'
@@ -19,6 +20,7 @@ interface Props {
 export function WordListComponent({ bloc, box, onAdd }: Props) {
   const text = useText()
   const isCategory = useBloc(bloc, ({ question }) => 'categoryId' in question && question.categoryId !== undefined)
+  useLearningChange(() => void bloc.words.refresh(), 'takenOfMany')
   return (
     <PagedPart
       list={bloc.words}

@@ -16,12 +16,10 @@ interface Props {
   /** As the backend gave it last. */
   box: Leitner
   onDeleted?: () => void
-  /** The user comes back from an exam about the box. */
-  onExamLeft: () => void
 }
 
 /** A box with its cover and counts, and all that can be done with it. */
-export function BoxHead({ box: read, onDeleted, onExamLeft }: Props) {
+export function BoxHead({ box: read, onDeleted }: Props) {
   const text = useText()
   const { boxes } = locator()
   const box = useBloc(boxes, boxes => boxes.of(read)) ?? read
@@ -54,7 +52,6 @@ export function BoxHead({ box: read, onDeleted, onExamLeft }: Props) {
         <StartExamButton
           start={{ leitnerId: id, startPointType: 'leitner', leitnerType: isReadyMade ? 'admin' : 'user' }}
           from={isReadyMade ? 'tavikLeitnerCard' : 'userLeitnerPage'}
-          onLeft={onExamLeft}
         />
       }
     />

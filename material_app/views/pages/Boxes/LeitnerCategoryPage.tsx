@@ -9,7 +9,6 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
-import type { Word } from 'shared/models/Word.ts'
 import { StartExamButton } from '../../components/Leitner/StartExamButton.tsx'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
@@ -44,10 +43,7 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
   if (!category) return <WaitingPage title={text('category')} answer={answer} />
 
   const hasRoom = (category.words_count ?? 0) < (box?.word_limit ?? 0)
-  const add = async () => {
-    const added = await pushRoute(`${pathOf(address)}/add-word`)
-    if (added) words.words.putFirst(added as Word)
-  }
+  const add = () => void pushRoute(`${pathOf(address)}/add-word`)
   const onAdd = box?.type === 'user' && hasRoom ? add : undefined
   return (
     <SliverPage title={text('category')}>
@@ -57,7 +53,6 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
           <StartExamButton
             start={{ leitnerId, categoryId, startPointType: 'category', leitnerType: isUserBox ? 'user' : 'admin' }}
             from="leitnerCategoryInfo"
-            onLeft={() => void words.words.begin()}
           />
         }
       />

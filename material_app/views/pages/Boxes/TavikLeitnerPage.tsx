@@ -41,7 +41,7 @@ export default function TavikLeitnerPage({ args: { leitnerId } }: PageProps<{ le
   if (!box) return <WaitingPage title={text('leitner')} answer={answer} />
   return (
     <SliverPage title={box.name || text('leitner')}>
-      <BoxHead box={box} onExamLeft={readAnew} />
+      <BoxHead box={box} />
       <LeitnerViewToggler title={text('category')} />
       <CategoryListComponent bloc={categories} box={box} />
     </SliverPage>

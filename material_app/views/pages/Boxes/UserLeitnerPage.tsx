@@ -9,7 +9,6 @@ import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
-import type { Word } from 'shared/models/Word.ts'
 import { editCategory } from '../../components/Categories/editCategory.ts'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
 import { TabbedPage } from '../../components/Pages/TabbedPage.tsx'
@@ -42,10 +41,7 @@ export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ lei
   if (!box) return <WaitingPage title="Leitner" answer={answer} />
 
   const isOwn = box.type === 'user'
-  const addWord = async () => {
-    const added = await pushRoute(`${pathOf(address)}/add-word`)
-    if (added) words.words.putFirst(added as Word)
-  }
+  const addWord = () => void pushRoute(`${pathOf(address)}/add-word`)
   const addCategory = async () => {
     const made = await editCategory(leitnerId)
     if (made) categories.prependCategory(made)
@@ -53,13 +49,7 @@ export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ lei
   return (
     <TabbedPage
       title="Leitner"
-      head={
-        <BoxHead
-          box={box}
-          onDeleted={() => pageStack().top.id === id && void pageStack().back()}
-          onExamLeft={() => void words.words.begin()}
-        />
-      }
+      head={<BoxHead box={box} onDeleted={() => pageStack().top.id === id && void pageStack().back()} />}
       first="words"
       tabs={{
         words: {

@@ -1,6 +1,5 @@
 import type { NewWordBloc } from 'material_app/blocs/NewWordBloc.ts'
 import { currentRootSegment, pageStack, pushRoute } from 'material_app/router/navigation.ts'
-import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
@@ -21,7 +20,6 @@ interface Props {
 /** The chosen word as it will be kept, with all that is known of it. */
 export function CreateWordContent({ bloc, onRestart }: Props) {
   const text = useText()
-  const { setResult } = usePage()
   const { word, translation, isAdding } = useBloc(bloc, ({ word, translation, isAdding }) => ({
     word,
     translation,
@@ -31,7 +29,6 @@ export function CreateWordContent({ bloc, onRestart }: Props) {
     const outcome = await bloc.addWord()
     if (!outcome || bloc.disposed) return
     if ('holder' in outcome) return showHolder(outcome.holder, onRestart)
-    setResult(outcome.added)
     await pageStack().back()
   }
   return (

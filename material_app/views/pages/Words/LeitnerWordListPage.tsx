@@ -26,13 +26,13 @@ export default function LeitnerWordListPage({ args }: PageProps<LeitnerWordListP
   const start = useBloc(words, ({ question }) => examOf(question))
   return (
     <div className={styles.page}>
-      <SliverPage title={isChoice ? text('word_lists') : titleOf(args, text)}>
+      <SliverPage title={isChoice ? text('word_lists') : titleOf(args, text)} onRefresh={() => words.words.refresh()}>
         {isChoice && <WordTypeFilter words={words} />}
         <LeitnerViewToggler title={text('words')} />
         <WordListComponent bloc={words} />
       </SliverPage>
       <div className={styles.start}>
-        <StartExamButton start={start} from="leitnerWordListPage" onLeft={() => void words.words.begin()} />
+        <StartExamButton start={start} from="leitnerWordListPage" />
       </div>
     </div>
   )
