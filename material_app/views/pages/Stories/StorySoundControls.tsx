@@ -1,0 +1,62 @@
+import type { StoryViewerBloc } from 'material_app/blocs/stories/StoryViewerBloc.ts'
+import { isMuted } from 'material_app/blocs/stories/storyState.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import type { CSSProperties } from 'react'
+import { I18nProvider, Slider, SliderThumb, SliderTrack } from 'react-aria-components'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { StoryControlButton } from './StoryButtons.tsx'
+import styles from './StorySoundControls.module.css'
+
+/** Pause, volume and mute of a video. */
+export function StorySoundControls({ viewer }: { viewer: StoryViewerBloc }) {
+  const text = useText()
+  const { isPaused, isSilent, showsVolume } = useBloc(viewer, ({ state, canSetVolume }) => ({
+    isPaused: state.isPaused,
+    isSilent: isMuted(state),
+    showsVolume: state.showsVolume && canSetVolume,
+  }))
+  return (
+    <>
+      <StoryControlButton
+        icon={isPaused ? 'ic_play_rounded' : 'ic_pause'}
+        label={text(isPaused ? 'story_resume' : 'story_pause')}
+        onPress={() => viewer.send({ is: 'togglePause' })}
+      />
+      <div className={styles.sound} data-open={showsVolume || undefined}>
+        <div className={styles.room} inert={!showsVolume}>
+          <StoryVolumeControl viewer={viewer} />
+        </div>
+        <StoryControlButton
+          icon={isSilent ? 'ic_volume_off' : 'ic_volume'}
+          label={text(isSilent ? 'story_unmute' : 'story_mute')}
+          onPress={() => viewer.send({ is: 'toggleMute' })}
+        />
+      </div>
+    </>
+  )
+}
+
+function StoryVolumeControl({ viewer }: { viewer: StoryViewerBloc }) {
+  const text = useText()
+  const volume = useBloc(viewer, ({ state }) => (isMuted(state) ? 0 : (state.sound?.volume ?? 1)))
+  return (
+    // From left to right in every language.
+    <I18nProvider locale="en-US">
+      <Slider
+        aria-label={text('story_volume')}
+        value={volume}
+        minValue={0}
+        maxValue={1}
+        step={0.01}
+        formatOptions={{ style: 'percent' }}
+        onChange={volume => viewer.send({ is: 'volume', volume })}
+        onChangeEnd={volume => viewer.send({ is: 'volumeChosen', volume })}
+        className={styles.slider}
+      >
+        <SliderTrack className={styles.track} style={{ '--volume': volume } as CSSProperties}>
+          <SliderThumb className={styles.thumb} />
+        </SliderTrack>
+      </Slider>
+    </I18nProvider>
+  )
+}
