@@ -46,6 +46,13 @@ export const finger = {
     }
   },
 
+  /** Lies still for so many milliseconds. */
+  async hold(point: Point, time: number): Promise<void> {
+    await touch({ type: 'touchStart', touchPoints: [point] })
+    await pause(time)
+    await touch({ type: 'touchEnd', touchPoints: [] })
+  },
+
   /** Slowly, and with a rest at the end, unless it flicks. */
   async drag({ x, y }: Point, [across, down]: readonly [number, number], { flicks = false } = {}): Promise<void> {
     const steps = 8

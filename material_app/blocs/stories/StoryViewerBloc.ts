@@ -1,8 +1,9 @@
 import { highestQuality } from 'playdeck/domain/qualities.ts'
 import { VideoPlayback } from 'playdeck/domain/VideoPlayback.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { StoryGroup } from 'shared/models/Story.ts'
+import type { StoryAudioSettings, StoryGroup } from 'shared/models/Story.ts'
 import { keepAwake } from 'shared/platform/keepAwake.ts'
+import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { launchExternalUrl, leadsOutside } from '../../utils/launchExternalUrl.ts'
 import type { StoryBloc } from './StoryBloc.ts'
 import { StoryEventLogger } from './StoryEventLogger.ts'
@@ -16,7 +17,7 @@ interface Opened {
   readonly groups: readonly StoryGroup[]
   readonly group: number
   readonly story: number
-  /** Where the sound settings are kept, and what has been seen. */
+  /** Hears what has been seen. */
   readonly stories: StoryBloc
   /** Takes the stories off the screen; a place in the app may follow. */
   readonly onEnd: (link?: string) => void
@@ -51,6 +52,8 @@ export class StoryViewerBloc extends Bloc {
   private waited = 0
   private resuming: ReturnType<typeof setTimeout> | undefined
   private letSleep: (() => void) | undefined
+  private unsaved: StoryAudioSettings | undefined
+  private saving: ReturnType<typeof setTimeout> | undefined
 
   constructor(opened: Opened) {
     super()
@@ -60,7 +63,7 @@ export class StoryViewerBloc extends Bloc {
     this.video.volume = 0.5
     this.canSetVolume = this.video.volume === 0.5
     void opened.stories.markStoryWatched(storyOf(this.state).id)
-    const read = opened.stories.loadStoryAudioSettings().catch(() => undefined)
+    const read = PlayerCache.readStoryAudioSettings().catch(() => undefined)
     void read.then(sound => this.send({ is: 'sound', sound }))
     this.follow()
   }
@@ -95,6 +98,7 @@ export class StoryViewerBloc extends Bloc {
 
   override dispose(): void {
     super.dispose()
+    this.save()
     clearTimeout(this.resuming)
     this.playback.close()
     this.letSleep?.()
@@ -114,7 +118,7 @@ export class StoryViewerBloc extends Bloc {
     else if (effect.do === 'pause') events.onAppBackgrounded(progress)
     else if (effect.do === 'resume') events.onAppResumed(progress)
     else if (effect.do === 'openOutside') void launchExternalUrl(effect.link)
-    else if (effect.do === 'saveSound') opened.stories.saveStoryAudioSettings(effect.sound)
+    else if (effect.do === 'saveSound') this.saveSoon(effect.sound)
   }
 
   /** What doesn't come counts as broken. */
@@ -126,6 +130,19 @@ export class StoryViewerBloc extends Bloc {
     this.waited = isWaiting ? this.waited + ms : 0
     if (this.waited < patience) return
     this.send(isVideo(state) ? { is: 'videoFailure' } : { is: 'picture', address: storyOf(state).image_url })
+  }
+
+  /** A finger on the slider changes it many times a second. */
+  private saveSoon(sound: StoryAudioSettings): void {
+    this.unsaved = sound
+    clearTimeout(this.saving)
+    this.saving = setTimeout(() => this.save(), 500)
+  }
+
+  private save(): void {
+    clearTimeout(this.saving)
+    if (this.unsaved) void PlayerCache.writeStoryAudioSettings(this.unsaved)
+    this.unsaved = undefined
   }
 
   private get shouldPlay(): boolean {

@@ -1,10 +1,10 @@
+import { VideoOff } from 'lucide-react'
 import type { StoryViewerBloc } from 'material_app/blocs/stories/StoryViewerBloc.ts'
 import { isReady, isVideo } from 'material_app/blocs/stories/storyState.ts'
 import { type RefCallback, useCallback, useEffect, useEffectEvent } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { StoryItem } from 'shared/models/Story.ts'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
-import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { isValidHttpUrl } from '../../components/Pictures/isValidHttpUrl.ts'
 import { NetworkPicture } from '../../components/Pictures/NetworkPicture.tsx'
 import { CustomPlaceHolder } from '../../components/PlaceHolder/CustomPlaceHolder.tsx'
@@ -75,7 +75,7 @@ function StoryVideo({ viewer }: { viewer: StoryViewerBloc }) {
       {(isWaiting || isBroken) && (
         <div className={styles.veil}>
           {isBroken ? (
-            <CustomAssetPicture asset="ic_video_off" size={42} />
+            <VideoOff aria-hidden size={42} strokeWidth={1.5} />
           ) : (
             <LoadingWidget strokeWidth={2} color="currentColor" />
           )}

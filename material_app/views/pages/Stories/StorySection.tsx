@@ -98,7 +98,7 @@ function StoryGroupItem({ group, onTap }: ItemProps) {
   return (
     <Pressable
       onPress={() => onTap(group)}
-      semanticLabel={`${title}، ${text(isWatched ? 'watched' : 'not_watched')}`}
+      semanticLabel={`${title} – ${text(isWatched ? 'watched' : 'not_watched')}`}
       className={styles.group}
     >
       <span className={styles.ring} data-watched={isWatched || undefined}>

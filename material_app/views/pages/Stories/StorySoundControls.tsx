@@ -2,7 +2,6 @@ import type { StoryViewerBloc } from 'material_app/blocs/stories/StoryViewerBloc
 import { isMuted } from 'material_app/blocs/stories/storyState.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { CSSProperties } from 'react'
-import { I18nProvider, Slider, SliderThumb, SliderTrack } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { StoryControlButton } from './StoryButtons.tsx'
 import styles from './StorySoundControls.module.css'
@@ -39,24 +38,20 @@ export function StorySoundControls({ viewer }: { viewer: StoryViewerBloc }) {
 function StoryVolumeControl({ viewer }: { viewer: StoryViewerBloc }) {
   const text = useText()
   const volume = useBloc(viewer, ({ state }) => (isMuted(state) ? 0 : (state.sound?.volume ?? 1)))
+  const choose = () => viewer.send({ is: 'volumeChosen', volume })
   return (
-    // From left to right in every language.
-    <I18nProvider locale="en-US">
-      <Slider
-        aria-label={text('story_volume')}
-        value={volume}
-        minValue={0}
-        maxValue={1}
-        step={0.01}
-        formatOptions={{ style: 'percent' }}
-        onChange={volume => viewer.send({ is: 'volume', volume })}
-        onChangeEnd={volume => viewer.send({ is: 'volumeChosen', volume })}
-        className={styles.slider}
-      >
-        <SliderTrack className={styles.track} style={{ '--volume': volume } as CSSProperties}>
-          <SliderThumb className={styles.thumb} />
-        </SliderTrack>
-      </Slider>
-    </I18nProvider>
+    <input
+      type="range"
+      aria-label={text('story_volume')}
+      min={0}
+      max={1}
+      step={0.01}
+      value={volume}
+      onChange={({ target }) => viewer.send({ is: 'volume', volume: target.valueAsNumber })}
+      onPointerUp={choose}
+      onKeyUp={choose}
+      className={styles.slider}
+      style={{ '--volume': volume } as CSSProperties}
+    />
   )
 }
