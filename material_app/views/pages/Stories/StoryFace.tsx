@@ -46,7 +46,7 @@ export const StoryFace = memo(function StoryFace({ viewer, index, isWide, isSeen
         <StoryProgressIndicator count={group.stories.length} story={story} isCurrent={isCurrent} />
         <div className={styles.head}>
           <h2 lang={languageOfText(title)} className={styles.title}>
-            {title}
+            <bdi>{title}</bdi>
           </h2>
           {hasControls && <StorySoundControls viewer={viewer} />}
           {!isWide && <CloseButton onPress={() => viewer.send({ is: 'close', reason: 'close_button' })} />}

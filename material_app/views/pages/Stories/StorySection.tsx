@@ -42,11 +42,18 @@ export function StorySection({ home, stories, storyId }: Props) {
   const groups = useMemo(() => read && shownGroups(read, watched), [read, watched])
   const hasGroups = groups !== undefined && groups.length > 0
 
+  // On a slow connection its code may take longer than the next tap.
+  const isOpen = useRef(false)
   const open = async (group: StoryGroup, story = group.stories.findIndex(({ is_watched }) => !is_watched)) => {
-    if (!groups) return
+    if (!groups || isOpen.current) return
+    isOpen.current = true
     events.interact('open', 'item', { item_id: group.id, item_title: group.title })
-    const { showStoryViewer } = await loadViewer()
-    await showStoryViewer({ groups, group: groups.indexOf(group), story, stories })
+    try {
+      const { showStoryViewer } = await loadViewer()
+      await showStoryViewer({ groups, group: groups.indexOf(group), story, stories })
+    } finally {
+      isOpen.current = false
+    }
   }
 
   useEffect(() => {
@@ -75,7 +82,8 @@ export function StorySection({ home, stories, storyId }: Props) {
 
   if (groups ? !hasGroups : !isLoading) return null
   return (
-    <SectionFrame onSeen={hasGroups ? events.seen : undefined}>
+    // Another one than while it waits, which nobody has seen yet.
+    <SectionFrame key={String(hasGroups)} onSeen={hasGroups ? events.seen : undefined}>
       <div className={styles.stories}>
         <MediaRow items={groups} gap={14}>
           {(group, index) => <StoryGroupItem key={index} group={group} onTap={open} />}

@@ -9,10 +9,10 @@ import styles from './StorySoundControls.module.css'
 /** Pause, volume and mute of a video. */
 export function StorySoundControls({ viewer }: { viewer: StoryViewerBloc }) {
   const text = useText()
-  const { isPaused, isSilent, showsVolume } = useBloc(viewer, ({ state, canSetVolume }) => ({
+  const { isPaused, isSilent, showsVolume } = useBloc(viewer, ({ state }) => ({
     isPaused: state.isPaused,
     isSilent: isMuted(state),
-    showsVolume: state.showsVolume && canSetVolume,
+    showsVolume: state.showsVolume,
   }))
   return (
     <>
@@ -22,9 +22,11 @@ export function StorySoundControls({ viewer }: { viewer: StoryViewerBloc }) {
         onPress={() => viewer.send({ is: 'togglePause' })}
       />
       <div className={styles.sound} data-open={showsVolume || undefined}>
-        <div className={styles.room} inert={!showsVolume}>
-          <StoryVolumeControl viewer={viewer} />
-        </div>
+        {viewer.canSetVolume && (
+          <div className={styles.room} inert={!showsVolume}>
+            <StoryVolumeControl viewer={viewer} />
+          </div>
+        )}
         <StoryControlButton
           icon={isSilent ? 'ic_volume_off' : 'ic_volume'}
           label={text(isSilent ? 'story_unmute' : 'story_mute')}

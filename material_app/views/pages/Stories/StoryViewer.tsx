@@ -2,7 +2,7 @@ import type { StoryViewerBloc } from 'material_app/blocs/stories/StoryViewerBloc
 import { groupOf, storyOf } from 'material_app/blocs/stories/storyState.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { type RefObject, useRef } from 'react'
+import { type RefObject, useLayoutEffect, useRef } from 'react'
 import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CloseButton, ViewerArrowButton } from './StoryButtons.tsx'
@@ -79,13 +79,19 @@ function Stage({ viewer, box }: { viewer: StoryViewerBloc; box: RefObject<HTMLEl
 /** Tells those who can't see it which story has come. */
 function Announcement({ viewer }: { viewer: StoryViewerBloc }) {
   const text = useText()
-  const { index, count, title } = useBloc(viewer, ({ state }) => ({
+  const place = useRef<HTMLParagraphElement>(null)
+  const { group, index, count, title } = useBloc(viewer, ({ state }) => ({
+    group: state.group,
     index: state.story + 1,
     count: groupOf(state).stories.length,
     title: storyOf(state).title,
   }))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a button that had the focus may have gone with its story
+  useLayoutEffect(() => {
+    if (document.activeElement === document.body) place.current?.closest<HTMLElement>('[role=dialog]')?.focus()
+  }, [group, index])
   return (
-    <p role="status" className={styles.announcement}>
+    <p ref={place} role="status" className={styles.announcement}>
       {text('story_place', { index, count, title })}
     </p>
   )
