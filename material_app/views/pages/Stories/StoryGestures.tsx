@@ -10,7 +10,14 @@ export function StoryGestures({ viewer }: { viewer: StoryViewerBloc }) {
   const text = useText()
   const gesture = useRef<StoryGesture>({})
   const holding = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(holding.current), [])
+  useEffect(
+    () => () => {
+      clearTimeout(holding.current)
+      // A key may have turned the story away under the finger.
+      viewer.send({ is: 'lift' })
+    },
+    [viewer],
+  )
 
   const follow = (step: StoryPointer['do']) => (event: PointerEvent<HTMLElement>) => {
     if (!event.isPrimary || (step === 'press' && event.button)) return

@@ -4,7 +4,7 @@ import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { isGroupWatched, type StoryGroup } from 'shared/models/Story.ts'
+import { isGroupWatched, type StoryGroup, type StoryItem } from 'shared/models/Story.ts'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
 import { SectionFrame } from '../../components/Media/SectionFrame.tsx'
@@ -67,25 +67,23 @@ export function StorySection({ home, stories, storyId }: Props) {
   const follow = useEffectEvent(async (id: string) => {
     if (isFollowed.current) return
     isFollowed.current = true
-    const group = groups?.find(({ stories }) => stories.some(story => story.id === id))
+    const isAsked = (story: StoryItem) => story.id === id
+    const group = groups?.find(({ stories }) => stories.some(isAsked))
     // Neither a reload nor the way back opens it again.
     await page.stack.keepExtra(page.id, { isStorySeen: true })
-    if (group)
-      await open(
-        group,
-        group.stories.findIndex(story => story.id === id),
-      )
+    if (group) await open(group, group.stories.findIndex(isAsked))
   })
   useEffect(() => {
     if (storyId && hasGroups) void follow(storyId)
   }, [storyId, hasGroups])
 
   if (groups ? !hasGroups : !isLoading) return null
+  const shown: readonly (StoryGroup | undefined)[] = groups ?? Array.from({ length: 5 })
   return (
     // Another one than while it waits, which nobody has seen yet.
     <SectionFrame key={String(hasGroups)} onSeen={hasGroups ? events.seen : undefined}>
       <div className={styles.stories}>
-        <MediaRow items={groups} gap={14}>
+        <MediaRow items={shown} gap={14}>
           {(group, index) => <StoryGroupItem key={index} group={group} onTap={open} />}
         </MediaRow>
       </div>
