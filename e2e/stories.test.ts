@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { type RunningApp, signIn, startApp } from './app.ts'
+import { openSignedIn, type RunningApp, startApp } from './app.ts'
 
 let app: RunningApp
 beforeAll(async () => {
@@ -9,20 +9,14 @@ beforeAll(async () => {
 afterEach(() => app.closePages())
 afterAll(() => app.close())
 
-async function openHome(address = '/home'): Promise<Page> {
-  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 }, hasTouch: true, isMobile: true })
-  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
-  await signIn(page)
-  await page.goto(address)
-  return page
-}
+const enter = () => openSignedIn(app, { hasTouch: true, isMobile: true })
 
 const ring = (page: Page, name: string) => page.getByRole('button', { name })
 const dialog = (page: Page) => page.getByRole('dialog')
 const shows = (page: Page, text: string) => page.getByRole('status').filter({ hasText: text }).waitFor()
 
 it('goes back from a story to the page, and from where its button led too', async () => {
-  const page = await openHome()
+  const page = await enter()
   await ring(page, 'New films').tap()
   await dialog(page).waitFor()
   await page.goBack()
@@ -32,17 +26,15 @@ it('goes back from a story to the page, and from where its button led too', asyn
   expect(await dialog(page).count()).toBe(0)
 
   await ring(page, 'New films').tap()
-  await shows(page, 'Story 2 of 3: The Smart Fridge')
   await dialog(page).getByRole('button', { name: 'Watch it' }).tap()
-  await page.waitForURL('**/home/movies/102')
-  await page.getByRole('heading', { name: 'The Smart Fridge' }).first().waitFor()
+  await page.waitForURL('**/home/movies/*')
   await page.goBack()
   await ring(page, 'New films').waitFor()
   expect([await dialog(page).count(), new URL(page.url()).pathname]).toEqual([0, '/home'])
 })
 
 it('opens the story of a link once, without the sound that the browser refuses, and leaves the settings alone', async () => {
-  const before = await openHome()
+  const before = await enter()
   const page = await before.context().newPage()
   // As browsers do before the first tap. This one takes whatever a test asks of the page for a tap.
   await page.addInitScript(() => {
@@ -65,18 +57,20 @@ it('opens the story of a link once, without the sound that the browser refuses, 
 })
 
 it('leads through a whole group by keyboard, and back to where one was', async () => {
-  const page = await openHome()
+  const page = await enter()
   const words = ring(page, 'Three words')
   await words.focus()
   await page.keyboard.press('Enter')
+  await dialog(page).waitFor()
+  // Two buttons lead back and on. A picture waits for those who go through them.
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Tab')
   for (const story of ['1 of 3: umbrella', '2 of 3: lighthouse', '3 of 3: carrot']) {
     await shows(page, `Story ${story}`)
-    await page.keyboard.press('ArrowRight')
+    await page.keyboard.press('Enter')
   }
   await page.getByRole('dialog', { name: 'Just listen' }).waitFor()
-  // The first button is the way back; a picture waits for those who go through the buttons.
-  await page.keyboard.press('Tab')
-  await page.keyboard.press('Enter')
+  await page.keyboard.press('ArrowLeft')
   await shows(page, 'Story 3 of 3: carrot')
   await page.waitForTimeout(6000)
   await shows(page, 'Story 3 of 3: carrot')

@@ -46,10 +46,10 @@ export const finger = {
     }
   },
 
-  /** Lies still for so many milliseconds. */
-  async hold(point: Point, time: number): Promise<void> {
+  /** Lies still until something has happened. */
+  async hold(point: Point, until: () => Promise<unknown>): Promise<void> {
     await touch({ type: 'touchStart', touchPoints: [point] })
-    await pause(time)
+    await until()
     await touch({ type: 'touchEnd', touchPoints: [] })
   },
 

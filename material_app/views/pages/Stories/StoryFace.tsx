@@ -6,7 +6,6 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { StoryActionPanel } from './StoryActionPanel.tsx'
 import { CloseButton } from './StoryButtons.tsx'
 import styles from './StoryFace.module.css'
-import { StoryGestures } from './StoryGestures.tsx'
 import { StoryMedia } from './StoryMedia.tsx'
 import { StoryProgressIndicator } from './StoryProgressIndicator.tsx'
 import { StorySoundControls } from './StorySoundControls.tsx'
@@ -41,7 +40,6 @@ export const StoryFace = memo(function StoryFace({ viewer, index, isWide, isSeen
       inert={!isCurrent}
     >
       <StoryMedia viewer={viewer} stories={group.stories} story={story} isCurrent={isCurrent} fills={isWide} />
-      {isCurrent && <StoryGestures viewer={viewer} />}
       <div className={styles.top}>
         <StoryProgressIndicator count={group.stories.length} story={story} isCurrent={isCurrent} />
         <div className={styles.head}>

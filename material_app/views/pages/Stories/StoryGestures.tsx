@@ -5,19 +5,15 @@ import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import styles from './StoryGestures.module.css'
 import { followFinger, holdTime, type StoryGesture, type StoryPointer } from './storyGesture.ts'
 
-/** Takes what fingers and mouse do to the story. Its two halves are also buttons, for keyboards and screen readers. */
+/**
+ * Takes what fingers and mouse do to the story, whichever side of the cube that is on. Its two halves are also buttons,
+ * for keyboards and screen readers.
+ */
 export function StoryGestures({ viewer }: { viewer: StoryViewerBloc }) {
   const text = useText()
   const gesture = useRef<StoryGesture>({})
   const holding = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(
-    () => () => {
-      clearTimeout(holding.current)
-      // A key may have turned the story away under the finger.
-      viewer.send({ is: 'lift' })
-    },
-    [viewer],
-  )
+  useEffect(() => () => clearTimeout(holding.current), [])
 
   const follow = (step: StoryPointer['do']) => (event: PointerEvent<HTMLElement>) => {
     if (!event.isPrimary || (step === 'press' && event.button)) return
@@ -38,23 +34,26 @@ export function StoryGestures({ viewer }: { viewer: StoryViewerBloc }) {
     take(pointer)
   }
   return (
-    <div
-      className={styles.area}
-      onPointerDown={follow('press')}
-      onPointerMove={follow('move')}
-      onPointerUp={follow('release')}
-      onPointerCancel={follow('cancel')}
-    >
-      <Pressable
-        semanticLabel={text('previous')}
-        onPress={() => viewer.send({ is: 'back', reason: 'previous_tap' })}
-        className={styles.half}
+    <>
+      <div
+        className={styles.area}
+        onPointerDown={follow('press')}
+        onPointerMove={follow('move')}
+        onPointerUp={follow('release')}
+        onPointerCancel={follow('cancel')}
       />
-      <Pressable
-        semanticLabel={text('next')}
-        onPress={() => viewer.send({ is: 'forward', reason: 'next_tap' })}
-        className={styles.half}
-      />
-    </div>
+      <div className={styles.halves}>
+        <Pressable
+          semanticLabel={text('previous')}
+          onPress={() => viewer.send({ is: 'back', reason: 'previous_tap' })}
+          className={styles.half}
+        />
+        <Pressable
+          semanticLabel={text('next')}
+          onPress={() => viewer.send({ is: 'forward', reason: 'next_tap' })}
+          className={styles.half}
+        />
+      </div>
+    </>
   )
 }

@@ -7,6 +7,7 @@ import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CloseButton, ViewerArrowButton } from './StoryButtons.tsx'
 import { StoryFace } from './StoryFace.tsx'
+import { StoryGestures } from './StoryGestures.tsx'
 import styles from './StoryViewer.module.css'
 import { useStoryFrames } from './useStoryFrames.ts'
 import { useStoryKeys } from './useStoryKeys.ts'
@@ -51,6 +52,7 @@ function Stage({ viewer, box }: { viewer: StoryViewerBloc; box: RefObject<HTMLEl
       <div className={styles.row}>
         {isWide && arrow(-1)}
         <div className={styles.stage}>
+          <StoryGestures viewer={viewer} />
           {[group - 1, group, group + 1].map(
             index =>
               groups[index] && (

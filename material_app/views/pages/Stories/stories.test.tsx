@@ -42,7 +42,8 @@ it('tells analytics and the backend what was seen, however one goes through the 
   const closed = showStoryViewer({ groups, group: 0, story: 0, stories })
   await expect.element(page.getByRole('dialog', { name: 'Words' })).toBeVisible()
   const middle = { x: innerWidth * 0.6, y: innerHeight / 2 }
-  await finger.hold(middle, 700)
+  const told = () => capture.mock.calls.map(([, { interaction }]) => interaction)
+  await finger.hold(middle, () => vi.waitFor(() => expect(told()).toContain('hold_started'), 5000))
   await userEvent.keyboard('{ArrowRight}')
   await expect.element(page.getByRole('status')).toHaveTextContent('Story 2 of 2: carrot')
   await finger.drag(middle, [-innerWidth * 0.3, 0])
