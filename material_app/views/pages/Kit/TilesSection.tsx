@@ -4,6 +4,7 @@ import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { Photo } from 'shared/models/Photo.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
+import { Word } from 'shared/models/Word.ts'
 import { CategoryItem } from '../../components/Categories/CategoryItem.tsx'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -11,9 +12,21 @@ import { ItemBoxContainer } from '../../components/Tiles/ItemBoxContainer.tsx'
 import type { LabeledIconTileProps } from '../../components/Tiles/LabeledIconTile.tsx'
 import { scheduleFlyAnimation } from '../../components/WordFlight/scheduleFlyAnimation.ts'
 import { WordBoxAnimationTarget } from '../../components/WordFlight/WordBoxAnimationTarget.ts'
+import { LeitnerWordItem } from '../../components/Words/LeitnerWordItem.tsx'
 import { KitSection, Piece } from './KitSection.tsx'
 import { samplePicture } from './samplePicture.ts'
 import styles from './TilesSection.module.css'
+
+const words = [
+  Word.create({
+    id: 1,
+    word: 'lighthouse',
+    translation: 'فانوس دریایی',
+    knowledge_status: 'learning',
+    learning_level: 2,
+  }),
+  Word.create({ id: 2, word: 'quietly', translation: 'آرام', knowledge_status: 'knew', is_difficult: true }),
+]
 
 const boxPhoto = (name: string, ratio: Photo['ratio']) => Photo.create({ url: samplePicture(name), ratio })
 
@@ -81,6 +94,16 @@ export function TilesSection() {
         <div className={styles.tiles}>
           {categories.map(category => (
             <CategoryItem key={category.id} category={category} leitner={ownBox} look="tile" />
+          ))}
+        </div>
+      </Piece>
+      <Piece name="LeitnerWordItem" use="a word in a list, as a row or as a card" isWide>
+        {words.map(word => (
+          <LeitnerWordItem key={word.id} word={word} look="row" boxType="user" />
+        ))}
+        <div className={styles.tiles}>
+          {words.map(word => (
+            <LeitnerWordItem key={word.id} word={word} look="card" boxType="user" />
           ))}
         </div>
       </Piece>
