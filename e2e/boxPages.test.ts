@@ -75,7 +75,7 @@ it('adds a word with a large photo to a box, and says which box has a word alrea
 
   await page.getByRole('heading', { name: 'Before my trip' }).waitFor()
   await page.getByText('23 words').waitFor()
-  expect(await page.getByRole('listitem').first().textContent()).toContain('butterfly')
+  await expect.poll(() => page.getByRole('listitem').first().textContent()).toContain('butterfly')
   await choose(page, 'butterfly', 'Delete')
   await button(page, 'Yes').click()
   await page.getByText('22 words').waitFor()
