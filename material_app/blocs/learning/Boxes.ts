@@ -2,10 +2,11 @@ import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Color } from 'shared/models/color.ts'
-import type { Leitner, LeitnerCover } from 'shared/models/Leitner.ts'
+import type { Leitner, LeitnerCover, LeitnerType } from 'shared/models/Leitner.ts'
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
 import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { LearningList } from './LearningList.ts'
 import { LearningRecords } from './LearningRecords.ts'
 
 export class Boxes extends LearningRecords<
@@ -21,6 +22,13 @@ export class Boxes extends LearningRecords<
       readAnew: ({ id = 0 }) => Bloc.mainDataManager.getLeitner(id),
       onTaken,
     })
+  }
+
+  listOf(type: LeitnerType, ordering?: string): LearningList<Leitner> {
+    const filter = { type, ordering: ordering === 'last_activity' ? ordering : 'default' }
+    const list = new LearningList<Leitner>(this, page => Bloc.mainDataManager.getLeitners(page, filter))
+    void list.begin()
+    return list
   }
 
   getCovers(): Answer<readonly LeitnerCover[]> {

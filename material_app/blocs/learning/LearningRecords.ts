@@ -1,3 +1,4 @@
+import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { hasArrived, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
@@ -31,6 +32,17 @@ export abstract class LearningRecords<
   /** The same object until the record changes, and nothing once it is deleted. */
   of(record: R): R | undefined {
     return record.id === undefined ? record : this.latest(record.id, record)
+  }
+
+  /** For a page about one of them, of which no more than the ids need be known. */
+  ask(record: R): Answer<R> {
+    return answerTo(
+      () => this.options.readAnew(record),
+      (read, askedAt) => {
+        this.learnFrom([read], askedAt)
+        return read
+      },
+    )
   }
 
   /** Takes over what an answer says of them: for `PagedList`, and for every other reading. */

@@ -2,7 +2,8 @@ import { LeitnerType } from 'shared/models/Leitner.ts'
 import { Media } from 'shared/models/Media.ts'
 import { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWordListPageArguments.ts'
-import type { Location, PageRoute } from '../PageRoute.ts'
+import { lazyPage } from '../lazyPage.ts'
+import { type Location, type PageRoute, page } from '../PageRoute.ts'
 import { plain } from './plain.ts'
 import { BadAddress, extraObject, idOf, queryId } from './readers.ts'
 import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
@@ -110,12 +111,19 @@ export const leitnerBoxRoutes = (): readonly PageRoute[] => [
   boxRoute('tavikLeitners/:leitnerId', false),
 ]
 
+const LeitnersPage = lazyPage(() => import('../../views/pages/Leitners/LeitnersPage.tsx'))
+
 export const leitnerBankRoute = (): PageRoute =>
-  plain('leitnerBank', {
+  page({
+    path: 'leitnerBank',
     title: 'leitner_bank',
+    page: LeitnersPage,
     args: location => {
-      const type = LeitnerType.fromText(extraObject(location)?.leitnerType) ?? 'admin'
-      return { tab: LeitnerType.members.indexOf(type) }
+      const { leitnerType, ordering } = extraObject(location) ?? {}
+      return {
+        leitnerType: LeitnerType.fromText(leitnerType) ?? 'admin',
+        ordering: typeof ordering === 'string' ? ordering : undefined,
+      }
     },
     children: () => [reviewStateRoute(), ...leitnerBoxRoutes(), adminExamRoute()],
   })

@@ -49,8 +49,8 @@ export class Answer<T> extends Bloc {
 }
 
 /** The answer to a question that is asked right away. */
-export function answerTo<T>(ask: () => Operation<ResponseEntity<T>>): Answer<T> {
-  const answer = new Answer(ask)
+export function answerTo<T>(...about: ConstructorParameters<typeof Answer<T>>): Answer<T> {
+  const answer = new Answer(...about)
   void answer.load()
   return answer
 }
