@@ -10,6 +10,10 @@ const built: Partial<Features> = {
     return editCategory(leitnerId)
   },
   openHelpCenter,
+  openSharedBox: async link => {
+    const { openSharedBox } = await import('../views/components/Leitner/IncomeShareLeitnerSheet.tsx')
+    await openSharedBox(link)
+  },
   openMenu: async () => {
     const { UserItemsSheet } = await import('../views/components/UserItemsSheet/UserItemsSheet.tsx')
     await showAdaptiveDialog(() => <UserItemsSheet />)

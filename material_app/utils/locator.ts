@@ -38,6 +38,7 @@ const records = {
   translate: new TranslateBloc(),
 }
 records.marks.onSubscription = () => staleSections.add('subscribed_content')
+records.translate.onWordAdded = onLearningChange
 records.boxes.onPlayerChange = () => staleSections.add('everything')
 
 let blocs = records as AppBlocs & typeof records

@@ -2,6 +2,7 @@ import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Color } from 'shared/models/color.ts'
+import type { IncomeShareData } from 'shared/models/IncomeShareData.ts'
 import type { Leitner, LeitnerCover, LeitnerType } from 'shared/models/Leitner.ts'
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
@@ -47,6 +48,10 @@ export class Boxes extends LearningRecords<
   /** Makes a box of the user's own from one that somebody shares. */
   copy({ id = 0 }: Leitner, name: string): Promise<Outcome<Leitner>> {
     return this.make(name, () => Bloc.mainDataManager.cloneSharedLeitner(id, name))
+  }
+
+  askShared(leitnerId: number, sharedBy: string): Answer<IncomeShareData> {
+    return answerTo(() => Bloc.mainDataManager.getSharedLeitner(leitnerId, sharedBy))
   }
 
   /** Takes over the box that somebody shares by a link. */

@@ -11,6 +11,7 @@ type Records<R extends { readonly id: number | undefined }> = Pick<
 export class LearningList<R extends { readonly id: number | undefined }> extends PagedList<R> {
   private readonly records: Records<R>
   private readonly unfollow: () => void
+  private made: readonly R[] = []
   private shown: readonly R[] = []
 
   constructor(records: Records<R>, ask: Ask<R>) {
@@ -21,7 +22,9 @@ export class LearningList<R extends { readonly id: number | undefined }> extends
 
   /** The same array until something is missing or there again. */
   override get items(): readonly R[] {
-    const left = super.items.filter(item => this.records.of(item))
+    const made = new Set(this.made.map(this.keyOf))
+    const others = made.size ? super.items.filter(item => !made.has(this.keyOf(item))) : super.items
+    const left = [...this.made, ...others].filter(item => this.records.of(item))
     const isSame = left.length === this.shown.length && left.every((item, index) => item === this.shown[index])
     if (!isSame) this.shown = left
     return this.shown
@@ -40,9 +43,15 @@ export class LearningList<R extends { readonly id: number | undefined }> extends
     if (this.trouble && super.items.length) this.replace(super.items)
   }
 
-  /** Shows one that the user has just made, wherever its place may be. */
+  /** What the user has just made stands first as long as the list is open, wherever its place may be. */
   putFirst(item: R): void {
-    this.replace([item, ...super.items])
+    this.made = [item, ...this.made.filter(({ id }) => id !== item.id)]
+    this.notifyChanged()
+  }
+
+  override begin(): Promise<void> {
+    this.made = []
+    return super.begin()
   }
 
   override dispose(): void {

@@ -84,16 +84,24 @@ export const showDisconnectedFromPlayerBanner = (): void =>
     content: translate('disconnected_from_player'),
   })
 
-/** A word went into a box, and can be taken out again. */
-export function showAddedToLeitnerBanner({ boxId, wordId }: { boxId: number; wordId: number }): void {
+interface AddedToLeitner {
+  readonly boxId: number
+  readonly wordId: number
+  readonly onUndone?: () => void
+}
+
+/** A word went into a box, and can be taken out again if it is known which one. */
+export function showAddedToLeitnerBanner(added?: AddedToLeitner): void {
   const undo = async () => {
-    if (!(await locator().settings.removeLeitnerWord(boxId, wordId))) return
+    if (!added || !(await locator().settings.removeLeitnerWord(added.boxId, added.wordId))) return
+    locator().learningChanges.add()
+    added.onUndone?.()
     showMiniBanner({ content: translate('removed_from_leitner'), closeIcon: translate('ok') })
   }
   showMiniBanner({
     leading: <CustomAssetPicture asset="ic_single_accept" />,
     content: translate('added_to_leitner'),
-    closeIcon: undoLabel('undo_add_to_leitner'),
+    closeIcon: added && undoLabel('undo_add_to_leitner'),
     onClose: undo,
     duration: 7000,
   })

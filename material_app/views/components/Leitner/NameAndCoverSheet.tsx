@@ -65,7 +65,7 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
   const ifNamed = (go: () => unknown) => (name.trim() ? () => void (form.current?.reportValidity() && go()) : undefined)
 
   return (
-    <div className={styles.sheet}>
+    <div className={styles.sheet} data-inside={onClose && true}>
       <SheetToolbar title={text(thing.title)} onClose={onClose} padding="16px 0" />
       <form ref={form} className={styles.form} onSubmit={event => event.preventDefault()}>
         <TextFieldComponent
