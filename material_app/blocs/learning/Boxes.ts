@@ -1,6 +1,6 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Color } from 'shared/models/color.ts'
 import type { IncomeShareData } from 'shared/models/IncomeShareData.ts'
 import type { Leitner, LeitnerCover, LeitnerType } from 'shared/models/Leitner.ts'
@@ -54,11 +54,13 @@ export class Boxes extends LearningRecords<
     return answerTo(() => Bloc.mainDataManager.getSharedLeitner(leitnerId, sharedBy))
   }
 
-  /** Takes over the box that somebody shares by a link. */
-  async accept(leitnerId: number, sharedBy: string): Promise<boolean> {
+  /** Takes over the box that somebody shares by a link. Resolves with nothing when that came to nothing. */
+  async accept(leitnerId: number, sharedBy: string): Promise<{ readonly made?: Leitner } | undefined> {
     const outcome = await this.write(Bloc.mainDataManager.acceptSharedLeitner(leitnerId, sharedBy))
-    if (outcome.kind === 'done') this.onTaken()
-    return outcome.kind === 'done'
+    if (outcome.kind !== 'done') return undefined
+    this.onTaken()
+    const read = await outcomeOf(Bloc.mainDataManager.getLeitner(leitnerId))
+    return { made: read.kind === 'done' ? read.data : undefined }
   }
 
   /** Without a picture the cover stays as it is. */

@@ -1,4 +1,5 @@
-import { LeitnerType } from 'shared/models/Leitner.ts'
+import { isJson } from 'shared/models/fields.ts'
+import { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
 import { Media } from 'shared/models/Media.ts'
 import { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWordListPageArguments.ts'
@@ -119,10 +120,11 @@ export const leitnerBankRoute = (): PageRoute =>
     title: 'leitner_bank',
     page: LeitnersPage,
     args: location => {
-      const { leitnerType, ordering } = extraObject(location) ?? {}
+      const { leitnerType, ordering, made } = extraObject(location) ?? {}
       return {
         leitnerType: LeitnerType.fromText(leitnerType) ?? 'admin',
         ordering: typeof ordering === 'string' ? ordering : undefined,
+        made: isJson(made) ? Leitner.fromJson(made) : undefined,
       }
     },
     children: () => [reviewStateRoute(), ...leitnerBoxRoutes(), adminExamRoute()],

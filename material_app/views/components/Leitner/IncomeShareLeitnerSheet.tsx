@@ -41,7 +41,9 @@ export async function openSharedBox(link: string): Promise<void> {
   answer.dispose()
   if (!isWanted) return
   decisions.set(leitnerId, decision)
-  void showSharedBoxBanner(async () => decisions.get(leitnerId) === decision && boxes.accept(leitnerId, code))
+  void showSharedBoxBanner(async () =>
+    decisions.get(leitnerId) === decision ? boxes.accept(leitnerId, code) : undefined,
+  )
 }
 
 interface Props {

@@ -122,7 +122,7 @@ const notices: Readonly<Record<string, () => void>> = {
   showAddedToLeitnerBanner: () => showAddedToLeitnerBanner({ boxId: 1, wordId: 1 }),
   showPlaylistChangedBanner: () =>
     showPlaylistChangedBanner('success_add_to_playlist', () => showMessageSnackBar('Taken out again')),
-  showSharedBoxBanner: () => showSharedBoxBanner(async () => true),
+  showSharedBoxBanner: () => showSharedBoxBanner(async () => ({})),
   showDisconnectedFromPlayerBanner,
   showViewMiniBanner: () => showViewMiniBanner('دانلود «قطار شب» ناتمام ماند؛ فضای دستگاه کافی نیست.'),
   showDownloadStartedBanner: () => showDownloadStartedBanner(() => showMessageSnackBar('Cancelled')),

@@ -4,9 +4,9 @@ import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useResponsiveValue } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import type { LeitnerType } from 'shared/models/Leitner.ts'
+import type { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
 import { FloatingButton } from '../../components/Buttons/AppFloatingActionButton.tsx'
 import { editLeitner } from '../../components/Leitner/editLeitner.ts'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
@@ -24,10 +24,13 @@ import styles from './LeitnersTab.module.css'
 interface Props {
   type: LeitnerType
   ordering: string | undefined
+  /** The user has just made it, or taken it over: it stands first. */
+  made: Leitner | undefined
+  onMade: (made: Leitner) => void
 }
 
 /** The boxes of one kind. */
-export function LeitnersTab({ type, ordering }: Props) {
+export function LeitnersTab({ type, ordering, made, onMade }: Props) {
   const text = useText()
   const showTab = useShowTab()
   const { boxes, settings } = locator()
@@ -36,6 +39,13 @@ export function LeitnersTab({ type, ordering }: Props) {
   const columns = useResponsiveValue({ mobile: 2, tablet: 3, desktop: 4 })
   const rows = useResponsiveValue({ mobile: 1, tablet: 1, desktop: 2 })
   useLearningChange(() => void list.refresh())
+  useEffect(() => {
+    if (made) list.putFirst(made)
+  }, [list, made])
+  const showCopy = (copy: Leitner) => {
+    onMade(copy)
+    showTab('user')
+  }
   return (
     <div className={styles.tab}>
       <StartExamButton start={{ startPointType: 'startLearning', leitnerType: type }} from="leitnerBankPage" />
@@ -53,22 +63,24 @@ export function LeitnersTab({ type, ordering }: Props) {
       >
         {items => (
           <WindowedList items={items} itemKey={list.keyOf} columns={look === 'tile' ? columns : rows} gap={24}>
-            {box => <LeitnerItem leitner={box} look={look} hasActions onCopied={() => showTab('user')} />}
+            {box => <LeitnerItem leitner={box} look={look} hasActions onCopied={showCopy} />}
           </WindowedList>
         )}
       </PagedPart>
-      {type === 'user' && <AddButton />}
+      {type === 'user' && <AddButton onMade={onMade} />}
     </div>
   )
 }
 
 /** A new box is empty: the user goes on to fill it. */
-function AddButton() {
+function AddButton({ onMade }: { onMade: (made: Leitner) => void }) {
   const { address } = usePage()
   const add = async () => {
     const made = await editLeitner()
-    const page = made && leitnerAddress(address, made)
-    if (page && isBuilt(page)) await pushRoute(page)
+    if (!made) return
+    onMade(made)
+    const page = leitnerAddress(address, made)
+    if (isBuilt(page)) await pushRoute(page)
   }
   return (
     <span className={styles.add}>
