@@ -16,8 +16,8 @@ import { PagedPart } from '../../components/Lists/PagedPart.tsx'
 import { useShowTab } from '../../components/Pages/TabbedPage.tsx'
 import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
-import { ActionRowSkeleton, PortraitRowSkeleton } from '../../components/Skeletons/rowSkeletons.tsx'
-import { OptionsTileSkeleton, PortraitTileSkeleton } from '../../components/Skeletons/tileSkeletons.tsx'
+import { LandscapeRowSkeleton, PortraitRowSkeleton } from '../../components/Skeletons/rowSkeletons.tsx'
+import { LandscapeTileSkeleton, PortraitTileSkeleton } from '../../components/Skeletons/tileSkeletons.tsx'
 import { GridListTogglerComponent } from '../../components/Tiles/GridListTogglerComponent.tsx'
 import styles from './LeitnersTab.module.css'
 
@@ -36,8 +36,8 @@ export function LeitnersTab({ type, ordering, made, onMade }: Props) {
   const { boxes, settings } = locator()
   const list = usePageBloc(() => boxes.listOf(type, ordering), type)
   const look = useBloc(settings, ({ wordListViewType }) => (wordListViewType === 'grid' ? 'tile' : 'row'))
-  const columns = useResponsiveValue({ mobile: 2, tablet: 3, desktop: 4 })
-  const rows = useResponsiveValue({ mobile: 1, tablet: 1, desktop: 2 })
+  const tiles = useResponsiveValue({ mobile: 2, tablet: 3, desktop: 3 })
+  const columns = look === 'tile' ? tiles : 1
   useLearningChange(() => void list.refresh())
   useEffect(() => {
     if (made) list.putFirst(made)
@@ -54,7 +54,7 @@ export function LeitnersTab({ type, ordering, made, onMade }: Props) {
       </div>
       <PagedPart
         list={list}
-        waiting={<Waiting type={type} look={look} columns={look === 'tile' ? columns : rows} />}
+        waiting={<Waiting type={type} look={look} columns={columns} />}
         empty={
           <NoContentCtaComponent
             description={text(type === 'shared' ? 'no_shared_leitner_exists' : 'not_found_leitner_txt')}
@@ -62,7 +62,7 @@ export function LeitnersTab({ type, ordering, made, onMade }: Props) {
         }
       >
         {items => (
-          <WindowedList items={items} itemKey={list.keyOf} columns={look === 'tile' ? columns : rows} gap={24}>
+          <WindowedList items={items} itemKey={list.keyOf} columns={columns} gap={24}>
             {box => <LeitnerItem leitner={box} look={look} hasActions onCopied={showCopy} />}
           </WindowedList>
         )}
@@ -90,8 +90,8 @@ function AddButton({ onMade }: { onMade: (made: Leitner) => void }) {
 }
 
 const skeletons: Readonly<Record<'row' | 'tile', Record<'upright' | 'wide', () => ReactNode>>> = {
-  row: { upright: PortraitRowSkeleton, wide: ActionRowSkeleton },
-  tile: { upright: PortraitTileSkeleton, wide: OptionsTileSkeleton },
+  row: { upright: PortraitRowSkeleton, wide: LandscapeRowSkeleton },
+  tile: { upright: PortraitTileSkeleton, wide: LandscapeTileSkeleton },
 }
 
 function Waiting({ type, look, columns }: { type: LeitnerType; look: 'row' | 'tile'; columns: number }) {
