@@ -33,10 +33,10 @@ beforeEach(() => {
   vi.clearAllMocks()
   calls = []
   boxes = new Boxes(onTaken)
-  const call = (name: string) => () => {
+  const call = (name: string) => (_id: unknown, about?: { page?: number }) => {
     const answer = new Promise((resolve, reject) => {
       calls.push({
-        name,
+        name: about?.page ? `${name} ${about.page}` : name,
         answer: async answer => {
           if (answer instanceof Error) reject(answer)
           else resolve(answer)
@@ -103,19 +103,21 @@ it('shows a box in the player once that is confirmed, and tells its sheet why no
   expect(boxes.of(box)).toMatchObject({ color: 0xff41d0b6, added_to_player: true })
 })
 
-const pageOf = (current_page: number, ids: readonly number[]) => ({
-  status: true,
-  data: {
-    result: ids.map(id => LeitnerCategory.create({ id, leitner_id: 5 })),
-    meta: { current_page, last_page: 3, per_page: 3 },
-  },
-})
+/** Answers the question for a page of three. */
+const replyPage = (current_page: number, ids: readonly number[]) =>
+  reply(`getLeitnerCategories ${current_page}`, {
+    status: true,
+    data: {
+      result: ids.map(id => LeitnerCategory.create({ id, leitner_id: 5 })),
+      meta: { current_page, last_page: 3, per_page: 3 },
+    },
+  })
 
 async function openList() {
   const categories = new Categories(onTaken)
   const list = new LearningList(categories, page => Bloc.mainDataManager.getLeitnerCategories(5, page))
   void list.begin()
-  await reply('getLeitnerCategories', pageOf(1, [1, 2, 3]))
+  await replyPage(1, [1, 2, 3])
   const ids = () => list.items.map(({ id }) => id)
   const remove = (id: number) => categories.remove(LeitnerCategory.create({ id, leitner_id: 5 }))
   return { list, ids, remove }
@@ -126,7 +128,7 @@ it('puts a category back into its place when its deletion is refused while the n
   void list.loadNext()
   void remove(2)
   expect(ids()).toEqual([1, 3])
-  await reply('getLeitnerCategories', pageOf(2, [4, 5, 6]))
+  await replyPage(2, [4, 5, 6])
   expect(ids()).toEqual([1, 3, 4, 5, 6])
   await reply('deleteLeitnerCategory', { status: false })
   expect(ids()).toEqual([1, 2, 3, 4, 5, 6])
@@ -137,9 +139,9 @@ it('skips nothing when those behind a deleted category have moved up', async () 
   void remove(2)
   await reply('deleteLeitnerCategory', { status: true })
   void list.loadNext()
-  await reply('getLeitnerCategories', pageOf(1, [1, 3, 4]))
+  await replyPage(1, [1, 3, 4])
   void list.loadNext()
-  await reply('getLeitnerCategories', pageOf(2, [5, 6, 7]))
+  await replyPage(2, [5, 6, 7])
   expect(ids()).toEqual([1, 3, 4, 5, 6, 7])
 })
 
@@ -147,6 +149,6 @@ it('shows what the user has just made first, also when the list is read anew', a
   const { list, ids } = await openList()
   list.putFirst(LeitnerCategory.create({ id: 9 }))
   void list.refresh()
-  await reply('getLeitnerCategories', pageOf(1, [1, 2, 9]))
+  await replyPage(1, [1, 2, 9])
   expect(ids()).toEqual([9, 1, 2])
 })

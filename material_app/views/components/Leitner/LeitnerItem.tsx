@@ -35,6 +35,7 @@ export function LeitnerItem({ leitner: read, look = 'row', hasActions, onCopied,
       facts={text('x_words', { x: count, count })}
       href={hasActions ? leitnerAddress(address, leitner) : undefined}
       onTap={onTap}
+      analyticsEvent={look === 'tile' ? 'LeitnerRootMyLeitnerItemPressed' : undefined}
       isLoading={isLoading}
       menu={hasActions && <LeitnerActions leitner={leitner} look="menu" onCopied={onCopied} />}
       foot={hasActions && <LeitnerActions leitner={leitner} look="player" />}
