@@ -8,6 +8,7 @@ import type { Leitner } from 'shared/models/Leitner.ts'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import type { Vocab } from 'shared/models/Vocab.ts'
+import { CoverCircle } from '../Leitner/CoverCircle.tsx'
 import { CoverItem, type ItemLook } from '../Leitner/CoverItem.tsx'
 import { CommandMenu } from '../Menus/CommandMenu.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -29,10 +30,13 @@ export function CategoryItem({ category: read, leitner, look = 'row' }: Props) {
   const { kind } = useScreen()
   const category = useBloc(locator().categories, categories => categories.of(read)) ?? read
   const { id = 0, name = '', images, words_count: count = 0, knowledge_box: words } = category
+  const commands = categoryCommands(category, leitner)
+  const reset = commands.find(command => command.name === 'reset')
   return (
     <CoverItem
       look={look}
       cover={<CustomNetworkImage url={photoUrlForRatio(images, 'horizontal', kind)} ratioType="horizontal" />}
+      circles={look === 'tile' && reset && <CoverCircle {...reset} />}
       name={name}
       facts={
         <>
@@ -43,7 +47,7 @@ export function CategoryItem({ category: read, leitner, look = 'row' }: Props) {
       href={`${pathOf(address)}/categories/${id}`}
       analyticsEvent="CategoryPageOpened"
       analyticsParameters={{ category_id: String(id), category_name: name }}
-      menu={<CommandMenu commands={() => categoryCommands(category, leitner)} />}
+      menu={<CommandMenu commands={() => commands} />}
     />
   )
 }

@@ -7,6 +7,7 @@ import { Pressable } from '../Buttons/Pressable.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CommandMenu } from '../Menus/CommandMenu.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { CoverCircle } from './CoverCircle.tsx'
 import styles from './LeitnerActions.module.css'
 import { leitnerCommands } from './leitnerCommands.ts'
 
@@ -37,11 +38,7 @@ export function LeitnerActions({ leitner, look, onCopied }: Props) {
   if (look === 'circles') {
     return commands
       .filter(({ name }) => name === 'share' || name === 'clone')
-      .map(({ name, icon, label, run }) => (
-        <Pressable key={name} onPress={run} semanticLabel={text(label)} className={styles.circle}>
-          <CustomAssetPicture asset={icon} size={20} />
-        </Pressable>
-      ))
+      .map(command => <CoverCircle key={command.name} {...command} />)
   }
   const [player] = commands
   const color = isInPlayer(leitner) ? leitner.color : undefined
