@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { order, type RunningApp, sampleNumber, signIn, startApp } from './app.ts'
+import { openSignedIn, order, type RunningApp, signIn, startApp } from './app.ts'
 import { openPlayer } from './watch.ts'
 
 let app: RunningApp
@@ -10,7 +10,7 @@ beforeAll(async () => {
 afterEach(() => app.closePages())
 afterAll(() => app.close())
 
-/** Others change nothing of the sample user's boxes. */
+/** They begin with one empty box. */
 let newcomers = 0
 const newcomer = () => `0936000${1000 + newcomers++}`
 
@@ -22,12 +22,7 @@ const choose = async (page: Page, box: string, command: string) => {
   await page.getByRole('menuitem', { name: command }).click()
 }
 
-async function visitor(number: string): Promise<Page> {
-  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 } })
-  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
-  await signIn(page, number)
-  return page
-}
+const visitor = (number?: string) => openSignedIn(app, { number })
 
 async function showBoxes(page: Page, tab: string): Promise<void> {
   await page.goto('/leitnerRoot/leitnerBank')
@@ -95,7 +90,8 @@ it('marks three boxes in the player, each in its own colour, also from two tabs'
 
   for (const box of ['Food', 'Work']) {
     await add(page, box)
-    await button(page, 'Save').click()
+    await page.getByRole('radio', { checked: true }).press('ArrowRight')
+    await button(page, 'Save').press('Enter')
     await isMarked(page, box)
   }
   await add(page, 'Home')
@@ -106,7 +102,7 @@ it('marks three boxes in the player, each in its own colour, also from two tabs'
 })
 
 it('copies a shared box under a name of one’s own, which stays when the backend refuses', async () => {
-  const page = await visitor(sampleNumber)
+  const page = await visitor()
   await showBoxes(page, 'Shared')
   await choose(page, 'Sara’s words from “The Night Train”', 'Copy to my boxes')
   const name = page.getByLabel('Name of the box')
@@ -122,27 +118,28 @@ it('copies a shared box under a name of one’s own, which stays when the backen
 })
 
 it('offers a friend’s box after the sign-in, and once more as a known one', async () => {
-  const link = await (await fetch(`${app.address}/api/friends-box`, { redirect: 'manual' })).headers.get('Location')
+  const { headers } = await fetch(`${app.address}/api/friends-box`, { redirect: 'manual' })
+  const link = String(headers.get('Location'))
   const page = await app.open('about:blank', { viewport: { width: 400, height: 800 } })
   await page.addInitScript(() => localStorage.setItem('locale', 'en'))
-  await page.goto(String(link))
+  await page.goto(link)
   await page.waitForURL('**/signIn')
-  await signIn(page, sampleNumber)
+  await signIn(page)
   const take = button(page, 'Add to my boxes')
 
   await take.click()
   await button(page, 'Undo').click()
   await page.waitForTimeout(3500)
-  await page.goto(String(link))
+  await page.goto(link)
   await take.click()
   await page.waitForURL('**/leitnerRoot/leitnerBank')
   await item(page, 'Sara’s picnic words').waitFor()
 
-  await page.goto(String(link))
+  await page.goto(link)
   await dialog(page).locator('strong', { hasText: 'Sara’s picnic words' }).waitFor()
   expect(await take.count()).toBe(0)
 
-  await page.goto(String(link).replace(/\d+/, '999999'))
+  await page.goto(link.replace(/\d+/, '999999'))
   await dialog(page).getByText('This box is no longer shared').waitFor()
 })
 

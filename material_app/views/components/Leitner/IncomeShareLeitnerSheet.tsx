@@ -46,6 +46,9 @@ export async function openSharedBox(link: string): Promise<void> {
   )
 }
 
+/** The user has it already: a ready-made box, an own one, or one that was taken over before. */
+const isKnown = ({ type, added_before }: IncomeShareData) => type === 'admin' || type === 'user' || added_before
+
 interface Props {
   answer: Answer<IncomeShareData>
   onAccept: () => void
@@ -53,7 +56,7 @@ interface Props {
 
 function IncomeShareLeitnerSheet({ answer, onAccept }: Props) {
   const text = useText()
-  const name = useBloc(answer, ({ data }) => data?.type !== 'admin' && data?.shared_by.fullname)
+  const name = useBloc(answer, ({ data }) => (data && !isKnown(data) ? data.shared_by.fullname : undefined))
   const isGone = useBloc(answer, ({ trouble }) => trouble?.kind === 'failed' && trouble.failure.status === 404)
   return (
     <TitledSheet title={name ? text('share_leitner_title', { name }) : text('leitner')}>
@@ -116,17 +119,17 @@ const Fact = ({ icon, children }: { icon: IconName; children: ReactNode }) => (
   </span>
 )
 
-/** What the user has already is opened, everything else can be taken over. */
-function Choice({ box: { id, type, added_before }, onAccept }: Omit<Props, 'answer'> & { box: IncomeShareData }) {
+/** What the user has is opened, everything else can be taken over. */
+function Choice({ box, onAccept }: Omit<Props, 'answer'> & { box: IncomeShareData }) {
+  const { id, type } = box
   const text = useText()
   const close = useCloseSheet()
   const root = type === 'admin' ? currentRootSegment() : 'leitnerRoot'
   const page = `/${root}/${leitnerRouteSegment(id, type ?? 'shared')}`
-  const isKnown = type === 'admin' || type === 'user' || added_before
   return (
     <ButtonPair>
-      {!isKnown && <ElevatedButtonTavikCompoent label={text('save_on_shared_leitner')} onPressed={onAccept} />}
-      {isKnown && isBuilt(page) && (
+      {!isKnown(box) && <ElevatedButtonTavikCompoent label={text('save_on_shared_leitner')} onPressed={onAccept} />}
+      {isKnown(box) && isBuilt(page) && (
         <ElevatedButtonTavikCompoent
           label={text(type === 'shared' ? 'view_on_shared_leitner' : 'view_leitner')}
           href={page}
