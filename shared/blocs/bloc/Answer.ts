@@ -19,11 +19,11 @@ export class Answer<T> extends Bloc {
     this.take = take
   }
 
-  /** What is held stays until the new answer has come. */
-  async load(): Promise<void> {
+  /** What is held stays until the new answer has come. Quiet: the user did not ask for it. */
+  async load({ quiet = this.data === undefined } = {}): Promise<void> {
     const askedAt = moment()
     this.trouble = undefined
-    const outcome = await this.during('loading', this.read('data', this.ask(), { quiet: this.data === undefined }))
+    const outcome = await this.during('loading', this.read('data', this.ask(), { quiet }))
     if (outcome.kind === 'cancelled') return
     if (outcome.kind === 'done' && outcome.data !== undefined) this.data = this.take(outcome.data, askedAt)
     else if (this.data === undefined) {

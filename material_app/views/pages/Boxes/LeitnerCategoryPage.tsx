@@ -39,7 +39,7 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
     ({ data }) => data,
   )
   const category = useBloc(answer, ({ data }) => data)
-  useLearningChange(() => void answer.load())
+  useLearningChange(() => void answer.load({ quiet: true }))
   if (!category) return <WaitingPage title={text('category')} answer={answer} />
 
   const hasRoom = (category.words_count ?? 0) < (box?.word_limit ?? 0)

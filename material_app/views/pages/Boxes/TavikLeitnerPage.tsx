@@ -1,4 +1,3 @@
-import { LeitnerCategoryBloc } from 'material_app/blocs/LeitnerCategoryBloc.ts'
 import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
@@ -13,6 +12,7 @@ import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { LeitnerViewToggler } from '../../components/Tiles/LeitnerViewToggler.tsx'
 import { BoxHead } from './BoxHead.tsx'
 import { CategoryListComponent } from './CategoryListComponent.tsx'
+import { useCategoriesOf } from './useCategoriesOf.ts'
 import { WaitingPage } from './WaitingPage.tsx'
 
 /** A ready-made box. */
@@ -27,17 +27,9 @@ export default function TavikLeitnerPage({ args: { leitnerId } }: PageProps<{ le
     })
     return locator().boxes.ask(Leitner.create({ id: leitnerId }))
   }, 'box')
-  const categories = usePageBloc(() => {
-    const made = new LeitnerCategoryBloc(leitnerId)
-    void made.categories.begin()
-    return made
-  }, 'categories')
+  const categories = useCategoriesOf(leitnerId)
   const box = useBloc(answer, ({ data }) => data)
-  const readAnew = () => {
-    void answer.load()
-    void categories.categories.refresh()
-  }
-  useLearningChange(readAnew)
+  useLearningChange(() => void answer.load({ quiet: true }))
   if (!box) return <WaitingPage title={text('leitner')} answer={answer} />
   return (
     <SliverPage title={box.name || text('leitner')}>

@@ -1,4 +1,3 @@
-import { LeitnerCategoryBloc } from 'material_app/blocs/LeitnerCategoryBloc.ts'
 import { LeitnerWordBloc } from 'material_app/blocs/LeitnerWordBloc.ts'
 import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { pageStack, pathOf, pushRoute } from 'material_app/router/navigation.ts'
@@ -17,6 +16,7 @@ import { WordListComponent } from '../../components/Words/WordListComponent.tsx'
 import { AddButton } from './AddButton.tsx'
 import { BoxHead } from './BoxHead.tsx'
 import { CategoryListComponent } from './CategoryListComponent.tsx'
+import { useCategoriesOf } from './useCategoriesOf.ts'
 import { WaitingPage } from './WaitingPage.tsx'
 
 /** A box of the user's own, or one that somebody shares with them. */
@@ -28,16 +28,9 @@ export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ lei
     return locator().boxes.ask(Leitner.create({ id: leitnerId }))
   }, 'box')
   const words = usePageBloc(() => new LeitnerWordBloc({ leitnerId }), 'words')
-  const categories = usePageBloc(() => {
-    const made = new LeitnerCategoryBloc(leitnerId)
-    void made.categories.begin()
-    return made
-  }, 'categories')
+  const categories = useCategoriesOf(leitnerId)
   const box = useBloc(answer, ({ data }) => data)
-  useLearningChange(() => {
-    void answer.load()
-    void categories.categories.refresh()
-  })
+  useLearningChange(() => void answer.load({ quiet: true }))
   if (!box) return <WaitingPage title="Leitner" answer={answer} />
 
   const isOwn = box.type === 'user'
