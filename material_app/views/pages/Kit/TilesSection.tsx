@@ -97,10 +97,7 @@ export function TilesSection() {
           ))}
         </div>
       </Piece>
-      <Piece name="LeitnerWordItem" use="a word in a list, as a row or as a card" isWide>
-        {words.map(word => (
-          <LeitnerWordItem key={word.id} word={word} look="row" boxType="user" />
-        ))}
+      <Piece name="LeitnerWordItem" use="a word in a list; pages show it as a row too" isWide>
         <div className={styles.tiles}>
           {words.map(word => (
             <LeitnerWordItem key={word.id} word={word} look="card" boxType="user" />
