@@ -21,6 +21,7 @@ import { routes } from './router/routes/routes.ts'
 import { tellUser } from './utils/apiErrors.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
 import { askAboutWaitingCalls } from './utils/askAboutWaitingCalls.tsx'
+import { followExamAnswers } from './utils/followExamAnswers.ts'
 import { installFeatures } from './utils/installFeatures.tsx'
 import { installAppBlocs, locator } from './utils/locator.ts'
 import { restoreSettings } from './utils/restoreSettings.ts'
@@ -65,7 +66,10 @@ async function start(): Promise<void> {
   fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page).then(() => {
     document.getElementById('start')?.remove()
     // The pictures and fonts of the first page go before.
-    setTimeout(fetchAllPages, 1000)
+    setTimeout(() => {
+      void fetchAllPages()
+      void followExamAnswers(user)
+    }, 1000)
   })
 
   connection.fetchBoot()

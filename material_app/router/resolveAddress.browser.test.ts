@@ -63,7 +63,11 @@ it.each<[string, unknown, object]>([
   ['/home?storyId=%2012%20', undefined, { storyId: '12' }],
   ['/leitnerRoot/userLeitners/7', true, { leitnerId: 7, opensWords: true }],
   ['/leitnerRoot/leitnerBank', { leitnerType: 'shared' }, { tab: 2 }],
-  ['/videoRoot/tavikLeitners/7/categories/3/exam', undefined, { leitnerId: 7, categoryId: 3, startPoint: 'leitner' }],
+  [
+    '/videoRoot/tavikLeitners/7/categories/3/exam',
+    undefined,
+    { start: { leitnerId: 7, categoryId: 3, startPointType: 'leitner' }, result: undefined },
+  ],
   [
     `/home/videoPlayer/${episode}/knowledgeMap/12?leitnerId=4`,
     undefined,

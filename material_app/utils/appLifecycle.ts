@@ -4,8 +4,8 @@ interface Reactions {
   resumed(): void
 }
 
-/** Tells when the app leaves the foreground and when it comes back. */
-export function followAppLifecycle({ paused, resumed }: Reactions): void {
+/** Tells when the app leaves the foreground and when it comes back, until the function that it gives is called. */
+export function followAppLifecycle({ paused, resumed }: Reactions): () => void {
   let isHidden = document.hidden
   const follow = () => {
     if (document.hidden === isHidden) return
@@ -17,4 +17,8 @@ export function followAppLifecycle({ paused, resumed }: Reactions): void {
   document.addEventListener('visibilitychange', follow)
   // Back from the browser's cache of pages.
   addEventListener('pageshow', follow)
+  return () => {
+    document.removeEventListener('visibilitychange', follow)
+    removeEventListener('pageshow', follow)
+  }
 }

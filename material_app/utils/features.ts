@@ -31,6 +31,10 @@ export interface Features extends HeaderFeatures {
    * Resolves when the user has come back from the exam.
    */
   readonly startExam?: (start: StartExamArguments, from: string) => Promise<void>
+  /** Asks, near its end, how the user likes the exam. */
+  readonly askForExamFeedback?: (start: StartExamArguments) => void
+  /** Takes a report about a question of an exam, or about an exam as a whole. */
+  readonly reportQuestion?: (questionId?: number) => void
   /** Lets the user make a category in a word box. Resolves with nothing when they turned away. */
   readonly createCategory?: (leitnerId: number) => Promise<LeitnerCategory | undefined>
 }

@@ -25,6 +25,8 @@ export interface ExamSession {
   readonly stage: 'starting' | 'asking' | 'waiting' | 'finished' | 'empty'
   /** The question on the screen. */
   readonly exam: ExamModel | undefined
+  /** Which one of the session it is, counted from 1. */
+  readonly number: number
   readonly judged: { readonly answer: ExamAnswer; readonly isRight: boolean } | undefined
   readonly correctCount: number
   readonly incorrectCount: number
@@ -88,6 +90,7 @@ export function begin(flow: ExamFlowType, passedOver: ReadonlySet<ExamType>): St
     session: {
       stage: 'starting',
       exam: undefined,
+      number: 0,
       judged: undefined,
       correctCount: 0,
       incorrectCount: 0,

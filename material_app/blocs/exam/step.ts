@@ -78,7 +78,8 @@ function ask(session: ExamSession): Step {
     if (!question) continue
     const exam = { word: asked.word, question, is_learning: section === 'learning' }
     const turned = batch.with(at, { ...asked, next: next + 1 })
-    return { session: { ...filled, stage: 'asking', exam, batch: turned, place: at }, effects: [] }
+    const number = session.number + 1
+    return { session: { ...filled, stage: 'asking', exam, number, batch: turned, place: at }, effects: [] }
   }
   return changeSection(filled)
 }

@@ -14,14 +14,20 @@ export interface ExamQuery {
   readonly exam_source?: string
 }
 
+/** Nobody is asked about these calls: the exam goes on without them. */
+const quiet = { waits: false }
+
 export const ExamClient = area('v2/leitner-box/exam/', ({ get, post }) => ({
-  canStartExam: (query: ExamQuery) => get('can-start', ExamWordCountValidator, { query: { ...query } }),
+  canStartExam: (query: ExamQuery) => get('can-start', ExamWordCountValidator, { ...quiet, query: { ...query } }),
   /** The next words to learn ("learning") or to review ("exam"). */
   startExam: (query: ExamQuery, review_type: string) =>
     post('start', listOf(ExamItem, 'data'), undefined, {
       query: { ...query, review_type, count: 10 },
       repeatable: true,
     }),
+  /** The same while an exam runs, which asks again by itself. */
+  continueExam: (query: ExamQuery, review_type: string) =>
+    post('start', listOf(ExamItem, 'data'), undefined, { ...quiet, query: { ...query, review_type, count: 10 } }),
   submitExam: (body: { readonly answers: readonly ReturnType<typeof examAnswerToSubmitEntry>[] }) =>
-    post('submit', SubmitExamResult, body),
+    post('submit', SubmitExamResult, body, { ...quiet, outlivesPage: true }),
 }))
