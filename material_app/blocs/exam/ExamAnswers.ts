@@ -123,9 +123,8 @@ export class ExamAnswers extends Bloc {
 
   private async readWord({ leitner_id, word_id }: WordAnswers): Promise<Outcome<Word>> {
     const askedAt = moment()
-    const outcome = await this.write(Bloc.mainDataManager.getLeitnerWord(leitner_id, word_id, { waits: false }), {
-      quiet: true,
-    })
+    const once = { waits: false, repeatable: false }
+    const outcome = await this.write(Bloc.mainDataManager.getLeitnerWord(leitner_id, word_id, once), { quiet: true })
     if (outcome.kind === 'done' && outcome.data) locator().words.learnFrom([outcome.data], askedAt)
     return outcome
   }

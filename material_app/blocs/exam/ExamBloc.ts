@@ -1,7 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
-import { type ExamSectionType, flowFromStartPoint } from 'shared/models/Exam.ts'
+import { type ExamModel, type ExamSectionType, flowFromStartPoint } from 'shared/models/Exam.ts'
 import type { ExamAnswer } from 'shared/models/ExamItem.ts'
 import { type ExamType, listeningTypes } from 'shared/models/ExamQuestion.ts'
 import type { ExamResultData } from 'shared/models/ExamResult.ts'
@@ -83,9 +83,9 @@ export class ExamBloc extends Bloc {
     return true
   }
 
-  /** To the next question, or to the result. */
-  goOn(): void {
-    this.hear({ type: 'continued' })
+  /** From this question to the next one, or to the result. */
+  goOn(from: ExamModel): void {
+    if (this.session.exam === from) this.hear({ type: 'continued' })
   }
 
   /** The learner does not want to practise this word. */

@@ -43,7 +43,7 @@ export class ExamTimerManager extends Bloc {
 
   /** The daily goal was changed meanwhile. What is used up stays so: then the next tick ends the exam. */
   setTotal(total: number): void {
-    this.remaining = total - this.elapsed
+    this.remaining = Math.max(total - this.elapsed, 0)
     this.total = total
     this.notifyChanged()
   }

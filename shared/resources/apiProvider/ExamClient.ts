@@ -18,7 +18,8 @@ export interface ExamQuery {
 const quiet = { waits: false }
 
 export const ExamClient = area('v2/leitner-box/exam/', ({ get, post }) => ({
-  canStartExam: (query: ExamQuery) => get('can-start', ExamWordCountValidator, { ...quiet, query: { ...query } }),
+  canStartExam: (query: ExamQuery) =>
+    get('can-start', ExamWordCountValidator, { ...quiet, repeatable: false, query: { ...query } }),
   /** The next words to learn ("learning") or to review ("exam"). */
   startExam: (query: ExamQuery, review_type: string) =>
     post('start', listOf(ExamItem, 'data'), undefined, {

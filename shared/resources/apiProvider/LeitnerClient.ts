@@ -57,7 +57,7 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
     get('review-stats/words', pageOf(Word), { query: { ...filter, ...page } }),
   getLeitnerWords: (leitnerId: number, page: PageQuery, category_id?: number) =>
     get(path`leitners/${leitnerId}/words`, pageOf(Word), { query: { category_id, ...page } }),
-  getLeitnerWord: (leitnerId: number, wordId: number, options?: Pick<CallOptions, 'waits'>) =>
+  getLeitnerWord: (leitnerId: number, wordId: number, options?: Pick<CallOptions, 'waits' | 'repeatable'>) =>
     get(path`leitners/${leitnerId}/words/${wordId}`, Word, options),
   addLeitnerWord: (leitnerId: number, word: string, translation?: string) =>
     post(path`leitners/${leitnerId}/words`, AddedWord, { word, translation }),

@@ -35,7 +35,6 @@ export function ExamExpandableFabSectionComponent({ exam }: { exam: ExamBloc }) 
       onKeyDown={event => event.key === 'Escape' && setExpanded(false)}
     >
       {isExpanded && <div aria-hidden className={styles.catcher} onPointerDown={() => setExpanded(false)} />}
-      <div className={styles.glow} />
       <div className={styles.items} inert={!isExpanded}>
         {item('ic_skip_word', text('dont_want_to_practice'), () => exam.skipWord())}
         {isBuilt(wordInfo) &&

@@ -21,11 +21,21 @@ export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
     answerSounds.open()
     const verdict = bloc.answer(answer)
     if (!verdict) return
-    await showAdaptiveDialog(close => <LeitnerExamResultDialog exam={exam} judged={verdict} onContinue={close} />, {
-      barrierDismissible: false,
-    })
+    const goOn = () => bloc.goOn(exam)
+    const panel = (close: () => void) => (
+      <LeitnerExamResultDialog
+        exam={exam}
+        judged={verdict}
+        onContinue={() => {
+          close()
+          // The next question is there at once, and not when the browser has gone back.
+          goOn()
+        }}
+      />
+    )
+    await showAdaptiveDialog(panel, { barrierDismissible: false })
     // However the panel was left.
-    bloc.goOn()
+    goOn()
   }
   const question = { exam, number, judged, onAnswer, onCannotListen: () => bloc.skipAudioQuestions() }
   const { type } = exam.question
