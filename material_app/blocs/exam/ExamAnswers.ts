@@ -114,8 +114,8 @@ export class ExamAnswers extends Bloc {
     const fate = fateOf(outcome)
     if (fate === 'settled') await this.forget(key)
     if (outcome.kind !== 'done') return fate
-    const { words, staleSections } = locator()
-    words.tellChange()
+    const { learningChanges, staleSections } = locator()
+    learningChanges.add()
     for (const section of ['last_activity', 'leitner_last_activity'] as const) staleSections.add(section)
     void this.readWord(kept)
     return fate
