@@ -2,6 +2,7 @@ import type { BrowserContext, Page } from 'playwright'
 import { examAnswerToSubmitEntry, Question } from 'shared/models/ExamItem.ts'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { type RunningApp, signIn, startApp } from './app.ts'
+import { showTab } from './watch.ts'
 
 let app: RunningApp
 beforeAll(async () => {
@@ -132,6 +133,17 @@ it('time that runs out under the panel ends the exam after it', async () => {
   const { page, answers } = await openExam('/home')
   await page.clock.install()
   await page.goto(box)
+  await answer(page, answers)
+  // Out of sight, the clock rests, and so does the panel that would go on by itself.
+  const time = await page.getByRole('timer').textContent()
+  await showTab(page, 'hidden')
+  await page.clock.runFor('01:00')
+  await showTab(page, 'visible')
+  expect(await page.getByRole('timer').textContent()).toBe(time)
+  expect(await panel(page).isVisible()).toBe(true)
+  await page.clock.runFor(3100)
+  await panel(page).waitFor({ state: 'detached' })
+
   await answer(page, answers, false)
   await page.clock.runFor('20:01')
   expect(await page.getByRole('timer').textContent()).toBe('00:00')

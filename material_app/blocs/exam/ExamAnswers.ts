@@ -28,6 +28,8 @@ const box = recordBox('examAnswers', WordAnswers)
  * counts twice would lift its word by two levels: whether it has counted shows in the word itself.
  */
 export class ExamAnswers extends Bloc {
+  /** Rises with each word that is done: what the backend was asked before does not know of it. */
+  wordsDone = 0
   /** Not sent yet. */
   private readonly fresh = new Map<string, WordAnswers>()
   /** The last attempt for each word. */
@@ -40,6 +42,7 @@ export class ExamAnswers extends Bloc {
     const answers = questions.map((question, place) => examAnswerToSubmitEntry(place, question))
     const kept = WordAnswers.create({ word_id: id, leitner_id, learning_level, knowledge_status, answers })
     const key = keyOf(id)
+    this.wordsDone++
     this.fresh.set(key, kept)
     await withSafeBox(box, words => words.put(key, kept))
     await this.send()
@@ -47,7 +50,8 @@ export class ExamAnswers extends Bloc {
 
   /** The words whose answers the backend may not know yet. */
   async waitingWords(): Promise<ReadonlySet<number | undefined>> {
-    return new Set((await this.waiting()).map(([, { word_id }]) => word_id))
+    const stored = await this.waiting()
+    return new Set([...stored, ...this.unsent].map(([, { word_id }]) => word_id))
   }
 
   /** Sends what waits. Ends when all has arrived, or when nothing can arrive now. */
@@ -61,8 +65,13 @@ export class ExamAnswers extends Bloc {
 
   /** The page may be ended at any moment: there is no time for one after the other. */
   hide(): void {
-    if (this.holdsLock) for (const [key, kept] of this.fresh) void this.submit(key, kept)
+    if (this.holdsLock) for (const [key, kept] of this.unsent) void this.submit(key, kept)
     void this.send()
+  }
+
+  /** Somebody else may have signed in since. */
+  private get unsent() {
+    return [...this.fresh].filter(([key]) => key.startsWith(keyOf('')))
   }
 
   private async sendAll(): Promise<void> {

@@ -5,7 +5,6 @@ import { type ExamModel, type ExamSectionType, flowFromStartPoint } from 'shared
 import type { ExamAnswer } from 'shared/models/ExamItem.ts'
 import { type ExamType, listeningTypes } from 'shared/models/ExamQuestion.ts'
 import type { ExamResultData } from 'shared/models/ExamResult.ts'
-import { dailyGoalMinutes } from 'shared/models/NotificationSetting.ts'
 import { TTSUtils } from 'shared/platform/speech.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
@@ -13,6 +12,7 @@ import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnaly
 import { pageStack, pathOf } from '../../router/navigation.ts'
 import { followAppLifecycle } from '../../utils/appLifecycle.ts'
 import { locator } from '../../utils/locator.ts'
+import { dailyGoal } from './dailyGoal.ts'
 import { examAnswers } from './ExamAnswers.ts'
 import { begin, type ExamEffect, type ExamEvent, type ExamSession } from './ExamSession.ts'
 import { ExamTimerManager } from './ExamTimerManager.ts'
@@ -140,15 +140,14 @@ export class ExamBloc extends Bloc {
 
   private async load(section: ExamSectionType, afterAnswers: boolean, start: number): Promise<void> {
     if (afterAnswers) await examAnswers.send()
+    const { wordsDone } = examAnswers
+    const waiting = await examAnswers.waitingWords()
     if (this.disposed || start !== this.starts) return
     const { startExam, continueExam } = Bloc.mainDataManager
     const ask = this.session.stage === 'starting' && !afterAnswers ? startExam : continueExam
     const askedAt = moment()
     const question = ask(examQuery(this.startArguments), section === 'learning' ? 'learning' : 'exam')
-    const [outcome, waiting] = await Promise.all([
-      this.read(section, question, { quiet: true }),
-      examAnswers.waitingWords(),
-    ])
+    const outcome = await this.read(section, question, { quiet: true })
     if (outcome.kind === 'cancelled') return
     if (outcome.kind !== 'done') this.trouble = outcome
     const items = outcome.kind === 'done' ? (outcome.data ?? []) : undefined
@@ -162,17 +161,15 @@ export class ExamBloc extends Bloc {
       type: 'loaded',
       section,
       items: items?.filter(({ word }) => !waiting.has(word.id)),
-      isUpToDate: waiting.size === 0,
+      isUpToDate: waiting.size === 0 && wordsDone === examAnswers.wordsDone,
     })
   }
 
   /** The daily goal, less what of it was used up today. */
   private async readTime(start: number): Promise<void> {
-    const question = Bloc.mainDataManager.getNotificationSettings({ waits: false })
-    const outcome = await this.read('time', question, { quiet: true })
-    const goal = outcome.kind === 'done' && outcome.data && dailyGoalMinutes(outcome.data) * 60
+    const goal = await dailyGoal()
     const seconds = goal ? await ExamTimeCache.effectiveExamTime(goal) : usualSeconds
-    if (this.disposed || start !== this.starts || outcome.kind === 'cancelled') return
+    if (this.disposed || start !== this.starts) return
     this.timer.reset(seconds)
     this.runClock()
   }

@@ -13,7 +13,7 @@ export function ExamWithoutWords({ exam }: { exam: ExamBloc }) {
   return (
     <div className={styles.place}>
       <NoContentCtaComponent title={text('no_word_to_learn')} description={text('no_word_to_learn_description')} />
-      <OutlineButtonTavikComponent label={text('try_again')} onPressed={retry} width={undefined} />
+      <OutlineButtonTavikComponent label={text('try_again')} onPressed={retry} width={160} />
     </div>
   )
 }
