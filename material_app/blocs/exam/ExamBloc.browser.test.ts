@@ -34,7 +34,6 @@ const operation =
 
 Bloc.mainDataManager = {
   startExam: operation(startExam),
-  continueExam: operation(startExam),
   getNotificationSettings: operation(async () => ({ status: false })),
   getLeitnerWord: operation(async (_: number, id: number) => ({
     status: true,

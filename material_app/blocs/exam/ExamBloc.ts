@@ -143,10 +143,12 @@ export class ExamBloc extends Bloc {
     const { wordsDone } = examAnswers
     const waiting = await examAnswers.waitingWords()
     if (this.disposed || start !== this.starts) return
-    const { startExam, continueExam } = Bloc.mainDataManager
-    const ask = this.session.stage === 'starting' && !afterAnswers ? startExam : continueExam
+    // Later the exam asks again by itself.
+    const isFirst = this.session.stage === 'starting' && !afterAnswers
+    const options = isFirst ? undefined : { waits: false, repeatable: false }
     const askedAt = moment()
-    const question = ask(examQuery(this.startArguments), section === 'learning' ? 'learning' : 'exam')
+    const reviewType = section === 'learning' ? 'learning' : 'exam'
+    const question = Bloc.mainDataManager.startExam(examQuery(this.startArguments), reviewType, options)
     const outcome = await this.read(section, question, { quiet: true })
     if (outcome.kind === 'cancelled') return
     if (outcome.kind !== 'done') this.trouble = outcome

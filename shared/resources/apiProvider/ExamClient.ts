@@ -1,6 +1,7 @@
 import { ExamWordCountValidator, SubmitExamResult } from '../../models/Exam.ts'
 import { ExamItem, type examAnswerToSubmitEntry } from '../../models/ExamItem.ts'
 import { listOf } from '../../models/ResponseEntity.ts'
+import type { CallOptions } from '../ApiClientProvider.ts'
 import { area } from '../area.ts'
 
 /** Where the words of an exam come from. */
@@ -21,14 +22,12 @@ export const ExamClient = area('v2/leitner-box/exam/', ({ get, post }) => ({
   canStartExam: (query: ExamQuery) =>
     get('can-start', ExamWordCountValidator, { ...quiet, repeatable: false, query: { ...query } }),
   /** The next words to learn ("learning") or to review ("exam"). */
-  startExam: (query: ExamQuery, review_type: string) =>
+  startExam: (query: ExamQuery, review_type: string, options?: Pick<CallOptions, 'waits' | 'repeatable'>) =>
     post('start', listOf(ExamItem, 'data'), undefined, {
       query: { ...query, review_type, count: 10 },
       repeatable: true,
+      ...options,
     }),
-  /** The same while an exam runs, which asks again by itself. */
-  continueExam: (query: ExamQuery, review_type: string) =>
-    post('start', listOf(ExamItem, 'data'), undefined, { ...quiet, query: { ...query, review_type, count: 10 } }),
   submitExam: (body: { readonly answers: readonly ReturnType<typeof examAnswerToSubmitEntry>[] }) =>
     post('submit', SubmitExamResult, body, { ...quiet, outlivesPage: true }),
 }))
