@@ -1,7 +1,10 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { Translate } from 'shared/models/Translate.ts'
+import type { Word } from 'shared/models/Word.ts'
+import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { PostHogAnalyticsEventRepository as events } from '../repositories/PostHogAnalyticsEventRepository.ts'
 
@@ -33,15 +36,20 @@ interface LookUp extends Question {
 export interface AddedWord {
   /** A box had the word before. */
   readonly isDuplicate: boolean
-  /** The box that holds it now. */
-  readonly leitner: Leitner | undefined
+  /** The box that holds it now, and the word in it, as far as the backend names them. */
+  readonly leitner?: Leitner
+  readonly word?: Word
 }
+
+type Adding = (word: string, translation: string) => Operation<ResponseEntity<Word | Leitner>>
 
 const quiet = { quiet: true }
 
 /** The tapped word, what the dictionary says of it, and the words that were opened from there. */
 export class TranslateBloc extends Bloc {
   isAddingWord = false
+  /** Set by the app. */
+  onWordAdded: () => void = () => undefined
   /** Words looked up since the last tap, oldest first. */
   private history: LookUp[] = []
   private historyIndex = -1
@@ -147,20 +155,41 @@ export class TranslateBloc extends Bloc {
   }
 
   /** Puts the word into the box of a title. The box that holds it already may be another one. */
-  async addWord(title: Title, boxOfTitle: () => Promise<number | undefined>): Promise<AddedWord | undefined> {
+  addWord(title: Title, boxOfTitle: () => Promise<number | undefined>): Promise<AddedWord | undefined> {
+    return this.add(boxOfTitle, (word, translation) => {
+      events.logEvent('AddWordFromPlayer', { word, translation, media_id: String(title.id), type: title.type })
+      return Bloc.mainDataManager.addWordToLinkedLeitner(word, translation, title.id, title.type)
+    })
+  }
+
+  /** Puts the word into a box that the user has chosen. */
+  async addWordTo({ id = 0, is_default }: Leitner): Promise<AddedWord | undefined> {
+    const { addWordToDefaultLeitner, addLeitnerWord } = Bloc.mainDataManager
+    const added = await this.add(
+      async () => id,
+      (word, translation) =>
+        is_default ? addWordToDefaultLeitner(word, translation) : addLeitnerWord(id, word, translation),
+    )
+    if (added?.word) events.logEvent('WordSavedToCustomLeitner', savedParameters(added.word))
+    return added
+  }
+
+  private async add(boxId: () => Promise<number | undefined>, send: Adding): Promise<AddedWord | undefined> {
     const { word, activeTranslation, isAddingWord } = this
     const translation = activeTranslation?.translations[0]
     if (!translation || isAddingWord) return undefined
-    const call = Bloc.mainDataManager.addWordToLinkedLeitner(word, translation, title.id, title.type)
-    events.logEvent('AddWordFromPlayer', { word, translation, media_id: String(title.id), type: title.type })
-    const outcome = await this.during('isAddingWord', this.write(call, quiet))
+    const outcome = await this.during('isAddingWord', this.write(send(word, translation), quiet))
     const wasLost = this.lostWord === word
     this.lostWord = outcome.kind === 'failed' && outcome.failure.kind !== 'status' ? word : undefined
-    if (outcome.kind === 'done') return { isDuplicate: false, leitner: outcome.data }
+    if (outcome.kind === 'done') {
+      this.onWordAdded()
+      const { data } = outcome
+      return { isDuplicate: false, ...(data && ('word' in data ? { word: data } : { leitner: data })) }
+    }
     if (outcome.kind === 'cancelled') return undefined
-    const leitner = outcome.kind === 'refused' ? outcome.data : undefined
+    const leitner = outcome.kind === 'refused' ? (outcome.data as Leitner | undefined) : undefined
     if (!leitner?.name) Bloc.tellUser(outcome)
-    else return { isDuplicate: !(wasLost && leitner.id === (await boxOfTitle())), leitner }
+    else return { isDuplicate: !(wasLost && leitner.id === (await boxId())), leitner }
     return undefined
   }
 
@@ -189,6 +218,14 @@ export class TranslateBloc extends Bloc {
     await this.ask()
   }
 }
+
+const savedParameters = ({ id, leitner_id, word = '', translation = '', synonyms = '' }: Word) => ({
+  id: String(id ?? ''),
+  leitner_id: String(leitner_id ?? ''),
+  word,
+  translation,
+  synonyms,
+})
 
 /** The dictionary doesn't have the word. */
 export const nothingKnown = (word: string): Translate =>

@@ -62,7 +62,11 @@ it.each<[string, unknown, object]>([
   ],
   ['/home?storyId=%2012%20', undefined, { storyId: '12' }],
   ['/leitnerRoot/userLeitners/7', true, { leitnerId: 7, opensWords: true }],
-  ['/leitnerRoot/leitnerBank', { leitnerType: 'shared' }, { tab: 2 }],
+  [
+    '/leitnerRoot/leitnerBank',
+    { leitnerType: 'shared', ordering: 'last_activity' },
+    { leitnerType: 'shared', ordering: 'last_activity' },
+  ],
   [
     '/videoRoot/tavikLeitners/7/categories/3/exam',
     undefined,

@@ -2,6 +2,8 @@ import type { ComponentType, FunctionComponent } from 'react'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { NotificationActionType, NotificationDataModel } from 'shared/models/Notification.ts'
+import type { ReportedItem } from 'shared/models/Report.ts'
+import type { ShareItem } from 'shared/models/Share.ts'
 import type { StartExamArguments } from '../models/Arguments/StartExamArguments.ts'
 import type { HeaderFeatures } from '../views/components/AppBars/headerFeatures.ts'
 
@@ -33,8 +35,10 @@ export interface Features extends HeaderFeatures {
   readonly startExam?: (start: StartExamArguments, from: string) => Promise<void>
   /** Asks, near its end, how the user likes the exam. */
   readonly askForExamFeedback?: (start: StartExamArguments) => void
-  /** Takes a report about a question of an exam, or about an exam as a whole. */
-  readonly reportQuestion?: (questionId?: number) => void
+  /** Lets the user pass something on to others. */
+  readonly share?: (item: ShareItem) => void
+  /** Asks what is wrong with something. */
+  readonly report?: (item: ReportedItem) => void
   /** Lets the user make a category in a word box. Resolves with nothing when they turned away. */
   readonly createCategory?: (leitnerId: number) => Promise<LeitnerCategory | undefined>
 }

@@ -5,7 +5,15 @@ import { type Features, features } from './features.ts'
 
 const built: Partial<Features> = {
   avatar: radius => <UserAvatar radius={radius} />,
+  createCategory: async leitnerId => {
+    const { editCategory } = await import('../views/components/Categories/editCategory.ts')
+    return editCategory(leitnerId)
+  },
   openHelpCenter,
+  openSharedBox: async link => {
+    const { openSharedBox } = await import('../views/components/Leitner/IncomeShareLeitnerSheet.tsx')
+    await openSharedBox(link)
+  },
   openMenu: async () => {
     const { UserItemsSheet } = await import('../views/components/UserItemsSheet/UserItemsSheet.tsx')
     await showAdaptiveDialog(() => <UserItemsSheet />)

@@ -20,6 +20,8 @@ export type MediaSheetType =
   | 'captionError'
   | 'translate'
   | 'leitnerBadge'
+  | 'leitner'
+  | 'createLeitner'
 
 interface OpenSheet {
   readonly type: MediaSheetType

@@ -42,6 +42,8 @@ export class VideoPlayerHelpers extends Bloc {
   /** The line shows how several words are selected. */
   showsSelectionHint = false
   private hasShownHint = false
+  /** How much had been learned when the page was left: what marks the words may have changed since. */
+  private learnedBefore = locator().learningChanges.taken
   private hasBeenPlayed = false
   private isChangingTitle = false
 
@@ -93,6 +95,7 @@ export class VideoPlayerHelpers extends Bloc {
     controller.change({ wasPlayingBeforeBackground: controller.isPlaying })
     controller.pause()
     void this.watch.report()
+    this.learnedBefore = locator().learningChanges.taken
     this.setSuspended(true)
   }
 
@@ -100,7 +103,16 @@ export class VideoPlayerHelpers extends Bloc {
     const { controller } = this
     if (controller.wasPlayingBeforeBackground && !controller.needChangeIp) void controller.play()
     controller.change({ wasPlayingBeforeBackground: false })
+    if (this.learnedBefore !== locator().learningChanges.taken) this.reloadBoxes()
     this.setSuspended(false)
+  }
+
+  /** Other words are in the boxes now, or other boxes mark theirs. */
+  reloadBoxes(): void {
+    const { currentMedia } = this.media
+    if (!currentMedia) return
+    this.loadBoxes(currentMedia)
+    void this.loadWordColors()
   }
 
   async playNext(): Promise<void> {
@@ -151,6 +163,7 @@ export class VideoPlayerHelpers extends Bloc {
     this.media.setCurrentMedia(media)
     locator().settings.update({ playingMediaId: mediaId })
     controller.change({ needChangeIp })
+    this.actions.change({ linkedLeitner: undefined, selectedLeitnerColors: { colors: [] } })
     this.loadBoxes(media)
     if (needChangeIp) {
       controller.pause()
@@ -215,8 +228,7 @@ export class VideoPlayerHelpers extends Bloc {
   /** The boxes that this media has to do with. */
   private loadBoxes(media: Media): void {
     const { actions } = this
-    actions.change({ linkedLeitner: undefined, selectedLeitnerColors: { colors: [] } })
-    void this.media.loadLinkedLeitner(media).then(linkedLeitner => actions.change({ linkedLeitner }))
+    void this.media.loadLinkedLeitner(media).then(linkedLeitner => linkedLeitner && actions.change({ linkedLeitner }))
     void this.media.loadKnowledgePerLeitner(media).then(colors => {
       if (colors) actions.change({ selectedLeitnerColors: colors })
     })
@@ -227,9 +239,12 @@ export class VideoPlayerHelpers extends Bloc {
     const { coloring } = this
     coloring.setPhrases([])
     void this.media.loadSubtitlePhrases(media).then(phrases => coloring.setPhrases(phrases))
+    await this.loadWordColors()
+    if (!this.disposed) await this.media.postRecentlyPlayed(media)
+  }
+
+  private async loadWordColors(): Promise<void> {
     const words = await this.media.loadSubtitleWords()
-    if (this.disposed) return
-    coloring.setTokenColors(new Map(Object.entries(words)))
-    await this.media.postRecentlyPlayed(media)
+    if (!this.disposed) this.coloring.setTokenColors(new Map(Object.entries(words)))
   }
 }

@@ -1,5 +1,6 @@
 import type { ExamResultData } from 'shared/models/ExamResult.ts'
-import { LeitnerType } from 'shared/models/Leitner.ts'
+import { isJson } from 'shared/models/fields.ts'
+import { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
 import { Media } from 'shared/models/Media.ts'
 import { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWordListPageArguments.ts'
@@ -122,12 +123,20 @@ export const leitnerBoxRoutes = (): readonly PageRoute[] => [
   boxRoute('tavikLeitners/:leitnerId', false),
 ]
 
+const LeitnersPage = lazyPage(() => import('../../views/pages/Leitners/LeitnersPage.tsx'))
+
 export const leitnerBankRoute = (): PageRoute =>
-  plain('leitnerBank', {
+  page({
+    path: 'leitnerBank',
     title: 'leitner_bank',
+    page: LeitnersPage,
     args: location => {
-      const type = LeitnerType.fromText(extraObject(location)?.leitnerType) ?? 'admin'
-      return { tab: LeitnerType.members.indexOf(type) }
+      const { leitnerType, ordering, made } = extraObject(location) ?? {}
+      return {
+        leitnerType: LeitnerType.fromText(leitnerType) ?? 'admin',
+        ordering: typeof ordering === 'string' ? ordering : undefined,
+        made: isJson(made) ? Leitner.fromJson(made) : undefined,
+      }
     },
     children: () => [reviewStateRoute(), ...leitnerBoxRoutes(), adminExamRoute()],
   })

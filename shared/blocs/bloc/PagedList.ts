@@ -68,8 +68,8 @@ export class PagedList<T> extends Bloc {
 
   /** Shows other items in place of the held ones: one changed, one taken out, one made by the user. */
   replace(items: readonly T[]): void {
-    const { places, isComplete } = this.held
-    this.hold({ items, places: places + items.length - this.items.length, isComplete })
+    const { items: before, places, isComplete } = this.held
+    this.hold({ items, places: places + items.length - before.length, isComplete })
   }
 
   /** Adds the page after these items, or else the held ones, and further pages until so many places are read. */

@@ -46,7 +46,7 @@ it('makes room for what an action leads to', async () => {
 
 it('adds a shared box only when the time for undoing is over', async () => {
   const { stack } = await open()
-  const addBox = vi.fn(async () => true)
+  const addBox = vi.fn(async () => ({}))
   const undone = showSharedBoxBanner(addBox)
   await browserPage.getByRole('button', { name: 'undo' }).click()
   await undone
@@ -60,7 +60,7 @@ it('adds a shared box only when the time for undoing is over', async () => {
 
 it('adds a shared box at once when the app is left', async () => {
   await open()
-  const addBox = vi.fn(async () => false)
+  const addBox = vi.fn(async () => undefined)
   void showSharedBoxBanner(addBox)
   expect(addBox).not.toHaveBeenCalled()
   document.dispatchEvent(new Event('visibilitychange'))

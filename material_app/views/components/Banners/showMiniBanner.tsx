@@ -3,6 +3,7 @@ import { downloadTab } from 'material_app/router/entries.ts'
 import { isPlayerRouteActive, pageStack, pushRoute } from 'material_app/router/navigation.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { type TextKey, translate } from 'material_app/utils/texts.ts'
+import { Leitner } from 'shared/models/Leitner.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './Banners.module.css'
@@ -84,16 +85,24 @@ export const showDisconnectedFromPlayerBanner = (): void =>
     content: translate('disconnected_from_player'),
   })
 
-/** A word went into a box, and can be taken out again. */
-export function showAddedToLeitnerBanner({ boxId, wordId }: { boxId: number; wordId: number }): void {
+interface AddedToLeitner {
+  readonly boxId: number
+  readonly wordId: number
+  readonly onUndone?: () => void
+}
+
+/** A word went into a box, and can be taken out again if it is known which one. */
+export function showAddedToLeitnerBanner(added?: AddedToLeitner): void {
   const undo = async () => {
-    if (!(await locator().settings.removeLeitnerWord(boxId, wordId))) return
+    if (!added || !(await locator().settings.removeLeitnerWord(added.boxId, added.wordId))) return
+    locator().learningChanges.add()
+    added.onUndone?.()
     showMiniBanner({ content: translate('removed_from_leitner'), closeIcon: translate('ok') })
   }
   showMiniBanner({
     leading: <CustomAssetPicture asset="ic_single_accept" />,
     content: translate('added_to_leitner'),
-    closeIcon: undoLabel('undo_add_to_leitner'),
+    closeIcon: added && undoLabel('undo_add_to_leitner'),
     onClose: undo,
     duration: 7000,
   })
@@ -112,7 +121,9 @@ export const showPlaylistChangedBanner = (
   })
 
 /** The user takes over a box that was shared with them. It is added when the time to think better of it is over. */
-export async function showSharedBoxBanner(addBox: () => Promise<boolean>): Promise<void> {
+export async function showSharedBoxBanner(
+  addBox: () => Promise<{ readonly made?: Leitner } | undefined>,
+): Promise<void> {
   const duration = 3000
   const decision = Promise.withResolvers<'undone' | 'kept'>()
   const keep = () => decision.resolve('kept')
@@ -128,7 +139,8 @@ export async function showSharedBoxBanner(addBox: () => Promise<boolean>): Promi
   document.addEventListener('visibilitychange', thenDismissed(keep), { signal: listening.signal })
   const isKept = (await decision.promise) === 'kept'
   listening.abort()
-  if (isKept && (await addBox()) && !document.hidden) {
-    await pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'shared', rootName: 'Leitner' })
-  }
+  const added = isKept ? await addBox() : undefined
+  if (!added || document.hidden) return
+  const made = added.made && { made: Leitner.toJson(added.made) }
+  await pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'shared', rootName: 'Leitner', ...made })
 }

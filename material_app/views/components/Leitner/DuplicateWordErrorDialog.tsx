@@ -5,8 +5,8 @@ import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
-import { ColoredLeitnerItem } from './ColoredLeitnerItem.tsx'
 import styles from './DuplicateWordErrorDialog.module.css'
+import { LeitnerItem } from './LeitnerItem.tsx'
 
 interface Props {
   /** The box that has the word already. */
@@ -25,7 +25,7 @@ export function DuplicateWordErrorDialog({ leitner, onClose, onContinueWatching,
     <div className={styles.dialog}>
       <SheetToolbar title={text('leitner')} onClose={onClose} padding="16px 0 0" />
       <p className={styles.message}>{text('word_existence_error_dialog_title')}</p>
-      <ColoredLeitnerItem leitner={leitner} />
+      <LeitnerItem leitner={leitner} />
       <ButtonPair>
         {canGo && <ElevatedButtonTavikCompoent label={text('go_to_leitner')} onPressed={onGoToLeitner} />}
         {onContinueWatching && (

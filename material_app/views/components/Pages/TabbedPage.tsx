@@ -1,5 +1,5 @@
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { Activity, type ReactNode, use, useLayoutEffect, useRef, useState } from 'react'
+import { Activity, createContext, type ReactNode, use, useLayoutEffect, useRef, useState } from 'react'
 import type { HeaderProps } from '../AppBars/headerProps.ts'
 import { AdvancedTabBar } from '../Tabs/AdvancedTabBar.tsx'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
@@ -24,8 +24,13 @@ interface TabsProps<Key extends string> {
 
 interface Props<Key extends string> extends HeaderProps, TabsProps<Key> {
   /** What the page is about. It leaves with the content; the tabs stay. */
-  head: ReactNode
+  head?: ReactNode
 }
+
+const ShowTabContext = createContext<(key: string) => void>(() => undefined)
+
+/** For what stands in one tab and leads to another. */
+export const useShowTab = () => use(ShowTabContext)
 
 /** A page about one thing, told in tabs. */
 export const TabbedPage = <Key extends string>({ head, tabs, first, ...header }: Props<Key>) => (
@@ -66,13 +71,15 @@ function PageTabs<Key extends string>({ tabs, first, label }: TabsProps<Key> & {
         </PinnedTabBar>
       </div>
       <div ref={panels} className={styles.panels}>
-        {opened.map(key => (
-          <Activity key={key} mode={key === shown ? 'visible' : 'hidden'}>
-            <div role="tabpanel" aria-label={tabs[key].label}>
-              {tabs[key].content}
-            </div>
-          </Activity>
-        ))}
+        <ShowTabContext value={key => show(key as Key)}>
+          {opened.map(key => (
+            <Activity key={key} mode={key === shown ? 'visible' : 'hidden'}>
+              <div role="tabpanel" aria-label={tabs[key].label}>
+                {tabs[key].content}
+              </div>
+            </Activity>
+          ))}
+        </ShowTabContext>
       </div>
     </>
   )

@@ -1,18 +1,20 @@
-import { LeitnerBloc } from 'material_app/blocs/LeitnerBloc.ts'
 import { playedWhole } from 'material_app/blocs/player/playedTitle.ts'
 import { isBuilt, pathOf } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { cssColor } from 'material_app/styles/colors.ts'
 import { formatDateLabel } from 'material_app/utils/formatters.ts'
+import { locator } from 'material_app/utils/locator.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { toDate } from 'shared/models/fields.ts'
+import { Leitner } from 'shared/models/Leitner.ts'
 import type { LeitnerColor } from 'shared/models/LeitnerColor.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
-import { ColoredLeitnerItem } from '../Leitner/ColoredLeitnerItem.tsx'
+import { LeitnerItem } from '../Leitner/LeitnerItem.tsx'
+import { AnswerPart } from '../Lists/AnswerPart.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
@@ -35,27 +37,17 @@ export function LeitnerBadgeSheet() {
 function BoxOfBadge({ badge: { id = 0, color, count } }: { badge: LeitnerColor }) {
   const text = useText()
   const { controller, actions } = usePlayer()
-  const bloc = usePageBloc(() => {
-    const made = new LeitnerBloc()
-    void made.fetchLeitner(id)
-    return made
-  }, `box ${id}`)
-  const { loading, leitner } = useBloc(bloc, ({ loading, currentLeitner: leitner }) => ({ loading, leitner }))
+  const box = usePageBloc(() => locator().boxes.ask(Leitner.create({ id })), `box ${id}`)
   const knowledge = useKnowledgeMap(id)
-  if (loading) {
-    return (
-      <div className={styles.waiting}>
-        <LoadingWidget />
-      </div>
-    )
-  }
   const watch = () => {
     void controller.play()
     actions.closeMediaSheet()
   }
   return (
     <div className={styles.sheet}>
-      {leitner && <ColoredLeitnerItem leitner={leitner} />}
+      <AnswerPart answer={box} isPartOfList>
+        {leitner => (leitner ? <LeitnerItem leitner={leitner} /> : <LoadingWidget />)}
+      </AnswerPart>
       <div className={styles.facts}>
         <MediaLine />
         <p className={styles.fact}>

@@ -12,6 +12,7 @@ import { CaptionFontSizeSheet } from './CaptionFontSizeSheet.tsx'
 import { CaptionLanguagesSheet } from './CaptionLanguagesSheet.tsx'
 import { CaptionSettingSheet } from './CaptionSettingSheet.tsx'
 import { LeitnerBadgeSheet } from './LeitnerBadgeSheet.tsx'
+import { CreateLeitnerSheet, LeitnerSheet } from './LeitnerSheet.tsx'
 import { MediaQueueSheet } from './MediaQueueSheet.tsx'
 import styles from './MediaSheet.module.css'
 import { PlaybackQualitySheet } from './PlaybackQualitySheet.tsx'
@@ -34,6 +35,8 @@ const sheets: Readonly<Record<Exclude<MediaSheetType, PlayerSheetSlot>, SheetVie
   captionError: SecondaryCaptionErrorSheet,
   translate: TranslateSheet,
   leitnerBadge: LeitnerBadgeSheet,
+  leitner: LeitnerSheet,
+  createLeitner: CreateLeitnerSheet,
 }
 
 const viewOf = (type: MediaSheetType): SheetView | undefined =>

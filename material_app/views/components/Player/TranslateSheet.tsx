@@ -35,7 +35,11 @@ export function TranslateSheet({ height }: { height: SheetController }) {
         isExpanded={isExpanded}
         onExpandedChanged={expand}
         addButton={
-          <AddToLeitnerButton isCollapsed={isExpanded && !isDrawer} onTap={() => void addWordToLeitner(player)} />
+          <AddToLeitnerButton
+            isCollapsed={isExpanded && !isDrawer}
+            onTap={() => void addWordToLeitner(player)}
+            onChooseBox={() => void actions.openMediaSheet('leitner')}
+          />
         }
       />
     </div>

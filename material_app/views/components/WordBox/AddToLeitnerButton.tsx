@@ -8,30 +8,42 @@ import styles from './AddToLeitnerButton.module.css'
 
 interface Props {
   onTap: () => void
+  /** For words that belong elsewhere. */
+  onChooseBox: () => void
   /** Makes room for the text above it. A mouse opens it again. */
   isCollapsed: boolean
 }
 
 /** Puts the word into a box. From here it flies there. */
-export function AddToLeitnerButton({ onTap, isCollapsed }: Props) {
+export function AddToLeitnerButton({ onTap, onChooseBox, isCollapsed }: Props) {
   const text = useText()
   const { isAdding, hasMeaning } = useBloc(locator().translate, ({ isAddingWord, activeTranslation }) => ({
     isAdding: isAddingWord,
     hasMeaning: Boolean(activeTranslation?.translations.length),
   }))
   return (
-    <span ref={WordBoxAnimationTarget.sourceKey} className={styles.place} data-collapsed={isCollapsed || undefined}>
+    <span className={styles.row}>
+      <span ref={WordBoxAnimationTarget.sourceKey} className={styles.place} data-collapsed={isCollapsed || undefined}>
+        <Pressable
+          onPress={onTap}
+          enabled={hasMeaning}
+          isLoading={isAdding}
+          semanticLabel={text('add_to_leitner')}
+          className={styles.button}
+        >
+          <span className={styles.content}>
+            <CustomAssetPicture asset="ic_add" size={20} />
+            <span className={styles.label}>{text('add_to_leitner')}</span>
+          </span>
+        </Pressable>
+      </span>
       <Pressable
-        onPress={onTap}
-        enabled={hasMeaning}
-        isLoading={isAdding}
-        semanticLabel={text('add_to_leitner')}
-        className={styles.button}
+        onPress={onChooseBox}
+        enabled={hasMeaning && !isAdding}
+        semanticLabel={text('choose_leitner')}
+        className={styles.choose}
       >
-        <span className={styles.content}>
-          <CustomAssetPicture asset="ic_add" size={20} />
-          <span className={styles.label}>{text('add_to_leitner')}</span>
-        </span>
+        <CustomAssetPicture asset="ic_word_box" size={22} />
       </Pressable>
     </span>
   )

@@ -38,7 +38,7 @@ export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void
 }
 
 /** The box that holds the word already: the viewer goes there, or on with the film. */
-async function showDuplicate({ actions, controller }: VideoPlayerHelpers, leitner: Leitner): Promise<void> {
+export async function showDuplicate({ actions, controller }: VideoPlayerHelpers, leitner: Leitner): Promise<void> {
   const way = await showAdaptiveDialog<'box' | 'film'>(close => (
     <DuplicateWordErrorDialog
       leitner={leitner}

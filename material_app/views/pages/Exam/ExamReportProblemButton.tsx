@@ -7,10 +7,13 @@ import styles from './ExamReportProblemButton.module.css'
 /** For a question with a mistake in it. */
 export function ExamReportProblemButton({ questionId }: { questionId: number | undefined }) {
   const text = useText()
-  const { reportQuestion } = features
+  const { report } = features
   return (
-    reportQuestion && (
-      <TapTavikComponent onTap={() => reportQuestion(questionId)} className={styles.button}>
+    report && (
+      <TapTavikComponent
+        onTap={() => report({ type: 'question', id: String(questionId ?? '') })}
+        className={styles.button}
+      >
         <CustomAssetPicture asset="ic_report" size={14} />
         {text('report_problem')}
       </TapTavikComponent>

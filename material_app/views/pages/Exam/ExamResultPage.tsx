@@ -50,11 +50,11 @@ export function ExamResultPage({ exam }: { exam: ExamBloc }) {
           onPressed={() => void pageStack().back()}
         />
         <h1 className={styles.title}>{text('learning')}</h1>
-        {features.reportQuestion ? (
+        {features.report ? (
           <AppIconButton
             icon={<CustomAssetPicture asset="ic_report" />}
             semanticLabel={text('report_problem')}
-            onPressed={() => features.reportQuestion?.()}
+            onPressed={() => features.report?.({ type: 'question', id: '' })}
           />
         ) : (
           <span className={styles.room} />

@@ -22,7 +22,9 @@ import { confirmAvatarRemoval } from '../../components/Dialogs/DeleteAvatarWarni
 import { DialogContainer } from '../../components/Dialogs/DialogContainer.tsx'
 import { ErrorDialog } from '../../components/Dialogs/ErrorDialog.tsx'
 import { MaintenanceModeDialog } from '../../components/Dialogs/MaintenanceModeDialog.tsx'
+import { addLeitnerToPlayer } from '../../components/Leitner/AddLeitnerToPlayerSheet.tsx'
 import { DuplicateWordErrorDialog } from '../../components/Leitner/DuplicateWordErrorDialog.tsx'
+import { editLeitner } from '../../components/Leitner/editLeitner.ts'
 import { RatingDialog } from '../../components/Rating/RatingDialog.tsx'
 import { showAlertSheet } from '../../components/Sheets/AlertSheet.tsx'
 import { showNotificationAlert } from '../../components/Sheets/NotificationAlertSheet.tsx'
@@ -79,6 +81,8 @@ const sheets: Readonly<Record<string, () => void>> = {
     showAdaptiveDialog(close => (
       <DuplicateWordErrorDialog leitner={Leitner.create({ id: 1, type: 'user', name: 'My box' })} onClose={close} />
     )),
+  NameAndCoverSheet: () => editLeitner(),
+  AddLeitnerToPlayerSheet: () => addLeitnerToPlayer(Leitner.create({ id: 1, type: 'user', name: 'My box' })),
   CategorySelectionSheet: () => showCategorySelectionSheet({ leitnerId: 1, wordId: 1 }),
   VideoDecoderSupportAlertSheet: () =>
     showAdaptiveDialog(() => <VideoDecoderSupportAlertSheet videoLink={location.href} />),
@@ -122,7 +126,7 @@ const notices: Readonly<Record<string, () => void>> = {
   showAddedToLeitnerBanner: () => showAddedToLeitnerBanner({ boxId: 1, wordId: 1 }),
   showPlaylistChangedBanner: () =>
     showPlaylistChangedBanner('success_add_to_playlist', () => showMessageSnackBar('Taken out again')),
-  showSharedBoxBanner: () => showSharedBoxBanner(async () => true),
+  showSharedBoxBanner: () => showSharedBoxBanner(async () => ({})),
   showDisconnectedFromPlayerBanner,
   showViewMiniBanner: () => showViewMiniBanner('دانلود «قطار شب» ناتمام ماند؛ فضای دستگاه کافی نیست.'),
   showDownloadStartedBanner: () => showDownloadStartedBanner(() => showMessageSnackBar('Cancelled')),

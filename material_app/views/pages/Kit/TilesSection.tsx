@@ -1,8 +1,11 @@
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
+import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { Photo } from 'shared/models/Photo.ts'
-import { ColoredLeitnerItem } from '../../components/Leitner/ColoredLeitnerItem.tsx'
+import { Vocab } from 'shared/models/Vocab.ts'
+import { CategoryItem } from '../../components/Categories/CategoryItem.tsx'
+import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { ItemBoxContainer } from '../../components/Tiles/ItemBoxContainer.tsx'
 import type { LabeledIconTileProps } from '../../components/Tiles/LabeledIconTile.tsx'
@@ -10,6 +13,7 @@ import { scheduleFlyAnimation } from '../../components/WordFlight/scheduleFlyAni
 import { WordBoxAnimationTarget } from '../../components/WordFlight/WordBoxAnimationTarget.ts'
 import { KitSection, Piece } from './KitSection.tsx'
 import { samplePicture } from './samplePicture.ts'
+import styles from './TilesSection.module.css'
 
 const boxPhoto = (name: string, ratio: Photo['ratio']) => Photo.create({ url: samplePicture(name), ratio })
 
@@ -19,6 +23,17 @@ const boxes = [
   Leitner.create({ id: 3, type: 'user', name: 'My box', is_default: true }),
   Leitner.create({ id: 4, type: 'shared', name: 'Food', image: [boxPhoto('box-food-horizontal', 'horizontal')] }),
 ]
+
+const ownBox = Leitner.create({ id: 3, type: 'user' })
+const categories = [0, 12, 30].map((vocab_knew, index) =>
+  LeitnerCategory.create({
+    id: index + 1,
+    name: ['At the station', 'در کافه', 'Week 1'][index],
+    words_count: 30,
+    knowledge_box: Vocab.create({ vocab_count: 30, vocab_knew }),
+    images: index ? [boxPhoto('box-time-horizontal', 'horizontal')] : [],
+  }),
+)
 
 export function TilesSection() {
   const [isOn, setOn] = useState(true)
@@ -45,10 +60,29 @@ export function TilesSection() {
           <CustomAssetPicture asset="ic_word_box" size={32} />
         </span>
       </Piece>
-      <Piece name="ColoredLeitnerItem" use="ready-made boxes, the user’s own, a shared one" isWide>
+      <Piece
+        name="LeitnerItem"
+        use="ready-made boxes, the user’s own, a shared one; with actions, also as tiles"
+        isWide
+      >
         {boxes.map(box => (
-          <ColoredLeitnerItem key={box.id} leitner={box} />
+          <LeitnerItem key={box.id} leitner={box} />
         ))}
+        <div className={styles.tiles}>
+          {boxes.map(box => (
+            <LeitnerItem key={box.id} leitner={box} look="tile" hasActions />
+          ))}
+        </div>
+      </Piece>
+      <Piece name="CategoryItem" use="on the page of their box" isWide>
+        {categories.map(category => (
+          <CategoryItem key={category.id} category={category} leitner={ownBox} />
+        ))}
+        <div className={styles.tiles}>
+          {categories.map(category => (
+            <CategoryItem key={category.id} category={category} leitner={ownBox} look="tile" />
+          ))}
+        </div>
       </Piece>
     </KitSection>
   )

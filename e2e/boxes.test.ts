@@ -1,0 +1,164 @@
+import type { Page } from 'playwright'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
+import { openSignedIn, order, type RunningApp, signIn, startApp } from './app.ts'
+import { openPlayer } from './watch.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+/** They begin with one empty box. */
+let newcomers = 0
+const newcomer = () => `0936000${1000 + newcomers++}`
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const dialog = (page: Page) => page.getByRole('dialog')
+const item = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name })
+const choose = async (page: Page, box: string, command: string) => {
+  await item(page, box).locator('[aria-haspopup=menu]').click()
+  await page.getByRole('menuitem', { name: command }).click()
+}
+
+const visitor = (number?: string) => openSignedIn(app, { number })
+
+async function showBoxes(page: Page, tab: string): Promise<void> {
+  await page.goto('/leitnerRoot/leitnerBank')
+  await page.getByRole('tab', { name: tab }).click()
+  await page.getByRole('listitem').first().waitFor()
+}
+
+it('makes, renames and deletes a box by keyboard, and keeps what was typed until it is saved', async () => {
+  const page = await visitor(newcomer())
+  await showBoxes(page, 'My boxes')
+  await button(page, 'Add').press('Enter')
+  const name = page.getByLabel('Name of the box')
+  await page.keyboard.type('Go')
+  await button(page, 'Save without one').press('Enter')
+  await page.getByText('At least 3 characters').waitFor()
+
+  await name.fill('Garden words')
+  await order(page, '**/leitners', 'refuse')
+  await button(page, 'Save without one').press('Enter')
+  await button(page, 'Close error dialog').press('Enter')
+  await order(page, '**/leitners', '')
+  expect(await name.inputValue()).toBe('Garden words')
+  await button(page, 'Choose a picture').press('Enter')
+  await page.getByRole('radio').first().focus()
+  await page.keyboard.press('ArrowRight')
+  await dialog(page).last().getByRole('button', { name: 'Save' }).press('Enter')
+  await expect.poll(() => dialog(page).count()).toBe(0)
+
+  await showBoxes(page, 'My boxes')
+  await choose(page, 'Garden words', 'Edit')
+  await name.fill('Kitchen words')
+  await button(page, 'Save').press('Enter')
+  await item(page, 'Kitchen words').waitFor()
+
+  await order(page, '**/leitners/*', 'refuse')
+  await choose(page, 'Kitchen words', 'Delete')
+  await button(page, 'Yes').press('Enter')
+  await button(page, 'Close error dialog').press('Enter')
+  await item(page, 'Kitchen words').waitFor()
+  await order(page, '**/leitners/*', '')
+  await choose(page, 'Kitchen words', 'Delete')
+  await button(page, 'Yes').press('Enter')
+  await expect.poll(() => item(page, 'Kitchen words').count()).toBe(0)
+})
+
+it('marks three boxes in the player, each in its own colour, also from two tabs', async () => {
+  const number = newcomer()
+  const page = await visitor(number)
+  await showBoxes(page, 'Tavik')
+  const add = (page: Page, box: string) => item(page, box).getByRole('button', { name: 'Add to player' }).click()
+  const isMarked = (page: Page, box: string) => item(page, box).getByText('Remove from player').waitFor()
+
+  const other = await page.context().newPage()
+  await other.goto('/leitnerRoot/leitnerBank')
+  await add(other, 'Food')
+  await other.getByRole('radio', { name: 'Green', checked: true }).waitFor({ state: 'attached' })
+
+  await add(page, 'Travel')
+  await button(page, 'Save').click()
+  await isMarked(page, 'Travel')
+  await button(other, 'Save').click()
+  await other.getByRole('alert').getByText('Another box has this colour').waitFor()
+  await button(other, 'OK').click()
+  await page.bringToFront()
+
+  for (const box of ['Food', 'Work']) {
+    await add(page, box)
+    await page.getByRole('radio', { checked: true }).press('ArrowRight')
+    await button(page, 'Save').press('Enter')
+    await isMarked(page, box)
+  }
+  await add(page, 'Home')
+  await page.getByRole('alert').getByText('Three boxes are in the player already').waitFor()
+  await button(page, 'OK').click()
+  await item(page, 'Work').getByText('Remove from player').click()
+  await item(page, 'Work').getByText('Add to player').waitFor()
+})
+
+it('copies a shared box under a name of one’s own, which stays when the backend refuses', async () => {
+  const page = await visitor()
+  await showBoxes(page, 'Shared')
+  await choose(page, 'Sara’s words from “The Night Train”', 'Copy to my boxes')
+  const name = page.getByLabel('Name of the box')
+  await name.fill('Train words')
+  await order(page, '**/clone-leitner', 'refuse')
+  await button(page, 'Yes, copy it').click()
+  await button(page, 'Close error dialog').click()
+  expect(await name.inputValue()).toBe('Train words')
+  await order(page, '**/clone-leitner', '')
+  await button(page, 'Yes, copy it').click()
+  await page.getByRole('tab', { name: 'My boxes', selected: true }).waitFor()
+  await item(page, 'Train words').getByText('6 words').waitFor()
+})
+
+it('offers a friend’s box after the sign-in, and once more as a known one', async () => {
+  const { headers } = await fetch(`${app.address}/api/friends-box`, { redirect: 'manual' })
+  const link = String(headers.get('Location'))
+  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 } })
+  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
+  await page.goto(link)
+  await page.waitForURL('**/signIn')
+  await signIn(page)
+  const take = button(page, 'Add to my boxes')
+
+  await take.click()
+  await button(page, 'Undo').click()
+  await page.waitForTimeout(3500)
+  await page.goto(link)
+  await take.click()
+  await page.waitForURL('**/leitnerRoot/leitnerBank')
+  await item(page, 'Sara’s picnic words').waitFor()
+
+  await page.goto(link)
+  await dialog(page).locator('strong', { hasText: 'Sara’s picnic words' }).waitFor()
+  expect(await take.count()).toBe(0)
+
+  await page.goto(link.replace(/\d+/, '999999'))
+  await dialog(page).getByText('This box is no longer shared').waitFor()
+})
+
+it('puts a tapped word into a box of one’s choice, a new one too, and takes it out again', async () => {
+  const page = await openPlayer(app, { number: newcomer() })
+  await button(page, 'summer').click()
+  await button(page, 'Choose a box').click()
+  await button(page, 'Add').click()
+  await page.getByLabel('Name of the box').fill('Holidays')
+  await button(page, 'Save without one').click()
+  await button(page, /Holidays/).click()
+  await button(page, 'Undo').click()
+  await page.getByText('Removed from your Leitner box').waitFor()
+
+  await button(page, 'Choose a box').click()
+  await button(page, /My words/).click()
+  await page.getByText('Added to your Leitner box').waitFor()
+  expect(await button(page, 'Undo').count()).toBe(0)
+  await button(page, 'Choose a box').click()
+  await button(page, /Holidays/).click()
+  await page.getByText('This word is already in this box').waitFor()
+})

@@ -1,0 +1,61 @@
+import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
+import type { LearningRecords } from './LearningRecords.ts'
+
+type Ask<R> = ConstructorParameters<typeof PagedList<R>>[0]
+type Records<R extends { readonly id: number | undefined }> = Pick<
+  LearningRecords<R, keyof R>,
+  'of' | 'isChanging' | 'learnFrom' | 'subscribe'
+>
+
+/** Boxes, categories or words that come page by page. What the user deletes is missing at once. */
+export class LearningList<R extends { readonly id: number | undefined }> extends PagedList<R> {
+  private readonly records: Records<R>
+  private readonly unfollow: () => void
+  private made: readonly R[] = []
+  private shown: readonly R[] = []
+
+  constructor(records: Records<R>, ask: Ask<R>) {
+    super(ask, { keyOf: ({ id = 0 }) => id, learn: records.learnFrom })
+    this.records = records
+    this.unfollow = records.subscribe(() => this.notifyChanged())
+  }
+
+  /** The same array until something is missing or there again. */
+  override get items(): readonly R[] {
+    const made = new Set(this.made.map(this.keyOf))
+    const others = made.size ? super.items.filter(item => !made.has(this.keyOf(item))) : super.items
+    const left = [...this.made, ...others].filter(item => this.records.of(item))
+    const isSame = left.length === this.shown.length && left.every((item, index) => item === this.shown[index])
+    if (!isSame) this.shown = left
+    return this.shown
+  }
+
+  /** Those that follow have moved up in the backend's list. */
+  override loadNext(): Promise<void> {
+    const left = super.items.filter(item => this.records.of(item) || this.records.isChanging(item.id ?? 0))
+    if (left.length < super.items.length) this.replace(left)
+    return super.loadNext()
+  }
+
+  /** What is held stays when it can't be read anew. */
+  override async refresh(): Promise<void> {
+    await super.refresh()
+    if (this.trouble && super.items.length) this.replace(super.items)
+  }
+
+  /** What the user has just made stands first as long as the list is open, wherever its place may be. */
+  putFirst(item: R): void {
+    this.made = [item, ...this.made.filter(({ id }) => id !== item.id)]
+    this.notifyChanged()
+  }
+
+  override begin(): Promise<void> {
+    this.made = []
+    return super.begin()
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.unfollow()
+  }
+}

@@ -1,0 +1,154 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import { Leitner } from 'shared/models/Leitner.ts'
+import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
+import { Vocab } from 'shared/models/Vocab.ts'
+import { CallFailure } from 'shared/resources/CallFailure.ts'
+import type { DataManager } from 'shared/resources/DataManager.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { Boxes } from './Boxes.ts'
+import { Categories } from './Categories.ts'
+import { LearningList } from './LearningList.ts'
+
+const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
+vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
+
+/** The calls that wait for an answer, oldest first. */
+let calls: { name: string; answer(answer: object | Error): Promise<void> }[]
+const settled = () => new Promise(resolve => setTimeout(resolve))
+
+/** Answers the next call of this name. */
+async function reply(name: string, answer: object | Error): Promise<void> {
+  await settled()
+  const call = calls.find(call => call.name === name)
+  if (!call) return expect.fail(`nobody calls ${name}, but ${calls.map(({ name }) => name)}`)
+  calls.splice(calls.indexOf(call), 1)
+  await call.answer(answer)
+}
+
+const onTaken = vi.fn()
+let boxes: Boxes
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  calls = []
+  boxes = new Boxes(onTaken)
+  const call = (name: string) => (_id: unknown, about?: { page?: number }) => {
+    const answer = new Promise((resolve, reject) => {
+      calls.push({
+        name: about?.page ? `${name} ${about.page}` : name,
+        answer: async answer => {
+          if (answer instanceof Error) reject(answer)
+          else resolve(answer)
+          await settled()
+        },
+      })
+    })
+    return Object.assign(answer, { cancel: () => undefined })
+  }
+  Bloc.mainDataManager = new Proxy({}, { get: (_, name: string) => call(name) }) as DataManager
+})
+
+const box = Leitner.create({
+  id: 5,
+  type: 'user',
+  name: 'Sea words',
+  knowledge_box: Vocab.create({ vocab_count: 9, vocab_knew: 4, in_review_count: 2 }),
+})
+const lost = new CallFailure('timeout', 'no answer')
+const gone = new CallFailure('status', 'not found', { status: 404, text: '' })
+
+it('knows a new name on every page, also from an answer that was asked for before the change', async () => {
+  const askedAt = moment()
+  const renamed = boxes.update(box, 'Ocean words')
+  await reply('updateLeitner', { status: true, data: { ...box, name: 'Ocean words' } })
+  expect((await renamed).kind).toBe('done')
+  boxes.learnFrom([box], askedAt)
+  expect(boxes.of({ ...box })?.name).toBe('Ocean words')
+})
+
+it.each([
+  ['taken', { status: true }, 0, 0],
+  ['refused', { status: false, message: 'No' }, 4, 1],
+])('resets a box at once, which is then %s', async (_, answer, known, complaints) => {
+  const reset = boxes.reset(box)
+  expect(boxes.of(box)?.knowledge_box).toMatchObject({ vocab_count: 9, vocab_knew: 0, in_review_count: 2 })
+  await reply('resetLeitner', answer)
+  expect(await reset).toBe(answer.status)
+  expect(boxes.of(box)?.knowledge_box).toMatchObject({ vocab_knew: known })
+  expect(tellUser).toHaveBeenCalledTimes(complaints)
+  expect(onTaken).toHaveBeenCalledTimes(1 - complaints)
+})
+
+it('asks whether a box is gone when the answer to its deletion was lost', async () => {
+  const deleted = boxes.remove(box)
+  await reply('deleteLeitner', lost)
+  await reply('getLeitner', gone)
+  expect(await deleted).toBe(true)
+  expect(boxes.of(box)).toBeUndefined()
+  expect(tellUser).not.toHaveBeenCalled()
+})
+
+it('shows a box in the player once that is confirmed, and tells its sheet why not', async () => {
+  const tell = vi.fn()
+  const refused = boxes.addToPlayer(box, 0xff41d0b6, tell)
+  expect([boxes.isWaiting(5), boxes.of(box)]).toEqual([true, box])
+  await reply('addLeitnerToPlayer', new CallFailure('status', 'full', { status: 400, text: '' }))
+  expect(await refused).toBe(false)
+  expect([tell.mock.calls.length, tellUser.mock.calls.length]).toEqual([1, 0])
+
+  const added = boxes.addToPlayer(box, 0xff41d0b6, tell)
+  await reply('addLeitnerToPlayer', { status: true })
+  expect(await added).toBe(true)
+  expect(boxes.of(box)).toMatchObject({ color: 0xff41d0b6, added_to_player: true })
+})
+
+/** Answers the question for a page of three. */
+const replyPage = (current_page: number, ids: readonly number[]) =>
+  reply(`getLeitnerCategories ${current_page}`, {
+    status: true,
+    data: {
+      result: ids.map(id => LeitnerCategory.create({ id, leitner_id: 5 })),
+      meta: { current_page, last_page: 3, per_page: 3 },
+    },
+  })
+
+async function openList() {
+  const categories = new Categories(onTaken)
+  const list = new LearningList(categories, page => Bloc.mainDataManager.getLeitnerCategories(5, page))
+  void list.begin()
+  await replyPage(1, [1, 2, 3])
+  const ids = () => list.items.map(({ id }) => id)
+  const remove = (id: number) => categories.remove(LeitnerCategory.create({ id, leitner_id: 5 }))
+  return { list, ids, remove }
+}
+
+it('puts a category back into its place when its deletion is refused while the next page loads', async () => {
+  const { list, ids, remove } = await openList()
+  void list.loadNext()
+  void remove(2)
+  expect(ids()).toEqual([1, 3])
+  await replyPage(2, [4, 5, 6])
+  expect(ids()).toEqual([1, 3, 4, 5, 6])
+  await reply('deleteLeitnerCategory', { status: false })
+  expect(ids()).toEqual([1, 2, 3, 4, 5, 6])
+})
+
+it('skips nothing when those behind a deleted category have moved up', async () => {
+  const { list, ids, remove } = await openList()
+  void remove(2)
+  await reply('deleteLeitnerCategory', { status: true })
+  void list.loadNext()
+  await replyPage(1, [1, 3, 4])
+  void list.loadNext()
+  await replyPage(2, [5, 6, 7])
+  expect(ids()).toEqual([1, 3, 4, 5, 6, 7])
+})
+
+it('shows what the user has just made first, also when the list is read anew', async () => {
+  const { list, ids } = await openList()
+  list.putFirst(LeitnerCategory.create({ id: 9 }))
+  void list.refresh()
+  await replyPage(1, [1, 2, 9])
+  expect(ids()).toEqual([9, 1, 2])
+})

@@ -1,0 +1,33 @@
+import type { StartExamArguments } from 'material_app/models/Arguments/StartExamArguments.ts'
+import { features } from 'material_app/utils/features.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+
+interface Props {
+  /** The words to be asked. */
+  start: StartExamArguments
+  /** What the statistics call this button. */
+  from: string
+}
+
+/** Leads from words to an exam about them. */
+export function StartExamButton({ start, from }: Props) {
+  const text = useText()
+  const [isStarting, setStarting] = useState(false)
+  const { startExam } = features
+  if (!startExam) return null
+  const begin = async () => {
+    setStarting(true)
+    await startExam(start, from)
+    setStarting(false)
+  }
+  return (
+    <ElevatedButtonTavikCompoent
+      label={text('test_yourself')}
+      width={Number.POSITIVE_INFINITY}
+      isLoading={isStarting}
+      onPressed={begin}
+    />
+  )
+}

@@ -1,0 +1,27 @@
+import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
+import { defaultWordColor, withWordColored } from 'shared/models/LeitnerColor.ts'
+import { showAddedToLeitnerBanner } from '../Banners/showMiniBanner.tsx'
+import { showDuplicate } from './addWordToLeitner.tsx'
+
+/** Puts the looked-up word into a box that the user has chosen, and leads back to the word. */
+export async function putWordIntoBox(player: VideoPlayerHelpers, box: Leitner): Promise<void> {
+  const { actions, coloring } = player
+  const { translate, boxes } = locator()
+  const { word } = translate
+  const added = await translate.addWordTo(box)
+  if (!added || player.disposed) return
+  if (added.isDuplicate && added.leitner) return showDuplicate(player, added.leitner)
+
+  const now = boxes.of(box) ?? box
+  const boxId = now.id ?? 0
+  const wordColor = isInPlayer(now) ? now.color : now.is_default ? defaultWordColor : undefined
+  if (wordColor !== undefined) {
+    coloring.updateTokenColor(word, String(wordColor))
+    actions.change({ selectedLeitnerColors: withWordColored(actions.selectedLeitnerColors, wordColor, boxId) })
+  }
+  if (actions.mediaSheetType === 'leitner') actions.closeMediaSheet()
+  const wordId = added.word?.id
+  showAddedToLeitnerBanner(wordId ? { boxId, wordId, onUndone: () => player.reloadBoxes() } : undefined)
+}

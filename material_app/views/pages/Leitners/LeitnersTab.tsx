@@ -1,0 +1,106 @@
+import { isBuilt, pushRoute } from 'material_app/router/navigation.ts'
+import { leitnerAddress } from 'material_app/router/openPages.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import { locator } from 'material_app/utils/locator.ts'
+import { useResponsiveValue } from 'material_app/utils/responsive.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { type ReactNode, useEffect } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
+import { FloatingButton } from '../../components/Buttons/AppFloatingActionButton.tsx'
+import { editLeitner } from '../../components/Leitner/editLeitner.ts'
+import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
+import { StartExamButton } from '../../components/Leitner/StartExamButton.tsx'
+import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
+import { PagedPart } from '../../components/Lists/PagedPart.tsx'
+import { useShowTab } from '../../components/Pages/TabbedPage.tsx'
+import { WindowedList } from '../../components/Pages/WindowedList.tsx'
+import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
+import { LandscapeRowSkeleton, PortraitRowSkeleton } from '../../components/Skeletons/rowSkeletons.tsx'
+import { LandscapeTileSkeleton, PortraitTileSkeleton } from '../../components/Skeletons/tileSkeletons.tsx'
+import { GridListTogglerComponent } from '../../components/Tiles/GridListTogglerComponent.tsx'
+import styles from './LeitnersTab.module.css'
+
+interface Props {
+  type: LeitnerType
+  ordering: string | undefined
+  /** The user has just made it, or taken it over: it stands first. */
+  made: Leitner | undefined
+  onMade: (made: Leitner) => void
+}
+
+/** The boxes of one kind. */
+export function LeitnersTab({ type, ordering, made, onMade }: Props) {
+  const text = useText()
+  const showTab = useShowTab()
+  const { boxes, settings } = locator()
+  const list = usePageBloc(() => boxes.listOf(type, ordering), type)
+  const look = useBloc(settings, ({ wordListViewType }) => (wordListViewType === 'grid' ? 'tile' : 'row'))
+  const tiles = useResponsiveValue({ mobile: 2, tablet: 3, desktop: 3 })
+  const columns = look === 'tile' ? tiles : 1
+  useLearningChange(() => void list.refresh())
+  useEffect(() => {
+    if (made) list.putFirst(made)
+  }, [list, made])
+  const showCopy = (copy: Leitner) => {
+    onMade(copy)
+    showTab('user')
+  }
+  return (
+    <div className={styles.tab}>
+      <StartExamButton start={{ startPointType: 'startLearning', leitnerType: type }} from="leitnerBankPage" />
+      <div className={styles.toggler}>
+        <GridListTogglerComponent />
+      </div>
+      <PagedPart
+        list={list}
+        waiting={<Waiting type={type} look={look} columns={columns} />}
+        empty={
+          <NoContentCtaComponent
+            description={text(type === 'shared' ? 'no_shared_leitner_exists' : 'not_found_leitner_txt')}
+          />
+        }
+      >
+        {items => (
+          <WindowedList items={items} itemKey={list.keyOf} columns={columns} gap={24}>
+            {box => <LeitnerItem leitner={box} look={look} hasActions onCopied={showCopy} />}
+          </WindowedList>
+        )}
+      </PagedPart>
+      {type === 'user' && <AddButton onMade={onMade} />}
+    </div>
+  )
+}
+
+/** A new box is empty: the user goes on to fill it. */
+function AddButton({ onMade }: { onMade: (made: Leitner) => void }) {
+  const { address } = usePage()
+  const add = async () => {
+    const made = await editLeitner()
+    if (!made) return
+    onMade(made)
+    const page = leitnerAddress(address, made)
+    if (isBuilt(page)) await pushRoute(page)
+  }
+  return (
+    <span className={styles.add}>
+      <FloatingButton onTap={add} color="var(--primary)" />
+    </span>
+  )
+}
+
+const skeletons: Readonly<Record<'row' | 'tile', Record<'upright' | 'wide', () => ReactNode>>> = {
+  row: { upright: PortraitRowSkeleton, wide: LandscapeRowSkeleton },
+  tile: { upright: PortraitTileSkeleton, wide: LandscapeTileSkeleton },
+}
+
+function Waiting({ type, look, columns }: { type: LeitnerType; look: 'row' | 'tile'; columns: number }) {
+  const Skeleton = skeletons[look][type === 'admin' ? 'upright' : 'wide']
+  return (
+    <div className={styles.waiting} style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}>
+      {[1, 2, 3, 4, 5, 6].map(place => (
+        <Skeleton key={place} />
+      ))}
+    </div>
+  )
+}
