@@ -3,6 +3,7 @@ import type { ConnectionBloc } from '../blocs/ConnectionBloc.ts'
 import { Words } from '../blocs/learning/Words.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
+import { SoundSettingBloc } from '../blocs/SoundSettingBloc.ts'
 import { StaleSections } from '../blocs/StaleSections.ts'
 import { TranslateBloc } from '../blocs/TranslateBloc.ts'
 import type { UserBloc } from '../blocs/UserBloc.ts'
@@ -15,11 +16,12 @@ export interface AppBlocs {
   readonly root: RootBloc
 }
 
-/** What several pages share of the same things that belong to the user. */
+/** What several pages share of the things that belong to the user. */
 const records = {
   marks: new MediaMarks(),
   words: new Words(),
   staleSections: new StaleSections(),
+  sounds: new SoundSettingBloc(),
   translate: new TranslateBloc(),
 }
 records.marks.onSubscription = () => records.staleSections.add('subscribed_content')
