@@ -53,14 +53,16 @@ it('shows what was watched and followed elsewhere, and keeps the reader’s plac
   const box = page.locator('main [data-scroll-content]').locator('..')
   const place = () => box.evaluate(box => box.scrollTop)
   const watched = page.getByRole('region', { name: 'Go on' })
-  const titles = () => watched.locator('[dir=auto]').allTextContents()
-  await watched.getByRole('button', { name: '2' }).tap()
-  const [first, second] = await titles()
+  const turnTo = (number: string) => watched.getByRole('button', { name: number, exact: true }).tap()
+  // The second one is a word box.
+  await turnTo('3')
+  await watched.getByText('Asking for help').waitFor()
   await watched.getByRole('button', { name: 'Continue' }).nth(1).tap()
   // Long enough to count.
   for (let part = 0; part < 5; part++) await plays(page)
   await page.goBack()
-  await expect.poll(async () => (await titles()).slice(0, 2)).toEqual([second, first])
+  await turnTo('1')
+  await expect.poll(() => watched.innerText()).toMatch(/^\w+\nAsking for help(.|\n)*The Smart Fridge/)
 
   await scrollTo(page, 'What you follow')
   const channels = page.getByRole('heading', { name: 'Your channels' }).locator('..').getByRole('listitem')

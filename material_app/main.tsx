@@ -21,8 +21,9 @@ import { routes } from './router/routes/routes.ts'
 import { tellUser } from './utils/apiErrors.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
 import { askAboutWaitingCalls } from './utils/askAboutWaitingCalls.tsx'
+import { followExamAnswers } from './utils/followExamAnswers.ts'
 import { installFeatures } from './utils/installFeatures.tsx'
-import { installAppBlocs } from './utils/locator.ts'
+import { installAppBlocs, locator } from './utils/locator.ts'
 import { restoreSettings } from './utils/restoreSettings.ts'
 import { startOutsideServices } from './utils/startOutsideServices.ts'
 import { startPages } from './utils/startPages.ts'
@@ -65,10 +66,14 @@ async function start(): Promise<void> {
   fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page).then(() => {
     document.getElementById('start')?.remove()
     // The pictures and fonts of the first page go before.
-    setTimeout(fetchAllPages, 1000)
+    setTimeout(() => {
+      void fetchAllPages()
+      void followExamAnswers(user)
+    }, 1000)
   })
 
   connection.fetchBoot()
+  void locator().sounds.load()
   followAppLifecycle({ resumed: () => user.token && connection.fetchBoot() })
   void startOutsideServices(user)
 }

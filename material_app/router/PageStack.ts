@@ -156,9 +156,12 @@ export class PageStack extends Bloc {
     return this.move(from => startOver(from, ...this.stackOf(this.find(address, extra), extra)), { forgets: true })
   }
 
-  /** Changes the plain data that the page on the top was opened with: a reload then finds the new one. */
-  keepExtra(pageId: string, extra: unknown): Promise<void> {
-    return this.move(from => (topPage(from).id === pageId ? replaceExtra(from, extra) : []))
+  /**
+   * Changes the plain data that the page on the top was opened with: a reload then finds the new one. The address may
+   * get another query to say so.
+   */
+  keepExtra(pageId: string, extra: unknown, address?: string): Promise<void> {
+    return this.move(from => (topPage(from).id === pageId ? replaceExtra(from, extra, address) : []))
   }
 
   /** What the opener of a page gets when the page is left: keep it up to date. */

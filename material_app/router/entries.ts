@@ -47,8 +47,8 @@ export const topPage = (entry: Entry): PageRef => entry.pages[entry.pages.length
 
 const withTop = (entry: Entry, page: PageRef): Entry => ({ ...entry, pages: [...entry.pages.slice(0, -1), page] })
 
-export const replaceExtra = (entry: Entry, extra: unknown): readonly Step[] => [
-  { replace: withTop(entry, { ...topPage(entry), extra }) },
+export const replaceExtra = (entry: Entry, extra: unknown, address = topPage(entry).address): readonly Step[] => [
+  { replace: withTop(entry, { ...topPage(entry), extra, address }) },
 ]
 
 /** An entry that stands for itself: a first visit, a link from outside, the page after sign-in. */

@@ -67,7 +67,11 @@ it.each<[string, unknown, object]>([
     { leitnerType: 'shared', ordering: 'last_activity' },
     { leitnerType: 'shared', ordering: 'last_activity' },
   ],
-  ['/videoRoot/tavikLeitners/7/categories/3/exam', undefined, { leitnerId: 7, categoryId: 3, startPoint: 'leitner' }],
+  [
+    '/videoRoot/tavikLeitners/7/categories/3/exam',
+    undefined,
+    { start: { leitnerId: 7, categoryId: 3, startPointType: 'leitner' }, result: undefined },
+  ],
   [
     `/home/videoPlayer/${episode}/knowledgeMap/12?leitnerId=4`,
     undefined,

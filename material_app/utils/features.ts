@@ -33,6 +33,8 @@ export interface Features extends HeaderFeatures {
    * Resolves when the user has come back from the exam.
    */
   readonly startExam?: (start: StartExamArguments, from: string) => Promise<void>
+  /** Asks, near its end, how the user likes the exam. */
+  readonly askForExamFeedback?: (start: StartExamArguments) => void
   /** Lets the user pass something on to others. */
   readonly share?: (item: ShareItem) => void
   /** Asks what is wrong with something. */

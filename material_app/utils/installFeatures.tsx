@@ -18,6 +18,10 @@ const built: Partial<Features> = {
     const { UserItemsSheet } = await import('../views/components/UserItemsSheet/UserItemsSheet.tsx')
     await showAdaptiveDialog(() => <UserItemsSheet />)
   },
+  startExam: async (start, from) => {
+    const { startExam } = await import('../views/pages/Exam/startExam.tsx')
+    await startExam(start, from)
+  },
 }
 
 /** Puts the features that exist into their places. */

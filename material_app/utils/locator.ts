@@ -6,6 +6,7 @@ import { LearningChanges } from '../blocs/learning/LearningChanges.ts'
 import { Words } from '../blocs/learning/Words.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
+import { SoundSettingBloc } from '../blocs/SoundSettingBloc.ts'
 import { StaleSections } from '../blocs/StaleSections.ts'
 import { TranslateBloc } from '../blocs/TranslateBloc.ts'
 import type { UserBloc } from '../blocs/UserBloc.ts'
@@ -39,6 +40,7 @@ const records = {
   words: new Words(onWordChange),
   learningChanges,
   staleSections,
+  sounds: new SoundSettingBloc(),
   translate: new TranslateBloc(),
 }
 records.marks.onSubscription = () => staleSections.add('subscribed_content')

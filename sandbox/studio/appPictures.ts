@@ -254,3 +254,89 @@ const reviewing =
   at(-190, -130, clock(5, 0, coral), 1.2)
 
 save('slide_3', slide, reviewing)
+
+/** Nothing looks out of it: all cards are where they belong. */
+const leitnerBoxClosed =
+  rect(-210, -150, 420, 150, wood, 14) +
+  rect(-226, -178, 452, 40, bark, 12) +
+  rect(-60, -100, 120, 56, cream, 8) +
+  line('M-24-72L-6-56L26-90', green, 12)
+
+const star = (size: number, color: string = honey) =>
+  at(0, 0, shape('M0-50L14-17L50-14L22 10L31 46L0 26L-31 46L-22 10L-50-14L-14-17Z', color), size)
+
+const sparks = (color: string = cream) =>
+  at(-150, -60, star(0.42, color), 1, -14) +
+  at(150, -84, star(0.5, color), 1, 12) +
+  at(-118, 74, star(0.26, color)) +
+  at(128, 60, star(0.3, color), 1, 20)
+
+const trophy =
+  line('M-62-70H-104Q-110 0-44 14M62-70H104Q110 0 44 14', amber, 14) +
+  shape('M-74-92H74Q74 34 0 46Q-74 34-74-92Z', honey) +
+  fade(0.5, shape('M-50-78H-28Q-30-10-10 26Q-46 6-50-78Z', cream)) +
+  rect(-10, 40, 20, 34, amber) +
+  rect(-46, 70, 92, 26, bark, 8) +
+  at(0, -34, star(0.6, coral))
+
+const medal =
+  shape('M-52-100H-8L30-10L-4 10Z', coral) +
+  shape('M52-100H8L-30-10L4 10Z', darker(coral, 0.12)) +
+  circle(0, 34, 62, amber) +
+  circle(0, 34, 48, honey) +
+  at(0, 34, star(0.62, cream))
+
+const risingBook =
+  at(0, 40, openBook(navy), 1.9) + at(0, -64, star(0.9)) + line('M-64-40L-84-58M64-40L84-58M0-116V-134', cream, 8)
+
+const dumbbell =
+  line('M-66 0H66', ink, 16) +
+  rect(-104, -46, 30, 92, navy, 10) +
+  rect(74, -46, 30, 92, navy, 10) +
+  rect(-122, -28, 20, 56, teal, 8) +
+  rect(102, -28, 20, 56, teal, 8)
+
+const verdict = [-190, -140, 380, 250]
+save('img_wonderful', verdict, at(0, 0, trophy, 1.12) + sparks())
+save('img_great', verdict, medal + sparks())
+save('img_good', verdict, risingBook + sparks())
+save(
+  'img_need_practice',
+  verdict,
+  at(0, 10, dumbbell, 1.1, -16) + at(-120, -78, star(0.4, cream)) + at(124, 76, star(0.3, cream)),
+)
+
+// The lower part of the picture lies behind the verdict.
+save(
+  'img_person_exam_result',
+  [-190, -340, 380, 340],
+  at(0, 0, person(mina, { left: [-92, -262], right: [92, -268] }), 1.06) +
+    at(-104, -292, openBook(coral), 0.62, -12) +
+    at(104, -300, star(0.44, honey)),
+)
+
+// Its sides meet, so that it can be repeated.
+save('exam_result_vector', [0, 0, 240, 96], line('M-60 48Q-30 12 0 48T60 48T120 48T180 48T240 48T300 48', ink, 9))
+
+const ground = (color: string) => ellipse(0, 214, 250, 22, color)
+
+save(
+  'img_youre_all_caught_up',
+  [-290, -190, 580, 430],
+  ground('#17836f2b') +
+    at(-46, 214, person(mina, { left: [-66, -190], right: [62, -246] }), 1.24) +
+    at(148, 214, leitnerBoxClosed, 0.62) +
+    at(44, -112, star(0.5)) +
+    at(-168, 190, plant(), 1),
+)
+
+save(
+  'img_no_word_to_review',
+  [-290, -190, 580, 430],
+  ground('#17836f2b') +
+    at(-150, 214, cat(1), 1.1) +
+    at(40, 214, leitnerBoxClosed, 0.9) +
+    at(158, -96, at(0, 0, moon(44))) +
+    at(-40, -120, star(0.4)) +
+    at(80, -150, star(0.26)),
+)

@@ -1,8 +1,9 @@
 import { describe, expect, it } from 'vitest'
-import { CachedExamTime, examDay, flowFromStartPoint, isOutdated, ReviewStateStats } from './Exam.ts'
-import { answerText, checkAnswer, ExamItem, examAnswerToSubmitEntry, pairEquals, Question } from './ExamItem.ts'
+import { CachedExamTime, examDay, isOutdated } from './CachedExamTime.ts'
+import { flowFromStartPoint, ReviewStateStats } from './Exam.ts'
+import { answerText, ExamItem, examAnswerToSubmitEntry, pairEquals, Question } from './ExamItem.ts'
 import { questionLetters, trimmedQuestion } from './ExamQuestion.ts'
-import { examResultStatus, resultImageAsset } from './ExamResult.ts'
+import { examResultStatus } from './ExamResult.ts'
 
 const question = (type: string, body?: unknown, answer?: unknown) =>
   Question.fromJson({ id: 1, type, question: body, answer: answer === undefined ? undefined : { answer } })
@@ -74,17 +75,6 @@ describe('the questions of an exam', () => {
 })
 
 describe('an answer', () => {
-  it.each([
-    ['write_the_word', ' rain ', 'rain', true],
-    ['write_the_word', 'rain', 'Rain', false],
-    ['write_the_word', undefined, 'rain', false],
-    ['matching_visual', false, false, true],
-    ['matching_visual', false, true, false],
-    ['fill_in_the_blank_sentence', [], [], false],
-  ])('to %s that expects %j: %j is right: %s', (type, expected, given, isRight) => {
-    expect(checkAnswer(question(type, undefined, expected), given)).toBe(isRight)
-  })
-
   it('is compared and sent as one text', () => {
     const sent = (type: string, answer?: unknown) =>
       examAnswerToSubmitEntry(4, question(type, undefined, answer)).answer
@@ -137,8 +127,4 @@ it.each([
   [0, 0, 'needsPractice'],
 ])('%i right answers of %i are %s', (correctCount, totalAnswered, status) => {
   expect(examResultStatus({ correctCount, totalAnswered, incorrectCount: 0, elapsed: 0 })).toBe(status)
-})
-
-it('shows the result in the reader’s language', () => {
-  expect(resultImageAsset('good', true)).toBe('assets/Images/img_fa_good.png')
 })

@@ -68,15 +68,3 @@ export type ReviewStats = RecordOf<typeof ReviewStats>
 
 export const ReviewStateStats = record('ReviewStateStats', { review_stats: ReviewStats.or(ReviewStats.create()) })
 export type ReviewStateStats = RecordOf<typeof ReviewStateStats>
-
-/** The exam time that is left of a day. */
-export const CachedExamTime = record('CachedExamTime', { remainingTimeSeconds: int, cacheDate: text })
-export type CachedExamTime = RecordOf<typeof CachedExamTime>
-
-/** The local day as it stands in `cacheDate`. */
-export const examDay = (now: Date): string =>
-  [now.getFullYear(), ...[now.getMonth() + 1, now.getDate()].map(part => String(part).padStart(2, '0'))].join('-')
-
-/** The day's time is reckoned anew on another day, and when the daily total became less than what is left. */
-export const isOutdated = ({ cacheDate, remainingTimeSeconds = 0 }: CachedExamTime, total: number, now: Date) =>
-  cacheDate !== examDay(now) || total < remainingTimeSeconds

@@ -14,7 +14,6 @@ interface Verdict {
   readonly color: Color
   readonly textColor: Color
   readonly title: string
-  readonly picture: string
 }
 
 /** How the result page looks for each verdict. */
@@ -23,15 +22,13 @@ export const examResults = {
     color: 0xff41d0b6,
     textColor: 0xff222429,
     title: 'wonderful_result_title',
-    picture: 'wonderful.png',
   },
-  great: { color: 0xff661cf9, textColor: 0xffffffff, title: 'great_result_title', picture: 'great.png' },
-  good: { color: 0xfff97c1c, textColor: 0xff222429, title: 'good_result_title', picture: 'good.png' },
+  great: { color: 0xff661cf9, textColor: 0xffffffff, title: 'great_result_title' },
+  good: { color: 0xfff97c1c, textColor: 0xff222429, title: 'good_result_title' },
   needsPractice: {
     color: 0xfff9c81c,
     textColor: 0xff222429,
     title: 'needs_practice_result_title',
-    picture: 'need_practice.png',
   },
 } as const satisfies Record<string, Verdict>
 export type ExamResultStatus = keyof typeof examResults
@@ -42,7 +39,3 @@ export function examResultStatus({ correctCount, totalAnswered }: ExamResultData
   if (percent >= 70) return 'great'
   return percent >= 50 ? 'good' : 'needsPractice'
 }
-
-/** The pictures carry words, so each language has its own. */
-export const resultImageAsset = (status: ExamResultStatus, isPersian: boolean): string =>
-  `assets/Images/img_${isPersian ? 'fa' : 'en'}_${examResults[status].picture}`

@@ -16,3 +16,7 @@ export function joinTabs(name: string, hear: (message: string) => void): Tabs {
     return { tell: () => undefined, leave: () => undefined }
   }
 }
+
+/** Work of this name waits until no other tab does it. */
+export const inOneTab = <T>(name: string, work: () => Promise<T>): Promise<T> =>
+  globalThis.navigator?.locks ? navigator.locks.request(name, work) : work()

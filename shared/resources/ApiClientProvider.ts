@@ -13,7 +13,7 @@ export interface CallOptions {
   readonly query?: Query
   readonly body?: Readonly<Record<string, unknown>> | FormData
   readonly headers?: Readonly<Record<string, string>>
-  /** A POST that may be sent twice without harm. */
+  /** Whether a call that got no answer is tried again: by itself all but POSTs, which might do harm then. */
   readonly repeatable?: boolean
   /**
    * Whether the call waits while the user is asked what to do without a connection. A POST that is not repeatable does
@@ -77,7 +77,7 @@ export class ApiClientProvider {
         throw error
       }
     }
-    const isRepeatable = method !== 'POST' || options.repeatable === true
+    const isRepeatable = options.repeatable ?? method !== 'POST'
     const answered = this.persist(request, { isRepeatable, waits: options.waits, cancelled: cancelling.signal })
     const answer = answered.then(text => read(text, type))
     return Object.assign(answer, { cancel: () => cancelling.abort() })

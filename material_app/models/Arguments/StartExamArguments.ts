@@ -1,7 +1,7 @@
 import type { ExamStartPointType } from 'shared/models/Exam.ts'
 import type { LeitnerType } from 'shared/models/Leitner.ts'
 
-/** The words that an exam is about, and from where it was started. */
+/** The words that an exam is about, and from where it was started. It also travels as the extra of the exam's page. */
 export interface StartExamArguments {
   readonly startPointType: ExamStartPointType
   readonly leitnerId?: number

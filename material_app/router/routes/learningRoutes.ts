@@ -1,35 +1,35 @@
+import type { ExamResultData } from 'shared/models/ExamResult.ts'
 import { isJson } from 'shared/models/fields.ts'
 import { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
 import { Media } from 'shared/models/Media.ts'
 import { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWordListPageArguments.ts'
+import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type Location, type PageRoute, page } from '../PageRoute.ts'
 import { plain } from './plain.ts'
-import { BadAddress, extraObject, idOf, queryId } from './readers.ts'
+import { BadAddress, extraObject, idOf, isOn, queryId } from './readers.ts'
 import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
 
 /** The learning pages that open above many others: each function makes one group. */
 
-export interface StartExamArguments {
-  readonly leitnerId?: number
-  readonly categoryId?: number
-  readonly kind?: PlaylistItemType
-  readonly contentId?: number
-  readonly startPoint: 'leitner' | 'knowledgeBox' | 'startLearning'
-  readonly leitnerType?: LeitnerType
+const LeitnerExamContainer = lazyPage(() => import('../../views/pages/Exam/LeitnerExamContainer.tsx'))
+
+interface ExamArgs {
+  readonly start: StartExamArguments
+  readonly result: ExamResultData | undefined
 }
 
 type ExamStart = (location: Location) => StartExamArguments
 
-const boxExamStart: ExamStart = ({ params }) => ({ leitnerId: idOf(params.leitnerId), startPoint: 'leitner' })
+const boxExamStart: ExamStart = ({ params }) => ({ leitnerId: idOf(params.leitnerId), startPointType: 'leitner' })
 
 const categoryExamStart: ExamStart = location => ({
   ...boxExamStart(location),
   categoryId: idOf(location.params.categoryId),
 })
 
-const adminBankExamStart: ExamStart = () => ({ startPoint: 'startLearning', leitnerType: 'admin' })
+const adminBankExamStart: ExamStart = () => ({ startPointType: 'startLearning', leitnerType: 'admin' })
 
 const contentParams = {
   series: 'seriesId',
@@ -44,10 +44,10 @@ const knowledgeExamStart =
   location => {
     const playedKind = kind ?? kindOfPlayer(location)
     return {
-      kind: playedKind,
-      contentId: idOf(location.params[contentParams[playedKind]]),
+      knowledgeBoxType: playedKind,
+      knowledgeBoxId: idOf(location.params[contentParams[playedKind]]),
       leitnerId: idOf(location.params.leitnerId),
-      startPoint: 'knowledgeBox',
+      startPointType: 'knowledgeBox',
     }
   }
 
@@ -86,10 +86,21 @@ const addWordRoute = () =>
     page: LeitnerAddWordPage,
   })
 
+/** A reload of a finished exam finds its result beside the arguments. */
+function examArgs(start: ExamStart, location: Location): ExamArgs {
+  const { result, ...given } = extraObject(location) ?? {}
+  return {
+    start: 'startPointType' in given ? (given as unknown as StartExamArguments) : start(location),
+    result: isOn(location.query, 'result') ? (result as ExamResultData | undefined) : undefined,
+  }
+}
+
 const examRoute = (start: ExamStart): PageRoute =>
-  plain('exam', {
+  page({
+    path: 'exam',
     title: 'exam',
-    args: location => (extraObject(location) as StartExamArguments | undefined) ?? start(location),
+    args: location => examArgs(start, location),
+    page: LeitnerExamContainer,
     children: () => [
       wordInfoRoute(),
       plain('examReports', { title: 'exam_reports', children: () => [notificationControlCenterRoute()] }),

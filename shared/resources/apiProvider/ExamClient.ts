@@ -1,6 +1,7 @@
 import { ExamWordCountValidator, SubmitExamResult } from '../../models/Exam.ts'
 import { ExamItem, type examAnswerToSubmitEntry } from '../../models/ExamItem.ts'
 import { listOf } from '../../models/ResponseEntity.ts'
+import type { CallOptions } from '../ApiClientProvider.ts'
 import { area } from '../area.ts'
 
 /** Where the words of an exam come from. */
@@ -14,14 +15,19 @@ export interface ExamQuery {
   readonly exam_source?: string
 }
 
+/** Nobody is asked about these calls: the exam goes on without them. */
+const quiet = { waits: false }
+
 export const ExamClient = area('v2/leitner-box/exam/', ({ get, post }) => ({
-  canStartExam: (query: ExamQuery) => get('can-start', ExamWordCountValidator, { query: { ...query } }),
+  canStartExam: (query: ExamQuery) =>
+    get('can-start', ExamWordCountValidator, { ...quiet, repeatable: false, query: { ...query } }),
   /** The next words to learn ("learning") or to review ("exam"). */
-  startExam: (query: ExamQuery, review_type: string) =>
+  startExam: (query: ExamQuery, review_type: string, options?: Pick<CallOptions, 'waits' | 'repeatable'>) =>
     post('start', listOf(ExamItem, 'data'), undefined, {
       query: { ...query, review_type, count: 10 },
       repeatable: true,
+      ...options,
     }),
   submitExam: (body: { readonly answers: readonly ReturnType<typeof examAnswerToSubmitEntry>[] }) =>
-    post('submit', SubmitExamResult, body),
+    post('submit', SubmitExamResult, body, { ...quiet, outlivesPage: true }),
 }))

@@ -9,6 +9,7 @@ import { listOf, nothing } from '../../models/ResponseEntity.ts'
 import { WordCheckResponse } from '../../models/Translate.ts'
 import { Vocab } from '../../models/Vocab.ts'
 import { AddedWord, Word } from '../../models/Word.ts'
+import type { CallOptions } from '../ApiClientProvider.ts'
 import { path, type Query } from '../address.ts'
 import { area } from '../area.ts'
 
@@ -56,7 +57,8 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
     get('review-stats/words', pageOf(Word), { query: { ...filter, ...page } }),
   getLeitnerWords: (leitnerId: number, page: PageQuery, category_id?: number) =>
     get(path`leitners/${leitnerId}/words`, pageOf(Word), { query: { category_id, ...page } }),
-  getLeitnerWord: (leitnerId: number, wordId: number) => get(path`leitners/${leitnerId}/words/${wordId}`, Word),
+  getLeitnerWord: (leitnerId: number, wordId: number, options?: Pick<CallOptions, 'waits' | 'repeatable'>) =>
+    get(path`leitners/${leitnerId}/words/${wordId}`, Word, options),
   addLeitnerWord: (leitnerId: number, word: string, translation?: string) =>
     post(path`leitners/${leitnerId}/words`, AddedWord, { word, translation }),
   /** The same with what the form of a new word holds, also a picture. */

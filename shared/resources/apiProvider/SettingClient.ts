@@ -3,6 +3,7 @@ import { NotificationSettingModel } from '../../models/NotificationSetting.ts'
 import { nothing } from '../../models/ResponseEntity.ts'
 import { User } from '../../models/User.ts'
 import { normalizeMobileNumber } from '../../utils/mobileNumber.ts'
+import type { CallOptions } from '../ApiClientProvider.ts'
 import { area } from '../area.ts'
 import { region } from './AuthClient.ts'
 
@@ -14,7 +15,8 @@ export const SettingClient = area('v1/user/setting/', ({ get, post, put }) => ({
   verifyMobile: (mobile: string, code: string) => post('mobile/verify', nothing, { ...numberOf(mobile), code }),
   resendMobileOtp: (mobile: string) => post('mobile/resend-otp', CodeResponse, numberOf(mobile)),
   updateUsername: (body: { readonly username: string }) => put('username', User, body),
-  getNotificationSettings: () => get('notification', NotificationSettingModel),
+  getNotificationSettings: (options?: Pick<CallOptions, 'waits'>) =>
+    get('notification', NotificationSettingModel, options),
   updateNotificationSettings: (settings: NotificationSettingModel) =>
     put('notification', NotificationSettingModel, NotificationSettingModel.toJson(settings)),
 }))

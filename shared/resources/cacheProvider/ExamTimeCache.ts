@@ -1,6 +1,23 @@
-import { clearBox } from '../../platform/boxes.ts'
+import { CachedExamTime, examDay, isOutdated } from '../../models/CachedExamTime.ts'
+import { recordBox, withSafeBox } from '../../platform/boxes.ts'
+
+const box = recordBox('examTimeCacheV2', CachedExamTime)
+const key = 'cachedExamTimeV2'
 
 /** What is left of today's exam time. */
 export const ExamTimeCache = {
-  clear: () => clearBox('examTimeCacheV2'),
+  /** How long the next exam lasts, in seconds, where a day has so many. Who has used them up may go on. */
+  async effectiveExamTime(total: number): Promise<number> {
+    const cached = await withSafeBox(box, times => times.get(key))
+    if (!cached || cached.cacheDate !== examDay(new Date())) return total
+    if (isOutdated(cached, total, new Date())) void ExamTimeCache.clear()
+    return Math.min(Math.max(cached.remainingTimeSeconds ?? 0, 0), total) || total
+  },
+
+  store: (remainingTimeSeconds: number) =>
+    withSafeBox(box, times =>
+      times.put(key, CachedExamTime.create({ remainingTimeSeconds, cacheDate: examDay(new Date()) })),
+    ),
+
+  clear: () => withSafeBox(box, times => times.clear()),
 }

@@ -27,7 +27,7 @@ function Half({ icon, label, count, total }: HalfProps) {
 }
 
 /** The verdict on an exam, across the foot of the result page. All of it shrinks with its place. */
-export function ResultBoxComponent({ result, height }: { result: ExamResultData; height: number }) {
+export function ResultBoxComponent({ result, height }: { result: ExamResultData; height: number | string }) {
   const text = useText()
   const { color, textColor, title } = examResults[examResultStatus(result)]
   const { correctCount, incorrectCount, totalAnswered } = result

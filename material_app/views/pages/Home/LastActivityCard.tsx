@@ -1,7 +1,8 @@
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { isBuilt, pushRoute } from 'material_app/router/navigation.ts'
+import { isBuilt } from 'material_app/router/navigation.ts'
 import { lastActivityAddress, lastActivityExtra, playMedia } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
+import { features } from 'material_app/utils/features.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { lazy, Suspense } from 'react'
@@ -16,7 +17,7 @@ import { LinearProgressComponent } from '../../components/Progress/LinearProgres
 import { CoverCaption } from './CoverCaption.tsx'
 import { CoverPicture } from './CoverPicture.tsx'
 import styles from './LastActivityCard.module.css'
-import { examAddress, ownerOf } from './playable.ts'
+import { ownerOf } from './playable.ts'
 import type { SectionEvents } from './sectionEvents.ts'
 
 /** Many people have no word box yet. */
@@ -46,7 +47,10 @@ export function LastActivityCard({ item, events }: Props) {
     events.interact('play', 'item', { item_id: String(id), item_type: type, item_title: title })
     if (media) void playMedia(address, media)
     else if (isBox) {
-      void pushRoute(examAddress(address, item), { leitnerId: id, startPoint: 'leitner', leitnerType: ownerOf(item) })
+      void features.startExam?.(
+        { leitnerId: id, startPointType: 'leitner', leitnerType: ownerOf(item) },
+        'lastActivity',
+      )
     }
   }
 

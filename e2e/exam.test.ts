@@ -1,0 +1,170 @@
+import type { BrowserContext, Page } from 'playwright'
+import { examAnswerToSubmitEntry, Question } from 'shared/models/ExamItem.ts'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
+import { type RunningApp, signIn, startApp } from './app.ts'
+import { showTab } from './watch.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+const box = '/leitnerRoot/tavikLeitners/2/exam'
+/** Each journey has a user of its own: what one has learned is not asked again. */
+let users = 0
+
+/** An exam whose questions are of one kind, with answers that are known here. */
+async function openExam(address = box) {
+  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 }, reducedMotion: 'reduce' })
+  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
+  await signIn(page, `091200${50000 + users++}`)
+  const answers = await knowAnswers(page)
+  await page.goto(address)
+  return { page, answers }
+}
+
+/** Makes a choice of every question: between its answer and a wrong one that carries its id. */
+async function knowAnswers(page: Page): Promise<Map<string, string>> {
+  const answers = new Map<string, string>()
+  await page.route('**/exam/start?*', async route => {
+    const response = await route.fetch().catch(() => undefined)
+    if (!response) return route.abort()
+    const { data, ...envelope } = (await response.json()) as { data: { questions: { id: number }[] }[] }
+    const known = data.map(item => ({
+      ...item,
+      questions: item.questions.map(question => {
+        const { answer } = examAnswerToSubmitEntry(0, Question.fromJson(question))
+        const wrong = `Wrong ${question.id}`
+        answers.set(wrong, answer)
+        const choices = [wrong, answer]
+        return {
+          ...question,
+          type: 'multiple_choice_sentence',
+          question: { question: 'Which?', choices },
+          answer: { answer },
+        }
+      }),
+    }))
+    return route.fulfill({ response, json: { ...envelope, data: known } })
+  })
+  return answers
+}
+
+const panel = (page: Page) => page.getByRole('dialog')
+const goOn = (page: Page) => panel(page).getByRole('button', { name: 'Continue' }).click()
+
+async function answer(page: Page, answers: ReadonlyMap<string, string>, isRight = true): Promise<void> {
+  const wrong = page.getByRole('button', { name: /^Wrong \d+$/ })
+  const right = answers.get((await wrong.textContent())?.match(/Wrong \d+/)?.[0] ?? '') ?? ''
+  await (isRight ? page.getByRole('button', { name: right, exact: true }) : wrong).click()
+  await panel(page).waitFor()
+}
+
+/** The level of each word, as the backend last gave it. */
+function levelsIn(context: BrowserContext): Map<number, number> {
+  const levels = new Map<number, number>()
+  context.on('response', async response => {
+    if (!/leitners\/\d+\/words\/\d+$/.test(response.url()) || !response.ok()) return
+    const { data } = (await response.json()) as { data: { id: number; learning_level: number } }
+    levels.set(data.id, data.learning_level)
+  })
+  return levels
+}
+
+it('"back" closes the panel, then ends the exam, then leaves its result, which a reload shows again', async () => {
+  const { page, answers } = await openExam()
+  await answer(page, answers, false)
+  await page.goBack()
+  await panel(page).waitFor({ state: 'detached' })
+  await answer(page, answers)
+  // After a right answer the exam goes on by itself.
+  await panel(page).waitFor({ state: 'detached' })
+
+  await page.goBack()
+  const result = page.getByText('Correct answers: 1')
+  await result.waitFor()
+  expect(page.url()).toContain(`${box}?result=true`)
+  const asked = answers.size
+  await page.reload()
+  await result.waitFor()
+  expect(answers.size).toBe(asked)
+
+  await page.getByRole('button', { name: 'Keep practising' }).click()
+  await answer(page, answers)
+  expect(page.url()).not.toContain('result')
+  await goOn(page)
+  await page.getByRole('button', { name: 'Close' }).click()
+  await result.waitFor()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await page.waitForURL(url => !url.pathname.endsWith('/exam'))
+})
+
+it('"back" on the first question leaves the exam', async () => {
+  const { page, answers } = await openExam()
+  await expect.poll(() => answers.size).toBeTruthy()
+  await page.getByRole('timer').waitFor()
+  await page.goBack()
+  await page.waitForURL(url => !url.pathname.endsWith('/exam'))
+})
+
+it('ten words answered without a connection arrive when the app is opened again', async () => {
+  const { page, answers } = await openExam()
+  const context = page.context()
+  await page.getByRole('timer').waitFor()
+  await expect.poll(() => answers.size).toBeTruthy()
+  await context.setOffline(true)
+  for (let count = 0; count < 20; count++) {
+    await answer(page, answers)
+    await goOn(page)
+  }
+  await page.getByText('Correct answers: 20').waitFor()
+
+  await page.close()
+  await context.setOffline(false)
+  const levels = levelsIn(context)
+  const again = await context.newPage()
+  await again.goto('/home')
+  await expect.poll(() => [...levels.values()]).toEqual(Array(10).fill(1))
+})
+
+it('time that runs out under the panel ends the exam after it', async () => {
+  const { page, answers } = await openExam('/home')
+  await page.clock.install()
+  await page.goto(box)
+  await answer(page, answers)
+  // Out of sight, the clock rests, and so does the panel that would go on by itself.
+  const time = await page.getByRole('timer').textContent()
+  await showTab(page, 'hidden')
+  await page.clock.runFor('01:00')
+  await showTab(page, 'visible')
+  expect(await page.getByRole('timer').textContent()).toBe(time)
+  expect(await panel(page).isVisible()).toBe(true)
+  await page.clock.runFor(3100)
+  await panel(page).waitFor({ state: 'detached' })
+
+  await answer(page, answers, false)
+  await page.clock.runFor('20:01')
+  expect(await page.getByRole('timer').textContent()).toBe('00:00')
+  await goOn(page)
+  await page.getByText('Wrong answers: 1').waitFor()
+})
+
+it('a box goes on from the home page, unless it has nothing to ask', async () => {
+  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 } })
+  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
+  await signIn(page)
+  const count = (words_count: number) =>
+    page.route('**/can-start?*', route =>
+      route.fulfill({ json: { status: true, data: { words_count, all_words_count: 9 } } }),
+    )
+  await count(0)
+  const card = page.getByText('My words', { exact: true }).locator('xpath=ancestor::*[.//button][1]')
+  await card.getByRole('button', { name: 'Continue' }).press('Enter')
+  await panel(page).getByText('Nothing to practise right now').waitFor()
+  await count(3)
+  await panel(page).getByRole('button', { name: 'Learn new words' }).click()
+  await page.getByRole('timer').waitFor()
+  expect(page.url()).toMatch(/exam$/)
+})

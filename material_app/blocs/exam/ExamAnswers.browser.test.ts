@@ -1,0 +1,107 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { Question } from 'shared/models/ExamItem.ts'
+import { User } from 'shared/models/User.ts'
+import { Word } from 'shared/models/Word.ts'
+import { clearBox } from 'shared/platform/boxes.ts'
+import { CallFailure } from 'shared/resources/CallFailure.ts'
+import type { DataManager } from 'shared/resources/DataManager.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { type AppBlocs, installAppBlocs, locator } from '../../utils/locator.ts'
+import { ExamAnswers } from './ExamAnswers.ts'
+
+type Trouble = 'late' | 'lost' | 'answer lost' | 'refused' | number
+
+/** Lifts a word by one level for each call that arrives. */
+const levels = new Map<number, number>()
+let troubles: Trouble[] = []
+const submitted = vi.fn()
+
+const failure = (status?: number) =>
+  status ? new CallFailure('status', 'no', { status, text: '' }) : new CallFailure('connection', 'offline')
+
+async function submitExam({ answers }: { answers: readonly { question_id: number }[] }) {
+  const id = Math.floor((answers[0]?.question_id ?? 0) / 10)
+  submitted(id)
+  const trouble = troubles.shift()
+  if (trouble === 'late') await new Promise(resolve => setTimeout(resolve, 100))
+  if (trouble === 'lost') throw failure()
+  if (typeof trouble === 'number') throw failure(trouble)
+  if (trouble === 'refused') return { status: false }
+  levels.set(id, (levels.get(id) ?? 0) + 1)
+  if (trouble === 'answer lost') throw failure()
+  return { status: true }
+}
+
+const wordNow = (id: number) => Word.create({ id, learning_level: levels.get(id) ?? 0 })
+Bloc.mainDataManager = {
+  submitExam,
+  getLeitnerWord: async (_: number, id: number) => ({ status: true, data: wordNow(id) }),
+} as unknown as DataManager
+vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
+
+const signIn = (id: string | undefined) =>
+  installAppBlocs({ user: id ? { token: id, user: User.create({ id }) } : {} } as unknown as AppBlocs)
+
+const questions = (id: number) => [0, 1].map(i => Question.fromJson({ id: id * 10 + i, type: 'write_the_word' }))
+const finish = (answers: ExamAnswers, id: number) => answers.keep(Word.create({ id, learning_level: 0 }), questions(id))
+
+beforeEach(async () => {
+  await clearBox('examAnswers')
+  levels.clear()
+  submitted.mockClear()
+  troubles = []
+  signIn('7')
+  locator().staleSections.clear()
+})
+
+it.each<[Trouble, levelAtOnce: number, levelLater: number, calls: number]>([
+  ['late', 1, 1, 1],
+  ['lost', 0, 1, 2],
+  ['answer lost', 1, 1, 1],
+  ['refused', 0, 0, 1],
+  [500, 0, 1, 2],
+  [401, 0, 1, 2],
+])('answers that are %s count once, or not at all', async (trouble, levelAtOnce, levelLater, calls) => {
+  troubles = [trouble]
+  await finish(new ExamAnswers(), 5)
+  expect(levels.get(5) ?? 0).toBe(levelAtOnce)
+  // The app is opened again.
+  const later = new ExamAnswers()
+  await later.send()
+  await later.send()
+  expect(levels.get(5) ?? 0).toBe(levelLater)
+  expect(submitted).toHaveBeenCalledTimes(calls)
+  expect((await later.waitingWords()).size).toBe(0)
+})
+
+it('the same word answered in two tabs rises by one level', async () => {
+  troubles = ['late']
+  await Promise.all([finish(new ExamAnswers(), 5), finish(new ExamAnswers(), 5)])
+  expect(levels.get(5)).toBe(1)
+})
+
+it('all that waits goes out when the app hides, and nothing twice', async () => {
+  troubles = ['late']
+  const answers = new ExamAnswers()
+  const sent = [1, 2, 3].map(id => finish(answers, id))
+  await vi.waitFor(() => expect(submitted).toHaveBeenCalledTimes(1))
+  answers.hide()
+  expect(submitted).toHaveBeenCalledTimes(3)
+  await Promise.all(sent)
+  expect([...levels]).toEqual(expect.arrayContaining([1, 2, 3].map(id => [id, 1])))
+  expect(submitted).toHaveBeenCalledTimes(3)
+})
+
+it('ten words answered without a connection wait for it, and for their own user', async () => {
+  troubles = Array<Trouble>(10).fill('lost')
+  const answers = new ExamAnswers()
+  for (let id = 1; id <= 10; id++) await finish(answers, id)
+  expect((await answers.waitingWords()).size).toBe(10)
+  signIn('8')
+  await new ExamAnswers().send()
+  expect(levels.size).toBe(0)
+  signIn('7')
+  await new ExamAnswers().send()
+  expect([...levels.values()]).toEqual(Array(10).fill(1))
+  expect(locator().staleSections.all).toContain('last_activity')
+})

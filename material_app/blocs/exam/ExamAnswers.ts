@@ -1,0 +1,165 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import { examAnswerToSubmitEntry, type Question } from 'shared/models/ExamItem.ts'
+import { int, list, text } from 'shared/models/fields.ts'
+import { type RecordOf, record } from 'shared/models/record.ts'
+import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
+import { recordBox, withSafeBox } from 'shared/platform/boxes.ts'
+import { inOneTab } from 'shared/platform/tabs.ts'
+import { locator } from '../../utils/locator.ts'
+
+const KeptAnswer = record('KeptAnswer', { question_id: int.or(0), answer: text.or('') })
+
+/** The right answers about one word, with what was known of the word when it was asked. */
+const WordAnswers = record('WordAnswers', {
+  word_id: int.or(0),
+  leitner_id: int.or(0),
+  learning_level: int,
+  knowledge_status: KnowledgeStatus,
+  answers: list(KeptAnswer).or([]),
+})
+type WordAnswers = RecordOf<typeof WordAnswers>
+
+const box = recordBox('examAnswers', WordAnswers)
+
+/**
+ * Answers on their way to the backend. The device keeps them, under the account, until they have arrived. An answer that
+ * counts twice would lift its word by two levels: whether it has counted shows in the word itself.
+ */
+export class ExamAnswers extends Bloc {
+  /** Rises with each word that is done: what the backend was asked before does not know of it. */
+  wordsDone = 0
+  /** Not sent yet. */
+  private readonly fresh = new Map<string, WordAnswers>()
+  /** The last attempt for each word. */
+  private readonly attempts = new Map<string, Promise<Fate>>()
+  private sending: Promise<void> | undefined
+  private isWanted = false
+  private holdsLock = false
+
+  async keep({ id = 0, leitner_id, learning_level, knowledge_status }: Word, questions: readonly Question[]) {
+    const answers = questions.map((question, place) => examAnswerToSubmitEntry(place, question))
+    const kept = WordAnswers.create({ word_id: id, leitner_id, learning_level, knowledge_status, answers })
+    const key = keyOf(id)
+    this.wordsDone++
+    this.fresh.set(key, kept)
+    await withSafeBox(box, words => words.put(key, kept))
+    await this.send()
+  }
+
+  /** The words whose answers the backend may not know yet. */
+  async waitingWords(): Promise<ReadonlySet<number | undefined>> {
+    const stored = await this.waiting()
+    return new Set([...stored, ...this.unsent].map(([, { word_id }]) => word_id))
+  }
+
+  /** Sends what waits. Ends when all has arrived, or when nothing can arrive now. */
+  send(): Promise<void> {
+    this.isWanted = true
+    this.sending ??= this.sendAll().finally(() => {
+      this.sending = undefined
+    })
+    return this.sending
+  }
+
+  /** The page may be ended at any moment: there is no time for one after the other. */
+  hide(): void {
+    if (this.holdsLock) for (const [key, kept] of this.unsent) void this.submit(key, kept)
+    void this.send()
+  }
+
+  /** Somebody else may have signed in since. */
+  private get unsent() {
+    return [...this.fresh].filter(([key]) => key.startsWith(keyOf('')))
+  }
+
+  private async sendAll(): Promise<void> {
+    while (this.isWanted) {
+      this.isWanted = false
+      await inOneTab('examAnswers', async () => {
+        this.holdsLock = true
+        try {
+          for (const [key, kept] of await this.waiting()) {
+            if ((await this.settle(key, kept)) === 'disconnected') break
+          }
+        } finally {
+          this.holdsLock = false
+        }
+      })
+    }
+  }
+
+  private async waiting(): Promise<readonly (readonly [string, WordAnswers])[]> {
+    if (!locator().user.token) return []
+    const kept = await withSafeBox(box, words => words.entries())
+    return [...kept].filter(([key]) => key.startsWith(keyOf('')))
+  }
+
+  private async settle(key: string, kept: WordAnswers): Promise<Fate> {
+    const attempt = this.attempts.get(key)
+    await attempt
+    const word = await this.readWord(kept)
+    const fate = fateOf(word)
+    if (fate !== 'settled') return fate
+    if (word.kind === 'done' && word.data && hasCounted(kept, word.data)) {
+      await this.forget(key)
+      return 'settled'
+    }
+    if (attempt === this.attempts.get(key)) return this.submit(key, kept)
+    // They went out while the word was read: it has to be read again.
+    return this.settle(key, kept)
+  }
+
+  private submit(key: string, kept: WordAnswers): Promise<Fate> {
+    this.fresh.delete(key)
+    const attempt = this.deliver(key, kept)
+    this.attempts.set(key, attempt)
+    return attempt
+  }
+
+  private async deliver(key: string, kept: WordAnswers): Promise<Fate> {
+    const outcome = await this.write(Bloc.mainDataManager.submitExam({ answers: kept.answers }), { quiet: true })
+    const fate = fateOf(outcome)
+    if (fate === 'settled') await this.forget(key)
+    if (outcome.kind !== 'done') return fate
+    const { learningChanges, staleSections } = locator()
+    learningChanges.add()
+    for (const section of ['last_activity', 'leitner_last_activity'] as const) staleSections.add(section)
+    void this.readWord(kept)
+    return fate
+  }
+
+  private async readWord({ leitner_id, word_id }: WordAnswers): Promise<Outcome<Word>> {
+    const askedAt = moment()
+    const once = { waits: false, repeatable: false }
+    const outcome = await this.write(Bloc.mainDataManager.getLeitnerWord(leitner_id, word_id, once), { quiet: true })
+    if (outcome.kind === 'done' && outcome.data) locator().words.learnFrom([outcome.data], askedAt)
+    return outcome
+  }
+
+  private async forget(key: string): Promise<void> {
+    this.fresh.delete(key)
+    await withSafeBox(box, words => words.delete(key))
+  }
+}
+
+const keyOf = (word: number | string) => `${locator().user.user?.id ?? 0}/${word}`
+
+/** A status of none may also mean that nothing was said of it. */
+const hasCounted = (kept: WordAnswers, { learning_level, knowledge_status }: Word): boolean =>
+  (kept.learning_level !== undefined && kept.learning_level !== learning_level) ||
+  (kept.knowledge_status !== 'none' && kept.knowledge_status !== knowledge_status)
+
+/** Settled: the backend has said yes or no. Disconnected: nothing else would arrive either. */
+type Fate = 'settled' | 'failed' | 'disconnected'
+
+function fateOf(outcome: Outcome<unknown>): Fate {
+  if (outcome.kind === 'cancelled') return 'disconnected'
+  if (outcome.kind !== 'failed') return 'settled'
+  const { kind, status } = outcome.failure
+  if (kind === 'unreadable' || status === 500) return 'failed'
+  return status && status < 500 && ![401, 408, 429].includes(status) ? 'settled' : 'disconnected'
+}
+
+export const examAnswers = new ExamAnswers()

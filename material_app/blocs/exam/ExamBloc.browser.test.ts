@@ -1,0 +1,79 @@
+import { installPageStack } from 'material_app/router/navigation.ts'
+import type { PageStack } from 'material_app/router/PageStack.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { ExamItem } from 'shared/models/ExamItem.ts'
+import { User } from 'shared/models/User.ts'
+import { Word } from 'shared/models/Word.ts'
+import { clearBox } from 'shared/platform/boxes.ts'
+import type { DataManager } from 'shared/resources/DataManager.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { type AppBlocs, installAppBlocs } from '../../utils/locator.ts'
+import { ExamBloc } from './ExamBloc.ts'
+
+const boxSize = 206
+let learned = new Set<number>()
+const late = () => new Promise(resolve => setTimeout(resolve, 15))
+
+const item = (id: number) =>
+  ExamItem.fromJson({
+    word: { id, word: `word ${id}`, learning_level: 0 },
+    questions: [0, 1, 2].map(i => ({ id: id * 10 + i, type: 'write_the_word', answer: { answer: 'yes' } })),
+  })
+
+/** Gives the first ten words that are not learned yet. */
+async function startExam() {
+  await late()
+  const open = Array.from({ length: boxSize }, (_, i) => i + 1).filter(id => !learned.has(id))
+  return { status: true, data: open.slice(0, 10).map(item) }
+}
+
+const operation =
+  <Args extends unknown[], T>(call: (...args: Args) => Promise<T>) =>
+  (...args: Args) =>
+    Object.assign(call(...args), { cancel: () => undefined })
+
+Bloc.mainDataManager = {
+  startExam: operation(startExam),
+  getNotificationSettings: operation(async () => ({ status: false })),
+  getLeitnerWord: operation(async (_: number, id: number) => ({
+    status: true,
+    data: Word.create({ id, learning_level: learned.has(id) ? 1 : 0 }),
+  })),
+  submitExam: operation(async ({ answers }: { answers: readonly { question_id: number }[] }) => {
+    await late()
+    learned.add(Math.floor((answers[0]?.question_id ?? 0) / 10))
+    return { status: true }
+  }),
+} as unknown as DataManager
+
+const closed = new Map<string, () => void>()
+installPageStack({
+  top: { address: '/leitnerRoot/exam' },
+  openOverlay: (id: string) => new Promise<void>(resolve => closed.set(id, resolve)),
+  closeOverlay: async (id: string) => closed.get(id)?.(),
+  keepExtra: vi.fn(async () => undefined),
+} as unknown as PageStack)
+
+beforeEach(async () => {
+  await clearBox('examAnswers')
+  learned = new Set()
+  installAppBlocs({ user: { token: 'token', user: User.create({ id: '7' }) } } as unknown as AppBlocs)
+})
+
+async function playToTheEnd(exam: ExamBloc): Promise<void> {
+  while (!exam.result) {
+    const asked = exam.session.exam
+    if (asked) {
+      exam.answer('yes')
+      exam.goOn(asked)
+    }
+    await new Promise(resolve => setTimeout(resolve))
+  }
+}
+
+it('asks every word of a long box, though the backend learns of the answers late', async () => {
+  const exam = new ExamBloc('page', { startPointType: 'learning' })
+  await playToTheEnd(exam)
+  expect(exam.result).toMatchObject({ correctCount: 2 * boxSize, incorrectCount: 0 })
+  exam.dispose()
+})

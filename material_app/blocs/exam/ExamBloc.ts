@@ -1,0 +1,237 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import { type ExamModel, type ExamSectionType, flowFromStartPoint } from 'shared/models/Exam.ts'
+import type { ExamAnswer } from 'shared/models/ExamItem.ts'
+import { type ExamType, listeningTypes } from 'shared/models/ExamQuestion.ts'
+import type { ExamResultData } from 'shared/models/ExamResult.ts'
+import { TTSUtils } from 'shared/platform/speech.ts'
+import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
+import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
+import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { pageStack, pathOf } from '../../router/navigation.ts'
+import { followAppLifecycle } from '../../utils/appLifecycle.ts'
+import { locator } from '../../utils/locator.ts'
+import { dailyGoal } from './dailyGoal.ts'
+import { examAnswers } from './ExamAnswers.ts'
+import { begin, type ExamEffect, type ExamEvent, type ExamSession } from './ExamSession.ts'
+import { ExamTimerManager } from './ExamTimerManager.ts'
+import { examQuery } from './examQuery.ts'
+import { questionTypes } from './questionTypes.ts'
+import { step } from './step.ts'
+
+const usualSeconds = 600
+
+/** One exam on its page: from the first question to the result, and perhaps to another one. */
+export class ExamBloc extends Bloc {
+  session: ExamSession
+  /** Set once the exam has ended. */
+  result: ExamResultData | undefined
+  /** Why there was no first question. Without it there are no words. */
+  trouble: Trouble | undefined
+  readonly startArguments: StartExamArguments
+  readonly timer = this.part(new ExamTimerManager(() => this.hear({ type: 'timeUp' })))
+  private readonly pageId: string
+  private isNearEndPromptShown = false
+  private cannotListen = false
+  private isOutOfSight = false
+  private wayOut: string | undefined
+  private starts = 0
+  private readonly unfollow: readonly (() => void)[]
+
+  /** With a result the exam is over already: its page was loaded anew. */
+  constructor(pageId: string, start: StartExamArguments, result?: ExamResultData) {
+    super()
+    this.pageId = pageId
+    this.startArguments = start
+    this.result = result
+    this.session = this.newSession().session
+    this.unfollow = [
+      followAppLifecycle({ paused: () => this.pause(), resumed: () => this.resume() }),
+      TTSUtils.follow(() => this.hear({ type: 'passOver', types: this.passedOver() })),
+    ]
+    locator().sounds.bumpMuteHintCount()
+    if (!result) this.start()
+  }
+
+  start(): void {
+    this.starts++
+    const { session, effects } = this.newSession()
+    this.session = session
+    if (this.result) this.keepResult(undefined)
+    this.trouble = undefined
+    this.isNearEndPromptShown = false
+    this.timer.reset()
+    void this.readTime(this.starts)
+    for (const effect of effects) this.carryOut(effect)
+    this.notifyChanged()
+  }
+
+  /** Gives the verdict that is to be shown, if any: the first answer counts. */
+  answer(answer: ExamAnswer): ExamSession['judged'] {
+    const { exam, judged } = this.session
+    if (!exam || judged || this.result) return undefined
+    this.openWayOut()
+    this.hear({ type: 'answered', answer })
+    return this.session.judged
+  }
+
+  /** True once in each exam, for what is asked shortly before its end. */
+  consumeNearEndPrompt(): boolean {
+    if (this.isNearEndPromptShown || this.result || this.timer.remaining <= 0) return false
+    this.isNearEndPromptShown = true
+    return true
+  }
+
+  /** From this question to the next one, or to the result. */
+  goOn(from: ExamModel): void {
+    if (this.session.exam === from) this.hear({ type: 'continued' })
+  }
+
+  /** The learner does not want to practise this word. */
+  skipWord(): void {
+    const { exam, judged } = this.session
+    if (!exam?.word || judged) return
+    this.hear({ type: 'skipped' })
+    void locator().words.judge(exam.word, { knowledge_status: 'skipped' })
+  }
+
+  /** The learner cannot listen now. */
+  skipAudioQuestions(): void {
+    this.cannotListen = true
+    this.hear({ type: 'passOver', types: this.passedOver() })
+  }
+
+  override dispose(): void {
+    TTSUtils.stop()
+    for (const unfollow of this.unfollow) unfollow()
+    this.saveTime()
+    super.dispose()
+  }
+
+  private newSession() {
+    const { startPointType, level } = this.startArguments
+    return begin(flowFromStartPoint(startPointType, level) ?? 'learningNewOnly', this.passedOver())
+  }
+
+  private passedOver(): ReadonlySet<ExamType> {
+    const isSilent = this.cannotListen || !TTSUtils.hasVoice
+    const spoken = (Object.keys(questionTypes) as ExamType[]).filter(type => questionTypes[type].needsVoice)
+    return new Set([...(isSilent ? spoken : []), ...(this.cannotListen ? listeningTypes : [])])
+  }
+
+  private hear(event: ExamEvent): void {
+    if (this.disposed || this.result) return
+    const { session, effects } = step(this.session, event)
+    if (session === this.session) return
+    this.session = session
+    for (const effect of effects) this.carryOut(effect)
+    this.runClock()
+    this.notifyChanged()
+  }
+
+  private carryOut(effect: ExamEffect): void {
+    if (effect.type === 'load') void this.load(effect.section, effect.afterAnswers, this.starts)
+    else if (effect.type === 'wordDone') void examAnswers.keep(effect.word, effect.questions)
+    else if (effect.type === 'finished') this.end()
+    else if (effect.section === 'learning') PostHogAnalyticsEventRepository.logExamLearningToReviewSwitched()
+    else PostHogAnalyticsEventRepository.logExamReviewToLearningSwitched()
+  }
+
+  private async load(section: ExamSectionType, afterAnswers: boolean, start: number): Promise<void> {
+    if (afterAnswers) await examAnswers.send()
+    const { wordsDone } = examAnswers
+    const waiting = await examAnswers.waitingWords()
+    if (this.disposed || start !== this.starts) return
+    // Later the exam asks again by itself.
+    const isFirst = this.session.stage === 'starting' && !afterAnswers
+    const options = isFirst ? undefined : { waits: false, repeatable: false }
+    const askedAt = moment()
+    const reviewType = section === 'learning' ? 'learning' : 'exam'
+    const question = Bloc.mainDataManager.startExam(examQuery(this.startArguments), reviewType, options)
+    const outcome = await this.read(section, question, { quiet: true })
+    if (outcome.kind === 'cancelled') return
+    if (outcome.kind !== 'done') this.trouble = outcome
+    const items = outcome.kind === 'done' ? (outcome.data ?? []) : undefined
+    if (items) {
+      locator().words.learnFrom(
+        items.map(({ word }) => word),
+        askedAt,
+      )
+    }
+    this.hear({
+      type: 'loaded',
+      section,
+      items: items?.filter(({ word }) => !waiting.has(word.id)),
+      isUpToDate: waiting.size === 0 && wordsDone === examAnswers.wordsDone,
+    })
+  }
+
+  /** The daily goal, less what of it was used up today. */
+  private async readTime(start: number): Promise<void> {
+    const goal = await dailyGoal()
+    const seconds = goal ? await ExamTimeCache.effectiveExamTime(goal) : usualSeconds
+    if (this.disposed || start !== this.starts) return
+    this.timer.reset(seconds)
+    this.runClock()
+  }
+
+  /** Rests until there is a question, and while nobody sees it. */
+  private runClock(): void {
+    const { stage } = this.session
+    const isRunning = !this.result && !this.isOutOfSight && (stage === 'asking' || stage === 'waiting')
+    if (isRunning) this.timer.start()
+    else this.timer.pause()
+  }
+
+  private pause(): void {
+    this.isOutOfSight = true
+    this.runClock()
+    this.saveTime()
+  }
+
+  private resume(): void {
+    this.isOutOfSight = false
+    this.runClock()
+  }
+
+  private saveTime(): void {
+    if (!this.result && this.timer.total !== undefined) void ExamTimeCache.store(this.timer.remaining)
+  }
+
+  /** From the first answer on, the way back leads to the result. */
+  private openWayOut(): void {
+    if (this.wayOut) return
+    const id = crypto.randomUUID()
+    this.wayOut = id
+    void pageStack()
+      .openOverlay(id)
+      .then(() => this.wayOut === id && this.hear({ type: 'left' }))
+  }
+
+  private end(): void {
+    const { correctCount, incorrectCount } = this.session
+    const { total = 0, elapsed } = this.timer
+    const totalAnswered = correctCount + incorrectCount
+    this.saveTime()
+    PostHogAnalyticsEventRepository.logEvent('ExamResultViewed', {
+      elapsed_time_seconds: String(elapsed),
+      total_time_seconds: String(total),
+      remaining_time_seconds: String(total - elapsed),
+      answered_question_count: String(totalAnswered),
+      correct_answer_count: String(correctCount),
+      incorrect_answer_count: String(incorrectCount),
+    })
+    const { wayOut } = this
+    this.wayOut = undefined
+    if (wayOut) void pageStack().closeOverlay(wayOut)
+    this.keepResult({ correctCount, incorrectCount, totalAnswered, elapsed })
+  }
+
+  /** A reload of the page finds it again. */
+  private keepResult(result: ExamResultData | undefined): void {
+    this.result = result
+    const address = `${pathOf(pageStack().top.address)}${result ? '?result=true' : ''}`
+    void pageStack().keepExtra(this.pageId, { ...this.startArguments, result }, address)
+  }
+}

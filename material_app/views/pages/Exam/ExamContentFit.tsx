@@ -1,0 +1,27 @@
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import styles from './ExamContentFit.module.css'
+
+/** Shows a question as a whole: one that is larger than its place shrinks. */
+export function ExamContentFit({ children }: { children: ReactNode }) {
+  const place = useRef<HTMLDivElement>(null)
+  const content = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    if (!place.current || !content.current) return
+    const [outer, inner] = [place.current, content.current]
+    const fit = () => {
+      const scale = Math.min(1, outer.clientWidth / inner.scrollWidth, outer.clientHeight / inner.offsetHeight)
+      inner.style.scale = String(scale > 0 ? scale : 1)
+    }
+    fit()
+    const observer = new ResizeObserver(fit)
+    for (const each of [outer, inner]) observer.observe(each)
+    return () => observer.disconnect()
+  }, [])
+  return (
+    <div ref={place} className={styles.place}>
+      <div ref={content} className={styles.content}>
+        {children}
+      </div>
+    </div>
+  )
+}

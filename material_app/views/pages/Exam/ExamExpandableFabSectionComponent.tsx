@@ -1,0 +1,53 @@
+import type { IconName } from 'material_app/assets/icons.ts'
+import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
+import { isBuilt, locationUpTo, pushRoute } from 'material_app/router/navigation.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import { Pressable } from '../../components/Buttons/Pressable.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import styles from './ExamExpandableFabSectionComponent.module.css'
+
+/** The round button over a question: what can be done with its word. */
+export function ExamExpandableFabSectionComponent({ exam }: { exam: ExamBloc }) {
+  const text = useText()
+  const [isExpanded, setExpanded] = useState(false)
+  const { id = 0, leitner_id } = exam.session.exam?.word ?? {}
+  const wordInfo = `${locationUpTo()}/wordInfo/${id}`
+  const item = (icon: IconName, label: string, act: () => void) => (
+    <Pressable
+      onPress={() => {
+        setExpanded(false)
+        act()
+      }}
+      className={styles.item}
+    >
+      <span className={styles.icon}>
+        <CustomAssetPicture asset={icon} />
+      </span>
+      {label}
+    </Pressable>
+  )
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: the buttons inside have the focus
+    <div
+      className={styles.section}
+      data-expanded={isExpanded || undefined}
+      onKeyDown={event => event.key === 'Escape' && setExpanded(false)}
+    >
+      {isExpanded && <div aria-hidden className={styles.catcher} onPointerDown={() => setExpanded(false)} />}
+      <div className={styles.items} inert={!isExpanded}>
+        {item('ic_skip_word', text('dont_want_to_practice'), () => exam.skipWord())}
+        {isBuilt(wordInfo) &&
+          item('ic_word_info_search', text('word_information'), () => void pushRoute(wordInfo, leitner_id))}
+      </div>
+      <Pressable
+        onPress={() => setExpanded(!isExpanded)}
+        isExpanded={isExpanded}
+        semanticLabel={text('options')}
+        className={styles.button}
+      >
+        <CustomAssetPicture asset={isExpanded ? 'ic_clear' : 'ic_exam_menu'} size={22} />
+      </Pressable>
+    </div>
+  )
+}

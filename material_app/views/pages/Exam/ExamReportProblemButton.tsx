@@ -1,0 +1,22 @@
+import { features } from 'material_app/utils/features.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import styles from './ExamReportProblemButton.module.css'
+
+/** For a question with a mistake in it. */
+export function ExamReportProblemButton({ questionId }: { questionId: number | undefined }) {
+  const text = useText()
+  const { report } = features
+  return (
+    report && (
+      <TapTavikComponent
+        onTap={() => report({ type: 'question', id: String(questionId ?? '') })}
+        className={styles.button}
+      >
+        <CustomAssetPicture asset="ic_report" size={14} />
+        {text('report_problem')}
+      </TapTavikComponent>
+    )
+  )
+}

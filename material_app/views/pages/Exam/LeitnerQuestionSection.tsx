@@ -1,0 +1,63 @@
+import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
+import { questionTypes } from 'material_app/blocs/exam/questionTypes.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { ExamAnswer } from 'shared/models/ExamItem.ts'
+import { answerSounds } from 'shared/platform/answerSounds.ts'
+import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { ExamContentFit } from './ExamContentFit.tsx'
+import { ExamExpandableFabSectionComponent } from './ExamExpandableFabSectionComponent.tsx'
+import { ExamMultipleChoiceSkeleton } from './ExamMultipleChoiceSkeleton.tsx'
+import { LeitnerExamResultDialog } from './LeitnerExamResultDialog.tsx'
+import styles from './LeitnerQuestionSection.module.css'
+import { ExamKeyboard } from './questions/ExamKeyboard.tsx'
+import { QuestionView } from './questions/QuestionView.tsx'
+
+/** The question of the moment. Once it is answered, a panel over it tells whether that was right. */
+export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
+  const { exam, judged, number } = useBloc(bloc, ({ session: { exam, judged, number } }) => ({ exam, judged, number }))
+  if (!exam?.question?.type) return <ExamMultipleChoiceSkeleton />
+
+  const onAnswer = async (answer: ExamAnswer) => {
+    answerSounds.open()
+    const verdict = bloc.answer(answer)
+    if (!verdict) return
+    const goOn = () => bloc.goOn(exam)
+    const panel = (close: () => void) => (
+      <LeitnerExamResultDialog
+        exam={exam}
+        judged={verdict}
+        onContinue={() => {
+          close()
+          // The next question is there at once, and not when the browser has gone back.
+          goOn()
+        }}
+      />
+    )
+    await showAdaptiveDialog(panel, { barrierDismissible: false })
+    // However the panel was left.
+    goOn()
+  }
+  const question = { exam, number, judged, onAnswer, onCannotListen: () => bloc.skipAudioQuestions() }
+  const { type } = exam.question
+  const { isTyped } = questionTypes[type]
+  return (
+    <div key={number} className={styles.section}>
+      {type === 'imaginationCard' ? (
+        <div className={styles.scrolls}>
+          <QuestionView {...question} />
+        </div>
+      ) : (
+        <ExamContentFit>
+          <QuestionView {...question} />
+        </ExamContentFit>
+      )}
+      {isTyped ? (
+        <footer className={styles.keyboard}>
+          <ExamKeyboard {...question} />
+        </footer>
+      ) : (
+        <ExamExpandableFabSectionComponent exam={bloc} />
+      )}
+    </div>
+  )
+}

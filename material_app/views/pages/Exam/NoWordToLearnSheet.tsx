@@ -1,0 +1,87 @@
+import nothingToday from 'material_app/assets/Images/img_no_word_to_review.svg'
+import allDone from 'material_app/assets/Images/img_youre_all_caught_up.svg'
+import { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
+import { isBuilt, pageStack, pushRoute } from 'material_app/router/navigation.ts'
+import { features } from 'material_app/utils/features.ts'
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { Heading } from 'react-aria-components'
+import type { LeitnerType } from 'shared/models/Leitner.ts'
+import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { OutlineButtonTavikComponent } from '../../components/Buttons/OutlineButtonTavikComponent.tsx'
+import styles from './NoWordToLearnSheet.module.css'
+
+interface Props {
+  leitnerType: LeitnerType
+  /** There are new words, but no reviews are left for today. */
+  nothingToReviewToday: boolean
+  /** Learning new words leaves the page below open. */
+  keepPage: boolean
+  onClose: () => void
+}
+
+interface Way {
+  readonly title: TextKey
+  readonly description: TextKey
+  readonly action: TextKey
+  /** Nothing where the page is still to come. */
+  readonly go: (() => unknown) | undefined
+}
+
+/** A box has nothing to learn or to review at the moment: where to go on. */
+export function NoWordToLearnSheet({ leitnerType, nothingToReviewToday, keepPage, onClose }: Props) {
+  const text = useText()
+  const { title, description, action, go } = wayOn(leitnerType, nothingToReviewToday, keepPage)
+  return (
+    <div className={styles.sheet}>
+      <Heading slot="title" className={styles.title}>
+        {text(title)}
+      </Heading>
+      <p className={styles.description}>{text(description)}</p>
+      <img src={nothingToReviewToday ? nothingToday : allDone} alt="" className={styles.picture} />
+      <div className={styles.buttons}>
+        {go && (
+          <FilledButtonTavikComponent
+            label={text(action)}
+            size="large"
+            onPressed={() => {
+              onClose()
+              go()
+            }}
+          />
+        )}
+        <OutlineButtonTavikComponent label={text('close')} onPressed={onClose} width={100} />
+      </div>
+    </div>
+  )
+}
+
+function wayOn(leitnerType: LeitnerType, nothingToReviewToday: boolean, keepPage: boolean): Way {
+  if (leitnerType === 'user' && nothingToReviewToday) {
+    return {
+      title: 'no_word_to_learn',
+      description: 'admin_no_word_to_learn_description_for_today',
+      action: 'learn_new_word',
+      go: async () => {
+        if (!keepPage) await pageStack().back()
+        await features.startExam?.({ startPointType: 'newLearningWords' }, 'noWordToLearnSheet')
+      },
+    }
+  }
+  if (leitnerType === 'admin') {
+    const learned = `/leitnerRoot/leitnerWordList/${LeitnerWordListPageArguments.toBase64String({ status: 'knew' })}`
+    return {
+      title: 'admin_no_word_to_learn',
+      description: 'admin_no_word_to_learn_description',
+      action: 'memorized_words_list',
+      go: ifBuilt(learned),
+    }
+  }
+  return {
+    title: 'no_word_to_learn',
+    description: 'no_word_to_learn_description',
+    action: 'tavik_com_leitner_test',
+    go: ifBuilt('/leitnerRoot/leitnerBank', { leitnerType: 'admin' }),
+  }
+}
+
+const ifBuilt = (address: string, extra?: unknown) => (isBuilt(address) ? () => pushRoute(address, extra) : undefined)

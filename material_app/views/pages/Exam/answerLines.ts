@@ -1,0 +1,29 @@
+import type { ExamModel } from 'shared/models/Exam.ts'
+import { answerText, type ExamAnswer } from 'shared/models/ExamItem.ts'
+
+/** What the panel says of a wrong answer: what was answered, if that is worth repeating, and what is right. */
+export interface AnswerLines {
+  readonly given?: string
+  readonly expected?: string
+}
+
+export function answerLines({ word, question }: ExamModel, answer: ExamAnswer): AnswerLines {
+  const name = word?.word?.trim() ?? ''
+  if (question?.type === 'matchingVisual') {
+    const shown = question.question?.translation
+    const [expected, given] = [word?.translation, shown].map(meaning => meaning && `${name} = "${meaning.trim()}"`)
+    return { expected, given: given === expected ? undefined : given }
+  }
+  if (question?.type === 'imaginationCard') return { expected: withPrompt(name, word?.translation) }
+  const expected = answerText(question?.answer)
+  const isEchoed = question?.type !== 'writeTheTranslation'
+  const asked = question?.question && 'question' in question.question ? question.question.question : undefined
+  const prompt = question?.answer_language === 'fa' || typeof asked !== 'string' ? undefined : asked
+  return { expected: expected && withPrompt(expected, prompt), given: isEchoed ? answerText(answer) : undefined }
+}
+
+/** The question explains the answer, unless it holds it already, or a gap in its place. */
+function withPrompt(answer: string, prompt = ''): string {
+  const explains = prompt && !prompt.includes(answer) && !prompt.includes('{{')
+  return explains ? `${answer} = "${prompt.trim()}"` : answer
+}

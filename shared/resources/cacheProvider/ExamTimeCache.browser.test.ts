@@ -1,0 +1,22 @@
+import { CachedExamTime } from 'shared/models/CachedExamTime.ts'
+import { recordBox, withSafeBox } from 'shared/platform/boxes.ts'
+import { expect, it } from 'vitest'
+import { ExamTimeCache } from './ExamTimeCache.ts'
+
+it.each([
+  ['nothing is known of today', undefined, 600, 600],
+  ['some of it is used', 350, 600, 350],
+  ['it is used up', 0, 600, 600],
+  ['the goal was lowered', 350, 180, 180],
+  ['a lowered goal has ended the last exam', -40, 180, 180],
+])('an exam lasts as long as is left of the day: %s', async (_, left, goal, expected) => {
+  await ExamTimeCache.clear()
+  if (left !== undefined) await ExamTimeCache.store(left)
+  expect(await ExamTimeCache.effectiveExamTime(goal)).toBe(expected)
+})
+
+it('every day begins anew', async () => {
+  const yesterday = CachedExamTime.create({ remainingTimeSeconds: 20, cacheDate: '2024-03-07' })
+  await withSafeBox(recordBox('examTimeCacheV2', CachedExamTime), box => box.put('cachedExamTimeV2', yesterday))
+  expect(await ExamTimeCache.effectiveExamTime(300)).toBe(300)
+})
