@@ -50,15 +50,20 @@ const largePhoto = (page: Page) =>
     return files.files
   })
 
-it('adds a word with a large photo to a box, and says which box has a word already', async () => {
+it('says which box has a word already, and lets the user take another one', async () => {
   const page = await openTrip()
-  await page.getByText('22 words').waitFor()
   await button(page, 'Add').click()
   await type(page, 'kitchen')
   await button(page, 'Save').click()
   await page.getByRole('dialog').getByText('Who Ate the Cake?').waitFor()
   await button(page, 'Try another word').click()
+  await page.getByPlaceholder('The word in English').waitFor()
+})
 
+it('adds a word with a large photo to a box, and takes it away again', async () => {
+  const page = await openTrip()
+  await page.getByText('22 words').waitFor()
+  await button(page, 'Add').click()
   await type(page, 'butterfly')
   await page.getByPlaceholder('The word in Persian').fill('پروانه')
   const photo = await largePhoto(page)
