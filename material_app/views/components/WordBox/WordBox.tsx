@@ -52,7 +52,11 @@ export function WordBox({ isExpanded, onExpandedChanged, addButton }: Props) {
             <WordPronunciation translate={translation} />
             <Meaning translations={translation.translations} language={language} />
             <ClearAnimatedContainer visible={isExpanded}>
-              <WordDetails translate={translation} language={language} />
+              <WordDetails
+                translate={translation}
+                language={language}
+                onWordTap={word => void translate.openRelatedWord(word)}
+              />
             </ClearAnimatedContainer>
             <ReadMore isExpanded={isExpanded} isFromAi={translation.from_ai} onChanged={onExpandedChanged} />
           </>
@@ -63,7 +67,13 @@ export function WordBox({ isExpanded, onExpandedChanged, addButton }: Props) {
   )
 }
 
-function Meaning({ translations, language }: { translations: readonly string[]; language: TranslationLanguage }) {
+export function Meaning({
+  translations,
+  language,
+}: {
+  translations: readonly string[]
+  language: TranslationLanguage
+}) {
   if (!translations.length) return <p className={styles.meaning}>No translations available</p>
   return language === 'english' ? (
     <p lang="en" className={styles.meaning}>

@@ -1,5 +1,4 @@
 import type { TranslationLanguage } from 'material_app/blocs/TranslateBloc.ts'
-import { locator } from 'material_app/utils/locator.ts'
 import type { ReactNode } from 'react'
 import type { Translate } from 'shared/models/Translate.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -10,6 +9,8 @@ import styles from './WordDetails.module.css'
 interface Props {
   translate: Translate
   language: TranslationLanguage
+  /** Opens a synonym or an antonym, where there is a way back. */
+  onWordTap?: (word: string) => void
 }
 
 /** All that the dictionary knows of a word beyond its meaning. */
@@ -53,18 +54,19 @@ export const ExamplesAddToLeitner = ({ translate: { word, examples }, language }
 
 const greens = ['#176d60', '#287e71', '#398f82', '#4aa093']
 
-export const SynonymsAddToLeitner = ({ translate: { synonyms }, language }: Props) => (
+export const SynonymsAddToLeitner = ({ translate: { synonyms }, language, onWordTap }: Props) => (
   <Section language={language} title={{ english: 'Synonyms', farsi: 'هم معنی ها' }} items={synonyms}>
-    <Words words={synonyms} colorOf={index => greens[index % greens.length]} ink="#ffffff" />
+    <Words words={synonyms} colorOf={index => greens[index % greens.length]} ink="#ffffff" onTap={onWordTap} />
   </Section>
 )
 
-export const AntonymsAddToLeitner = ({ translate: { antonyms }, language }: Props) => (
+export const AntonymsAddToLeitner = ({ translate: { antonyms }, language, onWordTap }: Props) => (
   <Section language={language} title={{ english: 'Antonyms', farsi: 'متضاد ها' }} items={antonyms}>
     <Words
       words={antonyms}
       colorOf={index => `color-mix(in srgb, #ffe2ab ${(100 * index) / antonyms.length}%, #fea801)`}
       ink="#000000"
+      onTap={onWordTap}
     />
   </Section>
 )
@@ -83,13 +85,13 @@ interface WordsProps {
   words: readonly string[]
   colorOf: (index: number) => string | undefined
   ink: string
+  onTap: Props['onWordTap']
 }
 
-/** A press opens the word in the same box. */
-const Words = ({ words, colorOf, ink }: WordsProps) => (
+const Words = ({ words, colorOf, ink, onTap }: WordsProps) => (
   <div lang="en" className={styles.words}>
     {words.map((word, index) => (
-      <TapTavikComponent key={word} onTap={() => void locator().translate.openRelatedWord(word)} borderRadius={24}>
+      <TapTavikComponent key={word} onTap={onTap && (() => onTap(word))} borderRadius={24}>
         <span className={styles.word} style={{ background: colorOf(index), color: ink }}>
           {word}
         </span>
