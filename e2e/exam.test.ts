@@ -168,3 +168,19 @@ it('a box goes on from the home page, unless it has nothing to ask', async () =>
   await page.getByRole('timer').waitFor()
   expect(page.url()).toMatch(/exam$/)
 })
+
+it('the keyboard alone leads from question to question', async () => {
+  const { page } = await openExam()
+  for (let count = 0; count < 3; count++) {
+    // Read out as it comes, with its text.
+    const question = page.getByRole('region', { name: 'What does this sentence mean?', description: 'Which?' })
+    await expect.poll(() => question.evaluate(section => section === document.activeElement)).toBe(true)
+    // The first option is wrong.
+    for (const key of ['Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
+    await panel(page).waitFor()
+    await page.keyboard.press('Enter')
+    await panel(page).waitFor({ state: 'detached' })
+  }
+  await page.goBack()
+  await page.getByText('Correct answers: 3').waitFor()
+})

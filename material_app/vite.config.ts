@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url'
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { VitePWA } from 'vite-plugin-pwa'
+import { compressedFiles } from './compressedFiles.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -51,7 +52,7 @@ export default defineConfig(({ command }) => ({
   // Known while building, so that a release leaves the page of the kit out.
   define: { 'import.meta.env.VITE_KIT': JSON.stringify(command === 'serve' || process.env.VITE_KIT === 'true') },
   envDir: here('..'),
-  plugins: [react(), installable],
+  plugins: [react(), installable, compressedFiles()],
   // Leaves :dir() alone. As :lang(), for older browsers, it would miss every English title on a Persian page.
   css: { lightningcss: { exclude: 4 } },
   build: { target: 'es2022', outDir: 'dist', emptyOutDir: true, chunkSizeWarningLimit: 700 },

@@ -25,9 +25,9 @@ export async function serveSandbox({ port, appFolder, journalFile, ...options }:
   if (appFolder) {
     const root = relative(process.cwd(), appFolder) || '.'
     app.get('*', compress())
-    app.get('*', serveStatic({ root }))
+    app.get('*', serveStatic({ root, precompressed: true }))
     // Every page of the app has an address of its own, and all of them are answered by the same document.
-    app.get('*', serveStatic({ root, path: 'index.html' }))
+    app.get('*', serveStatic({ root, path: 'index.html', precompressed: true }))
   }
   return new Promise((resolve, reject) => {
     const server = serve({ fetch: app.fetch, port, hostname: '127.0.0.1' }, (info: AddressInfo) =>

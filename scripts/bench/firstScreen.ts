@@ -1,22 +1,19 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { statSync } from 'node:fs'
 import { join } from 'node:path'
-import { gzipSync } from 'node:zlib'
-import type { BrowserContext } from 'playwright'
-import { builtApp, type RunningApp } from '../../e2e/app.ts'
+import type { BrowserContext, Page } from 'playwright'
+import { builtApp, openSignedIn, type RunningApp } from '../../e2e/app.ts'
 
 const phone = { viewport: { width: 400, height: 800 }, hasTouch: true, isMobile: true }
 
-/** Script and style that a new visitor loads before the app is of use. */
-async function weight(app: RunningApp): Promise<string> {
-  const page = await app.open('about:blank', phone)
+/** Script and style, as they are sent, that come before this part of the page shows. */
+async function weight(page: Page, address: string, part: string): Promise<string> {
   const loaded = new Set<string>()
   page.on('response', answer => loaded.add(new URL(answer.url()).pathname))
-  await page.goto(app.address, { waitUntil: 'networkidle' })
+  await page.goto(address)
+  await page.locator(part).first().waitFor()
+  const needed = [...loaded].filter(path => /\.(js|css)$/.test(path))
   await page.context().close()
-  const assets = join(builtApp, 'assets')
-  const sizes = readdirSync(assets)
-    .filter(name => /\.(js|css)$/.test(name) && loaded.has(`/assets/${name}`))
-    .map(name => gzipSync(readFileSync(join(assets, name))).length)
+  const sizes = needed.map(path => statSync(join(builtApp, `${path}.br`)).size)
   return `${Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1024)} KB (at most 250)`
 }
 
@@ -62,6 +59,7 @@ async function times(app: RunningApp): Promise<string> {
 }
 
 export const firstScreen = async (app: RunningApp): Promise<string[]> => [
-  `Script and style of the first screen, compressed: ${await weight(app)}`,
+  `Script and style of the first screen: ${await weight(await app.open('about:blank', phone), app.address, 'button')}`,
+  `Script and style of home, signed in: ${await weight(await openSignedIn(app, phone), '/home', 'main h2')}`,
   `First useful screen on a slow phone: ${await times(app)}`,
 ]

@@ -1,3 +1,4 @@
+import { readsTheSame } from '../utils/texts.ts'
 import {
   answerOf,
   ExamType,
@@ -137,7 +138,7 @@ const isWords = (answer: ExamAnswer): answer is readonly string[] => Array.isArr
 
 export function pairEquals(pairs: WordPairs = {}, word = '', partner?: string): boolean {
   const own = Object.hasOwn(pairs, word) ? pairs[word] : undefined
-  return own === partner
+  return own === partner || (own !== undefined && partner !== undefined && readsTheSame(own, partner))
 }
 
 /** What is sent of a question that was answered correctly; `position` is its place in the sent list. */

@@ -1,3 +1,4 @@
+import { shuffled } from '../utils/shuffled.ts'
 import { enumeration, Field, int, isAbsent, isJson, json, list, type MemberOf, ReadError, text } from './fields.ts'
 import { anyText, numberFrom, parseNumber } from './looseFields.ts'
 import { Photo } from './Photo.ts'
@@ -149,7 +150,4 @@ export const trimmedQuestion = ({ question }: { readonly question?: string }) =>
 export const questionLetters = ({ question = '' }: { readonly question?: string }): readonly string[] =>
   [...question].map(letter => letter.trim().toUpperCase())
 
-export function shuffledChoices({ choices }: FillinBlankSentenceQuestion): readonly string[] {
-  const drawn = choices.map(choice => ({ choice, place: Math.random() }))
-  return drawn.sort((a, b) => a.place - b.place).map(({ choice }) => choice)
-}
+export const shuffledChoices = ({ choices }: FillinBlankSentenceQuestion): readonly string[] => shuffled(choices)

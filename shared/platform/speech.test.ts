@@ -125,3 +125,14 @@ it('never comes back to a word that was stopped', async () => {
   await vi.runAllTimersAsync()
   expect(heard()).toEqual(['wonder'])
 })
+
+it('ends only what was begun with it', async () => {
+  const endFirst = TTSUtils.speakWithRate('one')
+  const endSecond = TTSUtils.speakWithRate('two')
+  endFirst()
+  await vi.runAllTimersAsync()
+  expect(heard()).toEqual(['two'])
+  device.speaking = true
+  endSecond()
+  expect(device.speaking).toBe(false)
+})

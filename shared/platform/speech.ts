@@ -41,8 +41,13 @@ export const TTSUtils = {
     return () => engine()?.removeEventListener?.('voiceschanged', listener)
   },
 
-  speakWithRate(text: string, { isSlow = false }: { isSlow?: boolean } = {}): void {
-    void speak(cleanTextForSpeech(text), isSlow ? 0.5 : 1, ++newest)
+  /** Gives what ends it, unless something else is heard by then. */
+  speakWithRate(text: string, { isSlow = false }: { isSlow?: boolean } = {}): () => void {
+    const request = ++newest
+    void speak(cleanTextForSpeech(text), isSlow ? 0.5 : 1, request)
+    return () => {
+      if (request === newest) TTSUtils.stop()
+    }
   },
 
   stop(): void {

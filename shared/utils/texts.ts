@@ -8,3 +8,9 @@ export const digits = (value: string | number, language: Language): string =>
   language === 'fa' ? String(value).replace(/\d/g, digit => String.fromCharCode(0x06f0 + Number(digit))) : String(value)
 
 export const truncateText = (text: string): string => (text.length > 120 ? `${text.slice(0, 120)}...` : text)
+
+/** Direction marks and half-spaces: nobody sees or types them. */
+export const withoutHiddenSigns = (text: string): string => text.replace(/[\p{Bidi_Control}\u200c]/gu, '')
+
+export const readsTheSame = (a: string, b: string): boolean =>
+  withoutHiddenSigns(a).trim() === withoutHiddenSigns(b).trim()

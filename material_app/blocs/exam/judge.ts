@@ -1,4 +1,5 @@
 import { answerText, type ExamAnswer, type Question } from 'shared/models/ExamItem.ts'
+import { withoutHiddenSigns } from 'shared/utils/texts.ts'
 import { questionTypes } from './questionTypes.ts'
 
 /**
@@ -15,6 +16,7 @@ export function judge({ type, answer: expected }: Question, answer: ExamAnswer):
 }
 
 function comparable(answer: ExamAnswer, isTyped: boolean): string {
-  const seen = (answerText(answer) ?? '').replace(/[\p{Bidi_Control}\u200c]/gu, '')
-  return seen.trim().replace(/\s+/g, isTyped ? '' : ' ')
+  return withoutHiddenSigns(answerText(answer) ?? '')
+    .trim()
+    .replace(/\s+/g, isTyped ? '' : ' ')
 }

@@ -21,6 +21,8 @@ export interface PressableProps {
   isSelected?: boolean
   /** Set on a button that opens a menu: whether it is open now. */
   isExpanded?: boolean
+  /** Whether a press with a finger or a mouse moves the focus here. */
+  takesFocus?: boolean
   className?: string
   style?: CSSProperties
   children?: ReactNode
@@ -55,6 +57,7 @@ export function Pressable(props: PressableProps) {
       onPress={press}
       isDisabled={!enabled || (!onPress && !isLoading)}
       isPending={isLoading}
+      preventFocusOnPress={props.takesFocus === false}
       aria-pressed={props.isSelected}
       aria-haspopup={props.isExpanded === undefined ? undefined : 'menu'}
       aria-expanded={props.isExpanded}

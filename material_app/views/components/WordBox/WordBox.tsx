@@ -52,7 +52,11 @@ export function WordBox({ isExpanded, onExpandedChanged, addButton }: Props) {
             <WordPronunciation translate={translation} />
             <Meaning translations={translation.translations} language={language} />
             <ClearAnimatedContainer visible={isExpanded}>
-              <WordDetails translate={translation} language={language} />
+              <WordDetails
+                translate={translation}
+                language={language}
+                onWordTap={word => void translate.openRelatedWord(word)}
+              />
             </ClearAnimatedContainer>
             <ReadMore isExpanded={isExpanded} isFromAi={translation.from_ai} onChanged={onExpandedChanged} />
           </>

@@ -1,5 +1,4 @@
 import type { TranslationLanguage } from 'material_app/blocs/TranslateBloc.ts'
-import { locator } from 'material_app/utils/locator.ts'
 import type { ReactNode } from 'react'
 import type { Translate } from 'shared/models/Translate.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -10,7 +9,7 @@ import styles from './WordDetails.module.css'
 interface Props {
   translate: Translate
   language: TranslationLanguage
-  /** What a press on a synonym or antonym does, where it does not open the word in the same box. */
+  /** Opens a synonym or an antonym, where there is a way back. */
   onWordTap?: (word: string) => void
 }
 
@@ -57,7 +56,7 @@ const greens = ['#176d60', '#287e71', '#398f82', '#4aa093']
 
 export const SynonymsAddToLeitner = ({ translate: { synonyms }, language, onWordTap }: Props) => (
   <Section language={language} title={{ english: 'Synonyms', farsi: 'هم معنی ها' }} items={synonyms}>
-    <Words words={synonyms} onTap={onWordTap} colorOf={index => greens[index % greens.length]} ink="#ffffff" />
+    <Words words={synonyms} colorOf={index => greens[index % greens.length]} ink="#ffffff" onTap={onWordTap} />
   </Section>
 )
 
@@ -65,9 +64,9 @@ export const AntonymsAddToLeitner = ({ translate: { antonyms }, language, onWord
   <Section language={language} title={{ english: 'Antonyms', farsi: 'متضاد ها' }} items={antonyms}>
     <Words
       words={antonyms}
-      onTap={onWordTap}
       colorOf={index => `color-mix(in srgb, #ffe2ab ${(100 * index) / antonyms.length}%, #fea801)`}
       ink="#000000"
+      onTap={onWordTap}
     />
   </Section>
 )
@@ -89,12 +88,10 @@ interface WordsProps {
   onTap: Props['onWordTap']
 }
 
-const openInBox = (word: string) => void locator().translate.openRelatedWord(word)
-
-const Words = ({ words, colorOf, ink, onTap = openInBox }: WordsProps) => (
+const Words = ({ words, colorOf, ink, onTap }: WordsProps) => (
   <div lang="en" className={styles.words}>
     {words.map((word, index) => (
-      <TapTavikComponent key={word} onTap={() => onTap(word)} borderRadius={24}>
+      <TapTavikComponent key={word} onTap={onTap && (() => onTap(word))} borderRadius={24}>
         <span className={styles.word} style={{ background: colorOf(index), color: ink }}>
           {word}
         </span>

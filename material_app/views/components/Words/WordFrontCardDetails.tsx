@@ -11,8 +11,8 @@ import styles from './WordFrontCardDetails.module.css'
 
 interface Props {
   metadata: TranslationMetadata
-  /** Hears which synonym or antonym was pressed. */
-  onWordTap: (word: string) => void
+  /** Hears which synonym or antonym was pressed. Without it they are plain texts. */
+  onWordTap?: (word: string) => void
 }
 
 /** All that the dictionary knows of a word of a box, in the language that the user reads it in everywhere. */

@@ -11,6 +11,7 @@ import { MenusSection } from './MenusSection.tsx'
 import { PagesSection } from './PagesSection.tsx'
 import { PicturesSection } from './PicturesSection.tsx'
 import { PlayerSection } from './PlayerSection.tsx'
+import { QuestionsSection } from './QuestionsSection.tsx'
 import { SheetsSection } from './SheetsSection.tsx'
 import { TextsSection } from './TextsSection.tsx'
 import { TilesSection } from './TilesSection.tsx'
@@ -30,6 +31,7 @@ const KitPage = ({ blocs: { counter } }: PageProps<undefined, { counter: Counter
     <MediaSection />
     <TilesSection />
     <PlayerSection />
+    <QuestionsSection />
     <WaitingSection />
     <FeaturesSection />
     <IconsSection />

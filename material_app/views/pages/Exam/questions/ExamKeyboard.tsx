@@ -1,18 +1,102 @@
+import { judge } from 'material_app/blocs/exam/judge.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { Pressable, type PressableProps } from 'material_app/views/components/Buttons/Pressable.tsx'
+import { CustomAssetPicture } from 'material_app/views/components/Pictures/CustomAssetPicture.tsx'
+import { type CSSProperties, useEffect, useEffectEvent, useState } from 'react'
+import { shuffled } from 'shared/utils/shuffled.ts'
+import styles from './ExamKeyboard.module.css'
 import type { QuestionProps } from './QuestionProps.ts'
-import styles from './QuestionView.module.css'
+import { isUsed, keyFor, keysOf, pressKey, pressSpace, revealLetter, type Typed, typedText } from './typedLetters.ts'
 
-/** Takes the answer to a typed question. */
-export function ExamKeyboard({ judged, onAnswer }: QuestionProps) {
+/** The letters of the answer as shuffled keys. The device's own keyboard presses the same ones. */
+export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionProps) {
   const text = useText()
-  const check = (answers: FormData) => {
-    const answer = String(answers.get('answer')).trim()
-    if (answer && !judged) onAnswer(answer)
+  const answer = typeof question?.answer === 'string' ? question.answer : ''
+  const script = question?.answer_language === 'fa' ? ({ lang: 'fa', dir: 'rtl' } as const) : { lang: 'en', dir: 'ltr' }
+  const [keys] = useState(() => shuffled(keysOf(answer)))
+  const [typed, setTyped] = useState<Typed>([])
+
+  const textOf = (given: Typed) => typedText(given, keys, answer)
+  const change = (next: Typed) => judged || setTyped(next)
+  const check = (given = typed) => {
+    const written = textOf(given).trim()
+    if (written && !judged) onAnswer(written)
   }
+  const press = (key: number) => {
+    const next = pressKey(typed, key)
+    change(next)
+    if (keys.every((_, each) => isUsed(next, each))) check(next)
+  }
+  const takeBack = () => change(typed.slice(0, -1))
+  const addSpace = () => change(pressSpace(typed))
+
+  useDeviceKeys(({ key, repeat }) => {
+    if (key === 'Backspace') return () => takeBack()
+    if (repeat) return undefined
+    if (key === 'Enter') return () => check()
+    if (key === ' ') return () => addSpace()
+    const own = key.length === 1 ? keyFor(key, typed, keys) : undefined
+    return own === undefined ? undefined : () => press(own)
+  })
+
   return (
-    <form action={check} className={styles.field}>
-      <input name="answer" autoComplete="off" placeholder={text('type_here')} aria-label={text('type_here')} />
-      <button type="submit">{text('check')}</button>
-    </form>
+    <div className={styles.keyboard}>
+      <div className={styles.bar} data-right={(question && judge(question, textOf(typed))) || undefined}>
+        <output {...script} className={styles.field}>
+          {textOf(typed) || <span className={styles.placeholder}>{text('type_here')}</span>}
+        </output>
+        <Key onPress={() => check()} className={styles.check}>
+          {text('check')}
+        </Key>
+      </div>
+      <div {...script} className={styles.letters} data-many={keys.length > 14 || undefined}>
+        {keys.map((letter, key) => (
+          <Key
+            // biome-ignore lint/suspicious/noArrayIndexKey: an answer may have a letter twice
+            key={key}
+            onPress={() => press(key)}
+            enabled={!isUsed(typed, key)}
+            className={styles.letter}
+            style={{ '--place': key } as CSSProperties}
+          >
+            {letter}
+          </Key>
+        ))}
+      </div>
+      <div className={styles.tools}>
+        <Key onPress={() => change(revealLetter(typed, keys, answer))} className={styles.tool}>
+          <CustomAssetPicture asset="ic_lightbulb" size={20} />
+          {text('hint')}
+        </Key>
+        <Key onPress={addSpace} className={styles.space}>
+          {text('space')}
+        </Key>
+        <Key onPress={takeBack} semanticLabel={text('backspace')} className={styles.tool}>
+          <span dir={script.dir} className={styles.backspace}>
+            <CustomAssetPicture asset="ic_back_space" />
+          </span>
+        </Key>
+      </div>
+    </div>
   )
+}
+
+/** Pressed with a finger or a mouse, it leaves the focus where it is: Enter then still checks the answer. */
+const Key = (props: PressableProps) => <Pressable {...props} takesFocus={false} />
+
+/** Hears what is typed on the device's own keyboard, unless it is meant for a field or a dialog. */
+function useDeviceKeys(actionOf: (event: KeyboardEvent) => (() => void) | undefined): void {
+  const press = useEffectEvent((event: KeyboardEvent) => {
+    const isMeantForOthers = event.target instanceof Element && event.target.closest('[role*=dialog], :read-write')
+    if (event.ctrlKey || event.metaKey || event.altKey || isMeantForOthers) return
+    const action = actionOf(event)
+    if (!action) return
+    event.preventDefault()
+    action()
+  })
+  useEffect(() => {
+    const listen = (event: KeyboardEvent) => press(event)
+    addEventListener('keydown', listen)
+    return () => removeEventListener('keydown', listen)
+  }, [])
 }

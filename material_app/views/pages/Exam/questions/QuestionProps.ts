@@ -1,5 +1,6 @@
 import type { ExamModel } from 'shared/models/Exam.ts'
-import type { ExamAnswer } from 'shared/models/ExamItem.ts'
+import type { ExamAnswer, Question } from 'shared/models/ExamItem.ts'
+import type { ExamType } from 'shared/models/ExamQuestion.ts'
 
 /** What was answered, and whether that was right. */
 export interface Judged {
@@ -17,4 +18,9 @@ export interface QuestionProps {
   readonly onAnswer: (answer: ExamAnswer) => void
   /** No more questions that have to be heard. */
   readonly onCannotListen?: () => void
+}
+
+/** The question as the view of its type needs it. */
+export type TypedQuestionProps<Type extends ExamType> = QuestionProps & {
+  readonly question: Extract<Question, { type: Type }>
 }

@@ -1,0 +1,27 @@
+import { ClearAnimatedContainer } from 'material_app/views/components/Transitions/ClearAnimatedContainer.tsx'
+import type { Word } from 'shared/models/Word.ts'
+import { ExamAudioCharacter } from './ExamAudioCharacter.tsx'
+import styles from './ImaginationWordCard.module.css'
+
+interface Props {
+  word: Word
+  showAnswer: boolean
+}
+
+/** The word alone, or what it means. */
+export const ImaginationWordCard = ({ word: { word = '', translation }, showAnswer }: Props) => (
+  <div className={styles.card} data-open={showAnswer || undefined}>
+    <ExamAudioCharacter name={showAnswer ? 'scaredBoy' : 'writingBoy'} className={styles.character} />
+    <div className={styles.texts}>
+      <p lang="en" className={styles.word}>
+        {word}
+      </p>
+      <ClearAnimatedContainer visible={showAnswer}>
+        <p>=</p>
+        <p lang="fa" dir="rtl">
+          {translation}
+        </p>
+      </ClearAnimatedContainer>
+    </div>
+  </div>
+)

@@ -1,0 +1,77 @@
+import { AnimatedVolumeSpeedButton } from './AnimatedVolumeSpeedButton.tsx'
+import { CantHearExamComponent } from './CantHearExamComponent.tsx'
+import { characterFor, ExamAudioCharacter } from './ExamAudioCharacter.tsx'
+import { ExamCharacterQuestionBubble } from './ExamCharacterQuestionBubble.tsx'
+import { ExamChoices } from './ExamChoices.tsx'
+import styles from './MultipleChoiceQuestions.module.css'
+import { QuestionFrame } from './QuestionFrame.tsx'
+import { QuestionPicture } from './QuestionPicture.tsx'
+import type { TypedQuestionProps } from './QuestionProps.ts'
+import { Sentence } from './Sentence.tsx'
+import { useSpokenSentence } from './useSpokenSentence.ts'
+
+/** A word is heard: what does it mean? */
+export const MultiChoiceAudioMatch = (props: TypedQuestionProps<'multipleChoiceAudio'>) => (
+  <QuestionFrame
+    {...props}
+    instruction="choose_the_answer_you_hear"
+    prompt={
+      <div className={styles.listening}>
+        <div className={styles.controls}>
+          <AnimatedVolumeSpeedButton spoken={props.exam.word?.word} />
+          <CantHearExamComponent {...props} />
+        </div>
+        <ExamAudioCharacter name="skatingBoy" className={styles.character} />
+      </div>
+    }
+  >
+    <ExamChoices {...props} choices={props.question.question?.choices} />
+  </QuestionFrame>
+)
+
+/** What does the sentence mean? */
+export function MultiChoiceTextQuestion(props: TypedQuestionProps<'multipleChoiceSentence'>) {
+  const { id, question: { question: sentence = '', choices } = {} } = props.question
+  useSpokenSentence(sentence)
+  return (
+    <QuestionFrame
+      {...props}
+      instruction="choose_the_correct_meaning_of_the_following_text"
+      prompt={
+        <ExamCharacterQuestionBubble
+          character={characterFor(id, ['standingGirl', 'writingBoy', 'strongman'])}
+          spoken={sentence}
+        >
+          <Sentence text={sentence} />
+        </ExamCharacterQuestionBubble>
+      }
+    >
+      <ExamChoices {...props} choices={choices} />
+    </QuestionFrame>
+  )
+}
+
+/** Which word does the picture show? */
+export function MultiChoicePictureMatch(props: TypedQuestionProps<'multipleChoiceImage'>) {
+  const { question: name, image, choices } = props.question.question ?? {}
+  return (
+    <QuestionFrame
+      {...props}
+      instruction="look_choose_the_answer"
+      prompt={<QuestionPicture photos={image} name={name} />}
+    >
+      <ExamChoices {...props} choices={choices} />
+    </QuestionFrame>
+  )
+}
+
+/** Which word does the sentence describe? */
+export function QuickRecallSentence(props: TypedQuestionProps<'quickRecallSentence'>) {
+  const { question: sentence = '', choices } = props.question.question ?? {}
+  useSpokenSentence(sentence)
+  return (
+    <QuestionFrame {...props} instruction="quick_recall_sentence_question" prompt={<Sentence text={sentence} />}>
+      <ExamChoices {...props} choices={choices} />
+    </QuestionFrame>
+  )
+}

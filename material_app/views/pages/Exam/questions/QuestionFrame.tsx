@@ -1,0 +1,55 @@
+import { digits, type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { type ReactNode, useEffect, useId, useRef } from 'react'
+import { ExamReportProblemButton } from '../ExamReportProblemButton.tsx'
+import styles from './QuestionFrame.module.css'
+import type { QuestionProps } from './QuestionProps.ts'
+
+interface Props extends Pick<QuestionProps, 'exam' | 'number'> {
+  instruction: TextKey
+  showsNumber?: boolean
+  /** What is asked about. */
+  prompt: ReactNode
+  /** What it is answered with. */
+  children?: ReactNode
+}
+
+/** What all questions have in common. On short screens gaps and pictures give way first. */
+export function QuestionFrame({ exam, number, instruction, showsNumber, prompt, children }: Props) {
+  const text = useText()
+  const language = useLanguage()
+  const id = useId()
+  const frame = useRef<HTMLElement>(null)
+  useEffect(() => {
+    if (number !== undefined) return takeFocus(frame.current)
+  }, [number])
+  return (
+    <section
+      ref={frame}
+      tabIndex={-1}
+      aria-labelledby={`${id}-instruction`}
+      aria-describedby={`${id}-prompt`}
+      className={styles.frame}
+    >
+      <h2 id={`${id}-instruction`} className={styles.instruction}>
+        {showsNumber && number !== undefined && `${digits(number, language)}. `}
+        {text(instruction)}
+      </h2>
+      <ExamReportProblemButton questionId={exam.question?.id} />
+      <div id={`${id}-prompt`} className={styles.prompt}>
+        {prompt}
+      </div>
+      {children}
+    </section>
+  )
+}
+
+/** The new question is read out, and the keyboard goes on from there. The closing panel of the last one is in the way. */
+function takeFocus(element: HTMLElement | null): () => void {
+  let request = 0
+  const take = () => {
+    element?.focus({ preventScroll: true })
+    if (document.activeElement !== element) request = requestAnimationFrame(take)
+  }
+  take()
+  return () => cancelAnimationFrame(request)
+}

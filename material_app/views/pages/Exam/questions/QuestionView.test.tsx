@@ -1,0 +1,163 @@
+import { judge } from 'material_app/blocs/exam/judge.ts'
+import { questionTypes } from 'material_app/blocs/exam/questionTypes.ts'
+import { PageContext } from 'material_app/router/PageHost.tsx'
+import type { PageStack } from 'material_app/router/PageStack.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import { sampleQuestion } from 'material_app/views/pages/Kit/sampleQuestions.ts'
+import { useState } from 'react'
+import type { ExamAnswer } from 'shared/models/ExamItem.ts'
+import { ExamType } from 'shared/models/ExamQuestion.ts'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { ExamKeyboard } from './ExamKeyboard.tsx'
+import { QuestionView } from './QuestionView.tsx'
+import 'material_app/styles/theme.css'
+import 'material_app/styles/base.css'
+
+const speak = vi.spyOn(speechSynthesis, 'speak').mockImplementation(utterance => {
+  setTimeout(() => utterance.onstart?.(new Event('start') as SpeechSynthesisEvent))
+})
+const getVoices = vi.spyOn(speechSynthesis, 'getVoices')
+const heard = () => speak.mock.calls.map(([{ text }]) => text)
+
+beforeEach(async () => {
+  getVoices.mockReturnValue([{ lang: 'en-US' } as SpeechSynthesisVoice])
+  await loadTexts('en')
+})
+afterEach(() => {
+  locator().sounds.isMuted = false
+  vi.clearAllMocks()
+})
+
+const stack = { onLeave: () => undefined } as unknown as PageStack
+const around = { id: 'exam', address: '/exam', blocs: {}, stack }
+
+/** A question as the page of an exam shows it. */
+function Question({ type, onAnswer }: { type: ExamType; onAnswer: (answer: ExamAnswer) => void }) {
+  const [exam] = useState(() => sampleQuestion(type))
+  const [answer, setAnswer] = useState<ExamAnswer>()
+  const props = {
+    exam,
+    number: 1,
+    judged: answer === undefined || !exam.question ? undefined : { answer, isRight: judge(exam.question, answer) },
+    onAnswer: (given: ExamAnswer) => {
+      setAnswer(given)
+      onAnswer(given)
+    },
+  }
+  return (
+    <PageContext value={around}>
+      <QuestionView {...props} />
+      {questionTypes[type].isTyped && <ExamKeyboard {...props} />}
+    </PageContext>
+  )
+}
+
+async function ask(type: ExamType) {
+  const onAnswer = vi.fn()
+  const screen = await render(<Question type={type} onAnswer={onAnswer} />)
+  const press = async (name: string) => {
+    await screen.getByRole('button', { name, exact: true, disabled: false }).first().click()
+  }
+  return { screen, onAnswer, press }
+}
+
+const sentence = ['Take', 'an', 'umbrella', 'it', 'is', 'raining']
+const letters = [...'umbrella']
+const pairs = { in: 'در', at: 'در', umbrella: 'چتر', rain: 'باران' }
+
+it.each<[type: ExamType, presses: readonly string[], answer: unknown]>([
+  ['multipleChoiceAudio', ['Read aloud', 'چتر', 'نان'], 'چتر'],
+  ['multipleChoiceSentence', ['Play the sentence', 'نان تازه است.'], 'نان تازه است.'],
+  ['multipleChoiceImage', ['umbrella', 'boat'], 'umbrella'],
+  ['quickRecallSentence', ['bread'], 'bread'],
+  ['fillInBlankTypeWord', ['Play the sentence', 'umbrella', 'bread'], 'umbrella'],
+  ['fillInBlankTypeAudio', ['umbrella'], 'umbrella'],
+  ['fillInBlankTypeImage', ['umbrella'], 'umbrella'],
+  ['fillInBlankTypeSentence', ['Read slowly', 'an', 'an', ...sentence], sentence],
+  ['matchingVisual', ['Wrong', 'Right'], false],
+  ['matchingWords', ['in', 'باران', 'در', 'at', 'در', 'چتر', 'umbrella', 'rain', 'باران'], pairs],
+  ['imaginationCard', ['See its meaning', 'Right', 'Wrong'], true],
+  ['quickRecallAudio', ['Read slowly', ...letters], 'umbrella'],
+  ['writeWhatYouHear', ['Read aloud', ...letters], 'umbrella'],
+  ['quickRecallImage', ['u', 'b', 'Backspace', 'm', 'Check', 'b'], 'um'],
+  ['writeTheWord', letters, 'umbrella'],
+  ['writeTheTranslation', ['Hint', 'Hint', 'Hint', 'Check'], 'چتر'],
+])('%s is answered once, by pressing %s', async (type, presses, answer) => {
+  const { onAnswer, press } = await ask(type)
+  for (const name of presses) await press(name)
+  await vi.waitFor(() => expect(onAnswer.mock.calls).toEqual([[answer]]), 3000)
+})
+
+it('is typed on the keyboard of the device too, but never calls up that of a phone', async () => {
+  const { screen, onAnswer, press } = await ask('writeTheWord')
+  await userEvent.keyboard('Brum{Backspace}{Backspace}x')
+  await expect.element(screen.getByRole('status')).toHaveTextContent('br')
+  // A key that was pressed by hand does not take Enter for itself.
+  await press('e')
+  expect(document.activeElement?.matches(':read-write')).toBe(false)
+  const hint = screen.getByRole('button', { name: 'Hint' })
+  hint.element().focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(screen.getByRole('status')).toHaveTextContent('u')
+  expect(onAnswer).not.toHaveBeenCalled()
+  hint.element().blur()
+  await userEvent.keyboard('{Enter}{Enter}')
+  expect(onAnswer.mock.calls).toEqual([['u']])
+})
+
+it('takes words that are dragged into the sentence, but not those that are dropped elsewhere', async () => {
+  const { screen, onAnswer } = await ask('fillInBlankTypeSentence')
+  const word = (name: string) => screen.getByRole('button', { name, exact: true }).first()
+  const line = screen.getByRole('region', { name: 'Your sentence' })
+  await userEvent.dragAndDrop(word('umbrella'), screen.getByRole('heading'))
+  expect(line.element().textContent).toBe('')
+  for (const name of sentence.toReversed()) await userEvent.dragAndDrop(word(name), line)
+  await vi.waitFor(() => expect(onAnswer.mock.calls).toEqual([[sentence.toReversed()]]))
+})
+
+it('reads a sentence once by itself, unless the exam is muted, and again when it no longer is', async () => {
+  const { sounds } = locator()
+  // Before that, browsers don't let a page speak.
+  await userEvent.click(document.body)
+  const first = await ask('multipleChoiceSentence')
+  await vi.waitFor(() => expect(heard()).toHaveLength(1))
+  // Whoever says the sentence says it again.
+  await first.screen.getByRole('presentation').first().click({ force: true })
+  await vi.waitFor(() => expect(heard()).toHaveLength(2))
+  await first.screen.unmount()
+
+  sounds.isMuted = true
+  const { screen } = await ask('quickRecallSentence')
+  sounds.toggleMute()
+  await vi.waitFor(() => expect(heard().at(2)).toContain('dry'))
+  await screen.unmount()
+  expect(sounds.onReplaySentence).toBeUndefined()
+})
+
+it('can still be read where the device has no voice', async () => {
+  getVoices.mockReturnValue([])
+  const { screen } = await ask('fillInBlankTypeWord')
+  await expect.element(screen.getByText('raining.')).toBeVisible()
+  expect(screen.getByRole('button', { name: 'Play the sentence' }).query()).toBeNull()
+})
+
+it.each(['fa', 'en'] as const)('fits a small phone as a whole: %s', async language => {
+  await page.viewport(360, 640)
+  await loadTexts(language)
+  const { documentElement: root } = document
+  Object.assign(root, { lang: language, dir: language === 'fa' ? 'rtl' : 'ltr' })
+  // The clock above it, and the menu or the keyboard below.
+  const [above, menu] = [112, 84]
+  const scales: Record<string, number> = {}
+  for (const type of ExamType.members) {
+    const { screen } = await ask(type)
+    const [question, keyboard] = screen.container.children as unknown as readonly HTMLElement[]
+    const free = 640 - above - (keyboard ? keyboard.offsetHeight + 12 : menu)
+    scales[type] = free / (question?.offsetHeight ?? 0)
+    await screen.unmount()
+  }
+  expect(Object.entries(scales).filter(([, scale]) => scale < 0.85)).toEqual([])
+})

@@ -1,0 +1,67 @@
+import { useState } from 'react'
+import { AnimatedVolumeSpeedButton } from './AnimatedVolumeSpeedButton.tsx'
+import { CantHearExamComponent } from './CantHearExamComponent.tsx'
+import { characterFor, ExamAudioCharacter } from './ExamAudioCharacter.tsx'
+import { QuestionFrame } from './QuestionFrame.tsx'
+import { QuestionPicture } from './QuestionPicture.tsx'
+import type { TypedQuestionProps } from './QuestionProps.ts'
+import styles from './TypedQuestions.module.css'
+
+/** A sound is written down. */
+export const QuickRecallAudio = (props: TypedQuestionProps<'quickRecallAudio'>) => (
+  <QuestionFrame
+    {...props}
+    instruction="write_what_you_hear"
+    prompt={
+      <div className={styles.listening}>
+        <AnimatedVolumeSpeedButton spoken={props.exam.word?.word} />
+        <CantHearExamComponent {...props} />
+      </div>
+    }
+  />
+)
+
+/** The same, sometimes in company. */
+export function WriteTheAudioQuestion(props: TypedQuestionProps<'writeWhatYouHear'>) {
+  const [hasCharacter] = useState(() => Math.random() < 0.5)
+  const prompt = (
+    <div className={styles.row}>
+      {hasCharacter && (
+        <ExamAudioCharacter
+          name={characterFor(props.question.id, ['hiker', 'runningGirl', 'officeWoman'])}
+          className={styles.character}
+        />
+      )}
+      <AnimatedVolumeSpeedButton spoken={props.exam.word?.word} hasSlow={false} />
+    </div>
+  )
+  return <QuestionFrame {...props} instruction="listen_type_the_correct_answer" prompt={prompt} />
+}
+
+/** A picture is named. */
+export function QuickRecallImage(props: TypedQuestionProps<'quickRecallImage'>) {
+  const { question: meaning, image } = props.question.question ?? {}
+  const prompt = (
+    <>
+      <QuestionPicture photos={image} name={meaning} />
+      <p className={styles.name}>{meaning}</p>
+    </>
+  )
+  return <QuestionFrame {...props} instruction="quick_recall_image_question" prompt={prompt} />
+}
+
+/** A word is translated, into English or into Persian. */
+export function WriteTheWordQuestion(props: TypedQuestionProps<'writeTheWord' | 'writeTheTranslation'>) {
+  const { word, translation, type } = props.exam.word ?? {}
+  const prompt =
+    props.question.type === 'writeTheWord' ? (
+      <p className={styles.word}>
+        <bdi lang="fa">{translation}</bdi> <span className={styles.kind}>{type}</span>
+      </p>
+    ) : (
+      <p className={styles.word}>
+        <bdi lang="en">{word}</bdi>
+      </p>
+    )
+  return <QuestionFrame {...props} instruction="type_the_correct_answer" prompt={prompt} />
+}

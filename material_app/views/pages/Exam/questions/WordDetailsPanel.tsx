@@ -1,0 +1,30 @@
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { DifficultWordButton } from 'material_app/views/components/Words/DifficultWordButton.tsx'
+import { WordFrontCardDetails } from 'material_app/views/components/Words/WordFrontCardDetails.tsx'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Word } from 'shared/models/Word.ts'
+import styles from './WordDetailsPanel.module.css'
+
+/** All about the word of an opened card. It reads from left to right in every language of the app. */
+export function WordDetailsPanel({ word: asked }: { word: Word }) {
+  const text = useText()
+  const word = useBloc(locator().words, words => words.of(asked)) ?? asked
+  const { translation_metadata: metadata, learning_level: level = 1 } = word
+  return (
+    <div dir="ltr" className={styles.panel}>
+      <p lang="en" className={styles.row}>
+        <b>{word.word?.toLowerCase()}</b>
+        <span>{word.type || metadata?.en.type}</span>
+      </p>
+      <p lang="fa" dir="rtl">
+        {word.translation}
+      </p>
+      <div className={styles.row}>
+        <DifficultWordButton word={word} hasLabel />
+        <span>{text('word_level', { level })}</span>
+      </div>
+      {metadata && <WordFrontCardDetails metadata={metadata} />}
+    </div>
+  )
+}

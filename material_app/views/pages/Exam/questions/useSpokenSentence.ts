@@ -1,0 +1,25 @@
+import { locator } from 'material_app/utils/locator.ts'
+import { useSpeaker } from 'material_app/utils/useSpeaker.ts'
+import { useEffect, useEffectEvent } from 'react'
+
+/** Reads the sentence of a question once by itself, and again when the exam is no longer muted. */
+export function useSpokenSentence(sentence: string): void {
+  const speak = useSpeaker()
+  const { sounds } = locator()
+  const read = useEffectEvent(() => {
+    // Browsers let a page speak only after it was touched.
+    const isAllowed = navigator.userActivation?.hasBeenActive !== false
+    if (!sentence || !isAllowed || sounds.isMuted || !sounds.autoPlaySentenceEnabled) return
+    sounds.onMuteHint?.()
+    speak(sentence)
+  })
+  useEffect(() => {
+    const replay = () => read()
+    sounds.onReplaySentence = replay
+    replay()
+    return () => {
+      // The next question may have set its own by then.
+      if (sounds.onReplaySentence === replay) sounds.onReplaySentence = undefined
+    }
+  }, [sounds])
+}
