@@ -32,6 +32,10 @@ beforeEach(() => {
       stored = stored.filter(word => word.id !== id)
       return operation({ status: true })
     },
+    addKnowledgeBox: ({ word_id }: { word_id: number }) => {
+      stored = stored.filter(word => word.id !== word_id)
+      return operation({ status: true })
+    },
     syncWordCategories: (_: number, id: number) =>
       operation({ status: true, data: Word.create({ id, leitner_id: 4, categories: [] }) }),
     getWords: ask('words'),
@@ -58,6 +62,18 @@ it('keeps a word that leaves a category in its box, but not in the category', as
   await locator().words.move(Word.create({ id: 3, leitner_id: 4 }), [])
   await settled()
   expect([idsIn(box).includes(3), idsIn(category).includes(3)]).toEqual([true, false])
+})
+
+it('misses none of the difficult words while some are marked as easy on the way', async () => {
+  stored = stored.map(word => ({ ...word, is_difficult: true }))
+  const all = stored.map(({ id }) => id)
+  const bloc = new LeitnerWordBloc({ filter: { is_difficult: true } })
+  await settled()
+  while (!bloc.words.isComplete) {
+    for (const word of bloc.words.items.slice(-3)) await locator().words.judge(word, { is_difficult: false })
+    await bloc.words.loadNext()
+  }
+  expect(idsIn(bloc)).toEqual(all)
 })
 
 it('asks for further pages as for the first one', async () => {

@@ -27,6 +27,7 @@ export class LeitnerWordBloc extends Bloc {
           isChanging: id => words.isChanging(id),
           learnFrom: words.learnFrom,
           subscribe: words.subscribe,
+          isLeftOver: word => this.selects(word) && !this.selects(words.of(word) ?? word),
         },
         page => this.ask(page),
       ),
@@ -51,6 +52,15 @@ export class LeitnerWordBloc extends Bloc {
     return is_review_state
       ? Bloc.mainDataManager.getReviewStatsWords(page, query)
       : Bloc.mainDataManager.getWords(page, query)
+  }
+
+  private selects({ is_difficult, knowledge_status, learning_level }: Word): boolean {
+    const wanted: WordFilter = 'filter' in this.question ? this.question.filter : {}
+    return (
+      (wanted.is_difficult ?? is_difficult) === is_difficult &&
+      (wanted.status ?? knowledge_status) === knowledge_status &&
+      (wanted.learning_level ?? learning_level) === learning_level
+    )
   }
 
   private stillHeld(word: Word): Word | undefined {

@@ -5,7 +5,10 @@ type Ask<R> = ConstructorParameters<typeof PagedList<R>>[0]
 type Records<R extends { readonly id: number | undefined }> = Pick<
   LearningRecords<R, keyof R>,
   'of' | 'isChanging' | 'learnFrom' | 'subscribe'
->
+> & {
+  /** Goes on showing here, though the backend would not list it any more. */
+  readonly isLeftOver?: (item: R) => boolean
+}
 
 /** Boxes, categories or words that come page by page. What the user deletes is missing at once. */
 export class LearningList<R extends { readonly id: number | undefined }> extends PagedList<R> {
@@ -14,6 +17,7 @@ export class LearningList<R extends { readonly id: number | undefined }> extends
   private made: readonly R[] = []
   private shown: readonly R[] = []
   private isOutdated = true
+  private leftOver = new Set<string | number>()
 
   constructor(records: Records<R>, ask: Ask<R>) {
     super(ask, { keyOf: ({ id = 0 }) => id, learn: records.learnFrom })
@@ -40,10 +44,14 @@ export class LearningList<R extends { readonly id: number | undefined }> extends
   }
 
   /** Those that follow have moved up in the backend's list. */
-  override loadNext(): Promise<void> {
+  override async loadNext(): Promise<void> {
+    if (this.loading) return
     const left = super.items.filter(item => this.records.of(item) || this.records.isChanging(item.id ?? 0))
     if (left.length < super.items.length) this.replace(left)
-    return super.loadNext()
+    const leftOver = new Set(left.filter(item => this.records.isLeftOver?.(item)).map(this.keyOf))
+    this.moveUp([...leftOver].filter(key => !this.leftOver.has(key)).length)
+    this.leftOver = leftOver
+    await super.loadNext()
   }
 
   /** What is held stays when it can't be read anew. */

@@ -72,6 +72,11 @@ export class PagedList<T> extends Bloc {
     this.hold({ items, places: places + items.length - before.length, isComplete })
   }
 
+  /** So many of the held items are missing in the backend's list by now: those that follow have moved up there. */
+  protected moveUp(count: number): void {
+    this.held = { ...this.held, places: this.held.places - count }
+  }
+
   /** Adds the page after these items, or else the held ones, and further pages until so many places are read. */
   private async add(read?: Held<T>, until = 0): Promise<void> {
     const askedAt = moment()
