@@ -5,6 +5,7 @@ import { Categories } from '../blocs/learning/Categories.ts'
 import { LearningChanges } from '../blocs/learning/LearningChanges.ts'
 import { Words } from '../blocs/learning/Words.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
+import { NotificationControlCenterBloc } from '../blocs/NotificationControlCenterBloc.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
 import { StaleSections } from '../blocs/StaleSections.ts'
 import { TranslateBloc } from '../blocs/TranslateBloc.ts'
@@ -27,6 +28,7 @@ const records = {
   categories: new Categories(learningChanges.add),
   words: new Words(learningChanges.add),
   learningChanges,
+  controlCenter: new NotificationControlCenterBloc(),
   staleSections: new StaleSections(),
   translate: new TranslateBloc(),
 }

@@ -1,6 +1,4 @@
 // Makes the app's own illustrations: npx tsx sandbox/studio/appPictures.ts
-import { writeFileSync } from 'node:fs'
-import { join } from 'node:path'
 import { cat, sittingFox } from './art/animals.ts'
 import {
   amber,
@@ -26,15 +24,8 @@ import { air, hill, house, moon, pine, stars, tree } from './art/outdoors.ts'
 import { facingLeft, person } from './art/person.ts'
 import { at, circle, ellipse, fade, line, mirror, rect, repeat, shape, svg } from './art/svg.ts'
 import { apple, bag, bowl, camera, clock, laptop, openBook, plant, umbrella } from './art/things.ts'
+import { saveAppPicture as save } from './saveAppPicture.ts'
 import { ali, leila, mina, newcomer, reza, villager } from './scenes/cast.ts'
-
-const folder = join(import.meta.dirname, '../../material_app/assets/Images')
-
-const save = (name: string, [x, y, width, height]: readonly number[], art: string) =>
-  writeFileSync(
-    join(folder, `${name}.svg`),
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${height}">${art}</svg>\n`,
-  )
 
 const sofa =
   rect(-226, 330, 24, 46, bark, 6) +

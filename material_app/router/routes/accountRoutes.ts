@@ -1,4 +1,6 @@
 import { UpdateBloc } from '../../blocs/UpdateBloc.ts'
+import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { locator } from '../../utils/locator.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type PageRoute, page } from '../PageRoute.ts'
 import { plain } from './plain.ts'
@@ -27,6 +29,20 @@ export const updateRoute = (path: string, isForced: boolean) =>
     page: UpdatePage,
   })
 
+const NotificationDailyGoalPage = lazyPage(() => import('../../views/pages/DailyGoal/NotificationDailyGoalPage.tsx'))
+
+const dailyGoalRoute = () =>
+  page({
+    path: 'notificationDailyGoal',
+    title: 'daily_goal',
+    blocs: () => {
+      PostHogAnalyticsEventRepository.logEvent('UserVisitedDailyGoalPage')
+      void locator().controlCenter.loadSettings()
+      return {}
+    },
+    page: NotificationDailyGoalPage,
+  })
+
 export const settingsRoute = (): PageRoute =>
   plain('settings', {
     title: 'settings',
@@ -38,7 +54,7 @@ export const settingsRoute = (): PageRoute =>
       plain('language', { title: 'language' }),
       notificationsRoute(),
       notificationControlCenterRoute(),
-      plain('notificationDailyGoal', { title: 'daily_goal' }),
+      dailyGoalRoute(),
       plain('intellectualProperty', { title: 'intellectual_property' }),
       plain('privacyPolicy', { title: 'privacy_policy' }),
     ],
