@@ -1,4 +1,5 @@
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import type { ReactNode } from 'react'
 import { AnimatedSize } from '../Transitions/AnimatedSize.tsx'
 import styles from './ItemBoxContainer.module.css'
 import { LabeledIconTile, type LabeledIconTileProps } from './LabeledIconTile.tsx'
@@ -12,18 +13,23 @@ interface Props {
 }
 
 /** Rows that belong together, under their common title. */
-export function ItemBoxContainer({ title, items, duration }: Props) {
+export const ItemBoxContainer = ({ title, items, duration }: Props) => (
+  <RowBox title={title}>
+    <AnimatedSize duration={duration}>
+      {items.map(item => (
+        <LabeledIconTile key={item.title} {...item} />
+      ))}
+    </AnimatedSize>
+  </RowBox>
+)
+
+/** The same box for rows of another kind. */
+export function RowBox({ title, children }: { title?: TextKey; children: ReactNode }) {
   const text = useText()
   return (
     <section>
-      <h3 className={styles.title}>{text(title)}</h3>
-      <div className={styles.box}>
-        <AnimatedSize duration={duration}>
-          {items.map(item => (
-            <LabeledIconTile key={item.title} {...item} />
-          ))}
-        </AnimatedSize>
-      </div>
+      {title && <h3 className={styles.title}>{text(title)}</h3>}
+      <div className={styles.box}>{children}</div>
     </section>
   )
 }

@@ -1,4 +1,3 @@
-import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -15,7 +14,7 @@ import styles from './NotificationDailyGoalPage.module.css'
 /** How long the user wants to learn each day. Leaves the minutes to its opener once they are saved. */
 export default function NotificationDailyGoalPage() {
   const text = useText()
-  const { setResult } = usePage()
+  const { setResult, close } = usePage()
   const { controlCenter } = locator()
   const [held, isLoading] = useBloc(controlCenter, ({ settings, loading }) => [settings?.daily_goal, loading] as const)
   const [chosen, setChosen] = useState<ReminderGoal>()
@@ -28,7 +27,7 @@ export default function NotificationDailyGoalPage() {
     setSaving(false)
     if (!isSaved) return
     setResult(minutesForGoal[goal])
-    void pageStack().back()
+    close()
   }
   return (
     <SliverPage title={text('notification_daily_goal')} actions={[]}>

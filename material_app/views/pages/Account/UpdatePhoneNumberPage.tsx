@@ -1,0 +1,41 @@
+import { AccountBloc, type NewNumber } from 'material_app/blocs/AccountBloc.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import { withoutGaps } from 'shared/utils/mobileNumber.ts'
+import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
+import { minLengthError, validatePhoneNumber } from '../../components/Fields/validatePhoneNumber.ts'
+import { EditPage, useSave } from './EditPage.tsx'
+
+/** Sends a code to another number, and leaves that number to its opener: the code is still to come. */
+export default function UpdatePhoneNumberPage() {
+  const text = useText()
+  const { setResult } = usePage()
+  const account = usePageBloc(() => new AccountBloc())
+  const [mobile, setMobile] = useState(() => locator().user.user?.mobile ?? '')
+  const [showsError, setShowsError] = useState(false)
+  const number = withoutGaps(mobile)
+  const error = minLengthError(number, 10) ?? validatePhoneNumber(number)
+  const saving = useSave(async () => {
+    setShowsError(true)
+    const seconds = error ? undefined : await account.sendSettingPhone(mobile)
+    if (seconds === undefined) return false
+    setResult({ mobile, deadline: Date.now() + seconds * 1000 } satisfies NewNumber)
+    return true
+  })
+  return (
+    <EditPage title="phone_number" saving={saving}>
+      <TextFieldComponent
+        label={text('phone_number')}
+        prefixIconAsset="ic_phone"
+        keyboardType="phone"
+        autofillHints="tel"
+        value={mobile}
+        onChanged={setMobile}
+        errorText={showsError ? error : undefined}
+        onEditingComplete={() => void saving.save()}
+      />
+    </EditPage>
+  )
+}
