@@ -22,7 +22,7 @@ import { tellUser } from './utils/apiErrors.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
 import { askAboutWaitingCalls } from './utils/askAboutWaitingCalls.tsx'
 import { installFeatures } from './utils/installFeatures.tsx'
-import { installAppBlocs } from './utils/locator.ts'
+import { installAppBlocs, locator } from './utils/locator.ts'
 import { restoreSettings } from './utils/restoreSettings.ts'
 import { startOutsideServices } from './utils/startOutsideServices.ts'
 import { startPages } from './utils/startPages.ts'
@@ -69,6 +69,7 @@ async function start(): Promise<void> {
   })
 
   connection.fetchBoot()
+  void locator().sounds.load()
   followAppLifecycle({ resumed: () => user.token && connection.fetchBoot() })
   void startOutsideServices(user)
 }

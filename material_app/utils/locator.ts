@@ -7,6 +7,7 @@ import { Words } from '../blocs/learning/Words.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
 import { NotificationControlCenterBloc } from '../blocs/NotificationControlCenterBloc.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
+import { SoundSettingBloc } from '../blocs/SoundSettingBloc.ts'
 import { StaleSections } from '../blocs/StaleSections.ts'
 import { TranslateBloc } from '../blocs/TranslateBloc.ts'
 import type { UserBloc } from '../blocs/UserBloc.ts'
@@ -30,6 +31,7 @@ const records = {
   learningChanges,
   controlCenter: new NotificationControlCenterBloc(),
   staleSections: new StaleSections(),
+  sounds: new SoundSettingBloc(),
   translate: new TranslateBloc(),
 }
 records.marks.onSubscription = () => records.staleSections.add('subscribed_content')

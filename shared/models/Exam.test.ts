@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { CachedExamTime, examDay, flowFromStartPoint, isOutdated, ReviewStateStats } from './Exam.ts'
-import { answerText, checkAnswer, ExamItem, examAnswerToSubmitEntry, pairEquals, Question } from './ExamItem.ts'
+import { answerText, ExamItem, examAnswerToSubmitEntry, pairEquals, Question } from './ExamItem.ts'
 import { questionLetters, trimmedQuestion } from './ExamQuestion.ts'
 import { examResultStatus, resultImageAsset } from './ExamResult.ts'
 
@@ -74,17 +74,6 @@ describe('the questions of an exam', () => {
 })
 
 describe('an answer', () => {
-  it.each([
-    ['write_the_word', ' rain ', 'rain', true],
-    ['write_the_word', 'rain', 'Rain', false],
-    ['write_the_word', undefined, 'rain', false],
-    ['matching_visual', false, false, true],
-    ['matching_visual', false, true, false],
-    ['fill_in_the_blank_sentence', [], [], false],
-  ])('to %s that expects %j: %j is right: %s', (type, expected, given, isRight) => {
-    expect(checkAnswer(question(type, undefined, expected), given)).toBe(isRight)
-  })
-
   it('is compared and sent as one text', () => {
     const sent = (type: string, answer?: unknown) =>
       examAnswerToSubmitEntry(4, question(type, undefined, answer)).answer

@@ -135,12 +135,6 @@ export function answerText(answer: ExamAnswer): string | undefined {
 
 const isWords = (answer: ExamAnswer): answer is readonly string[] => Array.isArray(answer)
 
-/** Letter case counts. */
-export function checkAnswer({ answer: expected }: Question, given: ExamAnswer): boolean {
-  const hasNoWords = isWords(expected) && expected.length === 0
-  return !hasNoWords && answerText(expected) === answerText(given)
-}
-
 export function pairEquals(pairs: WordPairs = {}, word = '', partner?: string): boolean {
   const own = Object.hasOwn(pairs, word) ? pairs[word] : undefined
   return own === partner

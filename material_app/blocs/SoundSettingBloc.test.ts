@@ -1,0 +1,38 @@
+import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
+import { afterEach, expect, it, vi } from 'vitest'
+import { SoundSettingBloc } from './SoundSettingBloc.ts'
+
+const written: boolean[][] = []
+vi.spyOn(SoundSettingCache, 'markUpdatedFromSettings').mockResolvedValue()
+vi.spyOn(SoundSettingCache, 'writeAnswerFeedback').mockImplementation(async isOn => void written.push([isOn]))
+vi.spyOn(SoundSettingCache, 'writeAutoPlaySentence').mockImplementation(async isOn => void written.at(-1)?.push(isOn))
+afterEach(() => vi.useRealTimers())
+
+it('switches the master with its parts, and writes quick changes once', async () => {
+  vi.useFakeTimers()
+  const sounds = new SoundSettingBloc()
+  sounds.setSoundEffects(false)
+  expect([sounds.answerFeedbackEnabled, sounds.autoPlaySentenceEnabled]).toEqual([false, false])
+  sounds.setAnswerFeedback(true)
+  expect(sounds.soundEffectsEnabled).toBe(false)
+  sounds.setAutoPlaySentence(true)
+  expect(sounds.soundEffectsEnabled).toBe(true)
+  sounds.setAnswerFeedback(false)
+  expect(sounds.soundEffectsEnabled).toBe(true)
+  await vi.advanceTimersByTimeAsync(500)
+  expect(written).toEqual([[false, true]])
+})
+
+it('reads the sentence again when it is heard again, unless sentences wait to be asked for', () => {
+  const sounds = new SoundSettingBloc()
+  const replay = vi.fn()
+  sounds.onReplaySentence = replay
+  sounds.toggleMute()
+  expect(replay).not.toHaveBeenCalled()
+  sounds.toggleMute()
+  expect(replay).toHaveBeenCalledOnce()
+  sounds.autoPlaySentenceEnabled = false
+  sounds.toggleMute()
+  sounds.toggleMute()
+  expect(replay).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,93 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
+
+const saveDelay = 500
+
+/** Which sounds the exams make. */
+export class SoundSettingBloc extends Bloc {
+  /** The master switch: on while both of its parts are. */
+  soundEffectsEnabled = true
+  /** A sound for right and for wrong answers. */
+  answerFeedbackEnabled = true
+  /** Sentences are read aloud without being asked for. */
+  autoPlaySentenceEnabled = true
+  /** Exams are silent until the app is closed. */
+  isMuted = false
+  /** How many exams there have been since the app was opened: the first ones show where they can be muted. */
+  muteHintCount = 0
+  /** Set by the question on the screen. */
+  onReplaySentence: (() => void) | undefined
+  /** Set by the button that mutes exams. */
+  onMuteHint: (() => void) | undefined
+  private saveTimer: ReturnType<typeof setTimeout> | undefined
+
+  async load(): Promise<void> {
+    const [answerFeedback, autoPlaySentence] = await Promise.all([
+      SoundSettingCache.readAnswerFeedback(),
+      SoundSettingCache.readAutoPlaySentence(),
+    ])
+    this.answerFeedbackEnabled = answerFeedback
+    this.autoPlaySentenceEnabled = autoPlaySentence
+    this.soundEffectsEnabled = answerFeedback && autoPlaySentence
+    this.notifyChanged()
+  }
+
+  setSoundEffects(isOn: boolean): void {
+    this.soundEffectsEnabled = isOn
+    this.answerFeedbackEnabled = isOn
+    this.autoPlaySentenceEnabled = isOn
+    this.save()
+  }
+
+  setAnswerFeedback(isOn: boolean): void {
+    this.answerFeedbackEnabled = isOn
+    this.followParts()
+  }
+
+  setAutoPlaySentence(isOn: boolean): void {
+    this.autoPlaySentenceEnabled = isOn
+    this.followParts()
+  }
+
+  toggleMute(): void {
+    this.isMuted = !this.isMuted
+    this.notifyChanged()
+    if (!this.isMuted && this.autoPlaySentenceEnabled) this.onReplaySentence?.()
+  }
+
+  bumpMuteHintCount(): void {
+    this.muteHintCount++
+    this.notifyChanged()
+  }
+
+  /** Somebody else may sign in: their sounds are all on. */
+  clear(): void {
+    clearTimeout(this.saveTimer)
+    this.soundEffectsEnabled = this.answerFeedbackEnabled = this.autoPlaySentenceEnabled = true
+    this.isMuted = false
+    this.notifyChanged()
+  }
+
+  override dispose(): void {
+    clearTimeout(this.saveTimer)
+    super.dispose()
+  }
+
+  /** The master goes on with the second part and off with the last one. */
+  private followParts(): void {
+    const { answerFeedbackEnabled, autoPlaySentenceEnabled } = this
+    if (answerFeedbackEnabled === autoPlaySentenceEnabled) this.soundEffectsEnabled = answerFeedbackEnabled
+    this.save()
+  }
+
+  /** Quick changes are written once. */
+  private save(): void {
+    this.notifyChanged()
+    void SoundSettingCache.markUpdatedFromSettings()
+    clearTimeout(this.saveTimer)
+    this.saveTimer = setTimeout(async () => {
+      await SoundSettingCache.writeAnswerFeedback(this.answerFeedbackEnabled)
+      await SoundSettingCache.writeAutoPlaySentence(this.autoPlaySentenceEnabled)
+    }, saveDelay)
+  }
+}

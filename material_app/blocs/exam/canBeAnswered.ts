@@ -1,0 +1,25 @@
+import { pairEquals, type Question } from 'shared/models/ExamItem.ts'
+import { judge } from './judge.ts'
+
+/** Whether there is a right answer that can be given. */
+export function canBeAnswered(asked: Question): boolean {
+  const { type, question, answer } = asked
+  if (type === undefined) return false
+  if (type === 'imaginationCard') return true
+  if (type === 'matchingWords') {
+    const { question: words = [], choices = [] } = question ?? {}
+    return words.length > 0 && words.every(word => choices.some(choice => pairEquals(answer, word, choice)))
+  }
+  if (!judge(asked, answer)) return false
+  if (type === 'fillInBlankTypeSentence') {
+    const tiles = question?.choices.map(choice => choice.trim()) ?? []
+    return (answer ?? []).every(word => tiles.includes(word.trim()))
+  }
+  // The two answers of a picture are always the same.
+  if (type === 'matchingVisual' || !takesChoices(type)) return true
+  const choices = question && 'choices' in question ? question.choices : undefined
+  return choices?.some(choice => judge(asked, choice)) ?? false
+}
+
+const takesChoices = (type: NonNullable<Question['type']>) =>
+  type.startsWith('multipleChoice') || type.startsWith('fillInBlank') || type === 'quickRecallSentence'
