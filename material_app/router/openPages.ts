@@ -1,8 +1,15 @@
 import { type LastActivityItem, lastActivityRoutePath } from 'shared/models/LastActivityItem.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
 import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
 import { mediaTypeOf, type PlaylistItemType, playlistItemTypeTexts } from 'shared/models/MediaType.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
-import { channelRoutePath, channelVideoPath, movieRoutePath, seriesEpisodeRoutePath } from 'shared/models/routePaths.ts'
+import {
+  channelRoutePath,
+  channelVideoPath,
+  leitnerRouteSegment,
+  movieRoutePath,
+  seriesEpisodeRoutePath,
+} from 'shared/models/routePaths.ts'
 import type { Section } from 'shared/models/Section.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { encodeHomeMoreArgument, homeMoreArgumentOf } from '../models/Arguments/HomeMorePageArgument.ts'
@@ -39,6 +46,10 @@ export function lastActivityAddress(from: string, item: LastActivityItem, userId
 
 /** What goes along with it: the page of a box has the box's colour from the start. */
 export const lastActivityExtra = ({ type, color }: LastActivityItem) => (type === 'leitner' ? { color } : undefined)
+
+/** The page of a word box. */
+export const leitnerAddress = (from: string, { id = 0, type }: Leitner): string =>
+  `${above(from)}/${leitnerRouteSegment(id, type)}`
 
 const mediaPaths: { readonly [Kind in MediaKind]?: (media: MediaOf<Kind>) => string | undefined } = {
   movie: ({ id = 0 }) => movieRoutePath(id),

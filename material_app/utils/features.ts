@@ -2,6 +2,8 @@ import type { ComponentType, FunctionComponent } from 'react'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { NotificationActionType, NotificationDataModel } from 'shared/models/Notification.ts'
+import type { ReportedItem } from 'shared/models/Report.ts'
+import type { ShareItem } from 'shared/models/Share.ts'
 import type { StartExamArguments } from '../models/Arguments/StartExamArguments.ts'
 import type { HeaderFeatures } from '../views/components/AppBars/headerFeatures.ts'
 
@@ -27,6 +29,10 @@ export interface Features extends HeaderFeatures {
    * Resolves when the user has come back from the exam.
    */
   readonly startExam?: (start: StartExamArguments, from: string) => Promise<void>
+  /** Lets the user pass something on to others. */
+  readonly share?: (item: ShareItem) => void
+  /** Asks what is wrong with something. */
+  readonly report?: (item: ReportedItem) => void
   /** Lets the user make a category in a word box. Resolves with nothing when they turned away. */
   readonly createCategory?: (leitnerId: number) => Promise<LeitnerCategory | undefined>
 }

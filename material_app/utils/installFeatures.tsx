@@ -5,6 +5,10 @@ import { type Features, features } from './features.ts'
 
 const built: Partial<Features> = {
   avatar: radius => <UserAvatar radius={radius} />,
+  createCategory: async leitnerId => {
+    const { editCategory } = await import('../views/components/Categories/editCategory.ts')
+    return editCategory(leitnerId)
+  },
   openHelpCenter,
   openMenu: async () => {
     const { UserItemsSheet } = await import('../views/components/UserItemsSheet/UserItemsSheet.tsx')

@@ -21,20 +21,28 @@ export interface AppBlocs {
 }
 
 const learningChanges = new LearningChanges()
+const staleSections = new StaleSections()
+
+/** The home page names boxes too, and how much of them is known. */
+const onLearningChange = () => {
+  learningChanges.add()
+  staleSections.add('last_activity')
+}
 
 /** What several pages share of the same things that belong to the user. */
 const records = {
   marks: new MediaMarks(),
-  boxes: new Boxes(learningChanges.add),
-  categories: new Categories(learningChanges.add),
-  words: new Words(learningChanges.add),
+  boxes: new Boxes(onLearningChange),
+  categories: new Categories(onLearningChange),
+  words: new Words(onLearningChange),
   learningChanges,
   controlCenter: new NotificationControlCenterBloc(),
-  staleSections: new StaleSections(),
   sounds: new SoundSettingBloc(),
+  staleSections,
   translate: new TranslateBloc(),
 }
-records.marks.onSubscription = () => records.staleSections.add('subscribed_content')
+records.marks.onSubscription = () => staleSections.add('subscribed_content')
+records.boxes.onPlayerChange = () => staleSections.add('everything')
 
 let blocs = records as AppBlocs & typeof records
 

@@ -50,6 +50,9 @@ export const Leitner = record(
 )
 export type Leitner = RecordOf<typeof Leitner>
 
+/** Whether the player marks the words of a box. Some answers tell no more than its colour. */
+export const isInPlayer = ({ added_to_player, color }: Leitner): boolean => added_to_player ?? color !== undefined
+
 /** The outcome of rating a word box. */
 export const Rate = record('Rate', {
   average_rating: real.required(),

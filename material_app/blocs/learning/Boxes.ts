@@ -1,14 +1,20 @@
+import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Color } from 'shared/models/color.ts'
-import type { Leitner } from 'shared/models/Leitner.ts'
+import type { Leitner, LeitnerCover } from 'shared/models/Leitner.ts'
+import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
+import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { LearningRecords } from './LearningRecords.ts'
 
 export class Boxes extends LearningRecords<
   Leitner,
   'name' | 'image' | 'color' | 'added_to_player' | 'knowledge_box' | 'rating'
 > {
+  /** Set by the app: hears that the player marks the words of other boxes than before. */
+  onPlayerChange: () => void = () => undefined
+
   constructor(onTaken: () => void) {
     super({
       fields: ['name', 'image', 'color', 'added_to_player', 'knowledge_box', 'rating'],
@@ -17,8 +23,29 @@ export class Boxes extends LearningRecords<
     })
   }
 
+  getCovers(): Answer<readonly LeitnerCover[]> {
+    return answerTo(() => Bloc.mainDataManager.getLeitnerDefaultCovers())
+  }
+
+  /** The colours of the boxes in the player. */
+  getUsedColors(): Answer<SelectedLeitnerColors> {
+    return answerTo(() => Bloc.mainDataManager.getUsedLeitnerColors())
+  }
+
   create(name: string, imageUrl?: string): Promise<Outcome<Leitner>> {
-    return this.save(() => Bloc.mainDataManager.createLeitner(name, imageUrl))
+    return this.make(name, () => Bloc.mainDataManager.createLeitner(name, imageUrl))
+  }
+
+  /** Makes a box of the user's own from one that somebody shares. */
+  copy({ id = 0 }: Leitner, name: string): Promise<Outcome<Leitner>> {
+    return this.make(name, () => Bloc.mainDataManager.cloneSharedLeitner(id, name))
+  }
+
+  /** Takes over the box that somebody shares by a link. */
+  async accept(leitnerId: number, sharedBy: string): Promise<boolean> {
+    const outcome = await this.write(Bloc.mainDataManager.acceptSharedLeitner(leitnerId, sharedBy))
+    if (outcome.kind === 'done') this.onTaken()
+    return outcome.kind === 'done'
   }
 
   /** Without a picture the cover stays as it is. */
@@ -46,23 +73,25 @@ export class Boxes extends LearningRecords<
   }
 
   /** The player then marks the words of the box in this colour. Shows once it is confirmed. */
-  addToPlayer(box: Leitner, color: Color): Promise<boolean> {
-    const { id = 0 } = box
-    return this.tellBackend(
-      box,
-      { color, added_to_player: true },
-      () => Bloc.mainDataManager.addLeitnerToPlayer(id, String(color)),
-      true,
-    )
+  async addToPlayer(box: Leitner, color: Color, tell?: (trouble: Trouble) => void): Promise<boolean> {
+    const { id = 0, type = '' } = box
+    events.logEvent('LeitnerAddedToMedia', { leitner_id: String(id), leitner_type: type })
+    const call = () => Bloc.mainDataManager.addLeitnerToPlayer(id, String(color))
+    const isAdded = await this.tellBackend(box, { color, added_to_player: true }, call, true, tell)
+    if (isAdded) this.onPlayerChange()
+    return isAdded
   }
 
-  removeFromPlayer(box: Leitner): Promise<boolean> {
-    const { id = 0 } = box
-    return this.tellBackend(
-      box,
-      { color: undefined, added_to_player: false },
-      () => Bloc.mainDataManager.removeLeitnerFromPlayer(id),
-      true,
-    )
+  async removeFromPlayer(box: Leitner): Promise<boolean> {
+    const call = () => Bloc.mainDataManager.removeLeitnerFromPlayer(box.id ?? 0)
+    const isRemoved = await this.tellBackend(box, { color: undefined, added_to_player: false }, call, true)
+    if (isRemoved) this.onPlayerChange()
+    return isRemoved
+  }
+
+  private async make(name: string, call: () => ReturnType<typeof Bloc.mainDataManager.createLeitner>) {
+    const outcome = await this.save(call)
+    if (outcome.kind === 'done') events.logEvent('CustomLeitnerCreated', { leitner_name: name })
+    return outcome
   }
 }

@@ -1,5 +1,7 @@
+import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import type { LeitnerCover } from 'shared/models/Leitner.ts'
 import { type LeitnerCategory, withResetProgress } from 'shared/models/LeitnerCategory.ts'
 import { LearningRecords } from './LearningRecords.ts'
 
@@ -16,6 +18,10 @@ export class Categories extends LearningRecords<LeitnerCategory, 'name' | 'image
       readAnew: ({ leitner_id = 0, id = 0 }) => Bloc.mainDataManager.getLeitnerCategory(leitner_id, id),
       onTaken,
     })
+  }
+
+  getCovers(): Answer<readonly LeitnerCover[]> {
+    return answerTo(() => Bloc.mainDataManager.getCategoryDefaultCovers())
   }
 
   create(leitnerId: number, { name, imageUrl }: NameAndCover): Promise<Outcome<LeitnerCategory>> {

@@ -1,4 +1,6 @@
-import { hasArrived, type Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { hasArrived, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
@@ -18,11 +20,13 @@ export abstract class LearningRecords<
   R extends { readonly id: number | undefined },
   K extends keyof R,
 > extends SharedRecords<Pick<R, K>> {
+  protected readonly onTaken: () => void
   private readonly options: Options<R, K>
 
   constructor(options: Options<R, K>) {
     super()
     this.options = options
+    this.onTaken = options.onTaken
   }
 
   /** The same object until the record changes, and nothing once it is deleted. */
@@ -30,44 +34,60 @@ export abstract class LearningRecords<
     return record.id === undefined ? record : this.latest(record.id, record)
   }
 
+  /** For a page about one of them, of which no more than the ids need be known. */
+  ask(record: R): Answer<R> {
+    return answerTo(
+      () => this.options.readAnew(record),
+      (read, askedAt) => {
+        this.learnFrom([read], askedAt)
+        return read
+      },
+    )
+  }
+
   /** Takes over what an answer says of them: for `PagedList`, and for every other reading. */
   readonly learnFrom = (answer: readonly R[], askedAt: number): void => {
     for (const record of answer) if (record.id !== undefined) this.learn(record.id, this.stateIn(record), askedAt)
   }
 
-  /** Resolves with true once the backend has taken the change. */
+  /** Resolves with true once the backend has taken the change. Otherwise the user is told why not. */
   protected async tellBackend(
     record: R,
     to: Partial<Pick<R, K>> | 'deleted',
     call: Call<unknown>,
     waits = false,
+    tell: (trouble: Trouble) => void = Bloc.tellUser,
   ): Promise<boolean> {
     if (record.id === undefined) return false
-    let isTaken = false
-    await this.change(record.id, {
+    let trouble: Trouble | undefined
+    const isTaken = await this.change(record.id, {
       to,
       waits,
       send: async () => {
-        isTaken = hasArrived(await this.write(call()))
-        if (isTaken) this.options.onTaken()
-        return isTaken
+        const outcome = await this.write(call(), { quiet: true })
+        trouble = outcome.kind === 'refused' || outcome.kind === 'failed' ? outcome : undefined
+        return hasArrived(outcome)
       },
-      readAgain: async () => {
-        const { data } = await this.options.readAnew(record)
-        return data && this.stateIn(data)
-      },
+      readAgain: () => this.stateNow(record),
     })
+    if (isTaken) this.onTaken()
+    else if (trouble) tell(trouble)
     return isTaken
   }
 
   /** For a change whose outcome the backend decides: the answer holds the record. */
   protected async save(call: Call<R>): Promise<Outcome<R>> {
-    const askedAt = moment()
     const outcome = await this.write(call())
-    if (outcome.kind !== 'done') return outcome
-    if (outcome.data) this.learnFrom([outcome.data], askedAt)
-    this.options.onTaken()
+    if (outcome.kind === 'done' && outcome.data) this.learnFrom([outcome.data], moment())
+    // A lost answer may have been a yes: lists that are read anew show it.
+    if (outcome.kind === 'done' || outcome.kind === 'failed') this.onTaken()
     return outcome
+  }
+
+  private async stateNow(record: R): Promise<Partial<Pick<R, K>> | 'deleted' | undefined> {
+    const outcome = await outcomeOf(this.options.readAnew(record))
+    if (outcome.kind === 'failed' && outcome.failure.status === 404) return 'deleted'
+    return outcome.kind === 'done' && outcome.data ? this.stateIn(outcome.data) : undefined
   }
 
   private stateIn(record: R): Partial<Pick<R, K>> {

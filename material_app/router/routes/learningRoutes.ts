@@ -2,7 +2,8 @@ import { LeitnerType } from 'shared/models/Leitner.ts'
 import { Media } from 'shared/models/Media.ts'
 import { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWordListPageArguments.ts'
-import type { Location, PageRoute } from '../PageRoute.ts'
+import { lazyPage } from '../lazyPage.ts'
+import { type Location, type PageRoute, page } from '../PageRoute.ts'
 import { plain } from './plain.ts'
 import { BadAddress, extraObject, idOf, queryId } from './readers.ts'
 import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
@@ -60,20 +61,28 @@ function wordBox({ params, extra }: Location): number {
   return extra as number
 }
 
-const wordRoute = (path: string, isBoxPage: boolean): PageRoute =>
-  plain(path, {
+const WordInfoPage = lazyPage(() => import('../../views/pages/Words/WordInfoPage.tsx'))
+
+const wordRoute = (path: string, isUserBox: boolean): PageRoute =>
+  page({
+    path,
     title: 'word_info',
-    args: location => ({ leitnerId: wordBox(location), wordId: idOf(location.params.wordId), isBoxPage }),
+    args: location => ({ leitnerId: wordBox(location), wordId: idOf(location.params.wordId), isUserBox }),
+    page: WordInfoPage,
     children: () => [plain('categorySelection', { title: 'move_to_a_category' })],
   })
 
-export const wordInfoRoute = (isBoxPage = false) => wordRoute('wordInfo/:wordId', isBoxPage)
+export const wordInfoRoute = (isUserBox = false) => wordRoute('wordInfo/:wordId', isUserBox)
 export const leitnerWordInfoRoute = () => wordRoute('leitners/:leitnerId/wordInfo/:wordId', false)
 
+const LeitnerAddWordPage = lazyPage(() => import('../../views/pages/Words/LeitnerAddWordPage.tsx'))
+
 const addWordRoute = () =>
-  plain('add-word', {
+  page({
+    path: 'add-word',
     title: 'add_word',
     args: ({ params }) => ({ leitnerId: idOf(params.leitnerId), categoryId: idOf(params.categoryId) }),
+    page: LeitnerAddWordPage,
   })
 
 const examRoute = (start: ExamStart): PageRoute =>
@@ -153,9 +162,13 @@ export const knowledgeMapRoute = (kind?: PlaylistItemType): PageRoute =>
     children: () => [leitnerWordInfoRoute(), examRoute(knowledgeExamStart(kind))],
   })
 
+const LeitnerWordListPage = lazyPage(() => import('../../views/pages/Words/LeitnerWordListPage.tsx'))
+
 export const leitnerWordListRoute = (): PageRoute =>
-  plain('leitnerWordList/:base64String', {
+  page({
+    path: 'leitnerWordList/:base64String',
     title: 'word_lists',
+    page: LeitnerWordListPage,
     args: ({ params }) => LeitnerWordListPageArguments.fromBase64String(params.base64String),
     children: () => [leitnerWordInfoRoute(), adminExamRoute()],
   })

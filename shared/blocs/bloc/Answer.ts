@@ -47,3 +47,10 @@ export class Answer<T> extends Bloc {
     this.notifyChanged()
   }
 }
+
+/** The answer to a question that is asked right away. */
+export function answerTo<T>(...about: ConstructorParameters<typeof Answer<T>>): Answer<T> {
+  const answer = new Answer(...about)
+  void answer.load()
+  return answer
+}

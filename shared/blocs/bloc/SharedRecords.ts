@@ -22,7 +22,7 @@ interface Entry<F> {
   confirmed: State<F>
   waiting: readonly Change<F>[]
   /** Ends when nothing is on its way any more. */
-  sending: Promise<void>
+  sending: Promise<unknown>
   /** An answer was lost: the record has to be read before anything else goes out. */
   isUncertain: boolean
   changedAt: number
@@ -59,13 +59,19 @@ export class SharedRecords<F extends object> extends Bloc {
     return (this.entries.get(key)?.waiting.length ?? 0) > 0
   }
 
-  /** Resolves when the backend has taken the change, or when it has come to nothing. */
-  change(key: Key, change: Change<F>): Promise<void> {
+  /** Whether something is on its way that shows only once it is confirmed. */
+  isWaiting(key: Key): boolean {
+    return this.entries.get(key)?.waiting.some(({ waits }) => waits) ?? false
+  }
+
+  /** Resolves with true once the backend has taken the change, or with false when it has come to nothing. */
+  change(key: Key, change: Change<F>): Promise<boolean> {
     const entry = this.entryOf(key)
     entry.waiting = [...entry.waiting, change]
     this.show(entry)
-    entry.sending = entry.sending.then(() => this.send(entry, change))
-    return entry.sending
+    const sending = entry.sending.then(() => this.send(entry, change))
+    entry.sending = sending
+    return sending
   }
 
   /** Takes over what an answer held of a record, unless it was asked for before the last change. */
@@ -89,20 +95,23 @@ export class SharedRecords<F extends object> extends Bloc {
     this.notifyChanged()
   }
 
-  private async send(entry: Entry<F>, change: Change<F>): Promise<void> {
+  private async send(entry: Entry<F>, change: Change<F>): Promise<boolean> {
     // One before it was refused, or the user has signed out.
     const isDropped = () => !entry.waiting.includes(change)
-    if (isDropped() || (entry.isUncertain && !(await this.readAgain(entry, change)))) return
+    if (isDropped() || (entry.isUncertain && !(await this.readAgain(entry, change)))) return false
+    let isDone: boolean
     try {
-      const isDone = isReached(change.to, entry.confirmed) || (await change.send(entry.confirmed))
-      if (isDropped()) return
+      isDone = isReached(change.to, entry.confirmed) || (await change.send(entry.confirmed))
+      if (isDropped()) return isDone
       if (isDone) entry.confirmed = merged(entry.confirmed, change.to)
       entry.waiting = isDone ? entry.waiting.filter(each => each !== change) : []
     } catch {
-      if (isDropped() || !(await this.readAgain(entry, change))) return
+      if (isDropped() || !(await this.readAgain(entry, change))) return false
+      isDone = isReached(change.to, entry.confirmed)
       entry.waiting = entry.waiting.filter(each => each !== change)
     }
     this.show(entry)
+    return isDone
   }
 
   /** Without an answer nobody knows what a further change would do: the waiting ones are given up. */

@@ -2,6 +2,7 @@ import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { features } from 'material_app/utils/features.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
+import { Word } from 'shared/models/Word.ts'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
 import { showCategorySelectionSheet } from './CategorySelectionSheet.tsx'
@@ -27,7 +28,9 @@ async function open(total: number, categoryIds?: readonly number[]) {
   const syncWordCategories = vi.fn()
   Bloc.mainDataManager = { getLeitnerCategories, syncWordCategories } as unknown as typeof Bloc.mainDataManager
   const { stack } = await renderPages({ '/home': () => <p>Words</p> })
-  const saved = showCategorySelectionSheet({ leitnerId: 4, wordId: 9, categoryIds })
+  const saved = showCategorySelectionSheet(
+    Word.create({ id: 9, leitner_id: 4, categories: categoryIds?.map(category) }),
+  )
   await expect.element(browserPage.getByRole('dialog')).toBeVisible()
   return { stack, saved, getLeitnerCategories, syncWordCategories }
 }

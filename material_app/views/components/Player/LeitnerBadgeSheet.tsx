@@ -12,7 +12,7 @@ import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
-import { ColoredLeitnerItem } from '../Leitner/ColoredLeitnerItem.tsx'
+import { LeitnerItem } from '../Leitner/LeitnerItem.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
@@ -55,7 +55,7 @@ function BoxOfBadge({ badge: { id = 0, color, count } }: { badge: LeitnerColor }
   }
   return (
     <div className={styles.sheet}>
-      {leitner && <ColoredLeitnerItem leitner={leitner} />}
+      {leitner && <LeitnerItem leitner={leitner} />}
       <div className={styles.facts}>
         <MediaLine />
         <p className={styles.fact}>

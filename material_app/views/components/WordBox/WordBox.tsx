@@ -18,7 +18,7 @@ interface Props {
   isExpanded: boolean
   onExpandedChanged: (isExpanded: boolean) => void
   /** Stays at the lower edge, once there is a meaning to add. */
-  addButton: ReactNode
+  addButton?: ReactNode
 }
 
 /** What the dictionary says of the tapped word. It reads from left to right in every language of the app. */
@@ -58,12 +58,18 @@ export function WordBox({ isExpanded, onExpandedChanged, addButton }: Props) {
           </>
         )}
       </div>
-      {translation && <div className={styles.add}>{addButton}</div>}
+      {translation && addButton && <div className={styles.add}>{addButton}</div>}
     </>
   )
 }
 
-function Meaning({ translations, language }: { translations: readonly string[]; language: TranslationLanguage }) {
+export function Meaning({
+  translations,
+  language,
+}: {
+  translations: readonly string[]
+  language: TranslationLanguage
+}) {
   if (!translations.length) return <p className={styles.meaning}>No translations available</p>
   return language === 'english' ? (
     <p lang="en" className={styles.meaning}>

@@ -10,6 +10,8 @@ import styles from './WordDetails.module.css'
 interface Props {
   translate: Translate
   language: TranslationLanguage
+  /** What a press on a synonym or antonym does, where it does not open the word in the same box. */
+  onWordTap?: (word: string) => void
 }
 
 /** All that the dictionary knows of a word beyond its meaning. */
@@ -53,16 +55,17 @@ export const ExamplesAddToLeitner = ({ translate: { word, examples }, language }
 
 const greens = ['#176d60', '#287e71', '#398f82', '#4aa093']
 
-export const SynonymsAddToLeitner = ({ translate: { synonyms }, language }: Props) => (
+export const SynonymsAddToLeitner = ({ translate: { synonyms }, language, onWordTap }: Props) => (
   <Section language={language} title={{ english: 'Synonyms', farsi: 'هم معنی ها' }} items={synonyms}>
-    <Words words={synonyms} colorOf={index => greens[index % greens.length]} ink="#ffffff" />
+    <Words words={synonyms} onTap={onWordTap} colorOf={index => greens[index % greens.length]} ink="#ffffff" />
   </Section>
 )
 
-export const AntonymsAddToLeitner = ({ translate: { antonyms }, language }: Props) => (
+export const AntonymsAddToLeitner = ({ translate: { antonyms }, language, onWordTap }: Props) => (
   <Section language={language} title={{ english: 'Antonyms', farsi: 'متضاد ها' }} items={antonyms}>
     <Words
       words={antonyms}
+      onTap={onWordTap}
       colorOf={index => `color-mix(in srgb, #ffe2ab ${(100 * index) / antonyms.length}%, #fea801)`}
       ink="#000000"
     />
@@ -83,13 +86,15 @@ interface WordsProps {
   words: readonly string[]
   colorOf: (index: number) => string | undefined
   ink: string
+  onTap: Props['onWordTap']
 }
 
-/** A press opens the word in the same box. */
-const Words = ({ words, colorOf, ink }: WordsProps) => (
+const openInBox = (word: string) => void locator().translate.openRelatedWord(word)
+
+const Words = ({ words, colorOf, ink, onTap = openInBox }: WordsProps) => (
   <div lang="en" className={styles.words}>
     {words.map((word, index) => (
-      <TapTavikComponent key={word} onTap={() => void locator().translate.openRelatedWord(word)} borderRadius={24}>
+      <TapTavikComponent key={word} onTap={() => onTap(word)} borderRadius={24}>
         <span className={styles.word} style={{ background: colorOf(index), color: ink }}>
           {word}
         </span>

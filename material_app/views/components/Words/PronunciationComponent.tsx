@@ -1,9 +1,9 @@
 import { useText } from 'material_app/utils/texts.ts'
-import { useSyncExternalStore } from 'react'
 import { TTSUtils } from 'shared/platform/speech.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './PronunciationComponent.module.css'
+import { useHasVoice } from './useHasVoice.ts'
 
 interface Props {
   word: string
@@ -14,7 +14,7 @@ interface Props {
 /** How a word sounds: to read and, on devices that speak English, to hear. */
 export function PronunciationComponent({ word, pronunciation }: Props) {
   const text = useText()
-  const hasVoice = useSyncExternalStore(TTSUtils.follow, () => TTSUtils.hasVoice)
+  const hasVoice = useHasVoice()
   const phonetic = pronunciation && (
     <span lang="en" dir="ltr" className={styles.phonetic}>
       {pronunciation}

@@ -1,5 +1,6 @@
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
+import { Word } from 'shared/models/Word.ts'
 import { showMessageSnackBar } from '../../components/Banners/SnackBar.tsx'
 import {
   showAddedToLeitnerBanner,
@@ -79,7 +80,7 @@ const sheets: Readonly<Record<string, () => void>> = {
     showAdaptiveDialog(close => (
       <DuplicateWordErrorDialog leitner={Leitner.create({ id: 1, type: 'user', name: 'My box' })} onClose={close} />
     )),
-  CategorySelectionSheet: () => showCategorySelectionSheet({ leitnerId: 1, wordId: 1 }),
+  CategorySelectionSheet: () => showCategorySelectionSheet(Word.create({ id: 1, leitner_id: 1 })),
   VideoDecoderSupportAlertSheet: () =>
     showAdaptiveDialog(() => <VideoDecoderSupportAlertSheet videoLink={location.href} />),
   RatingDialog: () =>

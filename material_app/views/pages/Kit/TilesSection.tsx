@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { Photo } from 'shared/models/Photo.ts'
-import { ColoredLeitnerItem } from '../../components/Leitner/ColoredLeitnerItem.tsx'
+import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { ItemBoxContainer } from '../../components/Tiles/ItemBoxContainer.tsx'
 import type { LabeledIconTileProps } from '../../components/Tiles/LabeledIconTile.tsx'
@@ -45,9 +45,9 @@ export function TilesSection() {
           <CustomAssetPicture asset="ic_word_box" size={32} />
         </span>
       </Piece>
-      <Piece name="ColoredLeitnerItem" use="ready-made boxes, the user’s own, a shared one" isWide>
+      <Piece name="LeitnerItem" use="ready-made boxes, the user’s own, a shared one" isWide>
         {boxes.map(box => (
-          <ColoredLeitnerItem key={box.id} leitner={box} />
+          <LeitnerItem key={box.id} leitner={box} />
         ))}
       </Piece>
     </KitSection>

@@ -1,0 +1,62 @@
+import { pathOf } from 'material_app/router/navigation.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
+import { locator } from 'material_app/utils/locator.ts'
+import { useScreen } from 'material_app/utils/responsive.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
+import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
+import { photoUrlForRatio } from 'shared/models/Photo.ts'
+import type { Vocab } from 'shared/models/Vocab.ts'
+import { CoverItem, type ItemLook } from '../Leitner/CoverItem.tsx'
+import { CommandMenu } from '../Menus/CommandMenu.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
+import styles from './CategoryItem.module.css'
+import { categoryCommands } from './categoryCommands.ts'
+
+interface Props {
+  category: LeitnerCategory
+  /** The box that it belongs to. */
+  leitner: Leitner
+  look?: ItemLook
+}
+
+/** A part of a word box, on the page of the box. */
+export function CategoryItem({ category: read, leitner, look = 'row' }: Props) {
+  const text = useText()
+  const { address } = usePage()
+  const { kind } = useScreen()
+  const category = useBloc(locator().categories, categories => categories.of(read)) ?? read
+  const { id = 0, name = '', images, words_count: count = 0, knowledge_box: words } = category
+  return (
+    <CoverItem
+      look={look}
+      cover={<CustomNetworkImage url={photoUrlForRatio(images, 'horizontal', kind)} ratioType="horizontal" />}
+      name={name}
+      facts={
+        <>
+          {text('x_words', { x: count, count })}
+          {look === 'row' && words && <KnownShare {...words} />}
+        </>
+      }
+      href={`${pathOf(address)}/categories/${id}`}
+      analyticsEvent="CategoryPageOpened"
+      analyticsParameters={{ category_id: String(id), category_name: name }}
+      menu={<CommandMenu commands={() => categoryCommands(category, leitner)} />}
+    />
+  )
+}
+
+/** A ring that closes as words are learned. */
+function KnownShare({ vocab_knew: known = 0, vocab_count: all = 0 }: Vocab) {
+  if (!known) return null
+  return known === all ? (
+    <CustomAssetPicture asset="ic_exam_correct" size={20} className={styles.known} />
+  ) : (
+    <svg viewBox="0 0 24 24" width="20" height="20" aria-hidden="true" className={styles.ring}>
+      <circle cx="12" cy="12" r="10" />
+      <circle cx="12" cy="12" r="10" pathLength="1" strokeDasharray={`${known / all} 1`} className={styles.known} />
+    </svg>
+  )
+}

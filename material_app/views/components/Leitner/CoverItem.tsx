@@ -1,0 +1,57 @@
+import { isBuilt } from 'material_app/router/navigation.ts'
+import type { ReactNode } from 'react'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import styles from './CoverItem.module.css'
+
+export type ItemLook = 'row' | 'tile'
+
+interface Props {
+  look: ItemLook
+  /** The cover stands upright, and is narrower in a row. */
+  isUpright?: boolean
+  cover: ReactNode
+  /** Over the cover's corner. */
+  circles?: ReactNode
+  name: string | undefined
+  /** Below the name. */
+  facts: ReactNode
+  /** Where the whole of it leads, as soon as there is such a page. */
+  href?: string
+  /** What a press does instead. */
+  onTap?: () => void
+  isLoading?: boolean
+  analyticsEvent?: string
+  analyticsParameters?: Readonly<Record<string, string>>
+  menu?: ReactNode
+  /** At the lower edge. */
+  foot?: ReactNode
+}
+
+/** A box or a category: its cover beside or over its name, and what can be done with it. */
+export function CoverItem(props: Props) {
+  const { look, isUpright, cover, circles, name, facts, href, menu, foot, ...link } = props
+  const texts = (
+    <>
+      <strong className={styles.name}>{name}</strong>
+      <span className={styles.facts}>{facts}</span>
+    </>
+  )
+  const leads = href !== undefined && isBuilt(href)
+  return (
+    <div className={styles.item} data-look={look} data-upright={isUpright || undefined}>
+      <span className={styles.cover}>
+        {cover}
+        {circles && <span className={styles.circles}>{circles}</span>}
+      </span>
+      {leads || link.onTap ? (
+        <TapTavikComponent {...link} href={leads ? href : undefined} className={styles.texts}>
+          {texts}
+        </TapTavikComponent>
+      ) : (
+        <span className={styles.texts}>{texts}</span>
+      )}
+      {menu && <span className={styles.menu}>{menu}</span>}
+      {foot && <span className={styles.foot}>{foot}</span>}
+    </div>
+  )
+}

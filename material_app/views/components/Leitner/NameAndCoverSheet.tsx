@@ -1,0 +1,92 @@
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { useRef, useState } from 'react'
+import type { Answer } from 'shared/blocs/bloc/Answer.ts'
+import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import type { LeitnerCover } from 'shared/models/Leitner.ts'
+import type { Photo } from 'shared/models/Photo.ts'
+import { ButtonPair } from '../Buttons/ButtonPair.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
+import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
+import { CoverSheet } from './CoverSheet.tsx'
+import styles from './NameAndCoverSheet.module.css'
+
+/** A box or a category that is made or changed. */
+export interface NameAndCover<T> {
+  readonly title: TextKey
+  /** Of the field for the name. */
+  readonly label: TextKey
+  readonly leastLength: number
+  /** Both as they are now. */
+  readonly name?: string
+  readonly pictures?: readonly Photo[]
+  /** Reads what there is to choose from. */
+  readonly getCovers: () => Answer<readonly LeitnerCover[]>
+  /** Without a picture the cover stays as it is. */
+  readonly save: (name: string, imageUrl?: string) => Promise<Outcome<T>>
+}
+
+interface Props<T> {
+  thing: NameAndCover<T>
+  onSaved: (saved?: T) => void
+  /** Where it is no sheet of its own. */
+  onClose?: () => void
+}
+
+/** Resolves with what was saved, or with nothing when the user turned away. */
+export const showNameAndCoverSheet = <T,>(thing: NameAndCover<T>): Promise<T | undefined> =>
+  showAdaptiveDialog<T>(close => <NameAndCoverSheet thing={thing} onSaved={close} />)
+
+/** Asks for a name, and for a cover if the user wants one. All that is typed stays until it is saved. */
+export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
+  const text = useText()
+  const form = useRef<HTMLFormElement>(null)
+  const [name, setName] = useState(thing.name ?? '')
+  const [isSaving, setSaving] = useState(false)
+  const covers = usePageBloc(thing.getCovers, `covers for ${thing.label}`)
+
+  const save = async (imageUrl?: string) => {
+    const outcome = await thing.save(name.trim(), imageUrl)
+    if (outcome.kind === 'done') onSaved(outcome.data)
+    return outcome.kind === 'done'
+  }
+  const saveAsItIs = async () => {
+    setSaving(true)
+    await save()
+    setSaving(false)
+  }
+  const chooseCover = () =>
+    showAdaptiveDialog(close => (
+      <CoverSheet covers={covers} pictures={thing.pictures} onSave={async url => (await save(url)) && close()} />
+    ))
+  const ifNamed = (go: () => unknown) => (name.trim() ? () => void (form.current?.reportValidity() && go()) : undefined)
+
+  return (
+    <div className={styles.sheet}>
+      <SheetToolbar title={text(thing.title)} onClose={onClose} padding="16px 0" />
+      <form ref={form} className={styles.form} onSubmit={event => event.preventDefault()}>
+        <TextFieldComponent
+          label={text(thing.label)}
+          value={name}
+          onChanged={setName}
+          autofocus
+          validators={[
+            typed =>
+              typed.trim().length < thing.leastLength ? text('short_input', { count: thing.leastLength }) : undefined,
+          ]}
+        />
+        <ButtonPair>
+          <ElevatedButtonTavikCompoent label={text('choose_photo')} onPressed={ifNamed(chooseCover)} />
+          <OutlineButtonTavikComponent
+            label={text(thing.name === undefined ? 'skip_and_save' : 'save')}
+            isLoading={isSaving}
+            onPressed={ifNamed(saveAsItIs)}
+          />
+        </ButtonPair>
+      </form>
+    </div>
+  )
+}

@@ -1,0 +1,80 @@
+import type { IconName } from 'material_app/assets/icons.ts'
+import { features } from 'material_app/utils/features.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { type TextKey, translate } from 'material_app/utils/texts.ts'
+import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
+import { ShareItem } from 'shared/models/Share.ts'
+import { showDisconnectedFromPlayerBanner, showMiniBanner } from '../Banners/showMiniBanner.tsx'
+import type { Command } from '../Menus/CommandMenu.tsx'
+import { showAlertSheet } from '../Sheets/AlertSheet.tsx'
+import { addLeitnerToPlayer } from './AddLeitnerToPlayerSheet.tsx'
+import { copyLeitner } from './CloneLeitnerDialog.tsx'
+import { editLeitner } from './editLeitner.ts'
+
+/** Commands with whether they are offered now. */
+type Table = readonly (readonly [isOffered: boolean, command: Command])[]
+
+export const offered = (table: Table): readonly Command[] =>
+  table.flatMap(([isOffered, command]) => (isOffered ? command : []))
+
+/** Before what can't be taken back. */
+export const isSure = (question: TextKey, icon: IconName): Promise<boolean> =>
+  showAlertSheet({ title: translate(question), icon, cancelText: translate('no'), confirmText: translate('yes') })
+
+interface Options {
+  /** Hears of the copy that the user has made of a shared box. */
+  readonly onCopied?: (copy: Leitner) => void
+}
+
+/** All that can be done with a box, each with its question. `LeitnerActions` draws them and keeps them up to date. */
+export function leitnerCommands(leitner: Leitner, { onCopied }: Options = {}): readonly Command[] {
+  const { boxes } = locator()
+  const { id, name, type, is_default } = leitner
+  const [isOwn, isShared, isAdded] = [type === 'user', type === 'shared', isInPlayer(leitner)]
+
+  const removeFromPlayer = async () => {
+    if (await boxes.removeFromPlayer(leitner)) showDisconnectedFromPlayerBanner()
+  }
+  const remove = async () => {
+    if (await isSure('delete_leitner_description', 'ic_delete')) await boxes.remove(leitner)
+  }
+  const reset = async () => {
+    if (!(await isSure('leitner_restart_description', 'ic_retry')) || !(await boxes.reset(leitner))) return
+    showMiniBanner({ content: translate('leitner_reset_success') })
+  }
+  const copy = async () => {
+    const made = await copyLeitner(leitner)
+    if (made) onCopied?.(made)
+  }
+
+  return offered([
+    [
+      true,
+      isAdded
+        ? { name: 'player', icon: 'ic_remove_from_media', label: 'unlink_to_player', run: removeFromPlayer }
+        : { name: 'player', icon: 'ic_add_to_media', label: 'link_to_player', run: () => addLeitnerToPlayer(leitner) },
+    ],
+    [
+      features.share !== undefined && type !== 'admin',
+      {
+        name: 'share',
+        icon: 'ic_share',
+        label: 'share',
+        run: () => features.share?.(ShareItem.create({ type: 'leitner', title: name, leitner_id: id })),
+      },
+    ],
+    [isOwn, { name: 'edit', icon: 'ic_edit', label: 'edit', run: () => editLeitner(leitner) }],
+    [(isOwn && !is_default) || isShared, { name: 'delete', icon: 'ic_delete', label: 'delete', run: remove }],
+    [true, { name: 'reset', icon: 'ic_retry', label: 'reset', run: reset }],
+    [isShared, { name: 'clone', icon: 'ic_clone_leitner', label: 'clone_leitner', run: copy }],
+    [
+      features.report !== undefined && type !== 'admin',
+      {
+        name: 'report',
+        icon: 'ic_report',
+        label: 'report',
+        run: () => features.report?.({ type: 'leitner', id: String(id) }),
+      },
+    ],
+  ])
+}

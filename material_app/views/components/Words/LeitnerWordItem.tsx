@@ -1,0 +1,83 @@
+import { isBuilt } from 'material_app/router/navigation.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
+import type { Word } from 'shared/models/Word.ts'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { CommandMenu } from '../Menus/CommandMenu.tsx'
+import { DifficultWordButton } from './DifficultWordButton.tsx'
+import { LeitnerIKnewButton } from './LeitnerIKnewButton.tsx'
+import styles from './LeitnerWordItem.module.css'
+import { LeitnerWordThumbnail } from './LeitnerWordThumbnail.tsx'
+import { useWord } from './useWord.ts'
+import { wordAddress } from './wordAddress.ts'
+import { wordCommands } from './wordCommands.tsx'
+
+interface Props {
+  word: Word
+  /** The box around the word, where the page knows it. */
+  box?: Leitner
+  look: 'row' | 'card'
+}
+
+/** A word in a list: how it looks and what it means, and what the user says of it. It leads to the word's page. */
+export function LeitnerWordItem({ word: given, box, look }: Props) {
+  const { address } = usePage()
+  const isAwaited = useBloc(locator().words, words => words.isAwaited(given))
+  const word = useWord(given)
+  if (!word) return null
+  const href = wordAddress(address, word)
+  const name = (
+    <span lang="en" className={styles.word}>
+      <bdi>{word.word}</bdi>
+    </span>
+  )
+  return (
+    <div className={styles.item} data-look={look}>
+      <div className={styles.picture}>
+        <LeitnerWordThumbnail word={word} />
+      </div>
+      <div className={styles.facts}>
+        <div className={styles.head}>
+          {isBuilt(href) ? (
+            <TapTavikComponent href={href} className={styles.link}>
+              {name}
+            </TapTavikComponent>
+          ) : (
+            name
+          )}
+          <span className={styles.menu}>
+            {isAwaited ? (
+              <LoadingWidget radius={8} strokeWidth={2} />
+            ) : (
+              <CommandMenu commands={() => wordCommands(word, box)} />
+            )}
+          </span>
+        </div>
+        <p lang="fa" className={styles.translation}>
+          <bdi>{word.translation}</bdi>
+        </p>
+        <div className={styles.marks}>
+          <DifficultWordButton word={word} />
+          {look === 'row' && <LearningState word={word} />}
+          <LeitnerIKnewButton word={word} />
+        </div>
+      </div>
+    </div>
+  )
+}
+
+/** How far the user has come with it. */
+function LearningState({ word: { knowledge_status, learning_level: level } }: { word: Word }) {
+  const text = useText()
+  if (knowledge_status === 'skipped') return <span className={styles.state}>{text('skipped')}</span>
+  if (knowledge_status !== 'learning' || !level) return null
+  return (
+    <span className={styles.state}>
+      {text('in_progress')} <span>{text('learning_level', { level })}</span>
+    </span>
+  )
+}

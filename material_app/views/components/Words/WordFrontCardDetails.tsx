@@ -1,0 +1,41 @@
+import { DetailsLanguageBloc } from 'material_app/blocs/learning/DetailsLanguageBloc.ts'
+import type { TranslationLanguage } from 'material_app/blocs/TranslateBloc.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useText } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { TranslationMetadata } from 'shared/models/Translate.ts'
+import { AdvancedTabBar } from '../Tabs/AdvancedTabBar.tsx'
+import { Meaning } from '../WordBox/WordBox.tsx'
+import { WordDetails } from '../WordBox/WordDetails.tsx'
+import styles from './WordFrontCardDetails.module.css'
+
+interface Props {
+  metadata: TranslationMetadata
+  /** Hears which synonym or antonym was pressed. */
+  onWordTap: (word: string) => void
+}
+
+/** All that the dictionary knows of a word of a box, in the language that the user reads it in everywhere. */
+export function WordFrontCardDetails({ metadata, onWordTap }: Props) {
+  const text = useText()
+  const bloc = usePageBloc(() => new DetailsLanguageBloc(), 'details')
+  const language = useBloc(bloc, ({ language }) => language)
+  const tabs = new Map<TranslationLanguage, string>([
+    ['english', text('english')],
+    ['farsi', text('persian')],
+  ])
+  const translate = language === 'english' ? metadata.en : metadata.fa
+  return (
+    <div dir="ltr" className={styles.details}>
+      <AdvancedTabBar
+        tabs={tabs}
+        selected={language}
+        onChanged={chosen => bloc.choose(chosen)}
+        semanticLabel={text('translate')}
+        isPill
+      />
+      <Meaning translations={translate.translations} language={language} />
+      <WordDetails translate={translate} language={language} onWordTap={onWordTap} />
+    </div>
+  )
+}

@@ -1,0 +1,75 @@
+import { features } from 'material_app/utils/features.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { translate } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
+import type { Word } from 'shared/models/Word.ts'
+import { showCategorySelectionSheet } from '../Categories/CategorySelectionSheet.tsx'
+import { isSure, offered } from '../Leitner/leitnerCommands.ts'
+import type { Command } from '../Menus/CommandMenu.tsx'
+import { AlertSheet } from '../Sheets/AlertSheet.tsx'
+import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
+
+/**
+ * What can be done with a word. Only those of the user's own boxes can be moved and deleted. Lists drop a deleted word
+ * by themselves; others hear of it by `onDeleted`.
+ */
+export function wordCommands(word: Word, box?: Leitner, onDeleted?: () => void): readonly Command[] {
+  const isOwn = box?.type === 'user'
+  const reset = async () => {
+    if (await isSure('word_restart_description', 'ic_retry')) await locator().words.reset(word)
+  }
+  return offered([
+    [
+      isOwn,
+      {
+        name: 'move',
+        icon: 'ic_move_category',
+        label: 'move_to_a_category',
+        run: () => void showCategorySelectionSheet(word),
+      },
+    ],
+    [true, { name: 'reset', icon: 'ic_retry', label: 'reset', run: reset }],
+    [
+      features.report !== undefined,
+      {
+        name: 'report',
+        icon: 'ic_report',
+        label: 'report',
+        run: () => features.report?.({ type: 'word', id: String(word.id) }),
+      },
+    ],
+    [isOwn, { name: 'delete', icon: 'ic_delete', label: 'delete', run: () => void deleteWord(word, onDeleted) }],
+  ])
+}
+
+const deleteWord = (word: Word, onDeleted?: () => void) =>
+  showAdaptiveDialog(close => (
+    <DeleteSheet
+      word={word}
+      onDeleted={() => {
+        close()
+        onDeleted?.()
+      }}
+    />
+  ))
+
+/** Stays until the word is gone. */
+function DeleteSheet({ word, onDeleted }: { word: Word; onDeleted: () => void }) {
+  const { words } = locator()
+  const isLoading = useBloc(words, ({ isAwaited }) => isAwaited(word))
+  const remove = async () => {
+    if (await words.remove(word)) onDeleted()
+  }
+  return (
+    <AlertSheet
+      title={translate('are_you_sure')}
+      icon="ic_delete"
+      cancelText={translate('no')}
+      confirmText={translate('yes')}
+      isLoading={isLoading}
+      onConfirm={remove}
+      popOnConfirm={false}
+    />
+  )
+}

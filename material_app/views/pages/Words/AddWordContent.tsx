@@ -1,0 +1,40 @@
+import { useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import type { WordSuggestion } from 'shared/models/Translate.ts'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
+import styles from './LeitnerAddWordPage.module.css'
+import { showCheckWordSheet } from './showCheckWordSheet.tsx'
+
+/** The user types a word and chooses one of its meanings. */
+export function AddWordContent({ onChosen }: { onChosen: (suggestion: WordSuggestion) => void }) {
+  const text = useText()
+  const [word, setWord] = useState('')
+  const isLongEnough = word.length > 1
+  const check = async () => {
+    if (!isLongEnough) return
+    const suggestion = await showCheckWordSheet(word)
+    if (suggestion) onChosen(suggestion)
+  }
+  return (
+    <>
+      <div className={styles.intro}>
+        <h2 className={styles.title}>{text('create_your_word')}</h2>
+        <p className={styles.note}>{text('fill_in_the_fields_below_and_create_your_own_word')}</p>
+      </div>
+      <section className={styles.section}>
+        <h3 className={styles.title}>{text('word')}</h3>
+        <TextFieldComponent
+          hint={text('write_word_in_english')}
+          prefixIconAsset="ic_language"
+          className={styles.english}
+          autofocus
+          value={word}
+          onChanged={setWord}
+          onEditingComplete={check}
+        />
+      </section>
+      <ElevatedButtonTavikCompoent label={text('check_your_word')} enabled={isLongEnough} onPressed={check} />
+    </>
+  )
+}

@@ -1,0 +1,81 @@
+import type { NewWordBloc } from 'material_app/blocs/NewWordBloc.ts'
+import { currentRootSegment, pageStack, pushRoute } from 'material_app/router/navigation.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
+import { useText } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
+import { DuplicateWordErrorDialog } from '../../components/Leitner/DuplicateWordErrorDialog.tsx'
+import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { KnownOfWord } from './KnownOfWord.tsx'
+import styles from './LeitnerAddWordPage.module.css'
+import { PhotoSection } from './PhotoSection.tsx'
+
+interface Props {
+  bloc: NewWordBloc
+  /** The user wants to begin with another word. */
+  onRestart: () => void
+}
+
+/** The chosen word as it will be kept, with all that is known of it. */
+export function CreateWordContent({ bloc, onRestart }: Props) {
+  const text = useText()
+  const { setResult } = usePage()
+  const { word, translation, isAdding } = useBloc(bloc, ({ word, translation, isAdding }) => ({
+    word,
+    translation,
+    isAdding,
+  }))
+  const save = async () => {
+    const outcome = await bloc.addWord()
+    if (!outcome || bloc.disposed) return
+    if ('holder' in outcome) return showHolder(outcome.holder, onRestart)
+    setResult(outcome.added)
+    await pageStack().back()
+  }
+  return (
+    <>
+      <section className={styles.section}>
+        <h2 className={styles.title}>{text('word')}</h2>
+        <TextFieldComponent
+          hint={text('write_word_in_persian')}
+          prefixIconAsset="ic_language"
+          className={styles.persian}
+          value={translation}
+          onChanged={translation => bloc.change({ translation })}
+        />
+        <TextFieldComponent
+          hint={text('write_word_in_english')}
+          prefixIconAsset="ic_language"
+          className={styles.english}
+          value={word}
+          onChanged={word => bloc.change({ word })}
+          onDebouncedChanged={() => void bloc.loadWordDetails()}
+        />
+      </section>
+      <KnownOfWord bloc={bloc} />
+      <PhotoSection bloc={bloc} />
+      <ElevatedButtonTavikCompoent
+        label={text('save')}
+        enabled={word !== '' && translation !== ''}
+        isLoading={isAdding}
+        onPressed={save}
+      />
+    </>
+  )
+}
+
+/** The box that has the word already: the user goes there, or takes another word. */
+async function showHolder(leitner: Leitner, onRestart: () => void): Promise<void> {
+  const way = await showAdaptiveDialog<'box' | 'restart'>(close => (
+    <DuplicateWordErrorDialog
+      leitner={leitner}
+      onClose={close}
+      onTryAnother={() => close('restart')}
+      onGoToLeitner={() => close('box')}
+    />
+  ))
+  if (way === 'restart') onRestart()
+  if (way === 'box') await pushRoute(`/${currentRootSegment()}/userLeitners/${leitner.id ?? 0}`)
+}

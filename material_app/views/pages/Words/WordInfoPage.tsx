@@ -1,0 +1,60 @@
+import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { pageStack } from 'material_app/router/navigation.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { Word } from 'shared/models/Word.ts'
+import { Pressable } from '../../components/Buttons/Pressable.tsx'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
+import { ScrollBox } from '../../components/Pages/ScrollBox.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { branchSegmentOf } from './branchSegmentOf.ts'
+import { WordCard } from './WordCard.tsx'
+import styles from './WordInfoPage.module.css'
+import { WordMenu } from './WordMenu.tsx'
+
+interface Args {
+  readonly leitnerId: number
+  readonly wordId: number
+  /** Opened in one of the user's boxes, or in one that was shared with them. */
+  readonly isUserBox: boolean
+}
+
+/** One word of a box. What it holds reads from left to right in every language of the app. */
+export default function WordInfoPage({ args: { leitnerId, wordId, isUserBox } }: PageProps<Args>) {
+  const text = useText()
+  const { address } = usePage()
+  const answer = usePageBloc(() => {
+    events.logEvent('WordInfoPageOpened', {
+      leitner_id: String(leitnerId),
+      word_id: String(wordId),
+      last_route: branchSegmentOf(address),
+    })
+    return locator().words.ask(Word.create({ id: wordId, leitner_id: leitnerId }))
+  })
+  const word = useBloc(answer, ({ data }) => data)
+  return (
+    <main aria-label={word?.word ?? text('word_info')} className={styles.page}>
+      <ScrollBox>
+        <div dir="ltr" className={styles.content}>
+          <div className={styles.bar}>
+            <Pressable onPress={() => void pageStack().back()} semanticLabel={text('close')} className={styles.round}>
+              <CustomAssetPicture asset="ic_clear" size={20} />
+            </Pressable>
+            {word && (
+              <span className={styles.round}>
+                <WordMenu word={word} leitnerId={isUserBox ? leitnerId : undefined} />
+              </span>
+            )}
+          </div>
+          <AnswerPart answer={answer}>
+            {word => (word ? <WordCard word={word} /> : <LoadingWidget fullHeight />)}
+          </AnswerPart>
+        </div>
+      </ScrollBox>
+    </main>
+  )
+}

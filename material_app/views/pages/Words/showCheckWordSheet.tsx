@@ -1,0 +1,103 @@
+import picture from 'material_app/assets/Images/img_no_content.svg'
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import type { Answer } from 'shared/blocs/bloc/Answer.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { addWordStatus, type WordCheckResponse, type WordSuggestion } from 'shared/models/Translate.ts'
+import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { RadioListTileComponent } from '../../components/Selection/RadioListTileComponent.tsx'
+import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
+import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { TitledSheet } from '../../components/Sheets/TitledSheet.tsx'
+import { PreparingWord } from '../../components/WordBox/PreparingWord.tsx'
+import styles from './showCheckWordSheet.module.css'
+
+/** Lets the backend look at a typed word. Resolves with the form that the user chose, if any. */
+export async function showCheckWordSheet(word: string): Promise<WordSuggestion | undefined> {
+  const answer = locator().words.check(word)
+  const chosen = await showAdaptiveDialog<WordSuggestion>(close => (
+    <LeitnerCheckWordSheet answer={answer} onClose={close} />
+  ))
+  answer.dispose()
+  return chosen
+}
+
+interface Props {
+  answer: Answer<WordCheckResponse>
+  onClose: (chosen?: WordSuggestion) => void
+}
+
+function LeitnerCheckWordSheet({ answer, onClose }: Props) {
+  const text = useText()
+  const [chosen, setChosen] = useState<string>()
+  const check = useBloc(answer, ({ data }) => data)
+  const isWord = check && addWordStatus(check) !== 'invalid_word'
+  const suggestion = check?.data?.[Number(chosen)]
+  const goOn = isWord ? (
+    <FilledButtonTavikComponent
+      label={text('continue')}
+      width={Number.POSITIVE_INFINITY}
+      enabled={suggestion !== undefined}
+      onPressed={() => onClose(suggestion)}
+    />
+  ) : (
+    <FilledButtonTavikComponent
+      label={text('back_to_create_word')}
+      width={Number.POSITIVE_INFINITY}
+      onPressed={() => onClose()}
+    />
+  )
+  return (
+    <TitledSheet
+      title={text(check ? 'create_new_word' : 'check_with_ai')}
+      className={styles.sheet}
+      footer={check && goOn}
+    >
+      <AnswerPart answer={answer} isPartOfList>
+        {check => {
+          if (!check) return <PreparingWord />
+          return isWord ? (
+            <Suggestions check={check} chosen={chosen} onChosen={setChosen} />
+          ) : (
+            <div className={styles.nothing}>
+              <img src={picture} alt="" className={styles.picture} />
+              <p className={styles.message}>{text('it_seems_the_word_you_entered_is_meaningless_again')}</p>
+            </div>
+          )
+        }}
+      </AnswerPart>
+    </TitledSheet>
+  )
+}
+
+interface SuggestionsProps {
+  check: WordCheckResponse
+  chosen: string | undefined
+  onChosen: (chosen: string) => void
+}
+
+/** The same word may come with several meanings: its place tells them apart. */
+function Suggestions({ check, chosen, onChosen }: SuggestionsProps) {
+  const text = useText()
+  const message = text(addWordStatus(check) === 'valid' ? 'success_check_word' : 'invalid_spell_check_word')
+  return (
+    <>
+      <p className={styles.message}>{message}</p>
+      <RadioTileGroup label={message} groupValue={chosen} onChanged={onChosen}>
+        {check.data?.map((suggestion, place) => (
+          <RadioListTileComponent
+            key={labelOf(suggestion)}
+            value={String(place)}
+            label={labelOf(suggestion)}
+            className={styles.label}
+          />
+        ))}
+      </RadioTileGroup>
+    </>
+  )
+}
+
+const labelOf = ({ word, translation, type }: WordSuggestion): string =>
+  [word, translation && `(${translation})`, type && `/ (${type})`].filter(Boolean).join(' ')
