@@ -10,7 +10,7 @@ import {
   I18nProvider,
 } from 'react-aria-components'
 import styles from './DesktopDatePicker.module.css'
-import { format, fromText, localeOf, toText, within } from './dates.ts'
+import { fromText, localeOf, spoken, toText, within } from './dates.ts'
 import { MonthPicker } from './MonthPicker.tsx'
 import { PickerActions, type PickerProps } from './PickerActions.tsx'
 import { wordsOf } from './words.ts'
@@ -53,7 +53,7 @@ export function DesktopDatePicker({ initialDate, range, isPersian, ...actions }:
             <CalendarGridBody>
               {date => {
                 const isChosen = chosen !== undefined && isSameDay(date, chosen)
-                const label = format(date, isPersian, { dateStyle: 'full' }) + (isChosen ? words.selected : '')
+                const label = spoken(date, isPersian) + (isChosen ? words.selected : '')
                 return (
                   <CalendarCell
                     date={date}

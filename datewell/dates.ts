@@ -31,8 +31,14 @@ export function hasDays(month: number, shown: CalendarDate, [first, last]: Range
 export const localeOf = (isPersian: boolean): string =>
   isPersian ? 'fa-IR-u-ca-persian-nu-latn' : 'en-US-u-ca-gregory-nu-latn'
 
-export const format = (date: CalendarDate, isPersian: boolean, options: Intl.DateTimeFormatOptions): string =>
+const format = (date: CalendarDate, isPersian: boolean, options: Intl.DateTimeFormatOptions): string =>
   new Intl.DateTimeFormat(localeOf(isPersian), { ...options, timeZone: 'UTC' }).format(date.toDate('UTC'))
+
+/** For those who hear it. */
+export const spoken = (date: CalendarDate, isPersian: boolean): string =>
+  isPersian
+    ? `${format(date, isPersian, { weekday: 'long' })} ${date.day} ${format(date, isPersian, { month: 'long' })} ${date.year}`
+    : format(date, isPersian, { dateStyle: 'full' })
 
 export const monthNames = (isPersian: boolean): readonly string[] =>
   Array.from({ length: monthCount }, (_, month) =>

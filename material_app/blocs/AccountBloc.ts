@@ -21,6 +21,10 @@ export interface NewNumber {
 export class AccountBloc extends Bloc {
   /** The account has its old number until the code of this one was accepted. */
   newNumber: NewNumber | undefined
+  /** The picture is being sent, or taken away. */
+  isUploading = false
+  /** How much of it was sent, from 0 to 1. */
+  uploadProgress = 0
   isLinkingEmail = false
   hasLinkFailed = false
   isSendingCode = false
@@ -40,6 +44,19 @@ export class AccountBloc extends Bloc {
     // One of them may ask for a username.
     if (isUpdated) void features.notifications?.fetchNotificationTypes()
     return isUpdated
+  }
+
+  /** Refused or lost, the account keeps the picture that it had. */
+  async updateAvatar(picture: Blob): Promise<void> {
+    if (this.isUploading) return
+    const avatar = await base64Of(picture)
+    const upload = Bloc.mainDataManager.uploadAvatar(avatar, (sent, total) => this.showProgress(sent / total))
+    await this.during('isUploading', this.change(upload))
+    this.showProgress(0)
+  }
+
+  deleteAvatar(): Promise<boolean> {
+    return this.during('isUploading', this.change(Bloc.mainDataManager.deleteAvatar()))
   }
 
   /** Whether somebody has the name already. */
@@ -89,6 +106,11 @@ export class AccountBloc extends Bloc {
     return this.during('isVerifyingPhone', this.verify(mobile, code))
   }
 
+  private showProgress(uploadProgress: number): void {
+    this.uploadProgress = uploadProgress
+    this.notifyChanged()
+  }
+
   private async verify(mobile: string, code: string): Promise<boolean> {
     const outcome = await this.write(Bloc.mainDataManager.verifyMobile(mobile, code), { quiet: true })
     const { user } = locator()
@@ -125,3 +147,11 @@ function whyTaken(trouble: Trouble): string | undefined {
   const message = trouble.kind === 'refused' ? trouble.message : apiErrorMessage(trouble.failure.body)
   return message || translate('username_is_taken')
 }
+
+const base64Of = (file: Blob): Promise<string> =>
+  new Promise((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(String(reader.result).replace(/^.*,/, ''))
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(file)
+  })

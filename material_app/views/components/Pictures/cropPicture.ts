@@ -9,10 +9,9 @@ export interface CropOptions {
   readonly aspect: number
   /** It will be shown in a circle. */
   readonly isRound?: boolean
+  /** Of what is kept, in pixels. */
+  readonly longestSide?: number
 }
-
-/** In pixels. */
-const longestSide = 1280
 
 /**
  * Lets the user choose the part of a picture that is kept, and gives it as a JPEG of moderate size. Resolves with
@@ -24,7 +23,7 @@ export async function cropPicture(file: File, options: CropOptions): Promise<Blo
   try {
     const [{ CropSheet }] = await Promise.all([import('./CropSheet.tsx'), picture.decode()])
     const area = await showAppDialog<Area>(close => createElement(CropSheet, { ...options, picture, onDone: close }))
-    return area && (await cut(picture, area))
+    return area && (await cut(picture, area, options.longestSide))
   } catch {
     void showErrorDialog(translate('unreadable_picture'))
     return undefined
@@ -33,7 +32,7 @@ export async function cropPicture(file: File, options: CropOptions): Promise<Blo
   }
 }
 
-async function cut(picture: HTMLImageElement, { x, y, width, height }: Area): Promise<Blob> {
+async function cut(picture: HTMLImageElement, { x, y, width, height }: Area, longestSide = 1280): Promise<Blob> {
   const scale = Math.min(1, longestSide / Math.max(width, height))
   const canvas = new OffscreenCanvas(Math.round(width * scale), Math.round(height * scale))
   const context = canvas.getContext('2d')

@@ -19,6 +19,7 @@ import { LabeledIconTile } from '../../components/Tiles/LabeledIconTile.tsx'
 import { AccountItem } from './AccountItem.tsx'
 import styles from './AccountPage.module.css'
 import { birthdayText } from './birthdayText.ts'
+import { CustomImagePicker } from './CustomImagePicker.tsx'
 
 /** Who the user is, as the app knows them. Each line leads to the page that changes it. */
 export default function AccountPage() {
@@ -32,6 +33,7 @@ export default function AccountPage() {
     <SliverPage title={text('account')} actions={[]}>
       <RouterProvider navigate={to => void openBeside(to)}>
         <div className={styles.page}>
+          <CustomImagePicker account={account} />
           <Profile address={address} />
           <SignInData account={account} address={address} />
           <RowBox>
@@ -118,7 +120,7 @@ function SignInData({ account, address }: { account: AccountBloc; address: strin
         >
           {user?.email && (
             <span className={styles.mark} data-failed={hasLinkFailed || undefined}>
-              <CustomAssetPicture asset={hasLinkFailed ? 'ic_exam_incorrect' : 'ic_exam_correct'} size={20} />
+              <CustomAssetPicture asset={hasLinkFailed ? 'ic_exam_incorrect' : 'ic_exam_correct'} size={18} />
             </span>
           )}
         </AccountItem>

@@ -1,5 +1,6 @@
 import { AccountBloc, type NewNumber } from 'material_app/blocs/AccountBloc.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
@@ -13,7 +14,7 @@ export default function UpdatePhoneNumberPage() {
   const text = useText()
   const { setResult } = usePage()
   const account = usePageBloc(() => new AccountBloc())
-  const [mobile, setMobile] = useState(() => locator().user.user?.mobile ?? '')
+  const [mobile, setMobile] = useState(() => formatPhoneForDisplay(locator().user.user?.mobile ?? ''))
   const [showsError, setShowsError] = useState(false)
   const number = withoutGaps(mobile)
   const error = minLengthError(number, 10) ?? validatePhoneNumber(number)
