@@ -1,6 +1,4 @@
 // Makes the pictures of the account: npx tsx sandbox/studio/accountPictures.ts
-import { mkdirSync } from 'node:fs'
-import { join } from 'node:path'
 import {
   amber,
   bark,
@@ -72,7 +70,6 @@ const scarves = [coral, sea, honey, teal, rose]
 /** Hair and background go round at different speeds, so that no two are the same. */
 const pick = <T>(list: readonly T[], place: number) => list[place % list.length] as T
 
-mkdirSync(join(import.meta.dirname, '../../material_app/assets/Images/Avatars'), { recursive: true })
 for (let number = 1; number <= 30; number++) {
   const hair = pick(hairs, number)
   const round = Math.floor(number / hairs.length)
@@ -87,5 +84,5 @@ for (let number = 1; number <= 30; number++) {
   }
   const art =
     rect(-80, -330, 160, 160, pick(backgrounds, number + round)) + portrait(look, number % 5 === 2 ? 'calm' : 'happy')
-  saveAppPicture(`Avatars/avatar_${String(number).padStart(2, '0')}`, [-80, -330, 160, 160], art)
+  saveAppPicture(`../../public/avatars/avatar_${String(number).padStart(2, '0')}`, [-80, -330, 160, 160], art)
 }

@@ -1,9 +1,10 @@
+import { readdirSync } from 'node:fs'
 import { expect, it } from 'vitest'
-import { presetAvatar, presetAvatarNumber } from './presetAvatar.ts'
+import { presetAvatar } from './presetAvatar.ts'
 
-it('gives every name a face that exists', () => {
-  expect(presetAvatarNumber('')).toBe(24)
-  const names = Array.from({ length: 500 }, (_, index) => `user${index} سارا`)
-  expect(new Set(names.map(presetAvatar)).size).toBe(30)
-  expect(names.map(presetAvatar)).not.toContain(undefined)
+it('gives every name one of the faces, and leaves none out', () => {
+  expect(presetAvatar('')).toBe('/avatars/avatar_24.svg')
+  const given = Array.from({ length: 500 }, (_, index) => presetAvatar(`سارا ${index}`))
+  const drawn = readdirSync(new URL('../../../public/avatars', import.meta.url)).map(name => `/avatars/${name}`)
+  expect([...new Set(given)].sort()).toEqual(drawn.sort())
 })
