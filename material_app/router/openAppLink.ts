@@ -1,5 +1,5 @@
 import { launchExternalUrl } from '../utils/launchExternalUrl.ts'
-import { pageStack } from './navigation.ts'
+import { isBuilt, pageStack } from './navigation.ts'
 
 /**
  * The address inside the app that a link names: `tavik://home/notifications`, `/home` or `downloadManagement`. Nothing
@@ -12,6 +12,12 @@ function appLinkAddress(link: string, notificationId?: string): string | undefin
   const { pathname, searchParams } = new URL(`/${path}`, 'https://app.invalid')
   if (notificationId && pathname.includes('notifications')) searchParams.set('notificationId', notificationId)
   return `${pathname.replace(/^\/+/, '/')}${searchParams.size ? `?${searchParams}` : ''}`
+}
+
+/** Whether something is there: pages of the app may still be to come. */
+export function leadsSomewhere(link: string): boolean {
+  const address = appLinkAddress(link)
+  return !address || isBuilt(address)
 }
 
 /** Follows a link of a notification, a story or a banner: into the app, or out to the browser. */

@@ -46,6 +46,13 @@ export const finger = {
     }
   },
 
+  /** Lies still until something has happened. */
+  async hold(point: Point, until: () => Promise<unknown>): Promise<void> {
+    await touch({ type: 'touchStart', touchPoints: [point] })
+    await until()
+    await touch({ type: 'touchEnd', touchPoints: [] })
+  },
+
   /** Slowly, and with a rest at the end, unless it flicks. */
   async drag({ x, y }: Point, [across, down]: readonly [number, number], { flicks = false } = {}): Promise<void> {
     const steps = 8

@@ -4,8 +4,9 @@ interface Reactions {
   resumed(): void
 }
 
-/** Tells when the app leaves the foreground and when it comes back. */
-export function followAppLifecycle({ paused, resumed }: Reactions): void {
+/** Tells when the app leaves the foreground and when it comes back. Ends with the returned function. */
+export function followAppLifecycle({ paused, resumed }: Reactions): () => void {
+  const listening = new AbortController()
   let isHidden = document.hidden
   const follow = () => {
     if (document.hidden === isHidden) return
@@ -14,7 +15,8 @@ export function followAppLifecycle({ paused, resumed }: Reactions): void {
     else resumed()
   }
   // This also comes when the page is left.
-  document.addEventListener('visibilitychange', follow)
+  document.addEventListener('visibilitychange', follow, listening)
   // Back from the browser's cache of pages.
-  addEventListener('pageshow', follow)
+  addEventListener('pageshow', follow, listening)
+  return () => listening.abort()
 }

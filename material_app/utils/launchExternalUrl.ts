@@ -11,6 +11,10 @@ export function leadsHere(link: string): boolean {
   return url !== undefined && isOurs(url) && url.pathname === location.pathname
 }
 
+/** Whether a link leads to a web page of somebody else, which opens beside the app. */
+export const leadsOutside = (link: string): boolean =>
+  /^https?:/i.test(link) && URL.canParse(link) && !isOurs(new URL(link))
+
 /** Follows a link that came from outside. Our own addresses open inside the app. False: it is no link for us. */
 export async function launchExternalUrl(link: string): Promise<boolean> {
   if (!URL.canParse(link)) return false

@@ -88,10 +88,8 @@ export class VideoPlayback {
   }
 
   async open(address: string, quality: string): Promise<void> {
-    const change = ++this.lastChange
-    this.stream?.close()
-    this.stream = undefined
-    this.leave()
+    this.empty()
+    const change = this.lastChange
     try {
       const openStream = await prepareStream(address)
       if (change !== this.lastChange) return
@@ -99,6 +97,14 @@ export class VideoPlayback {
     } catch (error) {
       if (change === this.lastChange) this.listener.onTrouble({ kind: 'network', text: String(error) })
     }
+  }
+
+  /** Nothing is loaded any more, and nothing that is still on its way comes in. */
+  empty(): void {
+    this.lastChange++
+    this.stream?.close()
+    this.stream = undefined
+    this.leave()
   }
 
   /** Loads on after trouble; false when there is nothing that could. */

@@ -43,7 +43,7 @@ const storiesOf: HomeSection['items'] = (write, { watching }) =>
       duration_seconds: story.seconds,
       is_watched: watching.hasSeenStory(story.id),
       bottom_panel: (story.text || story.button) && {
-        title: write.text(story.title),
+        title: story.heading && write.text(story.heading),
         description: story.text && write.text(story.text),
         button_title: story.button && write.text(story.button.title),
         navigation_path: story.button?.path,

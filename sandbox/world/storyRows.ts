@@ -11,6 +11,8 @@ interface Story {
   readonly image: string
   readonly video?: string
   readonly seconds: number
+  /** Over the text at the foot. */
+  readonly heading?: Texts
   readonly text?: Texts
   /** Leads into the app, or to a web page. */
   readonly button?: { readonly title: Texts; readonly path: string }
@@ -103,9 +105,10 @@ const greetings = views.map(
 const news: readonly Story[] = [
   {
     id: 'news-club',
-    title: { en: 'Our film club meets on Thursday', fa: 'باشگاه فیلم ما پنجشنبه‌ها' },
+    title: { en: 'Our film club', fa: 'باشگاه فیلم ما' },
     image: pictureUrl('scene-the-five-minute-meeting-standing', 'vertical'),
     seconds: 7,
+    heading: { en: 'Every Thursday at six', fa: 'هر پنجشنبه، ساعت شش' },
     text: {
       en: 'One short film, one pot of tea, and only English until it is empty.',
       fa: 'یک فیلم کوتاه، یک قوری چای، و فقط انگلیسی تا وقتی که خالی شود.',

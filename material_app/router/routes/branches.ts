@@ -1,4 +1,5 @@
 import { HomeBloc } from '../../blocs/HomeBloc.ts'
+import { StoryBloc } from '../../blocs/stories/StoryBloc.ts'
 import { tabRoots } from '../entries.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type PageRoute, page } from '../PageRoute.ts'
@@ -33,8 +34,11 @@ export const branches: readonly PageRoute[] = [
   page({
     path: home,
     title: 'home',
-    args: ({ path, query }) => ({ storyId: (path === home && query.get('storyId')?.trim()) || undefined }),
-    blocs: () => ({ home: new HomeBloc() }),
+    args: ({ path, query, extra }) => {
+      const { isStorySeen = false } = (extra ?? {}) as { isStorySeen?: boolean }
+      return { storyId: (path === home && !isStorySeen && query.get('storyId')?.trim()) || undefined }
+    },
+    blocs: () => ({ home: new HomeBloc(), stories: new StoryBloc() }),
     page: HomePage,
     children: () => [
       ...everywhere(),

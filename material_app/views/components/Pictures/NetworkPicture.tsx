@@ -8,18 +8,24 @@ interface Props {
   fit?: CSSProperties['objectFit']
   /** Shown until the picture is there, and in place of one that can't be loaded. */
   placeholder?: ReactNode
+  /** It shows, or never will. May be heard more than once. */
+  onSettled?: () => void
 }
 
 /** A bare picture that fills its place. Give it its address as key. */
-export function NetworkPicture({ url, fit = 'cover', placeholder }: Props) {
+export function NetworkPicture({ url, fit = 'cover', placeholder, onSettled }: Props) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+  const settle = (next: 'shown' | 'failed') => {
+    setState(next)
+    onSettled?.()
+  }
   // What the browser has at hand is there at once: a list that scrolls back doesn't flicker.
   const look = (image: HTMLImageElement | null) => {
-    if (image?.complete && image.naturalWidth > 0) setState('shown')
+    if (image?.complete && image.naturalWidth > 0) settle('shown')
   }
   const fail = () => {
     logger.debug(`no picture at ${url}`)
-    setState('failed')
+    settle('failed')
   }
   return (
     <>
@@ -34,7 +40,7 @@ export function NetworkPicture({ url, fit = 'cover', placeholder }: Props) {
           draggable={false}
           className={styles.image}
           style={{ objectFit: fit }}
-          onLoad={() => setState('shown')}
+          onLoad={() => settle('shown')}
           onError={fail}
         />
       )}

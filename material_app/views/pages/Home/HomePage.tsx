@@ -1,4 +1,5 @@
 import type { HomeBloc } from 'material_app/blocs/HomeBloc.ts'
+import type { StoryBloc } from 'material_app/blocs/stories/StoryBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
@@ -7,6 +8,7 @@ import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Section, SectionType } from 'shared/models/Section.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
+import { StorySection } from '../Stories/StorySection.tsx'
 import { HomeSliderSectionComponent, SectionToCome } from './HomeSliderSectionComponent.tsx'
 import { homeSections } from './homeSections.ts'
 
@@ -17,8 +19,10 @@ const [notification, help, menu] = ['homeNotification', 'homeHelp', 'homeMenu'] 
 const toCome = (held: readonly Section[]) =>
   (Object.keys(homeSections) as SectionType[]).filter(type => !held.some(section => section.type === type)).slice(0, 2)
 
+type Props = PageProps<{ readonly storyId?: string }, { home: HomeBloc; stories: StoryBloc }>
+
 /** The page that people open every day. */
-export default function HomePage({ blocs: { home } }: PageProps<unknown, { home: HomeBloc }>) {
+export default function HomePage({ args: { storyId }, blocs: { home, stories } }: Props) {
   const text = useText()
   const language = useLanguage()
   const hasSections = useBloc(home, ({ items }) => items.length > 0)
@@ -50,6 +54,7 @@ export default function HomePage({ blocs: { home } }: PageProps<unknown, { home:
       isMainPage
       headerKeys={[notification, help, menu]}
       list={home}
+      above={<StorySection home={home} stories={stories} storyId={storyId} />}
       onRefresh={() => home.refreshHomeSections()}
       waiting={waiting}
       waitingForMore={waiting}

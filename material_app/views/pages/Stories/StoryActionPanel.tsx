@@ -1,0 +1,31 @@
+import { leadsSomewhere } from 'material_app/router/openAppLink.ts'
+import { languageOfText } from 'material_app/utils/textDirection.ts'
+import type { StoryAction } from 'shared/models/Story.ts'
+import { Pressable } from '../../components/Buttons/Pressable.tsx'
+import styles from './StoryActionPanel.module.css'
+
+/** What a story says at its foot, with the way on. */
+export function StoryActionPanel({ action, onPress }: { action: StoryAction; onPress: () => void }) {
+  const { title, description, button_title, navigation_path } = action
+  const hasButton = button_title !== '' && navigation_path !== '' && leadsSomewhere(navigation_path)
+  if (!title && !description && !hasButton) return null
+  return (
+    <div className={styles.panel} data-glass={title || description ? true : undefined}>
+      {title && (
+        <p lang={languageOfText(title)} className={styles.title}>
+          {title}
+        </p>
+      )}
+      {description && (
+        <p lang={languageOfText(description)} className={styles.description}>
+          {description}
+        </p>
+      )}
+      {hasButton && (
+        <Pressable onPress={onPress} className={styles.button}>
+          <span className={styles.label}>{button_title}</span>
+        </Pressable>
+      )}
+    </div>
+  )
+}
