@@ -11,7 +11,7 @@ import { RouterProvider } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { EnglishLevel } from 'shared/models/Leitner.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
-import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { showAlertSheet } from '../../components/Sheets/AlertSheet.tsx'
 import { RowBox } from '../../components/Tiles/ItemBoxContainer.tsx'
@@ -30,23 +30,21 @@ export default function AccountPage() {
   })
   const address = pathOf(usePage().address)
   return (
-    <SliverPage title={text('account')} actions={[]}>
+    <ColumnPage title="account">
       <RouterProvider navigate={to => void openBeside(to)}>
-        <div className={styles.page}>
-          <CustomImagePicker account={account} />
-          <Profile address={address} />
-          <SignInData account={account} address={address} />
-          <RowBox>
-            <LabeledIconTile title="sign_out" iconAsset="ic_logout" onTap={askToSignOut} showDivider />
-            <LabeledIconTile
-              title="delete_account"
-              iconAsset="ic_delete"
-              onTap={() => void pushRoute('/deleteAccount')}
-            />
-          </RowBox>
-        </div>
+        <CustomImagePicker account={account} />
+        <Profile address={address} />
+        <SignInData account={account} address={address} />
+        <RowBox>
+          <LabeledIconTile title="sign_out" iconAsset="ic_logout" onTap={askToSignOut} showDivider />
+          <LabeledIconTile
+            title="delete_account"
+            iconAsset="ic_delete"
+            onTap={() => void pushRoute('/deleteAccount')}
+          />
+        </RowBox>
       </RouterProvider>
-    </SliverPage>
+    </ColumnPage>
   )
 
   async function askToSignOut(): Promise<void> {

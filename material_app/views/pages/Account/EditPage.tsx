@@ -2,8 +2,7 @@ import { usePage } from 'material_app/router/PageHost.tsx'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useState } from 'react'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
-import { SliverPage } from '../../components/Pages/SliverPage.tsx'
-import styles from './EditPage.module.css'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 
 /** Saves, then closes the page. While the answer is a "no", everything stays as it was typed. */
 export function useSave(send: () => Promise<boolean>) {
@@ -32,18 +31,16 @@ interface Props {
 export function EditPage({ title, saving, isReady = true, children }: Props) {
   const text = useText()
   return (
-    <SliverPage title={text(title)} actions={[]}>
-      <div className={styles.page}>
-        {children}
-        {saving && (
-          <ElevatedButtonTavikCompoent
-            label={text('save')}
-            enabled={isReady}
-            isLoading={saving.isSaving}
-            onPressed={saving.save}
-          />
-        )}
-      </div>
-    </SliverPage>
+    <ColumnPage title={title} isForm>
+      {children}
+      {saving && (
+        <ElevatedButtonTavikCompoent
+          label={text('save')}
+          enabled={isReady}
+          isLoading={saving.isSaving}
+          onPressed={saving.save}
+        />
+      )}
+    </ColumnPage>
   )
 }

@@ -6,9 +6,9 @@ import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
-import { SliverPage } from '../../components/Pages/SliverPage.tsx'
-import styles from './DeleteAccountPage.module.css'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { deletionName } from './deletionName.ts'
+import styles from './description.module.css'
 
 /** Asks whose account shall go, and sends a code there. */
 export default function DeleteAccountPage() {
@@ -24,21 +24,19 @@ export default function DeleteAccountPage() {
     void pushRoute('/deleteAccountVerify', { username: name, deadline: Date.now() + 120_000 })
   }
   return (
-    <SliverPage title={text('delete_account')} actions={[]}>
-      <div className={styles.page}>
-        <p>{text('delete_account_desc')}</p>
-        <TextFieldComponent
-          label={text('phone_or_email')}
-          prefixIconAsset="ic_profile"
-          keyboardType="email"
-          autofillHints="username"
-          value={typed}
-          onChanged={setTyped}
-          errorText={showsError ? error : undefined}
-          onEditingComplete={() => void send()}
-        />
-        <ElevatedButtonTavikCompoent label={text('send_code')} isLoading={isSending} onPressed={send} />
-      </div>
-    </SliverPage>
+    <ColumnPage title="delete_account" isForm>
+      <p className={styles.description}>{text('delete_account_desc')}</p>
+      <TextFieldComponent
+        label={text('phone_or_email')}
+        prefixIconAsset="ic_profile"
+        keyboardType="email"
+        autofillHints="username"
+        value={typed}
+        onChanged={setTyped}
+        errorText={showsError ? error : undefined}
+        onEditingComplete={() => void send()}
+      />
+      <ElevatedButtonTavikCompoent label={text('send_code')} isLoading={isSending} onPressed={send} />
+    </ColumnPage>
   )
 }

@@ -6,7 +6,7 @@ import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedBu
 import { OutlineButtonTavikComponent } from '../../components/Buttons/OutlineButtonTavikComponent.tsx'
 import { TitledSheet } from '../../components/Sheets/TitledSheet.tsx'
 import { useCloseSheet } from '../../components/Sheets/useCloseSheet.ts'
-import styles from './DeleteAccountSheet.module.css'
+import styles from './description.module.css'
 
 /** The last question. The account is gone with a "yes", and the app begins anew at the sign-in. */
 export function DeleteAccountSheet({ deletion, token }: { deletion: DeleteAccountBloc; token: string }) {
@@ -15,7 +15,9 @@ export function DeleteAccountSheet({ deletion, token }: { deletion: DeleteAccoun
   const isDeleting = useBloc(deletion, ({ loading }) => loading)
   return (
     <TitledSheet title={text('confirmation_delete_account')}>
-      <p className={styles.description}>{text('confirmation_delete_account_desc')}</p>
+      <p className={styles.description} style={{ paddingBottom: 24 }}>
+        {text('confirmation_delete_account_desc')}
+      </p>
       <ButtonPair height={48}>
         <OutlineButtonTavikComponent
           label={text('delete_my_account')}

@@ -8,10 +8,9 @@ import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OutlineButtonTavikComponent } from '../../components/Buttons/OutlineButtonTavikComponent.tsx'
 import { CodeForm } from '../../components/CodeTextField/CodeForm.tsx'
-import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
-import styles from './DeleteAccountPage.module.css'
 import { DeleteAccountSheet } from './DeleteAccountSheet.tsx'
 import { isMobileNumber } from './deletionName.ts'
 
@@ -42,25 +41,23 @@ export default function VerifyDeleteAccountScreen({ args }: PageProps<VerifyDele
     return 120
   }
   return (
-    <SliverPage title={text('delete_account')} actions={[]}>
-      <div className={styles.page}>
-        <CodeForm
-          description={text(isMobile ? 'verify_delete_account_desc' : 'verify_delete_account_email_desc')}
-          receiver={isMobile ? digits(formatPhoneForDisplay(username), language) : username}
-          counter={counter}
-          isVerifying={isVerifying}
-          onVerify={verify}
-          onResend={resend}
-          button={verifyTyped => (
-            <OutlineButtonTavikComponent
-              label={text('verify_and_delete_account')}
-              icon={<CustomAssetPicture asset="ic_delete" size={20} />}
-              isLoading={isVerifying}
-              onPressed={verifyTyped}
-            />
-          )}
-        />
-      </div>
-    </SliverPage>
+    <ColumnPage title="delete_account" isForm>
+      <CodeForm
+        description={text(isMobile ? 'verify_delete_account_desc' : 'verify_delete_account_email_desc')}
+        receiver={isMobile ? digits(formatPhoneForDisplay(username), language) : username}
+        counter={counter}
+        isVerifying={isVerifying}
+        onVerify={verify}
+        onResend={resend}
+        button={verifyTyped => (
+          <OutlineButtonTavikComponent
+            label={text('verify_and_delete_account')}
+            icon={<CustomAssetPicture asset="ic_delete" size={20} />}
+            isLoading={isVerifying}
+            onPressed={verifyTyped}
+          />
+        )}
+      />
+    </ColumnPage>
   )
 }

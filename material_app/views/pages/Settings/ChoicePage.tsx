@@ -1,9 +1,9 @@
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
-import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { HoverRadioListTile } from '../../components/Selection/HoverRadioListTile.tsx'
 import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
 import { RowBox } from '../../components/Tiles/ItemBoxContainer.tsx'
-import styles from './SettingPage.module.css'
+import styles from './choices.module.css'
 
 interface Props<T extends string> {
   title: TextKey
@@ -17,16 +17,14 @@ interface Props<T extends string> {
 export function ChoicePage<T extends string>({ title, value, choices, onChanged }: Props<T>) {
   const text = useText()
   return (
-    <SliverPage title={text(title)} actions={[]}>
-      <div className={styles.page}>
-        <RowBox>
-          <RadioTileGroup<T> label={text(title)} groupValue={value} onChanged={onChanged} className={styles.choices}>
-            {Object.entries<string>(choices).map(([choice, label]) => (
-              <HoverRadioListTile key={choice} value={choice} title={label} />
-            ))}
-          </RadioTileGroup>
-        </RowBox>
-      </div>
-    </SliverPage>
+    <ColumnPage title={title}>
+      <RowBox>
+        <RadioTileGroup<T> label={text(title)} groupValue={value} onChanged={onChanged} className={styles.choices}>
+          {Object.entries<string>(choices).map(([choice, label]) => (
+            <HoverRadioListTile key={choice} value={choice} title={label} />
+          ))}
+        </RadioTileGroup>
+      </RowBox>
+    </ColumnPage>
   )
 }

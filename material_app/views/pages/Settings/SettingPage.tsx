@@ -6,10 +6,9 @@ import { openStorePage } from 'material_app/utils/openStorePage.ts'
 import { digits, type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { RouterProvider } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { ItemBoxContainer } from '../../components/Tiles/ItemBoxContainer.tsx'
 import type { LabeledIconTileProps } from '../../components/Tiles/LabeledIconTile.tsx'
-import styles from './SettingPage.module.css'
 import { VersionComponent } from './VersionComponent.tsx'
 
 /** All settings, each on a page of its own. */
@@ -73,25 +72,23 @@ export default function SettingPage() {
     ],
   ]
   return (
-    <SliverPage title={text('settings')} actions={[]}>
+    <ColumnPage title="settings">
       <RouterProvider navigate={to => void openBeside(to)}>
-        <div className={styles.page}>
-          {groups.map(([title, all]) => {
-            const items = all.filter(({ href }) => href === undefined || isBuilt(href))
-            return (
-              items.length > 0 && (
-                <ItemBoxContainer
-                  key={title}
-                  title={title}
-                  duration={250}
-                  items={items.map((item, index) => ({ ...item, showDivider: index < items.length - 1 }))}
-                />
-              )
+        {groups.map(([title, all]) => {
+          const items = all.filter(({ href }) => href === undefined || isBuilt(href))
+          return (
+            items.length > 0 && (
+              <ItemBoxContainer
+                key={title}
+                title={title}
+                duration={250}
+                items={items.map((item, index) => ({ ...item, showDivider: index < items.length - 1 }))}
+              />
             )
-          })}
-          <VersionComponent />
-        </div>
+          )
+        })}
+        <VersionComponent />
       </RouterProvider>
-    </SliverPage>
+    </ColumnPage>
   )
 }

@@ -1,44 +1,40 @@
 import { locator } from 'material_app/utils/locator.ts'
-import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { SwitchItemTile } from '../../components/Selection/SwitchItemTile.tsx'
 import { RowBox } from '../../components/Tiles/ItemBoxContainer.tsx'
-import styles from './SettingPage.module.css'
+import styles from './choices.module.css'
 
 /** The sounds of exams: all of them, or each kind by itself. */
 export default function SoundSettingPage() {
-  const text = useText()
   const { sounds } = locator()
   const [all, answers, sentences] = useBloc(
     sounds,
     bloc => [bloc.soundEffectsEnabled, bloc.answerFeedbackEnabled, bloc.autoPlaySentenceEnabled] as const,
   )
   return (
-    <SliverPage title={text('sound')} actions={[]}>
-      <div className={styles.page}>
-        <RowBox>
-          <div className={styles.switches}>
-            <SwitchItemTile title="sound_effects" value={all} onChanged={isOn => sounds.setSoundEffects(isOn)} />
-            <div className={styles.parts}>
-              <SwitchItemTile
-                title="answer_feedback_sound"
-                subtitle="answer_feedback_sound_desc"
-                value={answers}
-                onChanged={isOn => sounds.setAnswerFeedback(isOn)}
-                scale={0.9}
-              />
-              <SwitchItemTile
-                title="auto_play_sentence_in_tests"
-                subtitle="auto_play_sentence_in_tests_desc"
-                value={sentences}
-                onChanged={isOn => sounds.setAutoPlaySentence(isOn)}
-                scale={0.9}
-              />
-            </div>
+    <ColumnPage title="sound">
+      <RowBox>
+        <div className={styles.switches}>
+          <SwitchItemTile title="sound_effects" value={all} onChanged={isOn => sounds.setSoundEffects(isOn)} />
+          <div className={styles.parts}>
+            <SwitchItemTile
+              title="answer_feedback_sound"
+              subtitle="answer_feedback_sound_desc"
+              value={answers}
+              onChanged={isOn => sounds.setAnswerFeedback(isOn)}
+              scale={0.9}
+            />
+            <SwitchItemTile
+              title="auto_play_sentence_in_tests"
+              subtitle="auto_play_sentence_in_tests_desc"
+              value={sentences}
+              onChanged={isOn => sounds.setAutoPlaySentence(isOn)}
+              scale={0.9}
+            />
           </div>
-        </RowBox>
-      </div>
-    </SliverPage>
+        </div>
+      </RowBox>
+    </ColumnPage>
   )
 }
