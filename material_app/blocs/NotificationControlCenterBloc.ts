@@ -41,7 +41,7 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
   /** False: the account has kept what it had, and the user knows why. With `waits`, it shows once it is confirmed. */
   async saveSettings(changes: Partial<NotificationSettingModel>, { waits = false } = {}): Promise<boolean> {
     if (!this.settings && !(await this.loadSettings())) return false
-    await this.change(key, {
+    const isTaken = await this.change(key, {
       to: changes,
       waits,
       send: async confirmed => {
@@ -51,7 +51,9 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
       readAgain: async () => (await Bloc.mainDataManager.getNotificationSettings()).data,
     })
     const { settings } = this
-    const isSaved = settings !== undefined && NotificationSettingModel.equals(settings, { ...settings, ...changes })
+    // Read again after a lost answer, a list is another one than the one that was sent.
+    const isSaved =
+      isTaken || (settings !== undefined && NotificationSettingModel.equals(settings, { ...settings, ...changes }))
     if (isSaved && changes.daily_goal) await this.beginGoal(changes.daily_goal)
     return isSaved
   }

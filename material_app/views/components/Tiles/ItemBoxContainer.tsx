@@ -1,8 +1,7 @@
-import { type TextKey, useText } from 'material_app/utils/texts.ts'
-import type { ReactNode } from 'react'
+import type { TextKey } from 'material_app/utils/texts.ts'
 import { AnimatedSize } from '../Transitions/AnimatedSize.tsx'
-import styles from './ItemBoxContainer.module.css'
 import { LabeledIconTile, type LabeledIconTileProps } from './LabeledIconTile.tsx'
+import { RowBox } from './RowBox.tsx'
 
 interface Props {
   title: TextKey
@@ -22,14 +21,3 @@ export const ItemBoxContainer = ({ title, items, duration }: Props) => (
     </AnimatedSize>
   </RowBox>
 )
-
-/** The same box for rows of another kind. */
-export function RowBox({ title, children }: { title?: TextKey; children: ReactNode }) {
-  const text = useText()
-  return (
-    <section>
-      {title && <h3 className={styles.title}>{text(title)}</h3>}
-      <div className={styles.box}>{children}</div>
-    </section>
-  )
-}

@@ -1,22 +1,8 @@
-import { usePage } from 'material_app/router/PageHost.tsx'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
-
-/** Saves, then closes the page. While the answer is a "no", everything stays as it was typed. */
-export function useSave(send: () => Promise<boolean>) {
-  const { close } = usePage()
-  const [isSaving, setSaving] = useState(false)
-  const save = async () => {
-    if (isSaving) return
-    setSaving(true)
-    const isSaved = await send()
-    setSaving(false)
-    if (isSaved) close()
-  }
-  return { isSaving, save }
-}
+import type { useSave } from '../../components/Pages/useSave.ts'
 
 interface Props {
   title: TextKey

@@ -3,7 +3,8 @@ import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useState } from 'react'
 import { FullNameField } from '../../components/Fields/FullNameField.tsx'
-import { EditPage, useSave } from './EditPage.tsx'
+import { useSave } from '../../components/Pages/useSave.ts'
+import { EditPage } from './EditPage.tsx'
 
 export default function UpdateFullNamePage() {
   const account = usePageBloc(() => new AccountBloc())

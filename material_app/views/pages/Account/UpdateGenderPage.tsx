@@ -3,9 +3,10 @@ import { Gender } from 'material_app/models/ProfileAnswers.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useState } from 'react'
+import { useSave } from '../../components/Pages/useSave.ts'
 import { GenderForm } from '../../components/Selection/GenderForm.tsx'
 import styles from './choices.module.css'
-import { EditPage, useSave } from './EditPage.tsx'
+import { EditPage } from './EditPage.tsx'
 
 export default function UpdateGenderPage() {
   const account = usePageBloc(() => new AccountBloc())

@@ -5,9 +5,10 @@ import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { ErrorTail } from '../../components/Fields/ErrorTail.tsx'
+import { useSave } from '../../components/Pages/useSave.ts'
 import { StudyGoalsForm } from '../../components/Selection/StudyGoalsForm.tsx'
 import styles from './choices.module.css'
-import { EditPage, useSave } from './EditPage.tsx'
+import { EditPage } from './EditPage.tsx'
 
 const knownGoals = (names: readonly string[] = []): readonly StudyGoal[] =>
   names.map(StudyGoal.fromText).filter(goal => goal !== undefined)

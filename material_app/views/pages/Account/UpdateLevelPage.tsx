@@ -3,8 +3,9 @@ import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useState } from 'react'
 import { EnglishLevel } from 'shared/models/Leitner.ts'
+import { useSave } from '../../components/Pages/useSave.ts'
 import { LevelForm } from '../../components/Selection/LevelForm.tsx'
-import { EditPage, useSave } from './EditPage.tsx'
+import { EditPage } from './EditPage.tsx'
 
 export default function UpdateLevelPage() {
   const account = usePageBloc(() => new AccountBloc())

@@ -7,7 +7,8 @@ import { useState } from 'react'
 import { normalizeMobileNumber, withoutGaps } from 'shared/utils/mobileNumber.ts'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import { minLengthError, validatePhoneNumber } from '../../components/Fields/validatePhoneNumber.ts'
-import { EditPage, useSave } from './EditPage.tsx'
+import { useSave } from '../../components/Pages/useSave.ts'
+import { EditPage } from './EditPage.tsx'
 
 /** Sends a code to another number, and leaves that number to its opener: the code is still to come. */
 export default function UpdatePhoneNumberPage() {

@@ -6,7 +6,8 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { minutesForGoal, ReminderGoal } from 'shared/models/NotificationSetting.ts'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
-import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
+import { useSave } from '../../components/Pages/useSave.ts'
 import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
 import { DialyGoalItem } from './DialyGoalItem.tsx'
 import styles from './NotificationDailyGoalPage.module.css'
@@ -14,23 +15,18 @@ import styles from './NotificationDailyGoalPage.module.css'
 /** How long the user wants to learn each day. Leaves the minutes to its opener once they are saved. */
 export default function NotificationDailyGoalPage() {
   const text = useText()
-  const { setResult, close } = usePage()
+  const { setResult } = usePage()
   const { controlCenter } = locator()
   const [held, isLoading] = useBloc(controlCenter, ({ settings, loading }) => [settings?.daily_goal, loading] as const)
   const [chosen, setChosen] = useState<ReminderGoal>()
-  const [isSaving, setSaving] = useState(false)
   const goal = chosen ?? held
-  const save = async () => {
-    if (!goal) return
-    setSaving(true)
-    const isSaved = await controlCenter.saveSettings({ daily_goal: goal }, { waits: true })
-    setSaving(false)
-    if (!isSaved) return
-    setResult(minutesForGoal[goal])
-    close()
-  }
+  const { isSaving, save } = useSave(async () => {
+    const isSaved = goal !== undefined && (await controlCenter.saveSettings({ daily_goal: goal }, { waits: true }))
+    if (isSaved) setResult(minutesForGoal[goal])
+    return isSaved
+  })
   return (
-    <SliverPage title={text('notification_daily_goal')} actions={[]}>
+    <ColumnPage title="notification_daily_goal">
       {!held && isLoading ? (
         <div className={styles.loading}>
           <LoadingWidget radius={20} strokeWidth={5} />
@@ -57,6 +53,6 @@ export default function NotificationDailyGoalPage() {
           <p className={styles.hint}>{text('change_profile_desc')}</p>
         </div>
       )}
-    </SliverPage>
+    </ColumnPage>
   )
 }

@@ -2,7 +2,7 @@ import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { HoverRadioListTile } from '../../components/Selection/HoverRadioListTile.tsx'
 import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
-import { RowBox } from '../../components/Tiles/ItemBoxContainer.tsx'
+import { RowBox } from '../../components/Tiles/RowBox.tsx'
 import styles from './choices.module.css'
 
 interface Props<T extends string> {
