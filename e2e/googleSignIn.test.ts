@@ -7,7 +7,7 @@ import { join } from 'node:path'
 import { text } from 'node:stream/consumers'
 import type { Page } from 'playwright'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { buildApp, type RunningApp, startApp } from './app.ts'
+import { buildApp, openSignedIn, type RunningApp, startApp } from './app.ts'
 
 /** What the operator's server was asked: it turns the code of a sign-in into a token. */
 const exchanges: string[] = []
@@ -35,9 +35,8 @@ afterAll(async () => {
   await rm(folder, { recursive: true })
 })
 
-/** Opens the sign-in with a stand-in for Google, whose window ends with this call. */
-async function openWith(ending: string): Promise<Page> {
-  const page = await app.open('about:blank', { serviceWorkers: 'block' })
+/** A stand-in for Google, whose window ends with this call. */
+async function standIn(page: Page, ending: string): Promise<void> {
   const library = `google = { accounts: { oauth2: { initTokenClient: client => ({ requestAccessToken: () => client.${ending} }) } } }`
   await page.route('https://accounts.google.com/gsi/client', route =>
     route.fulfill({ contentType: 'text/javascript', body: library }),
@@ -47,6 +46,11 @@ async function openWith(ending: string): Promise<Page> {
     const location = `${asked.get('redirect_uri')}?code=one-time&state=${asked.get('state')}`
     return route.fulfill({ status: 302, headers: { location } })
   })
+}
+
+async function openWith(ending: string): Promise<Page> {
+  const page = await app.open('about:blank', { serviceWorkers: 'block' })
+  await standIn(page, ending)
   await page.goto('/signIn')
   await page.getByRole('button', { name: 'Google' }).click()
   return page
@@ -69,4 +73,12 @@ it('goes to Google’s own page and back where no window may open', async () => 
       grant_type: 'authorization_code',
     },
   ])
+})
+
+it('gives an account the address of another one of Google', async () => {
+  const page = await openSignedIn(app, { serviceWorkers: 'block' })
+  await standIn(page, "callback({ access_token: 'chosen' })")
+  await page.goto('/home/account')
+  await page.getByRole('button', { name: 'Google account mina@example.com' }).click()
+  await page.getByRole('button', { name: 'Google account mina.reads@example.com' }).waitFor()
 })

@@ -16,7 +16,7 @@ const installable = VitePWA({
   injectRegister: false,
   includeManifestIcons: false,
   injectManifest: {
-    globPatterns: ['index.html', 'icon.svg', 'assets/**/*'],
+    globPatterns: ['index.html', 'icon.svg', 'avatars/*', 'assets/**/*'],
     // Players ask for parts of a file, which a kept answer can't give.
     globIgnores: ['**/*.{map,mp3,mp4,ogg,wav,webm}'],
     maximumFileSizeToCacheInBytes: 5_000_000,

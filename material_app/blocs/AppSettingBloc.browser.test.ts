@@ -11,7 +11,6 @@ import { UserBloc } from './UserBloc.ts'
 
 const backend = {
   updateProfile: vi.fn(async (user: User) => ({ status: true, data: user })),
-  getNotificationSettings: vi.fn(async () => ({ status: true, data: { daily_goal: 'serious' } })),
 }
 Bloc.mainDataManager = backend as unknown as DataManager
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
@@ -108,31 +107,13 @@ it('says so when a word cannot be taken out of its box again', async () => {
   expect(tellUser).toHaveBeenCalledExactlyOnceWith({ kind: 'refused', message: refusal.message, data: undefined })
 })
 
-it('learns the daily goal from the account and then remembers it', async () => {
-  const chosen = await started()
-  const asked = chosen.loadDailyGoal()
-  await chosen.setDailyGoalMinutes(10)
-  await asked
-  expect(chosen.dailyGoalMinutes).toBe(10)
-  await AppSettingCache.putValues({ daily_goal_minutes: 'many' })
-  vi.clearAllMocks()
-
-  const settings = await started()
-  await settings.loadDailyGoal()
-  expect(settings.dailyGoalMinutes).toBe(15)
-  const next = await started()
-  await next.loadDailyGoal()
-  expect(next.dailyGoalMinutes).toBe(15)
-  expect(backend.getNotificationSettings).toHaveBeenCalledOnce()
-})
-
 it('keeps the settings when the account is deleted, and offers the affiliate programme again', async () => {
   await user.signIn('token', User.create({ id: '7' }))
-  await AppSettingCache.putValues({ visitedAffiliateEarnDialog: 'true', daily_goal_minutes: '10' })
+  await AppSettingCache.putValues({ visitedAffiliateEarnDialog: 'true', visitedCaptionKey: 'true' })
   await clearBoxStoreAndReinitialize()
   expect(Object.fromEntries(await AppSettingCache.readAll())).toEqual({
     visitedAffiliateEarnDialog: 'false',
-    daily_goal_minutes: '10',
+    visitedCaptionKey: 'true',
   })
   const next = new UserBloc()
   await next.loadCachedUser()

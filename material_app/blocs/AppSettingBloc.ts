@@ -1,5 +1,4 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { dailyGoalMinutes } from 'shared/models/NotificationSetting.ts'
 import { User } from 'shared/models/User.ts'
 import { type Brightness, followSystemBrightness, systemBrightness } from 'shared/platform/systemBrightness.ts'
 import { AppSettingCache, type Theme } from 'shared/resources/cacheProvider/AppSettingCache.ts'
@@ -38,7 +37,6 @@ async function readLanguage(): Promise<Language> {
 export class AppSettingBloc extends Bloc {
   locale: Language = 'en'
   theme: Theme = 'system'
-  dailyGoalMinutes = 3
   hasUpdate = false
   hasVisitedIntro = false
   hasVisitedInstallPage = false
@@ -152,26 +150,6 @@ export class AppSettingBloc extends Bloc {
     this.hasUpdate = await AppSettingCache.readFlag('has_update_key')
     this.notifyChanged()
     return this.hasUpdate
-  }
-
-  async loadDailyGoal(): Promise<void> {
-    const shown = this.dailyGoalMinutes
-    const stored = Number(await AppSettingCache.readText('daily_goal_minutes'))
-    if (Number.isInteger(stored) && stored > 0) {
-      this.dailyGoalMinutes = stored
-      this.notifyChanged()
-      return
-    }
-    const outcome = await this.read('daily goal', Bloc.mainDataManager.getNotificationSettings(), { quiet: true })
-    // The user may have chosen a goal while the answer was on its way.
-    if (outcome.kind !== 'done' || !outcome.data || this.dailyGoalMinutes !== shown) return
-    await this.setDailyGoalMinutes(dailyGoalMinutes(outcome.data))
-  }
-
-  async setDailyGoalMinutes(minutes: number): Promise<void> {
-    this.dailyGoalMinutes = minutes
-    this.notifyChanged()
-    await AppSettingCache.putValues({ daily_goal_minutes: String(minutes) })
   }
 
   async markVisited(tooltip: Tooltip): Promise<void> {

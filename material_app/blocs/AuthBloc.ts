@@ -12,6 +12,7 @@ import { FirebaseProvider } from '../utils/firebase/FirebaseProvider.ts'
 import { exchangeGoogleCode, requestGoogleToken } from '../utils/googleSignIn.ts'
 import { locator } from '../utils/locator.ts'
 import { translate } from '../utils/texts.ts'
+import { tokenOrMessage } from '../utils/tokenOrMessage.ts'
 
 /** What the account is known by. Its name is sent with the code. */
 export type AuthType = 'mobile' | 'email' | 'userPass' | 'recovery'
@@ -37,7 +38,6 @@ const isSession = (session: AuthToken | undefined): boolean => session !== undef
 export class AuthBloc extends Bloc {
   isSendingCode = false
   isVerifying = false
-  isResending = false
   isAskingGoogle = false
 
   /** Gives how many seconds the code is good for; undefined when none was sent, and the user knows why. */
@@ -66,10 +66,8 @@ export class AuthBloc extends Bloc {
 
   /** Gives how many seconds the new code is good for, or undefined. */
   async resendOtp(type: AuthType, phoneNumber: string): Promise<number | undefined> {
-    const answer = await this.during(
-      'isResending',
-      this.ask('otpResend', Bloc.mainDataManager.resendOtpCode(normalizeMobileNumber(phoneNumber), type)),
-    )
+    const call = Bloc.mainDataManager.resendOtpCode(normalizeMobileNumber(phoneNumber), type)
+    const answer = await this.ask('otpResend', call)
     if (!answer) return undefined
     if (answer.data?.expire_time === 120) logEvent('LoginOtpResend', { login_type: type })
     return answer.data?.expire_time ?? 120
@@ -90,20 +88,10 @@ export class AuthBloc extends Bloc {
   }
 
   private async askGoogle(fetchToken: () => Promise<string | undefined>) {
-    const token = await this.googleToken(fetchToken)
+    const token = await tokenOrMessage(fetchToken)
     const { referralCode } = remembered.read()
     if (!token) return undefined
     return this.ask('GoogleLogin', Bloc.mainDataManager.signInWithGoogle(token, referralCode), isSession)
-  }
-
-  private async googleToken(fetchToken: () => Promise<string | undefined>): Promise<string | undefined> {
-    try {
-      return await fetchToken()
-    } catch (error) {
-      Bloc.reportException(error)
-      showErrorDialog(translate('google_sign_in_failed'))
-      return undefined
-    }
   }
 
   /** First the session, then the next page, then everybody else: a blocked service never costs a sign-in. */

@@ -2,6 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { User } from 'shared/models/User.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
 import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
+import { clearBoxStoreAndReinitialize } from 'shared/resources/cacheProvider/clearBoxStoreAndReinitialize.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
 import { UserCache } from 'shared/resources/cacheProvider/UserCache.ts'
@@ -44,7 +45,7 @@ export class UserBloc extends Bloc implements Session {
     const [token, user] = await Promise.all([storedToken(), UserCache.getUser()])
     if (!token || token === before || this.token !== before) return false
     this.hold(token, user)
-    if (!user) void this.fetchUser()
+    if (!user) void this.getUser({ quiet: true })
     return true
   }
 
@@ -54,8 +55,16 @@ export class UserBloc extends Bloc implements Session {
     this.tabs.tell('begun')
   }
 
+  /** Reads the account anew: it may have changed on another device. */
+  async getUser({ quiet = false } = {}): Promise<void> {
+    const outcome = await this.read('profile', Bloc.mainDataManager.getProfile(), { quiet })
+    if (outcome.kind === 'done' && outcome.data) await this.setUser(outcome.data)
+  }
+
   /** Takes over what the backend says of the account. */
   async setUser(user: User): Promise<void> {
+    // It was asked for before this was known.
+    this.stopReading('profile')
     // The answer may be late: after a sign-out, or when somebody else has signed in.
     if (!this.token || (this.user?.id && user.id && this.user.id !== user.id)) return
     this.hold(this.token, user)
@@ -73,6 +82,11 @@ export class UserBloc extends Bloc implements Session {
     if (token) Bloc.mainDataManager.logout(token).catch(() => undefined)
     this.isSigningOut = false
     this.notifyChanged()
+  }
+
+  /** The account is deleted. Nothing of it stays on the device. */
+  async forget(): Promise<void> {
+    await this.leave([{ clear: clearBoxStoreAndReinitialize }])
   }
 
   /** The backend no longer accepts the token. Another tab may have a newer one. */
@@ -104,11 +118,6 @@ export class UserBloc extends Bloc implements Session {
     this.token = token
     this.user = user
     this.notifyChanged()
-  }
-
-  private async fetchUser(): Promise<void> {
-    const outcome = await this.read('profile', Bloc.mainDataManager.getProfile(), { quiet: true })
-    if (outcome.kind === 'done' && outcome.data) await this.setUser(outcome.data)
   }
 
   private store(change: () => Promise<unknown>): Promise<unknown> {

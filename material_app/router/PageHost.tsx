@@ -1,4 +1,15 @@
-import { Activity, createContext, memo, type RefObject, Suspense, use, useEffect, useRef, useState } from 'react'
+import {
+  Activity,
+  createContext,
+  memo,
+  type ReactNode,
+  type RefObject,
+  Suspense,
+  use,
+  useEffect,
+  useRef,
+  useState,
+} from 'react'
 import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { BreakBoundary } from '../views/components/Pages/BreakBoundary.tsx'
@@ -13,21 +24,32 @@ import type { Blocs, PageRoute } from './PageRoute.ts'
 import type { PageStack } from './PageStack.ts'
 import { useFocusOnArrival, useSeenEntrances } from './useArrival.ts'
 
-interface OpenPage {
+/** What a page needs from whoever holds it: the stack, or a dialog in front of another page. */
+export interface PageHolder {
   readonly id: string
   readonly address: string
+  readonly extra?: unknown
+  readonly routes: readonly PageRoute[]
+  /** Runs when the page is gone, not when it is only hidden. */
+  onLeave(dispose: () => void): void
+  /** What the opener of the page gets when it is left: keep it up to date. */
+  setResult(result: unknown): void
+  /** Leaves this page, and no other one that the user has come to meanwhile. */
+  close(): void
+}
+
+interface OpenPage extends PageHolder {
   readonly blocs: Blocs
-  readonly stack: PageStack
 }
 
 /** For `usePage`. */
 export const PageContext = createContext<OpenPage | undefined>(undefined)
 
-/** The page around a view: its address, its blocs, and the way to hand its result to the one who opened it. */
+/** The page around a view: its address, its blocs, and the way back to the one who opened it. */
 export function usePage<B extends Blocs = Blocs>() {
   const page = use(PageContext)
   if (!page) throw new Error('there is no page around this view')
-  return { ...page, blocs: page.blocs as B, setResult: (result: unknown) => page.stack.setResult(page.id, result) }
+  return page as OpenPage & { readonly blocs: B }
 }
 
 /** By page and name. React may begin a page anew before it shows, and would forget the first one as it runs. */
@@ -38,14 +60,14 @@ const pageBlocs = new Map<string, Bloc>()
  * Small ones are made by the route. A second one on the same page needs a name.
  */
 export function usePageBloc<B extends Bloc>(make: () => B, name = ''): B {
-  const { id, stack } = usePage()
+  const { id, onLeave } = usePage()
   const [bloc] = useState(() => {
     const key = `${id} ${name}`
     const known = pageBlocs.get(key)
     if (known) return known as B
     const made = make()
     pageBlocs.set(key, made)
-    stack.onLeave(id, () => {
+    onLeave(() => {
       pageBlocs.delete(key)
       made.dispose()
     })
@@ -75,32 +97,61 @@ interface PageProps {
 }
 
 /** The opening of a page leaves the kept ones alone. */
-const Page = memo(function Page({ page, stack, routes }: PageProps) {
-  // Made once with the page and given up when it leaves the stack: an effect's clean-up also runs when it only hides.
-  const [{ View, args, blocs, isAbove }] = useState(() => {
-    const match = matchAddress(routes, page.address, page.extra).at(-1)
+const Page = memo(function Page({ page: { id, address, extra }, stack, routes }: PageProps) {
+  const [{ holder, isAbove }] = useState(() => ({
+    holder: {
+      id,
+      address,
+      extra,
+      routes,
+      onLeave: (dispose: () => void) => stack.onLeave(id, dispose),
+      setResult: (result: unknown) => stack.setResult(id, result),
+      close: () => void stack.closePage(id),
+    },
+    isAbove: stack.entry.pages.length > 1,
+  }))
+  return (
+    <HeldPage holder={holder} isAbove={isAbove}>
+      <OverlayHost pageId={id} />
+    </HeldPage>
+  )
+})
+
+interface HeldPageProps {
+  holder: PageHolder
+  /** It opened above another one. */
+  isAbove?: boolean
+  /** What lies over the page. */
+  children?: ReactNode
+}
+
+/** Shows what the address of a page leads to. */
+export function HeldPage({ holder, isAbove, children }: HeldPageProps) {
+  // Made once with the page and given up when it is gone: an effect's clean-up also runs when it only hides.
+  const [{ View, args, page }] = useState(() => {
+    const match = matchAddress(holder.routes, holder.address, holder.extra).at(-1)
     const args = match?.route.args?.(match.location)
     const blocs = match?.route.blocs?.(args as never) ?? {}
-    stack.onLeave(page.id, () => {
+    holder.onLeave(() => {
       for (const bloc of Object.values(blocs)) bloc.dispose()
     })
-    return { View: readyPage(match?.route.page), args, blocs, isAbove: stack.entry.pages.length > 1 }
+    return { View: readyPage(match?.route.page), args, page: { ...holder, blocs } }
   })
   const box = useRef<HTMLDivElement>(null)
   useSeenEntrances(box)
   if (!View) return null
   return (
-    <PageContext value={{ id: page.id, address: page.address, blocs, stack }}>
+    <PageContext value={page}>
       <div ref={box} className={styles.page} data-above={isAbove || undefined}>
         <Suspense>
-          <View args={args as never} blocs={blocs as never} />
+          <View args={args as never} blocs={page.blocs as never} />
           <Arrival box={box} />
         </Suspense>
       </div>
-      <OverlayHost pageId={page.id} />
+      {children}
     </PageContext>
   )
-})
+}
 
 /** Stands beside the content, and so waits for it. */
 function Arrival({ box }: { box: RefObject<HTMLElement | null> }) {

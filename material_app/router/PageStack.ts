@@ -39,6 +39,8 @@ export interface Addresses {
 interface OpenPage {
   readonly ref: PageRef
   result: unknown
+  /** It leaves as soon as nothing lies over it. */
+  isFinished: boolean
   readonly left: (result: unknown) => void
   readonly disposals: (() => void)[]
 }
@@ -134,14 +136,20 @@ export class PageStack extends Bloc {
 
   /** Leaves the sheet or page on the top. One outside the tabs that a link has opened leads to the start page. */
   back(): Promise<void> {
-    return this.move(
-      from => {
-        const steps = back(from)
-        if (steps.length || from.tab !== undefined) return steps
-        return startOver(from, ...this.stackOf(this.find(this.addresses.fallback())))
-      },
-      { returns: true },
-    )
+    return this.move(from => this.wayBack(from), { returns: true })
+  }
+
+  /** Leaves this page, at once or when the user has come back to it. One that they have left already stays left. */
+  closePage(pageId: string): Promise<void> {
+    const page = this.pages.get(pageId)
+    if (page) page.isFinished = true
+    return this.move(() => [])
+  }
+
+  private wayBack(from: Entry): readonly Step[] {
+    const steps = back(from)
+    if (steps.length || from.tab !== undefined) return steps
+    return startOver(from, ...this.stackOf(this.find(this.addresses.fallback())))
   }
 
   /** Shows a tab as it was left. */
@@ -271,12 +279,17 @@ export class PageStack extends Bloc {
     if (!this.pages.has(top.id)) {
       const left = this.openers.get(top.id) ?? (() => undefined)
       this.openers.delete(top.id)
-      this.pages.set(top.id, { ref: top, result: undefined, left, disposals: [] })
+      this.pages.set(top.id, { ref: top, result: undefined, isFinished: false, left, disposals: [] })
     }
     this.leaveOthers()
     // A sheet that is over, or whose content is gone after a reload or a step forward: its entry shows nothing.
     const sheet = top.overlays.at(-1)
     if (sheet !== undefined && (this.overlays.get(sheet)?.isFinished ?? true)) this.leaveOverlay(sheet)
+    const page = this.pages.get(top.id)
+    if (sheet === undefined && page?.isFinished) {
+      page.isFinished = false
+      this.move(from => (topPage(from).id === top.id ? this.wayBack(from) : []), { returns: true })
+    }
     this.notifyChanged()
   }
 

@@ -7,15 +7,11 @@ import type { ShareItem } from 'shared/models/Share.ts'
 import type { StartExamArguments } from '../models/Arguments/StartExamArguments.ts'
 import type { HeaderFeatures } from '../views/components/AppBars/headerFeatures.ts'
 
-/** Pages that wide screens show in front of the page from which they are opened. */
-export type SidePage = 'account' | 'settings' | 'notifications'
-
 /** Sheets that other features open in the player. */
 export type PlayerSheetSlot = 'comments' | 'downloadQualities' | 'report' | 'share'
 
 /** What the frame of the app takes from the features inside it. What is missing neither shows nor happens. */
 export interface Features extends HeaderFeatures {
-  readonly sidePages: { readonly [name in SidePage]?: ComponentType }
   /** The sheets with which the affiliate programme greets those who tap one of its notifications. */
   readonly notificationSheets?: {
     readonly [action in NotificationActionType]?: ComponentType<{ data: NotificationDataModel }>
@@ -44,4 +40,4 @@ export interface Features extends HeaderFeatures {
 }
 
 /** Filled when the app starts, so that whoever asks for a feature need not load it: see `installFeatures.ts`. */
-export const features: Features = { sidePages: {}, playerSheets: {} }
+export const features: Features = { playerSheets: {} }

@@ -5,6 +5,7 @@ import { Categories } from '../blocs/learning/Categories.ts'
 import { LearningChanges } from '../blocs/learning/LearningChanges.ts'
 import { Words } from '../blocs/learning/Words.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
+import { NotificationControlCenterBloc } from '../blocs/NotificationControlCenterBloc.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
 import { SoundSettingBloc } from '../blocs/SoundSettingBloc.ts'
 import { StaleSections } from '../blocs/StaleSections.ts'
@@ -39,8 +40,9 @@ const records = {
   categories: new Categories(onLearningChange),
   words: new Words(onWordChange),
   learningChanges,
-  staleSections,
+  controlCenter: new NotificationControlCenterBloc(),
   sounds: new SoundSettingBloc(),
+  staleSections,
   translate: new TranslateBloc(),
 }
 records.marks.onSubscription = () => staleSections.add('subscribed_content')

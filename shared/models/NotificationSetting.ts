@@ -47,6 +47,13 @@ export const NotificationSettingModel = record(
 )
 export type NotificationSettingModel = RecordOf<typeof NotificationSettingModel>
 
-const minutes: Record<ReminderGoal, number> = { fast: 3, casual: 5, regular: 10, serious: 15, intense: 20 }
+/** How long the user wants to learn each day. */
+export const minutesForGoal: Readonly<Record<ReminderGoal, number>> = {
+  fast: 3,
+  casual: 5,
+  regular: 10,
+  serious: 15,
+  intense: 20,
+}
 
-export const dailyGoalMinutes = ({ daily_goal }: NotificationSettingModel): number => minutes[daily_goal]
+export const dailyGoalMinutes = ({ daily_goal }: NotificationSettingModel): number => minutesForGoal[daily_goal]

@@ -1,10 +1,74 @@
 import { UpdateBloc } from '../../blocs/UpdateBloc.ts'
+import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { locator } from '../../utils/locator.ts'
 import { lazyPage } from '../lazyPage.ts'
-import { type PageRoute, page } from '../PageRoute.ts'
+import { type Location, type PageRoute, page } from '../PageRoute.ts'
 import { plain } from './plain.ts'
+import { BadAddress, extraObject } from './readers.ts'
 import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
 
-export const updateUsernameRoute = () => plain('updateUsername', { title: 'username' })
+const AccountPage = lazyPage(() => import('../../views/pages/Account/AccountPage.tsx'))
+const UpdateUsernamePage = lazyPage(() => import('../../views/pages/Account/UpdateUsernamePage.tsx'))
+const UpdateVerifyPage = lazyPage(() => import('../../views/pages/Account/UpdateVerifyPage.tsx'))
+const UpdatePage = lazyPage(() => import('../../views/pages/ForceUpdatePage/ForceUpdatePage.tsx'))
+const SettingPage = lazyPage(() => import('../../views/pages/Settings/SettingPage.tsx'))
+const ShowAppInformations = lazyPage(() => import('../../views/pages/Settings/ShowAppInformations.tsx'))
+const NotificationDailyGoalPage = lazyPage(() => import('../../views/pages/DailyGoal/NotificationDailyGoalPage.tsx'))
+
+/** Pages that change one thing and need nothing but the account. */
+const editPages = [
+  page({
+    path: 'updateFullName',
+    title: 'full_name',
+    page: lazyPage(() => import('../../views/pages/Account/UpdateFullNamePage.tsx')),
+  }),
+  page({
+    path: 'updateBirthdate',
+    title: 'birth_day',
+    page: lazyPage(() => import('../../views/pages/Account/UpdateBirthDatePage.tsx')),
+  }),
+  page({
+    path: 'updateGender',
+    title: 'gender',
+    page: lazyPage(() => import('../../views/pages/Account/UpdateGenderPage.tsx')),
+  }),
+  page({
+    path: 'updateGoal',
+    title: 'goal',
+    page: lazyPage(() => import('../../views/pages/Account/UpdateGoalPage.tsx')),
+  }),
+  page({
+    path: 'updateLevel',
+    title: 'level',
+    page: lazyPage(() => import('../../views/pages/Account/UpdateLevelPage.tsx')),
+  }),
+  page({
+    path: 'updatePhoneNumberPage',
+    title: 'phone_number',
+    page: lazyPage(() => import('../../views/pages/Account/UpdatePhoneNumberPage.tsx')),
+  }),
+]
+
+const appearancePages = [
+  page({
+    path: 'theme',
+    title: 'theme',
+    page: lazyPage(() => import('../../views/pages/Settings/ThemePage.tsx')),
+  }),
+  page({
+    path: 'language',
+    title: 'language',
+    page: lazyPage(() => import('../../views/pages/Settings/SettingLanguagePage.tsx')),
+  }),
+]
+
+export const updateUsernameRoute = () => page({ path: 'updateUsername', title: 'username', page: UpdateUsernamePage })
+
+function newNumberOf(location: Location) {
+  const { mobile, deadline } = extraObject(location) ?? {}
+  if (typeof mobile !== 'string' || typeof deadline !== 'number') throw new BadAddress('no code was sent')
+  return { mobile, deadline }
+}
 
 export const notificationsRoute = (): PageRoute =>
   plain('notifications', {
@@ -13,10 +77,17 @@ export const notificationsRoute = (): PageRoute =>
     children: () => [reviewStateRoute()],
   })
 
-export const accountRoute = () => plain('account', { title: 'account' })
-
-/** One for both of its routes, which are looked up again and again. */
-const UpdatePage = lazyPage(() => import('../../views/pages/ForceUpdatePage/ForceUpdatePage.tsx'))
+export const accountRoute = () =>
+  page({
+    path: 'account',
+    title: 'account',
+    page: AccountPage,
+    children: () => [
+      ...editPages,
+      updateUsernameRoute(),
+      page({ path: 'updateVerify', title: 'phone_verify', args: newNumberOf, page: UpdateVerifyPage }),
+    ],
+  })
 
 export const updateRoute = (path: string, isForced: boolean) =>
   page({
@@ -27,19 +98,42 @@ export const updateRoute = (path: string, isForced: boolean) =>
     page: UpdatePage,
   })
 
+const dailyGoalRoute = () =>
+  page({
+    path: 'notificationDailyGoal',
+    title: 'daily_goal',
+    blocs: () => {
+      PostHogAnalyticsEventRepository.logEvent('UserVisitedDailyGoalPage')
+      void locator().controlCenter.loadSettings()
+      return {}
+    },
+    page: NotificationDailyGoalPage,
+  })
+
+/** A long text about the app and its users. */
+export const informationRoute = (path: string, subject: 'privacy_policy' | 'intellectual_property') =>
+  page({ path, title: subject, args: () => ({ subject }), page: ShowAppInformations })
+
 export const settingsRoute = (): PageRoute =>
-  plain('settings', {
+  page({
+    path: 'settings',
     title: 'settings',
+    blocs: () => {
+      const { settings, controlCenter } = locator()
+      void settings.loadHasUpdate()
+      void controlCenter.loadSettings({ quiet: true })
+      return {}
+    },
+    page: SettingPage,
     children: () => [
       accountRoute(),
       soundSettingRoute(),
       updateRoute('update', false),
-      plain('theme', { title: 'theme' }),
-      plain('language', { title: 'language' }),
+      ...appearancePages,
       notificationsRoute(),
       notificationControlCenterRoute(),
-      plain('notificationDailyGoal', { title: 'daily_goal' }),
-      plain('intellectualProperty', { title: 'intellectual_property' }),
-      plain('privacyPolicy', { title: 'privacy_policy' }),
+      dailyGoalRoute(),
+      informationRoute('intellectualProperty', 'intellectual_property'),
+      informationRoute('privacyPolicy', 'privacy_policy'),
     ],
   })

@@ -1,13 +1,18 @@
 import { lazyPage } from '../lazyPage.ts'
-import { type PageRoute, page } from '../PageRoute.ts'
-import { updateRoute } from './accountRoutes.ts'
+import { type Location, type PageRoute, page } from '../PageRoute.ts'
+import { informationRoute, updateRoute } from './accountRoutes.ts'
 import { affiliateRoutes } from './affiliateRoutes.ts'
 import { branches } from './branches.ts'
 import { kitRoutes } from './kitRoutes.ts'
 import { videoPlayerRoute } from './mediaRoutes.ts'
 import { plain } from './plain.ts'
-import { nameOf } from './readers.ts'
+import { extraObject, nameOf } from './readers.ts'
 import { additionalInformationRoute, signInRoute, verifyRoute } from './signInRoutes.ts'
+
+function deletionOf(location: Location) {
+  const { username, deadline } = extraObject(location) ?? {}
+  return typeof username === 'string' && typeof deadline === 'number' ? { username, deadline } : undefined
+}
 
 export const routes: readonly PageRoute[] = [
   page({
@@ -16,14 +21,22 @@ export const routes: readonly PageRoute[] = [
     page: lazyPage(() => import('../../views/pages/SelectLanguage/SelectLanguagePage.tsx')),
   }),
   page({ path: '/intro', page: lazyPage(() => import('../../views/pages/Intro/IntroPageView.tsx')) }),
-  plain('/deleteAccount', { title: 'delete_account' }),
-  plain('/deleteAccountVerify', {
+  page({
+    path: '/deleteAccount',
     title: 'delete_account',
-    args: ({ extra }) => ({ isCodeSent: extra !== undefined }),
+    page: lazyPage(() => import('../../views/pages/DeleteAccount/DeleteAccountPage.tsx')),
+  }),
+  page({
+    path: '/deleteAccountVerify',
+    title: 'delete_account',
+    // Without a code that was sent there is nothing to verify.
+    redirect: location => (deletionOf(location) ? undefined : '/deleteAccount'),
+    args: deletionOf,
+    page: lazyPage(() => import('../../views/pages/DeleteAccount/VerifyDeleteAccountScreen.tsx')),
   }),
   updateRoute('/forceUpdate', true),
   signInRoute,
-  plain('/privacyPolicy', { title: 'privacy_policy' }),
+  informationRoute('/privacyPolicy', 'privacy_policy'),
   page({
     path: '/installPwa',
     title: 'install',

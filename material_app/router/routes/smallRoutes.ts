@@ -1,10 +1,13 @@
-import type { PageRoute } from '../PageRoute.ts'
+import { lazyPage } from '../lazyPage.ts'
+import { type PageRoute, page } from '../PageRoute.ts'
 import { plain } from './plain.ts'
 import { idOf } from './readers.ts'
 
 /** Pages that the account and the exams both lead to. */
 
-export const soundSettingRoute = () => plain('soundSetting', { title: 'sound_setting' })
+const SoundSettingPage = lazyPage(() => import('../../views/pages/Settings/SoundSettingPage.tsx'))
+
+export const soundSettingRoute = () => page({ path: 'soundSetting', title: 'sound_setting', page: SoundSettingPage })
 
 export const notificationControlCenterRoute = (): PageRoute =>
   plain('notificationControlCenter', {

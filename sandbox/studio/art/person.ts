@@ -105,6 +105,18 @@ const face = (look: Look, pose: Pose) => {
   }${line(mouths[pose.mood ?? 'happy'], look.beard ? '#8C3B32' : '#A8473B', 2.8)}</g>`
 }
 
+const head = (look: Look, pose: Pose) =>
+  rect(-11, -238, 22, 22, look.skin, 10) +
+  ellipse(0, -260, 34, 37, look.skin) +
+  (look.hair === 'scarf' ? '' : circle(-34, -258, 7, look.skin) + circle(34, -258, 7, look.skin)) +
+  (pose.away
+    ? ellipse(0, -265, 36, look.hair === 'bald' ? 20 : 37, look.hairColor)
+    : face(look, pose) + frontHair(look))
+
+/** Head and shoulders, with the face around the point 0 -260. */
+export const portrait = (look: Look, mood: Pose['mood']) =>
+  backHair(look) + shape('M-60-160Q-60-220-16-226H16Q60-220 60-160Z', look.top) + head(look, { mood })
+
 const shoe = ([x, y]: Point, color: string, turn: number) =>
   shape(
     svg`M${x - 12} ${y + 2}a12 12 0 0 1 24 0l${turn >= 0 ? 8 : 0} 4q2 6-4 6h${turn >= 0 ? -28 : -20}${turn < 0 ? 'h-8q-6 0-4-6l8-4' : 'z'}z`,
@@ -146,13 +158,7 @@ export const person = (look: Look, pose: Pose = {}) => {
     pose.left,
   )}${shape(body, look.top)}${
     look.wear === 'coat' ? line('M0-212V-66', '#00000022', 3) : ''
-  }${rect(-11, -238, 22, 22, look.skin, 10)}${ellipse(0, -260, 34, 37, look.skin)}${
-    look.hair === 'scarf' ? '' : circle(-34, -258, 7, look.skin) + circle(34, -258, 7, look.skin)
-  }${
-    pose.away
-      ? ellipse(0, -265, 36, look.hair === 'bald' ? 20 : 37, look.hairColor)
-      : face(look, pose) + frontHair(look)
-  }${pose.holding ?? ''}${arm(1, pose.right)}</g>`
+  }${head(look, pose)}${pose.holding ?? ''}${arm(1, pose.right)}</g>`
 }
 
 /** Feet and hips of someone who walks; `steps` counts full strides. */

@@ -6,8 +6,11 @@ type State<F> = Partial<F> | 'deleted'
 
 interface Change<F> {
   readonly to: State<F>
-  /** True: it is done. False: the backend refused. It throws when the answer was lost. */
-  readonly send: () => Promise<boolean>
+  /**
+   * True: it is done. False: the backend refused. It throws when the answer was lost. A backend that takes only whole
+   * records gets the change over what it has confirmed before.
+   */
+  readonly send: (confirmed: State<F>) => Promise<boolean>
   /** How the backend has the record now, or undefined when that can't be found out. */
   readonly readAgain: () => Promise<State<F> | undefined>
   /** Shows only once it is confirmed. */
@@ -98,7 +101,7 @@ export class SharedRecords<F extends object> extends Bloc {
     if (isDropped() || (entry.isUncertain && !(await this.readAgain(entry, change)))) return false
     let isDone: boolean
     try {
-      isDone = isReached(change.to, entry.confirmed) || (await change.send())
+      isDone = isReached(change.to, entry.confirmed) || (await change.send(entry.confirmed))
       if (isDropped()) return isDone
       if (isDone) entry.confirmed = merged(entry.confirmed, change.to)
       entry.waiting = isDone ? entry.waiting.filter(each => each !== change) : []

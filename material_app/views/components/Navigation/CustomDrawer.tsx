@@ -1,4 +1,5 @@
-import { openSidePage } from 'material_app/utils/openSidePage.ts'
+import { currentRootSegment } from 'material_app/router/navigation.ts'
+import { openBeside } from 'material_app/utils/openBeside.ts'
 import { textButtonPadding, useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -14,7 +15,11 @@ export function CustomDrawer({ items, selectedIndex }: { items: readonly BarItem
   const padding = textButtonPadding(useScreen().kind, { hasPrefixIcon: true })
   return (
     <aside className={styles.drawer}>
-      <TapTavikComponent onTap={() => void openSidePage('account')} semanticLabel={text('account')} borderRadius="50%">
+      <TapTavikComponent
+        onTap={() => void openBeside(`/${currentRootSegment()}/account`)}
+        semanticLabel={text('account')}
+        borderRadius="50%"
+      >
         <UserAvatar radius={24} />
       </TapTavikComponent>
       <nav className={styles.tabs}>

@@ -10,16 +10,16 @@ import { type SheetDrag, useSheetDrag } from './useSheetDrag.ts'
 /** The sheets and dialogs of one page: they hide and come back with it. */
 export function OverlayHost({ pageId }: { pageId: string }) {
   const open = useBloc(overlays, ({ list }) => list.filter(overlay => overlay.pageId === pageId))
-  return open.map(overlay =>
+  return open.map((overlay, index) =>
     overlay.kind === 'menu' ? (
       <Fragment key={overlay.id}>{overlay.content(!overlay.isClosing)}</Fragment>
     ) : (
-      <OverlayFrame key={overlay.id} overlay={overlay} />
+      <OverlayFrame key={overlay.id} overlay={overlay} isAbove={index > 0} />
     ),
   )
 }
 
-export function OverlayFrame({ overlay }: { overlay: Overlay }) {
+export function OverlayFrame({ overlay, isAbove }: { overlay: Overlay; isAbove?: boolean }) {
   const { id, kind, barrierDismissible = true, scrollable, snapSizes, isClosing } = overlay
   const frame = useRef<HTMLDivElement>(null)
   const close = () => void pageStack().closeOverlay(id)
@@ -35,6 +35,7 @@ export function OverlayFrame({ overlay }: { overlay: Overlay }) {
       isDismissable={barrierDismissible}
       isKeyboardDismissDisabled={!barrierDismissible}
       data-theme={isDark ? 'dark' : undefined}
+      data-above={isAbove || undefined}
     >
       <Modal
         ref={frame}

@@ -1,7 +1,7 @@
-import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import type { TextKey } from 'material_app/utils/texts.ts'
 import { AnimatedSize } from '../Transitions/AnimatedSize.tsx'
-import styles from './ItemBoxContainer.module.css'
 import { LabeledIconTile, type LabeledIconTileProps } from './LabeledIconTile.tsx'
+import { RowBox } from './RowBox.tsx'
 
 interface Props {
   title: TextKey
@@ -12,18 +12,12 @@ interface Props {
 }
 
 /** Rows that belong together, under their common title. */
-export function ItemBoxContainer({ title, items, duration }: Props) {
-  const text = useText()
-  return (
-    <section>
-      <h3 className={styles.title}>{text(title)}</h3>
-      <div className={styles.box}>
-        <AnimatedSize duration={duration}>
-          {items.map(item => (
-            <LabeledIconTile key={item.title} {...item} />
-          ))}
-        </AnimatedSize>
-      </div>
-    </section>
-  )
-}
+export const ItemBoxContainer = ({ title, items, duration }: Props) => (
+  <RowBox title={title}>
+    <AnimatedSize duration={duration}>
+      {items.map(item => (
+        <LabeledIconTile key={item.title} {...item} />
+      ))}
+    </AnimatedSize>
+  </RowBox>
+)

@@ -1,7 +1,7 @@
 import { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
 import { currentRootSegment, isBuilt } from 'material_app/router/navigation.ts'
 import { features } from 'material_app/utils/features.ts'
-import { openSidePage } from 'material_app/utils/openSidePage.ts'
+import { openBeside } from 'material_app/utils/openBeside.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
@@ -35,8 +35,8 @@ const rewards = (): readonly LabeledIconTileProps[] => [
 ]
 
 const system = (): readonly LabeledIconTileProps[] => [
-  ...(features.sidePages.settings || isBuilt(page('settings'))
-    ? [{ title: 'settings', iconAsset: 'ic_setting', onTap: () => void openSidePage('settings') } as const]
+  ...(isBuilt(page('settings'))
+    ? [{ title: 'settings', iconAsset: 'ic_setting', onTap: () => void openBeside(page('settings')) } as const]
     : []),
   ...(features.openFeedback
     ? [{ title: 'report_and_feedback', iconAsset: 'ic_report', onTap: features.openFeedback } as const]

@@ -4,13 +4,11 @@ import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
-import { LevelForm } from '../../components/Selection/LevelForm.tsx'
 import { AnimatedSize } from '../../components/Transitions/AnimatedSize.tsx'
 import { CrossFade } from '../../components/Transitions/CrossFade.tsx'
 import { AuthenticationFrame } from '../Authentication/AuthenticationFrame.tsx'
 import styles from './AdditionalInformationPage.module.css'
-import { NecessaryForm } from './NecessaryForm.tsx'
-import { QuestionTitle } from './QuestionTitle.tsx'
+import { LevelStep, NecessaryForm } from './NecessaryForm.tsx'
 import { StepDots } from './StepDots.tsx'
 
 type Props = PageProps<undefined, { information: AdditionalInformationBloc }>
@@ -32,14 +30,7 @@ export default function AdditionalInformationPage({ blocs: { information } }: Pr
               value={type}
               scale={1}
               builder={type =>
-                type === 'level' ? (
-                  <div>
-                    <QuestionTitle>{text('level')}</QuestionTitle>
-                    <LevelForm information={information} />
-                  </div>
-                ) : (
-                  <NecessaryForm information={information} />
-                )
+                type === 'level' ? <LevelStep information={information} /> : <NecessaryForm information={information} />
               }
             />
           </AnimatedSize>

@@ -1,13 +1,12 @@
 import { type AdditionalInformationBloc, shortestName } from 'material_app/blocs/AdditionalInformationBloc.ts'
-import { Gender, genderLabels, StudyGoal, studyGoalLabels } from 'material_app/models/ProfileAnswers.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ErrorTail } from '../../components/Fields/ErrorTail.tsx'
-import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
-import { CheckBoxComponent } from '../../components/Selection/CheckBoxComponent.tsx'
-import { RadioListTileComponent } from '../../components/Selection/RadioListTileComponent.tsx'
-import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
+import { FullNameField } from '../../components/Fields/FullNameField.tsx'
+import { GenderForm } from '../../components/Selection/GenderForm.tsx'
+import { LevelForm } from '../../components/Selection/LevelForm.tsx'
+import { StudyGoalsForm } from '../../components/Selection/StudyGoalsForm.tsx'
 import styles from './forms.module.css'
 import { QuestionTitle } from './QuestionTitle.tsx'
 
@@ -37,13 +36,8 @@ function FullNameStep({ information }: Props) {
       <VisuallyHidden>
         <QuestionTitle>{text('full_name')}</QuestionTitle>
       </VisuallyHidden>
-      <TextFieldComponent
-        label={text('full_name')}
-        keyboardType="name"
-        textInputAction="next"
-        autofillHints="name"
-        prefixIconAsset="ic_profile"
-        value={fullName}
+      <FullNameField
+        fullName={fullName}
         onChanged={fullName => information.answer({ fullName })}
         errorText={lacksAnswer ? text('short_input', { count: shortestName }) : undefined}
         onEditingComplete={() => information.goOn()}
@@ -58,16 +52,11 @@ function GenderStep({ information }: Props) {
   return (
     <>
       <QuestionTitle>{text('gender')}</QuestionTitle>
-      <RadioTileGroup<Gender>
-        label={text('gender')}
-        groupValue={gender}
+      <GenderForm
+        gender={gender}
         onChanged={selectedGender => information.answer({ selectedGender })}
         className={styles.genders}
-      >
-        {Gender.members.map(member => (
-          <RadioListTileComponent key={member} value={member} label={text(genderLabels[member])} />
-        ))}
-      </RadioTileGroup>
+      />
       {lacksAnswer && <ErrorTail message={text('select_gender_error')} />}
     </>
   )
@@ -79,18 +68,21 @@ function StudyGoalsStep({ information }: Props) {
   return (
     <>
       <QuestionTitle>{text('your_main_goal_to_study_english')}</QuestionTitle>
-      <div className={styles.goals}>
-        {StudyGoal.members.map(goal => (
-          <CheckBoxComponent
-            key={goal}
-            isChecked={goals.includes(goal)}
-            onChanged={() => information.toggleStudyGoal(goal)}
-          >
-            {text(studyGoalLabels[goal])}
-          </CheckBoxComponent>
-        ))}
-      </div>
+      <StudyGoalsForm goals={goals} onToggled={goal => information.toggleStudyGoal(goal)} className={styles.goals} />
       {lacksAnswer && <ErrorTail message={text('select_main_goal_error')} />}
     </>
+  )
+}
+
+/** The question of the second stage. */
+export function LevelStep({ information }: Props) {
+  const text = useText()
+  const [level, lacksAnswer] = useBloc(information, bloc => [bloc.selectedLevel, bloc.lacksAnswer] as const)
+  return (
+    <div>
+      <QuestionTitle>{text('level')}</QuestionTitle>
+      <LevelForm level={level} onChanged={selectedLevel => information.answer({ selectedLevel })} />
+      {lacksAnswer && <ErrorTail message={text('select_level_error')} />}
+    </div>
   )
 }

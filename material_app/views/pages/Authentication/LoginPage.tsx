@@ -6,9 +6,9 @@ import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
+import { phoneNumberError } from '../../components/Fields/validatePhoneNumber.ts'
 import { AuthenticationFrame } from './AuthenticationFrame.tsx'
 import { OtherWays } from './OtherWays.tsx'
-import { phoneNumberError } from './validatePhoneNumber.ts'
 import { verifyExtra } from './verifyArgument.ts'
 
 /** Asks for the mobile number to which the code goes. */

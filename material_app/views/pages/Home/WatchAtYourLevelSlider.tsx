@@ -1,4 +1,5 @@
 import { locator } from 'material_app/utils/locator.ts'
+import { openBeside } from 'material_app/utils/openBeside.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
@@ -12,10 +13,9 @@ import styles from './sections.module.css'
 export function WatchAtYourLevelSlider({ data, events }: SectionProps<'watch_at_your_level'>) {
   const text = useText()
   const level = useBloc(locator().user, ({ user }) => user?.level)
-  const change = async () => {
+  const change = () => {
     events.interact('change_level', 'section_action')
-    const { changeLevel } = await import('./changeLevel.tsx')
-    await changeLevel()
+    void openBeside('/home/account/updateLevel')
   }
   return (
     <>

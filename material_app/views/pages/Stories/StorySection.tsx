@@ -1,5 +1,6 @@
 import type { HomeBloc } from 'material_app/blocs/HomeBloc.ts'
 import type { StoryBloc } from 'material_app/blocs/stories/StoryBloc.ts'
+import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react'
@@ -70,7 +71,7 @@ export function StorySection({ home, stories, storyId }: Props) {
     const isAsked = (story: StoryItem) => story.id === id
     const group = groups?.find(({ stories }) => stories.some(isAsked))
     // Neither a reload nor the way back opens it again.
-    await page.stack.keepExtra(page.id, { isStorySeen: true })
+    await pageStack().keepExtra(page.id, { isStorySeen: true })
     if (group) await open(group, group.stories.findIndex(isAsked))
   })
   useEffect(() => {

@@ -1,7 +1,6 @@
 import { judge } from 'material_app/blocs/exam/judge.ts'
 import { questionTypes } from 'material_app/blocs/exam/questionTypes.ts'
 import { PageContext } from 'material_app/router/PageHost.tsx'
-import type { PageStack } from 'material_app/router/PageStack.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { sampleQuestion } from 'material_app/views/pages/Kit/sampleQuestions.ts'
@@ -31,8 +30,16 @@ afterEach(() => {
   vi.clearAllMocks()
 })
 
-const stack = { onLeave: () => undefined } as unknown as PageStack
-const around = { id: 'exam', address: '/exam', blocs: {}, stack }
+const nothing = () => undefined
+const around = {
+  id: 'exam',
+  address: '/exam',
+  routes: [],
+  blocs: {},
+  onLeave: nothing,
+  setResult: nothing,
+  close: nothing,
+}
 
 /** A question as the page of an exam shows it. */
 function Question({ type, onAnswer }: { type: ExamType; onAnswer: (answer: ExamAnswer) => void }) {

@@ -1,0 +1,171 @@
+import type { Page } from 'playwright'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
+import { openSignedIn, order, type RunningApp, signIn, startApp } from './app.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+const desktop = { viewport: { width: 1280, height: 800 } }
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+/** A line of the account. Its name tells its value too. */
+const line = (page: Page, name: string | RegExp) => page.getByRole('link', { name })
+
+it('sends only what was changed, so that two tabs take nothing back from each other', async () => {
+  const page = await openSignedIn(app)
+  const other = await page.context().newPage()
+  await other.goto('/home/account/updateGender')
+  await other.getByText('I prefer not to say').click()
+  await page.goto('/home/account')
+  await line(page, /^Full name/).click()
+  const fullName = page.getByRole('textbox', { name: 'Full name' })
+  await fullName.fill('Mina Karimi')
+
+  await order(page, '**/user/profile', 'refuse')
+  await button(page, 'Save').click()
+  await page.getByText('This is not possible at the moment').waitFor()
+  await button(page, 'Close error dialog').click()
+  expect(await fullName.inputValue()).toBe('Mina Karimi')
+  await order(page, '**/user/profile', 'drop,times=1')
+  await button(page, 'Save').click()
+  await line(page, 'Full name Mina Karimi').waitFor()
+
+  await button(other, 'Save').click()
+  await line(other, 'Gender I prefer not to say').waitFor()
+  await line(other, 'Full name Mina Karimi').waitFor()
+})
+
+it('is worked by keys, in front of the page and one thing in front of the other', async () => {
+  const page = await openSignedIn(app, desktop)
+  await button(page, 'Account').focus()
+  await page.keyboard.press('Enter')
+  const username = line(page, /^Username/)
+  await username.focus()
+  await page.keyboard.press('Enter')
+  const field = page.getByRole('textbox', { name: 'Username' })
+  await field.press('ControlOrMeta+a')
+  await page.keyboard.type('sara.a')
+  await page.getByRole('alert').getByText('Somebody has this username already').waitFor()
+  expect(await button(page, 'Save').isDisabled()).toBe(true)
+  await field.press('ControlOrMeta+a')
+  await page.keyboard.type('Mina.Watches')
+  await page.keyboard.press('Enter')
+  const dialogs = () => page.getByRole('dialog').count()
+  await expect.poll(dialogs).toBe(1)
+  await expect.poll(() => line(page, 'Username mina.watches').evaluate(link => link.matches(':focus'))).toBe(true)
+  await page.keyboard.press('Escape')
+  await expect.poll(dialogs).toBe(0)
+  expect(new URL(page.url()).pathname).toBe('/home')
+})
+
+it('keeps the old number until the code of the new one was accepted', async () => {
+  const page = await openSignedIn(app, { ...desktop, number: await completeUser('09121110001') })
+  await page.goto('/home/account')
+  await page.getByRole('button', { name: /^Mobile number/ }).click()
+  expect(await button(page, 'Verify').count()).toBe(0)
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill('۰۹۱۲ ۱۱۱ ۰۰۰۲')
+  const sent = page.waitForResponse('**/setting/mobile')
+  await button(page, 'Save').click()
+  const { data } = await (await sent).json()
+  await button(page, 'Verify').click()
+  // The answer is lost after the code was taken.
+  await page.route('**/mobile/verify', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await page.locator('input[autocomplete=one-time-code]').fill(String(data.code))
+  await page.getByRole('button', { name: 'Mobile number 0912 111 0002' }).waitFor()
+  await expect.poll(() => button(page, 'Verify').count()).toBe(0)
+})
+
+it('takes a birthday as a date of the calendar, whatever the time zone', async () => {
+  const page = await openSignedIn(app, { language: 'fa', timezoneId: 'Asia/Tehran' })
+  await page.goto('/home/account/updateBirthdate')
+  await page.getByRole('button', { name: /^تاریخ تولد/ }).click()
+  for (const [wheel, keys] of Object.entries({ سال: 'End', ماه: 'Home', روز: 'Home' })) {
+    await page.getByRole('spinbutton', { name: wheel }).press(keys)
+  }
+  const sent = page.waitForRequest(request => request.method() === 'PUT' && request.url().endsWith('/user/profile'))
+  const year = await page.getByRole('spinbutton', { name: 'سال' }).getAttribute('aria-valuetext')
+  await button(page, 'ثبت تاریخ').click()
+  // The first day of the Persian year.
+  expect((await sent).postDataJSON()).toEqual({ birthdate: `${Number(year) + 621}-03-21` })
+  const shown = new Intl.NumberFormat('fa', { useGrouping: false }).format(Number(year))
+  await page.getByRole('button', { name: `۱ فروردین ${shown}` }).waitFor()
+})
+
+it('deletes an account whose last answer is lost, and lets nobody in with it', async () => {
+  const number = await completeUser('09121110003')
+  const page = await openSignedIn(app, { number })
+  await page.goto('/home/account')
+  await button(page, 'Delete account').click()
+  const field = page.getByRole('textbox', { name: 'Mobile number or e-mail' })
+  await field.fill('0912')
+  await button(page, 'Send the code').click()
+  await page.getByRole('alert').waitFor()
+  await field.fill(number)
+  const sent = page.waitForResponse('**/delete-account/request')
+  await button(page, 'Send the code').click()
+  const { data } = await (await sent).json()
+  await page.locator('input[autocomplete=one-time-code]').fill(String(data.code))
+  let attempts = 0
+  await page.route('**/delete-account/delete', async route => {
+    attempts++
+    if (attempts > 1) return route.continue()
+    await route.fetch()
+    await route.abort()
+  })
+  await button(page, 'Delete').click()
+  await page.waitForURL('**/signIn')
+  expect(attempts).toBe(2)
+  await page.reload()
+  await page.waitForURL('**/signIn')
+})
+
+it('shows the daily goal of the account, also when another device has changed it', async () => {
+  const page = await openSignedIn(app)
+  await page.goto('/home/settings')
+  const goal = (minutes: number) => page.getByRole('link', { name: `Daily goal ${minutes} min` })
+  await goal(5).waitFor()
+  const phone = await openSignedIn(app)
+  await phone.goto('/home/settings/notificationDailyGoal')
+  await phone.getByText('Serious').click()
+  await button(phone, 'Save').click()
+  await phone.getByRole('link', { name: 'Daily goal 15 min' }).waitFor()
+  await page.reload()
+  await goal(15).waitFor()
+
+  await signOut(page)
+  await signIn(page, await completeUser('09121110004'))
+  await order(page, '**/setting/notification', 'status=500')
+  await page.goto('/home/settings')
+  await page.getByRole('link', { name: 'Daily goal', exact: true }).waitFor()
+})
+
+async function signOut(page: Page): Promise<void> {
+  await page.goto('/home/account')
+  await button(page, 'Sign out').click()
+  await button(page, 'Yes, sign out').click()
+  await page.waitForURL('**/signIn')
+}
+
+/** Somebody who has answered the first questions. Gives the number back. */
+async function completeUser(number: string): Promise<string> {
+  const call = async (path: string, data: object, token = '') => {
+    const answer = await fetch(`${app.address}/api/v1/${path}`, {
+      method: path === 'user/profile' ? 'PUT' : 'POST',
+      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
+      body: JSON.stringify(data),
+    })
+    return (await answer.json()).data
+  }
+  const mobile = number.slice(1)
+  const { code } = await call('auth/sign-in/mobile', { mobile, region: '+98' })
+  const verified = { username: mobile, code: String(code), type: 'mobile', region: '+98' }
+  const { token } = await call('auth/otp-code/verify', verified)
+  await call('user/profile', { fullname: 'Omid', gender: 'male', goal: ['travel'], level: 'beginner' }, token)
+  return number
+}

@@ -1,0 +1,32 @@
+import { createElement } from 'react'
+import { pushRoute } from '../router/navigation.ts'
+import { PageInFront } from '../views/components/Pages/PageInFront.tsx'
+import { showAppDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
+import { stopSmallPlayers } from '../views/components/Sheets/smallPlayers.ts'
+import { currentScreen } from './responsive.ts'
+
+/**
+ * Opens a page of its own on phones, and in front of the current one where there is room. Resolves with what the page
+ * leaves behind.
+ */
+export async function openBeside(address: string, extra?: unknown): Promise<unknown> {
+  if (currentScreen().kind === 'mobile') return pushRoute(address, extra)
+  await stopSmallPlayers()
+  const disposals: (() => void)[] = []
+  let result: unknown
+  await showAppDialog(close => {
+    const page = {
+      id: crypto.randomUUID(),
+      address,
+      extra,
+      onLeave: (dispose: () => void) => void disposals.push(dispose),
+      setResult: (left: unknown) => {
+        result = left
+      },
+      close: () => close(),
+    }
+    return createElement(PageInFront, { page })
+  })
+  for (const dispose of disposals) dispose()
+  return result
+}

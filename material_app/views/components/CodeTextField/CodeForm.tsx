@@ -1,0 +1,73 @@
+import type { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
+import { useText } from 'material_app/utils/texts.ts'
+import { type ReactNode, useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { AppIconButton } from '../Buttons/AppIconButton.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { AnimatedCounter } from '../Texts/AnimatedCounter.tsx'
+import styles from './CodeForm.module.css'
+import { CodeTextField } from './CodeTextField.tsx'
+
+interface Props {
+  description: string
+  /** The number or address to which the code went. */
+  receiver: string
+  counter: CounterBloc
+  isVerifying: boolean
+  onVerify(code: string): void
+  /** Sends another code. Gives how many seconds it is good for, or nothing when none was sent. */
+  onResend(): Promise<number | undefined>
+  /** Takes the place of "enter". */
+  button?: (verify: () => void) => ReactNode
+}
+
+/** Takes a code that was sent. */
+export function CodeForm({ description, receiver, counter, isVerifying, onVerify, onResend, button }: Props) {
+  const text = useText()
+  const { close } = usePage()
+  const [code, setCode] = useState('')
+  const [timesResent, setTimesResent] = useState(0)
+  const [isResending, setResending] = useState(false)
+  const isFinished = useBloc(counter, bloc => bloc.isFinished)
+  const resend = async () => {
+    setResending(true)
+    const seconds = await onResend()
+    setResending(false)
+    if (seconds === undefined) return
+    counter.start(Date.now() + seconds * 1000)
+    setTimesResent(times => times + 1)
+  }
+  const verify = () => onVerify(code)
+  return (
+    <>
+      <div className={styles.about}>
+        <p className={styles.description}>{description}</p>
+        <div className={styles.number}>
+          <bdi dir="ltr">{receiver}</bdi>
+          <AppIconButton
+            icon={<CustomAssetPicture asset="ic_edit" size={17} />}
+            semanticLabel={text('edit_number')}
+            onPressed={close}
+          />
+        </div>
+        <AnimatedCounter counter={counter} className={styles.counter} />
+      </div>
+      {/* Made anew, the field also waits for the new message. */}
+      <CodeTextField key={timesResent} length={5} value={code} onChanged={setCode} onCompleted={onVerify} autoFocus />
+      {isFinished && (
+        <div className={styles.resend}>
+          <span>{text('didnt_get_the_code')}</span>
+          <TapTavikComponent onTap={resend} isLoading={isResending} color="var(--brand)" padding="0 8px">
+            {text('resend')}
+          </TapTavikComponent>
+        </div>
+      )}
+      {button?.(verify) ?? (
+        <ElevatedButtonTavikCompoent label={text('enter')} isLoading={isVerifying} onPressed={verify} />
+      )}
+    </>
+  )
+}

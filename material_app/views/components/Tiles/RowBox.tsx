@@ -1,0 +1,14 @@
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import type { ReactNode } from 'react'
+import styles from './RowBox.module.css'
+
+/** The box around rows of any kind that belong together. */
+export function RowBox({ title, children }: { title?: TextKey; children: ReactNode }) {
+  const text = useText()
+  return (
+    <section>
+      {title && <h3 className={styles.title}>{text(title)}</h3>}
+      <div className={styles.box}>{children}</div>
+    </section>
+  )
+}

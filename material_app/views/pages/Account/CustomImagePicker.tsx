@@ -1,0 +1,69 @@
+import type { AccountBloc } from 'material_app/blocs/AccountBloc.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import { FileTrigger } from 'react-aria-components'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { confirmAvatarRemoval } from '../../components/Dialogs/DeleteAvatarWarningDialog.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { cropPicture } from '../../components/Pictures/cropPicture.ts'
+import { UserAvatar } from '../../components/Pictures/UserAvatar.tsx'
+import styles from './CustomImagePicker.module.css'
+
+/** The user's picture, with the way to another one and to none. */
+export function CustomImagePicker({ account }: { account: AccountBloc }) {
+  const text = useText()
+  const language = useLanguage()
+  const hasPhoto = useBloc(locator().user, ({ avatarUrl }) => Boolean(avatarUrl))
+  const [isUploading, progress] = useBloc(account, bloc => [bloc.isUploading, bloc.uploadProgress] as const)
+  const [cropped, setCropped] = useState<string>()
+  const pick = async (files: FileList | null) => {
+    const [file] = files ?? []
+    const picture = file && (await cropPicture(file, { aspect: 1, isRound: true, longestSide: 512 }))
+    if (!picture) return
+    const address = URL.createObjectURL(picture)
+    setCropped(address)
+    await account.updateAvatar(picture)
+    setCropped(undefined)
+    URL.revokeObjectURL(address)
+  }
+  const remove = async () => {
+    if (await confirmAvatarRemoval()) await account.deleteAvatar()
+  }
+  return (
+    <div className={styles.picker}>
+      <div className={styles.picture}>
+        <FileTrigger acceptedFileTypes={['image/*']} onSelect={pick}>
+          <TapTavikComponent
+            onTap={() => undefined}
+            enabled={!isUploading}
+            semanticLabel={text('edit_picture')}
+            borderRadius="50%"
+          >
+            <UserAvatar radius={50} />
+            {cropped && <img src={cropped} alt="" className={styles.cropped} />}
+          </TapTavikComponent>
+        </FileTrigger>
+        {isUploading && (
+          <span className={styles.progress} role="status">
+            {progress > 0 && progress < 1 && digits(`${Math.round(progress * 100)}%`, language)}
+          </span>
+        )}
+        {hasPhoto && !isUploading && (
+          <span className={styles.badge}>
+            <TapTavikComponent
+              onTap={remove}
+              semanticLabel={text('remove_picture')}
+              borderRadius="50%"
+              minimumSize={{ width: 32, height: 32 }}
+            >
+              <CustomAssetPicture asset="ic_delete" size={16} />
+            </TapTavikComponent>
+          </span>
+        )}
+      </div>
+      <p aria-hidden>{text('edit_picture')}</p>
+    </div>
+  )
+}

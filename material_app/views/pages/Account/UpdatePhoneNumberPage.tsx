@@ -1,0 +1,44 @@
+import { AccountBloc, type NewNumber } from 'material_app/blocs/AccountBloc.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import { normalizeMobileNumber, withoutGaps } from 'shared/utils/mobileNumber.ts'
+import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
+import { minLengthError, validatePhoneNumber } from '../../components/Fields/validatePhoneNumber.ts'
+import { useSave } from '../../components/Pages/useSave.ts'
+import { EditPage } from './EditPage.tsx'
+
+/** Sends a code to another number, and leaves that number to its opener: the code is still to come. */
+export default function UpdatePhoneNumberPage() {
+  const text = useText()
+  const { setResult } = usePage()
+  const account = usePageBloc(() => new AccountBloc())
+  const [mobile, setMobile] = useState(() => formatPhoneForDisplay(locator().user.user?.mobile ?? ''))
+  const [showsError, setShowsError] = useState(false)
+  const number = withoutGaps(mobile)
+  const error = minLengthError(number, 10) ?? validatePhoneNumber(number)
+  const saving = useSave(async () => {
+    setShowsError(true)
+    if (normalizeMobileNumber(mobile) === locator().user.user?.mobile) return true
+    const seconds = error ? undefined : await account.sendSettingPhone(mobile)
+    if (seconds === undefined) return false
+    setResult({ mobile, deadline: Date.now() + seconds * 1000 } satisfies NewNumber)
+    return true
+  })
+  return (
+    <EditPage title="phone_number" saving={saving}>
+      <TextFieldComponent
+        label={text('phone_number')}
+        prefixIconAsset="ic_phone"
+        keyboardType="phone"
+        autofillHints="tel"
+        value={mobile}
+        onChanged={setMobile}
+        errorText={showsError ? error : undefined}
+        onEditingComplete={() => void saving.save()}
+      />
+    </EditPage>
+  )
+}

@@ -1,0 +1,58 @@
+import { AccountBloc } from 'material_app/blocs/AccountBloc.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
+import { useSave } from '../../components/Pages/useSave.ts'
+import { EditPage } from './EditPage.tsx'
+import styles from './UpdateUsernamePage.module.css'
+import { usernameRuleError } from './usernameRuleError.ts'
+
+export default function UpdateUsernamePage() {
+  const text = useText()
+  const account = usePageBloc(() => new AccountBloc())
+  const [before] = useState(() => locator().user.user?.username ?? '')
+  const [username, setUsername] = useState(before)
+  const [isFocused, setFocused] = useState(false)
+  const [isChecking, isAvailable, takenError] = useBloc(
+    account,
+    bloc => [bloc.isCheckingUsername, bloc.isUsernameAvailable, bloc.usernameError] as const,
+  )
+  const ruleError = usernameRuleError(username)
+  const error = ruleError ?? takenError
+  const saving = useSave(async () => username === before || account.updateUsername(username.toLowerCase()))
+  const isReady = !error && !isChecking
+  return (
+    <EditPage title="user_name" saving={saving} isReady={isReady}>
+      <div>
+        <TextFieldComponent
+          label={text('user_name')}
+          prefixIconAsset="ic_profile"
+          suffixIconAsset={isAvailable && !error ? 'ic_single_accept' : undefined}
+          keyboardType="url"
+          autofillHints="off"
+          value={username}
+          errorText={error}
+          isLoading={isChecking}
+          readOnly={saving.isSaving}
+          onChanged={typed => {
+            setUsername(typed)
+            account.forgetUsernameCheck()
+          }}
+          onDebouncedChanged={typed => {
+            if (typed !== before && !usernameRuleError(typed)) void account.checkUsername(typed)
+          }}
+          onFocusChanged={setFocused}
+          onEditingComplete={() => isReady && void saving.save()}
+        />
+        {(isFocused || !before) && (
+          <p className={styles.help}>
+            {text('username_description')} {text('username_example')}
+          </p>
+        )}
+      </div>
+    </EditPage>
+  )
+}

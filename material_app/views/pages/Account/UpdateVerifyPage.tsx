@@ -1,0 +1,44 @@
+import { AccountBloc, type NewNumber } from 'material_app/blocs/AccountBloc.ts'
+import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
+import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { CodeForm } from '../../components/CodeTextField/CodeForm.tsx'
+import { EditPage } from './EditPage.tsx'
+
+/**
+ * Takes the code for a new number. Leaves "true" to its opener once the account has that number, and else how long the
+ * last code is good for.
+ */
+export default function UpdateVerifyPage({ args: { mobile, deadline } }: PageProps<NewNumber>) {
+  const text = useText()
+  const language = useLanguage()
+  const { setResult, close } = usePage()
+  const account = usePageBloc(() => new AccountBloc())
+  const counter = usePageBloc(() => new CounterBloc(deadline), 'counter')
+  const isVerifying = useBloc(account, bloc => bloc.isVerifyingPhone)
+  const verify = async (code: string) => {
+    if (!(await account.verifySettingPhone(mobile, code))) return
+    setResult(true)
+    close()
+  }
+  const resend = async () => {
+    const seconds = await account.resendSettingPhone(mobile)
+    if (seconds !== undefined) setResult({ mobile, deadline: Date.now() + seconds * 1000 } satisfies NewNumber)
+    return seconds
+  }
+  return (
+    <EditPage title="phone_verify">
+      <CodeForm
+        description={text('verify_description_mobile')}
+        receiver={digits(formatPhoneForDisplay(mobile), language)}
+        counter={counter}
+        isVerifying={isVerifying}
+        onVerify={verify}
+        onResend={resend}
+      />
+    </EditPage>
+  )
+}

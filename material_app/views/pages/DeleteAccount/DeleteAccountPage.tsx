@@ -1,0 +1,42 @@
+import { DeleteAccountBloc } from 'material_app/blocs/DeleteAccountBloc.ts'
+import { pushRoute } from 'material_app/router/navigation.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
+import { deletionName } from './deletionName.ts'
+import styles from './description.module.css'
+
+/** Asks whose account shall go, and sends a code there. */
+export default function DeleteAccountPage() {
+  const text = useText()
+  const deletion = usePageBloc(() => new DeleteAccountBloc())
+  const isSending = useBloc(deletion, ({ loading }) => loading)
+  const [typed, setTyped] = useState('')
+  const [showsError, setShowsError] = useState(false)
+  const { name, error } = deletionName(typed)
+  const send = async () => {
+    setShowsError(true)
+    if (error || isSending || !(await deletion.requestCode(name))) return
+    void pushRoute('/deleteAccountVerify', { username: name, deadline: Date.now() + 120_000 })
+  }
+  return (
+    <ColumnPage title="delete_account" isForm>
+      <p className={styles.description}>{text('delete_account_desc')}</p>
+      <TextFieldComponent
+        label={text('phone_or_email')}
+        prefixIconAsset="ic_profile"
+        keyboardType="email"
+        autofillHints="username"
+        value={typed}
+        onChanged={setTyped}
+        errorText={showsError ? error : undefined}
+        onEditingComplete={() => void send()}
+      />
+      <ElevatedButtonTavikCompoent label={text('send_code')} isLoading={isSending} onPressed={send} />
+    </ColumnPage>
+  )
+}

@@ -1,0 +1,63 @@
+import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
+import { DeleteAccountBloc } from 'material_app/blocs/DeleteAccountBloc.ts'
+import { pageStack } from 'material_app/router/navigation.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
+import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { OutlineButtonTavikComponent } from '../../components/Buttons/OutlineButtonTavikComponent.tsx'
+import { CodeForm } from '../../components/CodeTextField/CodeForm.tsx'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { DeleteAccountSheet } from './DeleteAccountSheet.tsx'
+import { isMobileNumber } from './deletionName.ts'
+
+interface VerifyDeleteAccountArgument {
+  /** A mobile number or an e-mail address. */
+  readonly username: string
+  /** Until when the code is good, in milliseconds. */
+  readonly deadline: number
+}
+
+/** Takes the code, then asks for the last time. */
+export default function VerifyDeleteAccountScreen({ args }: PageProps<VerifyDeleteAccountArgument | undefined>) {
+  const text = useText()
+  const language = useLanguage()
+  const { id } = usePage()
+  const { username = '', deadline = 0 } = args ?? {}
+  const deletion = usePageBloc(() => new DeleteAccountBloc())
+  const counter = usePageBloc(() => new CounterBloc(deadline), 'counter')
+  const isVerifying = useBloc(deletion, bloc => bloc.isVerifying)
+  const isMobile = isMobileNumber(username)
+  const verify = async (code: string) => {
+    const token = await deletion.verifyCode(username, code)
+    if (token) await showAdaptiveDialog(() => <DeleteAccountSheet deletion={deletion} token={token} />)
+  }
+  const resend = async () => {
+    if (!(await deletion.requestCode(username))) return undefined
+    void pageStack().keepExtra(id, { username, deadline: Date.now() + 120_000 })
+    return 120
+  }
+  return (
+    <ColumnPage title="delete_account" isForm>
+      <CodeForm
+        description={text(isMobile ? 'verify_delete_account_desc' : 'verify_delete_account_email_desc')}
+        receiver={isMobile ? digits(formatPhoneForDisplay(username), language) : username}
+        counter={counter}
+        isVerifying={isVerifying}
+        onVerify={verify}
+        onResend={resend}
+        button={verifyTyped => (
+          <OutlineButtonTavikComponent
+            label={text('verify_and_delete_account')}
+            icon={<CustomAssetPicture asset="ic_delete" size={20} />}
+            isLoading={isVerifying}
+            onPressed={verifyTyped}
+          />
+        )}
+      />
+    </ColumnPage>
+  )
+}

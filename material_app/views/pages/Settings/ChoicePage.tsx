@@ -1,0 +1,30 @@
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
+import { HoverRadioListTile } from '../../components/Selection/HoverRadioListTile.tsx'
+import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
+import { RowBox } from '../../components/Tiles/RowBox.tsx'
+import styles from './choices.module.css'
+
+interface Props<T extends string> {
+  title: TextKey
+  value: T
+  /** The labels of what there is to choose from. */
+  choices: Readonly<Record<T, string>>
+  onChanged(value: T): void
+}
+
+/** A setting with a few values. What is chosen counts at once. */
+export function ChoicePage<T extends string>({ title, value, choices, onChanged }: Props<T>) {
+  const text = useText()
+  return (
+    <ColumnPage title={title}>
+      <RowBox>
+        <RadioTileGroup<T> label={text(title)} groupValue={value} onChanged={onChanged} className={styles.choices}>
+          {Object.entries<string>(choices).map(([choice, label]) => (
+            <HoverRadioListTile key={choice} value={choice} title={label} />
+          ))}
+        </RadioTileGroup>
+      </RowBox>
+    </ColumnPage>
+  )
+}
