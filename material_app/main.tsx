@@ -69,6 +69,7 @@ async function start(): Promise<void> {
     setTimeout(() => {
       void fetchAllPages()
       void followExamAnswers(user)
+      void import('./views/components/Downloads/followDownloads.tsx').then(({ followDownloads }) => followDownloads())
     }, 1000)
   })
 

@@ -107,7 +107,7 @@ export class MediaMarks extends SharedRecords<Marks> {
 }
 
 /** The media as the backend has it now. */
-async function readAnew(media: Media): Promise<Media | undefined> {
+export async function readAnew(media: Media): Promise<Media | undefined> {
   const { getMovie, getSeries, getChannel, getStreamVideo } = Bloc.mainDataManager
   if (media.kind === 'movie') return (await getMovie(media.id ?? 0)).data
   if (media.kind === 'series') return (await getSeries(media.id ?? 0, 'asc')).data

@@ -8,7 +8,7 @@ import type { StartExamArguments } from '../models/Arguments/StartExamArguments.
 import type { HeaderFeatures } from '../views/components/AppBars/headerFeatures.ts'
 
 /** Sheets that other features open in the player. */
-export type PlayerSheetSlot = 'comments' | 'downloadQualities' | 'report' | 'share'
+export type PlayerSheetSlot = 'comments' | 'report' | 'share'
 
 /** What the frame of the app takes from the features inside it. What is missing neither shows nor happens. */
 export interface Features extends HeaderFeatures {

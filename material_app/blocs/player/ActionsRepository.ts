@@ -17,6 +17,7 @@ export type MediaSheetType =
   | 'captionFontSize'
   | 'playbackSpeed'
   | 'playbackQuality'
+  | 'downloadQualities'
   | 'captionError'
   | 'translate'
   | 'leitnerBadge'

@@ -11,6 +11,8 @@ import { pageStack } from '../../router/navigation.ts'
 import { features } from '../../utils/features.ts'
 import { locator } from '../../utils/locator.ts'
 import { type TextKey, translate } from '../../utils/texts.ts'
+import { downloads } from '../downloads/DownloadsBloc.ts'
+import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
 import { ActionsRepository } from './ActionsRepository.ts'
 import { buildPlayerSources } from './buildPlayerSources.ts'
 import { CaptionSettings } from './CaptionSettings.ts'
@@ -31,6 +33,8 @@ export class VideoPlayerHelpers extends Bloc {
   readonly events = new VideoPlayerEventLogger(this.controller)
   readonly captionSettings = this.part(new CaptionSettings(this))
   readonly watch = new WatchReports(this.controller, this.events)
+  /** Where the viewer stands in a film on the device. */
+  readonly keptPlace = new OfflineVideoProgressTracker(this.controller)
   readonly queue = this.part(new PlayQueue())
   readonly intro = this.part(new VideoIntro(this))
   readonly skipTimer: SkipTimerBloc
@@ -62,7 +66,7 @@ export class VideoPlayerHelpers extends Bloc {
   async start(): Promise<void> {
     const { media } = this.argument
     const { sourceUrl, needChangeIp } = media ? mediaInfo(media) : {}
-    if (media && (sourceUrl || needChangeIp)) await this.open(media)
+    if (media && (sourceUrl || needChangeIp || (await downloads.findKept(this.argument)))) await this.open(media)
     else await this.reload()
   }
 
@@ -94,6 +98,7 @@ export class VideoPlayerHelpers extends Bloc {
     const { controller } = this
     controller.change({ wasPlayingBeforeBackground: controller.isPlaying })
     controller.pause()
+    this.keptPlace.save()
     void this.watch.report()
     this.learnedBefore = locator().learningChanges.taken
     this.setSuspended(true)
@@ -125,6 +130,7 @@ export class VideoPlayerHelpers extends Bloc {
   }
 
   override dispose(): void {
+    this.keptPlace.save()
     this.watch.end()
     this.events.end()
     super.dispose()
@@ -158,21 +164,29 @@ export class VideoPlayerHelpers extends Bloc {
 
   private async open(media: Media): Promise<void> {
     const { controller, argument } = this
-    const { mediaId, needChangeIp = false, lastTime = 0 } = mediaInfo(media)
+    const { mediaId, lastTime = 0 } = mediaInfo(media)
     this.argument = { ...argument, media, id: mediaId || argument.id }
     this.media.setCurrentMedia(media)
     locator().settings.update({ playingMediaId: mediaId })
-    controller.change({ needChangeIp })
     this.actions.change({ linkedLeitner: undefined, selectedLeitnerColors: { colors: [] } })
     this.loadBoxes(media)
+    const kept = await downloads.sourceOf(this.argument)
+    if (this.disposed || media !== this.media.currentMedia) return
+    // Its files are gone: it may still come over the network.
+    if (!kept && media.kind === 'file') return this.reload()
+    const needChangeIp = !kept && mediaInfo(media).needChangeIp === true
+    controller.change({ needChangeIp })
     if (needChangeIp) {
       controller.pause()
       return this.notifyChanged()
     }
-    const source = buildPlayerSources(media, playerTitle(media, translate, locator().settings.locale))
+    const title = playerTitle(media, translate, locator().settings.locale)
+    const source = kept ? { ...kept, title } : buildPlayerSources(media, title)
     this.showNoSource(!source)
     if (!source) return
-    const position = argument.shouldContinue && !this.hasBeenPlayed ? lastTime : 0
+    this.keptPlace.begin(kept && media)
+    const place = media.kind === 'file' ? await OfflineVideoProgressTracker.placeIn(media) : lastTime
+    const position = argument.shouldContinue && !this.hasBeenPlayed ? place : 0
     this.hasBeenPlayed = true
     controller.changeSource(source, { position })
     this.intro.prepare(media)
@@ -198,6 +212,7 @@ export class VideoPlayerHelpers extends Bloc {
       Bloc.tellUser({ kind: 'refused', message: translate(trouble), data: undefined })
       return
     }
+    this.keptPlace.save()
     this.watch.end()
     // It belongs to the title before.
     this.media.reloadedPlayerTranscodeUrl = undefined

@@ -38,7 +38,8 @@ export class WatchReports {
   /** Nothing where the viewer has not moved since the last time. */
   async report(): Promise<void> {
     const { media, lastWatchedTime = 0 } = this
-    const title = media && playedTitle(media)
+    // Films of the downloads keep their places on the device.
+    const title = media && media.kind !== 'file' && playedTitle(media)
     if (!title || lastWatchedTime === this.reportedPlace) return
     this.reportedPlace = lastWatchedTime
     this.reportedAt = performance.now()

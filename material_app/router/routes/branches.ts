@@ -27,6 +27,7 @@ const everywhere = (): readonly PageRoute[] => [
 
 const [home, search, downloads, videos, boxes] = tabRoots
 
+const DownloaderPage = lazyPage(() => import('../../views/pages/Downloads/DownloaderPage.tsx'))
 const HomePage = lazyPage(() => import('../../views/pages/Home/HomePage.tsx'))
 
 /** The roots of the five tabs with all pages that open above them. */
@@ -64,8 +65,10 @@ export const branches: readonly PageRoute[] = [
       learning.howAppsWorkRoute(),
     ],
   }),
-  plain(downloads, {
+  page({
+    path: downloads,
     title: 'data_management',
+    page: DownloaderPage,
     children: () => [...everywhere(), learning.howAppsWorkRoute(), ...media.videoRootItemRoutes()],
   }),
   plain(videos, {

@@ -7,7 +7,8 @@ const write = (key: string, json: string) => withSafeBox(preferencesBox, prefere
 /** What the downloads share with the rest of the app, each as JSON text. */
 export const DownloaderCache = {
   readTasks: () => read('tasksString'),
-  writeTasks: (json: string) => write('tasksString', json),
+  changeTasks: (change: (json: string | undefined) => string) =>
+    withSafeBox(preferencesBox, preferences => preferences.update('tasksString', change)),
   /** The colours of the words in the user's boxes, for watching without a connection. */
   readWordColors: () => read('word_color'),
   writeWordColors: (json: string) => write('word_color', json),

@@ -4,6 +4,7 @@ import { Pressable } from '../Buttons/Pressable.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { Tooltip } from '../Menus/Tooltip.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { ProgressRing } from '../Progress/ProgressRing.tsx'
 import styles from './MediaActionButton.module.css'
 
 interface Props {
@@ -13,10 +14,12 @@ interface Props {
   onTap: () => void
   isSelected?: boolean
   isLoading?: boolean
+  /** How far it has come, from 0 to 1, while it goes on. */
+  progress?: number
 }
 
 /** A round button in the head of a title or a box. */
-export function MediaActionButton({ icon, label, onTap, isSelected, isLoading }: Props) {
+export function MediaActionButton({ icon, label, onTap, isSelected, isLoading, progress }: Props) {
   const size = useResponsiveValue({ mobile: 24, tablet: 32, desktop: 32 })
   return (
     <Tooltip message={label}>
@@ -27,7 +30,13 @@ export function MediaActionButton({ icon, label, onTap, isSelected, isLoading }:
         semanticLabel={label}
         className={`${styles.button} ${isSelected ? styles.selected : ''}`}
       >
-        <CustomAssetPicture asset={icon} size={size} />
+        {progress === undefined ? (
+          <CustomAssetPicture asset={icon} size={size} />
+        ) : (
+          <ProgressRing value={progress} size={size}>
+            <CustomAssetPicture asset={icon} size={size / 2} />
+          </ProgressRing>
+        )}
       </Pressable>
     </Tooltip>
   )

@@ -1,12 +1,13 @@
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CommandMenu } from '../Menus/CommandMenu.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { ProgressRing } from '../Progress/ProgressRing.tsx'
 import { AnimatedLabel } from '../Transitions/AnimatedLabel.tsx'
 import { MediaActionButton } from './MediaActionButton.tsx'
 import styles from './MediaActions.module.css'
@@ -17,10 +18,12 @@ interface Props {
   media: Media
   /** Tiles below a title, round buttons beside one, chips on a picture, or a menu behind three dots. */
   look: 'tiles' | 'buttons' | 'chips' | 'menu'
+  /** Further ones: each a `MediaAction`. */
+  children?: ReactNode
 }
 
 /** What can be done with a media, as it is marked by now. */
-export function MediaActions({ media, look }: Props) {
+export function MediaActions({ media, look, children }: Props) {
   // A mark that waits changes nothing of the media yet.
   useBloc(locator().marks, marks => marks.isToggling(media))
   const marked = useMarked(media)
@@ -33,11 +36,17 @@ export function MediaActions({ media, look }: Props) {
       {mediaCommands(marked).map(command => (
         <View key={command.name} {...command} />
       ))}
+      {children}
     </span>
   )
 }
 
-function Tile({ icon, label, hint, isOn, isWaiting, run }: MediaCommand) {
+export function MediaAction({ look, ...command }: MediaCommand & { look: keyof typeof looks }) {
+  const View = looks[look]
+  return <View {...command} />
+}
+
+function Tile({ icon, label, hint, isOn, isWaiting, progress, run }: MediaCommand) {
   const text = useText()
   return (
     <Pressable
@@ -47,15 +56,30 @@ function Tile({ icon, label, hint, isOn, isWaiting, run }: MediaCommand) {
       semanticLabel={text(hint)}
       className={styles.tile}
     >
-      <CustomAssetPicture asset={icon} className={isOn ? styles.on : undefined} />
+      {progress === undefined ? (
+        <CustomAssetPicture asset={icon} className={isOn ? styles.on : undefined} />
+      ) : (
+        <ProgressRing value={progress}>
+          <CustomAssetPicture asset={icon} size={12} />
+        </ProgressRing>
+      )}
       {text(label)}
     </Pressable>
   )
 }
 
-function RoundButton({ icon, hint, isOn, isWaiting, run }: MediaCommand) {
+function RoundButton({ icon, hint, isOn, isWaiting, progress, run }: MediaCommand) {
   const text = useText()
-  return <MediaActionButton icon={icon} label={text(hint)} onTap={run} isSelected={isOn} isLoading={isWaiting} />
+  return (
+    <MediaActionButton
+      icon={icon}
+      label={text(hint)}
+      onTap={run}
+      isSelected={isOn}
+      isLoading={isWaiting}
+      progress={progress}
+    />
+  )
 }
 
 /** Opens up to its label under the mouse. On an unmarked media it shows only there, and to the keyboard. */

@@ -10,6 +10,8 @@ export interface MediaCommand extends Command {
   readonly isOn: boolean
   /** The backend has not confirmed it yet, and until then it doesn't count. */
   readonly isWaiting: boolean
+  /** How far it has come, from 0 to 1, while it goes on. */
+  readonly progress?: number
 }
 
 const marks = {

@@ -1,8 +1,8 @@
-import { features } from 'material_app/utils/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { VideoProgressBar } from 'playdeck/ui/VideoProgressBar.tsx'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import styles from './ControlPanel.module.css'
+import { DownloadIcon } from './DownloadIcon.tsx'
 import { PlayAndPause } from './PlayAndPause.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import { SplashCircularIcon } from './SplashCircularIcon.tsx'
@@ -38,16 +38,7 @@ export function ControlPanel() {
       onTap={() => void actions.toggleMediaSheet('playbackQuality')}
     />
   )
-  const download = argument.enableDownload && features.playerSheets.downloadQualities && (
-    <SplashCircularIcon
-      icon="ic_download"
-      label="download"
-      onTap={() => {
-        events.log('MediaPlayerSessionDownloadClicked')
-        void actions.toggleMediaSheet('downloadQualities')
-      }}
-    />
-  )
+  const download = argument.enableDownload && <DownloadIcon />
   const speed = (
     <SplashCircularIcon icon="ic_speed" label="speed" onTap={() => void actions.toggleMediaSheet('playbackSpeed')} />
   )

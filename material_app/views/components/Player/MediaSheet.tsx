@@ -13,6 +13,7 @@ import { CaptionLanguagesSheet } from './CaptionLanguagesSheet.tsx'
 import { CaptionSettingSheet } from './CaptionSettingSheet.tsx'
 import { LeitnerBadgeSheet } from './LeitnerBadgeSheet.tsx'
 import { CreateLeitnerSheet, LeitnerSheet } from './LeitnerSheet.tsx'
+import { MediaDownloadQualitiesSheet } from './MediaDownloadQualitiesSheet.tsx'
 import { MediaQueueSheet } from './MediaQueueSheet.tsx'
 import styles from './MediaSheet.module.css'
 import { PlaybackQualitySheet } from './PlaybackQualitySheet.tsx'
@@ -32,6 +33,7 @@ const sheets: Readonly<Record<Exclude<MediaSheetType, PlayerSheetSlot>, SheetVie
   captionFontSize: CaptionFontSizeSheet,
   playbackSpeed: PlaybackSpeedSheet,
   playbackQuality: PlaybackQualitySheet,
+  downloadQualities: MediaDownloadQualitiesSheet,
   captionError: SecondaryCaptionErrorSheet,
   translate: TranslateSheet,
   leitnerBadge: LeitnerBadgeSheet,

@@ -3,6 +3,7 @@ import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { difficultyLabel, parseMediaLevel } from 'shared/models/MediaLevel.ts'
 import type { Episode } from 'shared/models/Series.ts'
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'
+import { useDownload } from '../../components/Downloads/useDownload.ts'
 import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
 import { mediaLines } from '../../components/Media/mediaLines.ts'
 import { RatingLogo } from '../../components/Media/RatingLogo.tsx'
@@ -26,6 +27,7 @@ const lookOf = ({ ratio = 0 }: Episode | StreamVideo) =>
 export function PartRow({ part, title, onWatch, isPreviewed }: Props) {
   const text = useText()
   const language = useLanguage()
+  const download = useDownload(part)
   const isEpisode = part.kind === 'episode'
   const level = isEpisode && parseMediaLevel(part.level)
   const imdbRate = isEpisode ? Math.round(part.imdb_rate) : 0
@@ -50,7 +52,7 @@ export function PartRow({ part, title, onWatch, isPreviewed }: Props) {
         </p>
       )}
       <div className={styles.foot}>
-        <WatchActions onWatch={onWatch} />
+        <WatchActions onWatch={onWatch} download={download?.state} onDownload={download?.press} />
         {imdbRate > 0 && (
           <span className={styles.rate}>
             <RatingLogo of="imdb" size={24} />

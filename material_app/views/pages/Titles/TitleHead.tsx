@@ -7,6 +7,7 @@ import type { Movie } from 'shared/models/Movie.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import type { Episode, Series } from 'shared/models/Series.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { DownloadAction } from '../../components/Downloads/DownloadAction.tsx'
 import { MediaActions } from '../../components/Media/MediaActions.tsx'
 import { SmallVideo } from '../../components/Media/SmallVideo.tsx'
 import { ThirdPartyRatingsComponent } from '../../components/Media/ThirdPartyRatingsComponent.tsx'
@@ -40,6 +41,7 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, o
   const [sound, setSound] = useState({ isMuted: true, isPaused: false })
   const [isPlaying, setPlaying] = useState(false)
   const isPhone = screen === 'mobile'
+  const look = isPhone ? 'tiles' : 'buttons'
   const picture = photoUrlForRatio(title?.photos, isPhone ? 'vertical' : 'horizontal', screen)
   const genres = genresText(title?.genres).split(', ').filter(Boolean)
   return (
@@ -74,7 +76,11 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, o
           )}
         </div>
         <div className={styles.actions}>
-          {played && <MediaActions media={played} look={isPhone ? 'tiles' : 'buttons'} />}
+          {played && (
+            <MediaActions media={played} look={look}>
+              <DownloadAction media={played} look={look} />
+            </MediaActions>
+          )}
         </div>
         {trailer && <TrailerControls {...sound} onChange={setSound} isIdle={!isPlaying} />}
         <div className={styles.more}>

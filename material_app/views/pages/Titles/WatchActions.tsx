@@ -1,27 +1,22 @@
-import type { IconName } from 'material_app/assets/icons.ts'
-import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { downloadLabels } from '../../components/Downloads/downloadLabels.ts'
+import type { DownloadState } from '../../components/Downloads/useDownload.ts'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './WatchActions.module.css'
 
 interface Props {
   onWatch: () => void
   /** How far the download is. */
-  download?: keyof typeof downloads
+  download?: DownloadState
   /** Starts the download, or stops the one that runs. Without it there is no such button. */
   onDownload?: () => void
 }
 
-const downloads = {
-  none: { label: 'download', icon: 'ic_download' },
-  running: { label: 'cancel_download', icon: 'ic_clear' },
-  done: { label: 'downloaded', icon: 'ic_download' },
-} as const satisfies Record<string, { label: TextKey; icon: IconName }>
-
 /** What can be done with an episode of a series or a video of a channel. */
 export function WatchActions({ onWatch, download = 'none', onDownload }: Props) {
   const text = useText()
-  const { label, icon } = downloads[download]
+  const { hint, icon } = downloadLabels[download]
   return (
     <div className={styles.row}>
       <FilledButtonTavikComponent
@@ -34,7 +29,7 @@ export function WatchActions({ onWatch, download = 'none', onDownload }: Props) 
       />
       {onDownload && (
         <FilledButtonTavikComponent
-          label={text(label)}
+          label={text(hint)}
           leading={<CustomAssetPicture asset={icon} size={16} />}
           onPressed={onDownload}
           backgroundColor="color-mix(in srgb, var(--accent) 30%, transparent)"

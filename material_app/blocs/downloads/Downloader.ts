@@ -1,0 +1,137 @@
+import { DownloaderTaskInfo, isSameDownload } from 'shared/models/DownloaderTaskInfo.ts'
+import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { inOneTab } from 'shared/platform/tabs.ts'
+import { isWeakDevice } from './batches.ts'
+import type { DownloadQueue } from './DownloadQueue.ts'
+import { type FilmProgress, fetchFilm } from './fetchFilm.ts'
+import { RefusedAddress } from './load.ts'
+import { filmFolderOf } from './places.ts'
+import { isRunning } from './step.ts'
+
+interface Surroundings {
+  readonly queue: DownloadQueue
+  onStart?(task: DownloaderTaskInfo): void
+  onDone(task: DownloaderTaskInfo): void
+  onTrouble?(error: unknown, task: DownloaderTaskInfo): void
+  /** The film with addresses that are good again. Who can't ask for them leaves the film to others. */
+  renew?(task: DownloaderTaskInfo): Promise<DownloaderTaskInfo | undefined>
+}
+
+/** Enough for a new release of the app to install itself. */
+const reserve = 25 * 1024 * 1024
+
+/** Work on the files of one film, which nobody else may touch meanwhile. */
+export const withFilm = <T>(task: DownloaderTaskInfo, work: () => Promise<T>): Promise<T> =>
+  inOneTab(`download ${filmFolderOf(task)}`, work)
+
+/** Work on all kept files. No film is fetched meanwhile. */
+export const withFiles = <T>(work: () => Promise<T>): Promise<T> => inOneTab('downloads', work)
+
+/** Fetches the films of the queue one after the other. Of all tabs and the service worker one does it at a time. */
+export class Downloader {
+  private readonly around: Surroundings
+  private isWanted = false
+  private isWorking = false
+  private isStopped = false
+  private current: { readonly task: DownloaderTaskInfo; readonly stopping: AbortController } | undefined
+
+  constructor(around: Surroundings) {
+    this.around = around
+  }
+
+  /** Waits for its turn. Resolves when there is nothing left to do. */
+  async work(): Promise<void> {
+    this.isWanted = true
+    if (this.isWorking) return
+    this.isWorking = true
+    while (this.isWanted) {
+      this.isWanted = false
+      await withFiles(() => this.workOff())
+    }
+    this.isWorking = false
+  }
+
+  /** Leaves the rest to others. */
+  stop(): void {
+    this.isStopped = true
+    this.current?.stopping.abort()
+  }
+
+  goOn(): void {
+    this.isStopped = false
+    void this.work()
+  }
+
+  /** The queue has changed: the film on its way may not be wanted any more. */
+  look(): void {
+    const { task, stopping } = this.current ?? {}
+    if (!task || this.around.queue.tasks.some(each => isRunning(each) && isSameDownload(each, task))) return
+    stopping?.abort()
+  }
+
+  private async workOff(): Promise<void> {
+    while (!this.isStopped) {
+      const task = (await this.around.queue.read()).find(isRunning)
+      if (!task) return
+      const stopping = new AbortController()
+      this.current = { task, stopping }
+      await withFilm(task, () => this.bring(task, stopping.signal))
+      this.current = undefined
+    }
+  }
+
+  private async bring(given: DownloaderTaskInfo, signal: AbortSignal): Promise<void> {
+    const { queue, onStart, onDone, onTrouble, renew } = this.around
+    const tell = this.teller()
+    let task = given
+    let receivedAtRenewal = -1
+    const onProgress = (progress: FilmProgress) => {
+      task = DownloaderTaskInfo.copyWith(task, progress)
+      if (!signal.aborted) tell(task)
+    }
+    onStart?.(task)
+    for (;;) {
+      try {
+        await fetchFilm(task, { signal, onProgress, onLoss: error => onTrouble?.(error, task) })
+        const effects = await queue.change({ type: 'done', task })
+        onDone(task)
+        if (effects.some(({ name }) => name === 'noSpace')) queue.announce('full')
+        return
+      } catch (error) {
+        if (signal.aborted) return void (await queue.change({ type: 'progress', task }))
+        const isRefused = error instanceof RefusedAddress
+        if (isRefused && !renew) return this.stop()
+        const renewed = isRefused && task.received > receivedAtRenewal && (await renew?.(task))
+        if (renewed) {
+          receivedAtRenewal = task.received
+          task = renewed
+          await queue.change({ type: 'renew', task })
+          continue
+        }
+        const isFull = (error as Error).name === 'QuotaExceededError'
+        if (isFull) await keptFiles.giveBack(filmFolderOf(task), reserve)
+        else onTrouble?.(error, task)
+        const effects = await queue.change({ type: 'fail', task })
+        if (effects.length) queue.announce(isFull ? 'full' : 'failed')
+        return
+      }
+    }
+  }
+
+  /** Others see each film move about twice a second; it is written down less often. */
+  private teller(): (task: DownloaderTaskInfo) => void {
+    const { queue } = this.around
+    const pace = isWeakDevice() ? 2 : 1
+    let shownAt = Number.NEGATIVE_INFINITY
+    let writtenAt = performance.now()
+    return task => {
+      const now = performance.now()
+      if (now - shownAt < 550 * pace) return
+      shownAt = now
+      queue.showProgress(task)
+      if (now - writtenAt < 5000 * pace) return
+      writtenAt = now
+      void queue.change({ type: 'progress', task })
+    }
+  }
+}

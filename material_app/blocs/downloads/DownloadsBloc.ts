@@ -1,0 +1,172 @@
+import { findDownloadedTask } from 'playdeck/domain/findDownloadedTask.ts'
+import type { VideoSource } from 'playdeck/domain/VideoSource.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { DownloaderTaskInfo, identityHash } from 'shared/models/DownloaderTaskInfo.ts'
+import { fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
+import type { PlaylistItemType } from 'shared/models/MediaType.ts'
+import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
+import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
+import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { Downloader, withFiles, withFilm } from './Downloader.ts'
+import { type DownloadNews, DownloadQueue } from './DownloadQueue.ts'
+import { offlineSource } from './offlineSource.ts'
+import { captionsFolderOf } from './places.ts'
+import { readFilm } from './readFilm.ts'
+import { type Effect, isRunning, type Queue } from './step.ts'
+
+/** What the user is told. */
+export type DownloadMessage = DownloadNews | Effect['name'] | 'filesGone'
+
+const { logEvent, logDownloadSessionClicked, logDownloadSessionRetried } = PostHogAnalyticsEventRepository
+
+const logSession = (name: string, { downloadSessionId = '' }: DownloaderTaskInfo) =>
+  logEvent(`DownloadSession${name}`, { download_session_id: downloadSessionId })
+
+/** The films on the device, and those on their way to it. */
+export class DownloadsBloc extends Bloc {
+  tasks: Queue = []
+  isLoaded = false
+  /** The share that was watched of each finished film, by its media key. */
+  watchProgress: ReadonlyMap<string, number> = new Map()
+  onMessage: (message: DownloadMessage, task?: DownloaderTaskInfo) => void = () => undefined
+  /** Hears of each film that is ready. */
+  onReady: (task: DownloaderTaskInfo) => void = () => undefined
+  private readonly queue = new DownloadQueue({
+    onChange: () => this.follow(),
+    onNews: news => this.onMessage(news),
+  })
+  private readonly downloader = new Downloader({
+    queue: this.queue,
+    onStart: task => logSession('Started', task),
+    onDone: task => {
+      logSession('Completed', task)
+      this.onReady(task)
+    },
+    onTrouble: (error, task) => {
+      // Connections come and go.
+      if (!(error instanceof TypeError))
+        Bloc.reportException(new Error(`${task.name} ${task.selectedQuality}: ${error}`))
+    },
+    renew,
+  })
+  private readonly loaded = this.queue.read().then(() => {
+    this.isLoaded = true
+    this.notifyChanged()
+  })
+
+  /** The one on its way, or else one that is there. */
+  taskOf(type: PlaylistItemType | undefined, mediaId: number): DownloaderTaskInfo | undefined {
+    const own = this.tasks.filter(task => task.type === type && task.mediaId === mediaId)
+    return own.find(isRunning) ?? own.find(({ status }) => status === 'downloaded')
+  }
+
+  /** Called once, when the app has started. */
+  async start(): Promise<void> {
+    await this.loaded
+    this.queue.tell({ about: 'pageOpened' })
+    await withFiles(() => this.queue.dropFiles())
+    if (this.tasks.some(({ status }) => status === 'inQueue')) await this.queue.change({ type: 'resume' })
+  }
+
+  /** The page goes, perhaps for ever. True: something is left to fetch. */
+  leave(): boolean {
+    this.downloader.stop()
+    return this.tasks.some(isRunning)
+  }
+
+  comeBack(): void {
+    this.queue.tell({ about: 'pageOpened' })
+    this.downloader.goOn()
+  }
+
+  /** Also for one that was stopped or has failed: it goes on. */
+  async add(task: DownloaderTaskInfo): Promise<void> {
+    void keptFiles.askToStay()
+    for (const { name, task: about } of await this.queue.change({ type: 'add', task })) {
+      if (name === 'added' || name === 'queued') {
+        logDownloadSessionClicked({
+          downloadSessionId: about.downloadSessionId ?? '',
+          mediaId: String(about.mediaId ?? 0),
+          mediaType: about.type,
+          mediaName: about.name ?? '',
+          quality: about.selectedQuality,
+        })
+      }
+      if (name === 'retried') logDownloadSessionRetried(about.downloadSessionId ?? '')
+      this.onMessage(name, about)
+    }
+  }
+
+  async pause(task: DownloaderTaskInfo): Promise<void> {
+    const effects = await this.queue.change({ type: 'pause', task })
+    if (effects.some(({ name }) => name === 'paused')) logSession('Paused', task)
+  }
+
+  async remove(task: DownloaderTaskInfo): Promise<void> {
+    await this.queue.change({ type: 'remove', task })
+    const isLast = !this.tasks.some(each => each.type === task.type && each.mediaId === task.mediaId)
+    if (isLast) await OfflineVideoProgressCache.delete(keyOf(task))
+    const folder = captionsFolderOf(task).replace(/subtitles\/$/, '')
+    await withFilm(task, () => this.queue.dropFiles(folder))
+  }
+
+  /** All of them. */
+  async clear(): Promise<void> {
+    await this.queue.change({ type: 'clear' })
+    await OfflineVideoProgressCache.clearAll()
+    await withFiles(() => this.queue.dropFiles())
+  }
+
+  async loadWatchProgress(): Promise<void> {
+    const places = await OfflineVideoProgressCache.entries()
+    const shares = this.tasks.flatMap(task => {
+      const place = places.get(keyOf(task)) ?? 0
+      return place && task.duration ? [[keyOf(task), Math.min(place / task.duration, 1)] as const] : []
+    })
+    this.watchProgress = new Map(shares)
+    this.notifyChanged()
+  }
+
+  watchProgressOf = (task: DownloaderTaskInfo): number => this.watchProgress.get(keyOf(task)) ?? 0
+
+  /** The finished download that is asked for, or any of the same media. */
+  async findKept({ media, downloadTaskUniqId, downloadSessionId }: VideoPlayerArgument) {
+    await this.loaded
+    const { type, mediaId } = media ? mediaInfo(media) : {}
+    const isAsked = (task: DownloaderTaskInfo) => task.type === type && task.mediaId === mediaId
+    const own = this.tasks.filter(task => task.status === 'downloaded' && isAsked(task))
+    if (downloadTaskUniqId === undefined) return own[0]
+    return findDownloadedTask(downloadSessionId, downloadTaskUniqId, own, identityHash) ?? own[0]
+  }
+
+  /** What the player plays without a network. Nothing for a media that is not on the device. */
+  async sourceOf(argument: VideoPlayerArgument): Promise<VideoSource | undefined> {
+    const task = await this.findKept(argument)
+    const source = task && (await offlineSource(task))
+    if (task && !source) {
+      void this.remove(task)
+      this.onMessage('filesGone', task)
+    }
+    return source
+  }
+
+  private follow(): void {
+    this.tasks = this.queue.tasks
+    this.notifyChanged()
+    this.downloader.look()
+    if (this.tasks.some(isRunning)) void this.downloader.work()
+  }
+}
+
+const keyOf = (task: DownloaderTaskInfo) => mediaDownloadKey(fileMediaFromDownloadTask(task))
+
+/** Reads the title again: the addresses of some are good for a while only. */
+async function renew(task: DownloaderTaskInfo): Promise<DownloaderTaskInfo | undefined> {
+  const renewed = await readFilm(fileMediaFromDownloadTask(task))
+  const { sourceUrl, subtitles } = renewed ? mediaInfo(renewed) : {}
+  return sourceUrl ? DownloaderTaskInfo.copyWith(task, { transcodeUrl: sourceUrl, subtitles }) : undefined
+}
+
+export const downloads = new DownloadsBloc()

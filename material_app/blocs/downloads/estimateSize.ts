@@ -1,0 +1,80 @@
+import type { FilmFile } from './playlists.ts'
+
+/** Usual bits per second, for films whose server tells no sizes. */
+const bitrates: Readonly<Record<string, number>> = {
+  '144p': 150_000,
+  '240p': 300_000,
+  '360p': 450_000,
+  '480p': 1_200_000,
+  '720p': 2_500_000,
+  '1080p': 4_500_000,
+  '1440p': 8_000_000,
+  '2160p': 14_000_000,
+}
+
+const samples = 12
+const patience = 8000
+
+const sum = (numbers: readonly number[]) => numbers.reduce((all, each) => all + each, 0)
+
+/**
+ * How many bytes the pieces of a film have, without loading them: the server is asked for the sizes of a few, which
+ * stand for those around them. A guess comes out rather too large.
+ */
+export async function estimateSize(files: readonly FilmFile[], quality: string): Promise<number> {
+  const lengths = files.flatMap(({ range }) => (range ? range[1] - range[0] + 1 : []))
+  if (files.length && lengths.length === files.length) return sum(lengths)
+  const pieces = files.filter(({ seconds }) => seconds > 0)
+  const seconds = sum(pieces.map(piece => piece.seconds))
+  return (await sampledSize(pieces)) || ((bitrates[quality] ?? 0) * seconds) / 8
+}
+
+async function sampledSize(pieces: readonly FilmFile[]): Promise<number> {
+  const count = Math.min(pieces.length, samples)
+  const strata = Array.from({ length: count }, (_, i) => {
+    const [start, end] = [i, i + 1].map(each => Math.floor((pieces.length * each) / count)) as [number, number]
+    const middle = pieces[start + Math.floor((end - start) / 2)] as FilmFile
+    return { middle, seconds: sum(pieces.slice(start, end).map(piece => piece.seconds)) }
+  })
+  const measured = await Promise.all(
+    strata.map(async ({ middle, seconds }) => ({ seconds, rate: (await sizeOf(middle.address)) / middle.seconds })),
+  )
+  const known = measured.filter(({ rate }) => rate > 0)
+  const rates = known.map(({ rate }) => rate)
+  const knownSeconds = sum(known.map(({ seconds }) => seconds))
+  if (!knownSeconds) return 0
+  const total = sum(measured.map(({ seconds }) => seconds))
+  const estimate = sum(known.map(({ rate, seconds }) => rate * seconds)) * (total / knownSeconds)
+  const isWhole = count === pieces.length && rates.length === count
+  return estimate + (isWhole ? 0 : standardError(rates) * total)
+}
+
+function standardError(values: readonly number[]): number {
+  if (values.length < 2) return 0
+  const mean = sum(values) / values.length
+  const variance = sum(values.map(value => (value - mean) ** 2)) / (values.length - 1)
+  return Math.sqrt(variance / values.length)
+}
+
+/** 0: the server doesn't say. */
+async function sizeOf(address: string): Promise<number> {
+  return (await askSize(address, { method: 'HEAD' })) || askSize(address, { headers: { Range: 'bytes=0-0' } })
+}
+
+async function askSize(address: string, request: RequestInit): Promise<number> {
+  const asking = new AbortController()
+  const timer = setTimeout(() => asking.abort(), patience)
+  try {
+    const { status, headers } = await fetch(address, { ...request, signal: asking.signal })
+    const whole = Number(headers.get('Content-Range')?.split('/')[1])
+    if (whole > 0) return whole
+    // The length of a part says nothing of the whole, and that of a packed file little.
+    return status === 200 && !headers.has('Content-Encoding') ? Number(headers.get('Content-Length')) || 0 : 0
+  } catch {
+    return 0
+  } finally {
+    clearTimeout(timer)
+    // Nothing of the file itself is wanted.
+    asking.abort()
+  }
+}

@@ -1,0 +1,128 @@
+import type { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
+import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { batchSizesFor, isWeakDevice, nextBatchSize } from './batches.ts'
+import { load, loadText, MissingFile } from './load.ts'
+import { captionsFolderOf, captionsOf, filmFolderOf, masterOf } from './places.ts'
+import { type CutFilm, cutOf, type FilmFile, fingerprintOf, keptMaster, type Variant, variantsOf } from './playlists.ts'
+
+export type FilmProgress = Pick<DownloaderTaskInfo, 'received' | 'totalVolume' | 'downloadIndex' | 'progress'>
+
+interface Options {
+  readonly signal: AbortSignal
+  onProgress(progress: FilmProgress): void
+  /** Something is missing that the film can do without. */
+  onLoss(error: Error): void
+}
+
+/**
+ * Brings a film to the device, or what is missing of it: the kept files are the truth. Fails with the first trouble,
+ * when nothing more is written.
+ */
+export async function fetchFilm(task: DownloaderTaskInfo, options: Options): Promise<void> {
+  const { selectedQuality, transcodeUrl = '' } = task
+  const { signal } = options
+  const folder = filmFolderOf(task)
+  const variants = variantsOf(await loadText(transcodeUrl, signal), transcodeUrl)
+  const variant = variants.find(({ quality }) => quality === selectedQuality)
+  if (!variant) throw new MissingFile(`Selected quality not found: ${selectedQuality}`)
+  const { files, playlists } = await readCut(variant, signal)
+
+  const cutPlace = `${folder}cut`
+  const cut = fingerprintOf(files)
+  const before = await keptFiles.read(cutPlace)
+  if ((await before?.text()) !== cut) {
+    await keptFiles.remove(folder)
+    await keptFiles.keep(cutPlace, cut)
+  }
+  for (const [name, playlist] of playlists) await keptFiles.keep(`${folder}segments/${name}`, playlist)
+  await fetchFiles(task, files, options)
+  await fetchCaptions(task, options)
+  signal.throwIfAborted()
+  // With it the film is complete.
+  await keptFiles.keep(masterOf(task), keptMaster(variant))
+}
+
+async function readCut({ address, sound, quality }: Variant, signal: AbortSignal) {
+  const read = async (place: string, prefix: string): Promise<CutFilm> =>
+    cutOf(await loadText(place, signal), place, prefix)
+  const [picture, separate] = await Promise.all([
+    read(address, `output_${Number.parseInt(quality, 10)}`),
+    sound ? read(sound, 'sound_') : undefined,
+  ])
+  return {
+    files: [...picture.files, ...(separate?.files ?? [])],
+    playlists: [['video.m3u8', picture.playlist], ...(separate ? [['sound.m3u8', separate.playlist]] : [])] as const,
+  }
+}
+
+async function fetchFiles(
+  task: DownloaderTaskInfo,
+  files: readonly FilmFile[],
+  { signal, onProgress }: Options,
+): Promise<void> {
+  const folder = `${filmFolderOf(task)}segments/`
+  const sizes = await keptFiles.sizes(folder)
+  const missing = files.filter(({ name }) => !sizes.has(folder + name))
+  let received = files.reduce((sum, { name }) => sum + (sizes.get(folder + name) ?? 0), 0)
+  const estimate = task.qualities?.find(({ quality }) => quality === task.selectedQuality)?.estimatedBytes ?? 0
+  const tell = (left: number) => {
+    const totalVolume = Math.max(Math.trunc(estimate), received)
+    const progress = totalVolume ? (received / totalVolume) * 100 : 0
+    onProgress({ received, totalVolume, progress, downloadIndex: files.length - left })
+  }
+  tell(missing.length)
+
+  let { first: size, most } = batchSizesFor(task.selectedQuality, isWeakDevice())
+  for (let at = 0; at < missing.length; ) {
+    const batch = missing.slice(at, at + size)
+    const start = performance.now()
+    const loaded = await together(batch, signal, async ({ address, range, name }, signal) => {
+      const { file, wasRetried } = await load(address, { signal, range })
+      signal.throwIfAborted()
+      await keptFiles.keep(folder + name, file)
+      return { bytes: file.size, wasRetried }
+    })
+    at += batch.length
+    received += loaded.reduce((sum, { bytes }) => sum + bytes, 0)
+    const wasRetried = loaded.some(each => each.wasRetried)
+    size = nextBatchSize(size, most, { count: batch.length, time: performance.now() - start, wasRetried })
+    tell(missing.length - at)
+  }
+}
+
+async function fetchCaptions(task: DownloaderTaskInfo, { signal, onLoss }: Options): Promise<void> {
+  const sizes = await keptFiles.sizes(captionsFolderOf(task))
+  const missing = captionsOf(task).filter(({ place }) => !sizes.has(place))
+  for (let at = 0; at < missing.length; at += 3) {
+    await together(missing.slice(at, at + 3), signal, async ({ url, place }, signal) => {
+      try {
+        const { file } = await load(url, { signal, patience: [30_000, 120_000] })
+        await keptFiles.keep(place, file)
+      } catch (error) {
+        if (!(error instanceof MissingFile)) throw error
+        onLoss(error)
+      }
+    })
+  }
+}
+
+/** The first trouble stops the others. Only when all have ended it goes on from here. */
+async function together<T, R>(
+  items: readonly T[],
+  signal: AbortSignal,
+  work: (item: T, signal: AbortSignal) => Promise<R>,
+): Promise<readonly R[]> {
+  signal.throwIfAborted()
+  const stopping = new AbortController()
+  const either = AbortSignal.any([signal, stopping.signal])
+  const works = items.map(item =>
+    work(item, either).catch(error => {
+      // Later calls change nothing: the reason stays that of the first one.
+      stopping.abort(error)
+      throw error
+    }),
+  )
+  await Promise.allSettled(works)
+  either.throwIfAborted()
+  return Promise.all(works)
+}

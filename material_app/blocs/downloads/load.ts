@@ -1,0 +1,74 @@
+/** The server will not give the file for this address any more. */
+export class RefusedAddress extends Error {
+  override name = 'RefusedAddress'
+}
+
+/** An answer that is not the file. */
+export class MissingFile extends Error {
+  override name = 'MissingFile'
+}
+
+interface Request {
+  readonly signal: AbortSignal
+  /** The first byte and the last one. */
+  readonly range?: readonly [number, number]
+  /** In milliseconds, for the answer to begin and for all of it to arrive. */
+  readonly patience?: readonly [number, number]
+}
+
+interface Loaded {
+  readonly file: Blob
+  readonly wasRetried: boolean
+}
+
+const attempts = 3
+
+/** Fetches a whole file. Connections that fail get two more chances; an answer that says no does not. */
+export async function load(address: string, request: Request): Promise<Loaded> {
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return { file: await loadOnce(address, request), wasRetried: attempt > 1 }
+    } catch (error) {
+      request.signal.throwIfAborted()
+      if (attempt === attempts || error instanceof RefusedAddress || error instanceof MissingFile) throw error
+      await pause(attempt * 2000, request.signal)
+    }
+  }
+}
+
+async function loadOnce(
+  address: string,
+  { signal, range, patience: [start, whole] = [60_000, 1_200_000] }: Request,
+): Promise<Blob> {
+  const late = new AbortController()
+  const giveUp = () => late.abort(new DOMException(`${address} took too long`, 'TimeoutError'))
+  let timer = setTimeout(giveUp, start)
+  try {
+    const answer = await fetch(address, {
+      signal: AbortSignal.any([signal, late.signal]),
+      headers: range && { Range: `bytes=${range.join('-')}` },
+    })
+    if ([401, 403, 410].includes(answer.status)) throw new RefusedAddress(`${answer.status} for ${address}`)
+    if (!answer.ok) throw new MissingFile(`${answer.status} for ${address}`)
+    clearTimeout(timer)
+    timer = setTimeout(giveUp, whole)
+    const file = await answer.blob()
+    if (!file.size) throw new MissingFile(`Empty file: ${address}`)
+    // Some servers send all of it whatever they are asked for.
+    return range && answer.status === 200 ? file.slice(range[0], range[1] + 1, file.type) : file
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+const pause = (time: number, signal: AbortSignal): Promise<void> =>
+  new Promise((resolve, reject) => {
+    const timer = setTimeout(resolve, time)
+    signal.addEventListener('abort', () => {
+      clearTimeout(timer)
+      reject(signal.reason)
+    })
+  })
+
+export const loadText = async (address: string, signal: AbortSignal): Promise<string> =>
+  (await load(address, { signal, patience: [30_000, 180_000] })).file.text()

@@ -1,0 +1,71 @@
+import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { Downloader } from './Downloader.ts'
+import { DownloadQueue } from './DownloadQueue.ts'
+
+/** The part of the service worker that answers for kept films, and fetches the rest of them when the last tab is gone. */
+
+interface WorkerScope {
+  readonly clients: {
+    matchAll(options: { type: 'window' }): Promise<readonly { readonly visibilityState: string; focus(): unknown }[]>
+    openWindow(address: string): Promise<unknown>
+    claim(): Promise<void>
+  }
+  readonly registration: ServiceWorkerRegistration
+  addEventListener(
+    type: 'fetch',
+    listener: (event: { readonly request: Request; respondWith(answer: Promise<Response>): void }) => void,
+  ): void
+  addEventListener(
+    type: 'message',
+    listener: (event: { readonly data: unknown; waitUntil(work: Promise<unknown>): void }) => void,
+  ): void
+  addEventListener(
+    type: 'notificationclick',
+    listener: (event: { readonly notification: Notification; waitUntil(work: Promise<unknown>): void }) => void,
+  ): void
+}
+const worker = self as unknown as WorkerScope
+
+/** What a page asks of the service worker. `notice` says that a film is ready, in the language of the user. */
+export type DownloadRequest =
+  | { readonly download: 'rest'; readonly notice: string }
+  | { readonly download: 'ready'; readonly name: string; readonly notice: string }
+  | { readonly download: 'answer' }
+
+const tag = 'download'
+
+async function tellReady(name: string, notice: string): Promise<void> {
+  if (Notification.permission !== 'granted') return
+  const pages = await worker.clients.matchAll({ type: 'window' })
+  if (pages.some(({ visibilityState }) => visibilityState === 'visible')) return
+  await worker.registration.showNotification(name, { body: notice, tag, icon: '/icon-192.png' })
+}
+
+async function fetchRest(notice: string): Promise<void> {
+  const queue = new DownloadQueue({ onChange: () => downloader.look(), onPageOpened: () => downloader.stop() })
+  const downloader = new Downloader({ queue, onDone: ({ name = '' }) => void tellReady(name, notice) })
+  await downloader.work()
+  queue.leave()
+}
+
+const answer = async (path: string): Promise<Response> =>
+  (await keptFiles.read(path)) ?? new Response(null, { status: 404 })
+
+worker.addEventListener('fetch', event => {
+  const { origin, pathname } = new URL(event.request.url)
+  const isKept = origin === location.origin && pathname.startsWith(keptFiles.root)
+  if (isKept && event.request.mode !== 'navigate') event.respondWith(answer(pathname))
+})
+
+worker.addEventListener('message', event => {
+  const request = event.data as DownloadRequest | undefined
+  if (request?.download === 'rest') event.waitUntil(fetchRest(request.notice))
+  if (request?.download === 'ready') event.waitUntil(tellReady(request.name, request.notice))
+  if (request?.download === 'answer') event.waitUntil(worker.clients.claim())
+})
+
+worker.addEventListener('notificationclick', event => {
+  if (event.notification.tag !== tag) return
+  event.notification.close()
+  event.waitUntil(worker.clients.openWindow('/downloadManagement'))
+})

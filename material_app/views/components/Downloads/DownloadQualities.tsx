@@ -1,0 +1,85 @@
+import { downloads } from 'material_app/blocs/downloads/DownloadsBloc.ts'
+import { formatBytes } from 'material_app/blocs/downloads/formatBytes.ts'
+import { newDownload } from 'material_app/blocs/downloads/newDownload.ts'
+import { readFilm } from 'material_app/blocs/downloads/readFilm.ts'
+import { readQualities } from 'material_app/blocs/downloads/readQualities.ts'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useEffect, useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
+import type { Media } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { ListTrouble } from '../Lists/ListTrouble.tsx'
+import { CustomRadioListTile } from '../Selection/CustomRadioListTile.tsx'
+import { RadioTileGroup } from '../Selection/RadioTileGroup.tsx'
+
+interface Offer {
+  readonly film: Media
+  readonly qualities: readonly HlsQuality[]
+}
+
+async function offerOf(media: Media, signal: AbortSignal): Promise<Offer> {
+  const film = (media.kind === 'file' && (await readFilm(media))) || media
+  return { film, qualities: await readQualities(mediaInfo(film).sourceUrl ?? '', signal) }
+}
+
+/** The qualities of a media as its server has them now. `retry` asks anew. */
+function useQualities(media: Media) {
+  const [attempt, setAttempt] = useState(0)
+  const [answer, setAnswer] = useState<Offer & { readonly attempt: number }>()
+  useEffect(() => {
+    const asking = new AbortController()
+    offerOf(media, asking.signal)
+      .catch(() => ({ film: media, qualities: [] }))
+      .then(offer => asking.signal.aborted || setAnswer({ attempt, ...offer }))
+    return () => asking.abort()
+  }, [media, attempt])
+  return {
+    offer: answer?.attempt === attempt ? answer : undefined,
+    retry: () => setAttempt(attempt + 1),
+  }
+}
+
+/** Lets the user choose how good a film is to be on the device, and starts to fetch it. */
+export function DownloadQualities({ media, onChosen }: { media: Media; onChosen: () => void }) {
+  const text = useText()
+  const language = useLanguage()
+  const { type, mediaId } = mediaInfo(media)
+  const { offer, retry } = useQualities(media)
+  const qualities = offer?.qualities
+  const [chosen, setChosen] = useState<string>()
+  const kept = useBloc(downloads, ({ tasks }) =>
+    tasks
+      .filter(task => task.status === 'downloaded' && task.type === type && task.mediaId === mediaId)
+      .map(task => task.selectedQuality),
+  )
+  if (qualities?.length === 0) {
+    const trouble = { kind: 'refused', message: text('no_download_qualities'), data: undefined } as const
+    return <ListTrouble trouble={trouble} onRetry={retry} />
+  }
+  const choose = (name: string) => {
+    const quality = qualities?.find(({ quality }) => quality === name)
+    if (!offer || !quality || chosen) return
+    setChosen(name)
+    const marked = offer.qualities.map(each => ({ ...each, isEnabled: !kept.includes(each.quality) }))
+    // The choice shows before the sheet goes.
+    setTimeout(() => {
+      void downloads.add(newDownload(offer.film, marked, quality))
+      onChosen()
+    }, 300)
+  }
+  return (
+    <RadioTileGroup label={text('select_download_quality')} groupValue={chosen} onChanged={choose}>
+      {qualities
+        ? qualities.map(({ quality, estimatedBytes }) => (
+            <CustomRadioListTile
+              key={quality}
+              value={quality}
+              title={`\u2068${quality}\u2069 · \u2068${formatBytes(estimatedBytes, language)}\u2069`}
+              enabled={!kept.includes(quality)}
+            />
+          ))
+        : ['1', '2', '3'].map(row => <CustomRadioListTile key={row} value={row} title="" isLoading />)}
+    </RadioTileGroup>
+  )
+}
