@@ -16,7 +16,7 @@ interface RequestEvent extends Event {
 }
 interface WorkerScope {
   /** The files of this release. Those without a revision carry it in their names. */
-  readonly __WB_MANIFEST: readonly { readonly url: string; readonly revision: string | null }[]
+  readonly __WB_MANIFEST?: readonly { readonly url: string; readonly revision: string | null }[]
   readonly clients: {
     claim(): Promise<void>
     matchAll(options: { includeUncontrolled: boolean }): Promise<readonly unknown[]>
@@ -31,7 +31,7 @@ const worker = self as unknown as WorkerScope
 /** Where each file of this release is kept, by its path. Every page of the app has the same document: that of "/". */
 const places = new Map(
   // Written out, not as `worker.…`: the build looks for these very words, and puts the list in their place.
-  (self as unknown as WorkerScope).__WB_MANIFEST.map(({ url, revision }) => {
+  ((self as unknown as WorkerScope).__WB_MANIFEST ?? []).map(({ url, revision }) => {
     const path = url === 'index.html' ? '/' : `/${url}`
     return [path, revision ? `${path}?release=${revision}` : path]
   }),

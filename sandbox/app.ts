@@ -105,8 +105,6 @@ function refusalOf(error: Error): Refusal {
   if (error instanceof Refusal) return error
   // A record was read from what the request brought.
   if (error instanceof ReadError) return new Refusal(422, error.message)
-  // A player asked for a part of a file that begins behind its end.
-  if ('code' in error && error.code === 'ERR_OUT_OF_RANGE') return new Refusal(416, 'The file ends before that')
   console.error(error)
   return new Refusal(500, 'The local backend failed')
 }

@@ -1,5 +1,7 @@
+import { Hono } from 'hono'
 import { expect, it } from 'vitest'
 import { createSandbox } from './app.ts'
+import { partOf } from './partOf.ts'
 
 const app = createSandbox()
 
@@ -24,11 +26,25 @@ it.each([
 })
 
 it.each([
-  ['bytes=0-99', 206],
-  ['bytes=9999999-', 416],
-])('answers for the part %s of a file with %i', async (Range, status) => {
-  const answer = await app.request('/media/the-yellow-umbrella/360p/000.ts', { headers: { Range } })
-  expect(answer.status).toBe(status)
+  ['bytes=0-0', 206, 'bytes 0-0'],
+  ['bytes=10-19', 206, 'bytes 10-19'],
+  ['bytes=-5', 206, 'bytes 95-99'],
+  ['bytes=90-200', 206, 'bytes 90-99'],
+  ['bytes=90-', 206, 'bytes 90-99'],
+  ['bytes=100-', 416, 'bytes *'],
+  ['bytes=5-4', 200, undefined],
+  ['bytes=0-1,5-6', 200, undefined],
+])('answers for the part %s of a file with %i, %s', async (Range, status, part) => {
+  const files = new Hono().use(partOf).get('/', context => context.body('0123456789'.repeat(10)))
+  const answer = await files.request('/', { headers: { Range } })
+  expect([answer.status, answer.headers.get('Content-Range')]).toEqual([status, part ? `${part}/100` : null])
+  const [, from, to] = /(\d+)-(\d+)/.exec(part ?? '') ?? []
+  if (from) expect(await answer.text()).toBe('0123456789'.repeat(10).slice(Number(from), Number(to) + 1))
+})
+
+it('answers for a part of a film', async () => {
+  const answer = await app.request('/media/the-yellow-umbrella/360p/000.ts', { headers: { Range: 'bytes=0-0' } })
+  expect([answer.status, (await answer.arrayBuffer()).byteLength]).toEqual([206, 1])
 })
 
 it('cuts films from the pieces of others', async () => {

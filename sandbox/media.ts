@@ -5,7 +5,9 @@ import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { cuts } from './cuts.ts'
 import { refuseOldAddresses } from './lentAddresses.ts'
+import { partOf } from './partOf.ts'
 import { Refusal } from './Refusal.ts'
+import { wishesOf } from './wishes.ts'
 
 const contentTypes: Readonly<Record<string, string>> = {
   '.m3u8': 'application/vnd.apple.mpegurl',
@@ -20,6 +22,18 @@ media.use(async (context, next) => {
   await next()
   const type = contentTypes[extname(context.req.path)]
   if (type && context.res.ok) context.header('Content-Type', type)
+})
+media.use(partOf)
+media.use(async (context, next) => {
+  const wishes = wishesOf(context)
+  if (wishes.has('empty')) return context.body('')
+  await next()
+  // A film that was cut anew lacks its first piece.
+  if (wishes.has('recut')) {
+    const playlist = await context.res.text()
+    context.header('Content-Length', undefined)
+    context.res = new Response(playlist.replace(/#EXTINF.*\n.*\n/, ''), context.res)
+  }
 })
 media.use(refuseOldAddresses)
 media.route('/cuts', cuts)

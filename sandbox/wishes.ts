@@ -6,7 +6,7 @@ const cookie = 'sandbox'
 /**
  * What a request asks for beside its answer: trouble, or an odd answer, so that every state of the app can be seen.
  * Tests send the header `X-Sandbox: delay=3000,times=1`. People order the same by an address: see `orders`. `only`
- * names a part of the addresses that are meant; a cookie without it means all calls, but no pictures and films.
+ * names a part of the addresses that are meant, `method` the kind of request; a cookie without it means all calls, but no pictures and films.
  */
 export function wishesOf(context: Context): ReadonlyMap<string, string | undefined> {
   const header = context.req.header('X-Sandbox')
@@ -18,7 +18,8 @@ export function wishesOf(context: Context): ReadonlyMap<string, string | undefin
     wishes.set(name, value)
   }
   const only = wishes.get('only') ?? (header ? '' : '/api/')
-  return context.req.url.includes(only) ? wishes : new Map()
+  const { url, method } = context.req
+  return url.includes(only) && method === (wishes.get('method') ?? method) ? wishes : new Map()
 }
 
 /** `/api/sandbox?delay=3000&only=bookmark` asks for this from now on, `/api/sandbox` ends it. Both open the app. */

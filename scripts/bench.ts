@@ -1,6 +1,7 @@
 // The figures by which we notice that the app grows slow or heavy: ratios and sizes, since times differ by machine.
 import { startApp } from '../e2e/app.ts'
 import { captionFigures } from './bench/captions.ts'
+import { downloadFigures } from './bench/downloads.ts'
 import { firstScreen } from './bench/firstScreen.ts'
 import { longList } from './bench/longList.ts'
 import { playerFigures } from './bench/player.ts'
@@ -14,6 +15,7 @@ try {
   for (const figure of await firstScreen(app)) console.log(figure)
   console.log(await longList(app))
   for (const figure of await playerFigures(app)) console.log(figure)
+  for (const figure of await downloadFigures(app)) console.log(figure)
 } finally {
   await app.close()
 }

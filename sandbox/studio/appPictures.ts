@@ -331,3 +331,20 @@ save(
     at(-40, -120, star(0.4)) +
     at(80, -150, star(0.26)),
 )
+
+const filmCard = (color: string) =>
+  rect(-84, -56, 168, 112, color, 16) + circle(0, 0, 30, white) + shape('M-9-15L17 0L-9 15Z', navy)
+
+/** A suitcase with more films than it can hold. */
+save(
+  'img_web_download',
+  [-240, -230, 480, 400],
+  fade(0.2, circle(0, -20, 190, honey)) +
+    at(-92, -74, filmCard(teal), 1, -18) +
+    at(94, -80, filmCard(coral), 1, 16) +
+    at(0, -112, filmCard(amber), 1, -3) +
+    rect(-170, -20, 340, 160, navy, 28) +
+    rect(-170, 40, 340, 14, darker(navy, 0.3)) +
+    rect(-110, 30, 34, 38, honey, 8) +
+    rect(76, 30, 34, 38, honey, 8),
+)

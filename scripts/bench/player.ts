@@ -9,7 +9,7 @@ import { order, type RunningApp, signIn, startApp } from '../../e2e/app.ts'
 const film = '/media/the-night-train/master.m3u8'
 
 /** Notes when something is pressed, and when the film moves after that. Trailers are no films. */
-const watchClock = () => {
+export const watchClock = () => {
   addEventListener('click', () => performance.mark('press'), true)
   addEventListener(
     'timeupdate',
@@ -22,7 +22,7 @@ const watchClock = () => {
   )
 }
 
-async function openingTime(page: Page, press: () => Promise<unknown>): Promise<number> {
+export async function openingTime(page: Page, press: () => Promise<unknown>): Promise<number> {
   await page.evaluate(() => performance.clearMarks())
   await press()
   const time = await page.waitForFunction(() => {
@@ -34,7 +34,7 @@ async function openingTime(page: Page, press: () => Promise<unknown>): Promise<n
 }
 
 /** The share of frames that didn't make it to the screen in five seconds. */
-async function lostFrames(page: Page): Promise<number> {
+export async function lostFrames(page: Page): Promise<number> {
   const count = () =>
     page
       .locator('video')

@@ -3,7 +3,12 @@ const root = '/downloads/'
 
 const open = () => caches.open('downloads')
 const pathOf = ({ url }: Request) => new URL(url).pathname
-const sizeOf = (file: Response | undefined) => Number(file?.headers.get('Content-Length') ?? 0)
+
+/** A file that was opened and not read keeps its space, even when it is deleted. */
+async function sizeOf(file: Response | undefined): Promise<number> {
+  await file?.body?.cancel()
+  return Number(file?.headers.get('Content-Length') ?? 0)
+}
 
 async function pathsIn(folder: string): Promise<readonly string[]> {
   const files = await (await open()).keys()
@@ -22,13 +27,16 @@ export const keptFiles = {
     await (await open()).put(path, new Response(blob, { headers }))
   },
 
+  /** Whoever opens a file reads it: see `sizeOf`. */
   read: async (path: string): Promise<Response | undefined> => (await open()).match(path),
+
+  has: async (path: string): Promise<boolean> => (await sizeOf(await keptFiles.read(path))) > 0,
 
   /** The files of a folder with their sizes, the oldest first. */
   async sizes(folder: string): Promise<ReadonlyMap<string, number>> {
     const files = await open()
     const paths = await pathsIn(folder)
-    return new Map(await Promise.all(paths.map(async path => [path, sizeOf(await files.match(path))] as const)))
+    return new Map(await Promise.all(paths.map(async path => [path, await sizeOf(await files.match(path))] as const)))
   },
 
   /** One by one: a deleted cache keeps its space for as long as a page holds it. */

@@ -10,9 +10,12 @@ export const releases = {
 
   /** Lets the app start without a connection from now on, and fetches new releases as they come. */
   async keep(): Promise<void> {
-    if (!import.meta.env.PROD || !('serviceWorker' in navigator)) return
+    if (!('serviceWorker' in navigator)) return
     try {
-      const registration = await navigator.serviceWorker.register('/serviceWorker.js')
+      const registration = import.meta.env.PROD
+        ? await navigator.serviceWorker.register('/serviceWorker.js')
+        : // During development it keeps no files of the app, and answers for downloaded films alone.
+          await navigator.serviceWorker.register('/serviceWorker.ts', { type: 'module' })
       // Browsers look for a new release when a page is loaded, but an installed app can stay open for weeks.
       document.addEventListener('visibilitychange', () => {
         if (!document.hidden) registration.update().catch(() => undefined)

@@ -4,6 +4,7 @@ import { inOneTab } from 'shared/platform/tabs.ts'
 import { isWeakDevice } from './batches.ts'
 import type { DownloadQueue } from './DownloadQueue.ts'
 import { type FilmProgress, fetchFilm } from './fetchFilm.ts'
+import { keepPicture } from './keepPicture.ts'
 import { RefusedAddress } from './load.ts'
 import { filmFolderOf } from './places.ts'
 import { isRunning } from './step.ts'
@@ -13,7 +14,7 @@ interface Surroundings {
   onStart?(task: DownloaderTaskInfo): void
   onDone(task: DownloaderTaskInfo): void
   onTrouble?(error: unknown, task: DownloaderTaskInfo): void
-  /** The film with addresses that are good again. Who can't ask for them leaves the film to others. */
+  /** The film with addresses that are good again. Who can't ask for them leaves a film in trouble to others. */
   renew?(task: DownloaderTaskInfo): Promise<DownloaderTaskInfo | undefined>
 }
 
@@ -93,14 +94,16 @@ export class Downloader {
     for (;;) {
       try {
         await fetchFilm(task, { signal, onProgress, onLoss: error => onTrouble?.(error, task) })
-        const effects = await queue.change({ type: 'done', task })
+        const photos = await keepPicture(task)
+        const effects = await queue.change({ type: 'done', task: { ...task, photos } })
         onDone(task)
         if (effects.some(({ name }) => name === 'noSpace')) queue.announce('full')
         return
       } catch (error) {
         if (signal.aborted) return void (await queue.change({ type: 'progress', task }))
+        const isFull = (error as Error).name === 'QuotaExceededError'
+        if (!renew && !isFull) return this.stop()
         const isRefused = error instanceof RefusedAddress
-        if (isRefused && !renew) return this.stop()
         const renewed = isRefused && task.received > receivedAtRenewal && (await renew?.(task))
         if (renewed) {
           receivedAtRenewal = task.received
@@ -108,7 +111,6 @@ export class Downloader {
           await queue.change({ type: 'renew', task })
           continue
         }
-        const isFull = (error as Error).name === 'QuotaExceededError'
         if (isFull) await keptFiles.giveBack(filmFolderOf(task), reserve)
         else onTrouble?.(error, task)
         const effects = await queue.change({ type: 'fail', task })

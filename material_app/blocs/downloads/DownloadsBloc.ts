@@ -65,6 +65,7 @@ export class DownloadsBloc extends Bloc {
   /** Called once, when the app has started. */
   async start(): Promise<void> {
     await this.loaded
+    addEventListener('online', () => this.follow())
     this.queue.tell({ about: 'pageOpened' })
     await withFiles(() => this.queue.dropFiles())
     if (this.tasks.some(({ status }) => status === 'inQueue')) await this.queue.change({ type: 'resume' })
@@ -83,7 +84,7 @@ export class DownloadsBloc extends Bloc {
 
   /** Also for one that was stopped or has failed: it goes on. */
   async add(task: DownloaderTaskInfo): Promise<void> {
-    void keptFiles.askToStay()
+    if (!this.tasks.length) void keptFiles.askToStay()
     for (const { name, task: about } of await this.queue.change({ type: 'add', task })) {
       if (name === 'added' || name === 'queued') {
         logDownloadSessionClicked({
@@ -156,7 +157,8 @@ export class DownloadsBloc extends Bloc {
     this.tasks = this.queue.tasks
     this.notifyChanged()
     this.downloader.look()
-    if (this.tasks.some(isRunning)) void this.downloader.work()
+    // Without a network a film waits. It fails only when it is cut off on its way.
+    if (this.tasks.some(isRunning) && navigator.onLine) void this.downloader.work()
   }
 }
 

@@ -8,7 +8,7 @@ import { captionsFolderOf, captionsOf, masterOf } from './places.ts'
 /** What the player plays of a film on the device. Nothing when the browser has thrown its files away. */
 export async function offlineSource(task: DownloaderTaskInfo): Promise<VideoSource | undefined> {
   const video = masterOf(task)
-  if (!(await keptFiles.read(video))) return undefined
+  if (!(await keptFiles.has(video))) return undefined
   const [kept] = await Promise.all([keptFiles.sizes(captionsFolderOf(task)), keptFiles.becomeReadable()])
   const subtitle = captionsOf(task).map(({ url, place, ...track }): [string, PlaydeckSubtitle] => [
     track.language,

@@ -63,9 +63,9 @@ export function step(queue: Queue, event: QueueEvent, moment: Moment): Step {
       if (held.status === 'downloaded') return { queue, effects: [] }
       return startNext(change({ status: 'paused' }), moment, { name: 'paused', task: held })
     case 'done': {
-      const { received } = task
+      const { received, photos } = task
       const volumes = { received, downloadedVolume: received, totalVolume: received }
-      const done = change({ ...volumes, status: 'downloaded', progress: 100 })
+      const done = change({ ...volumes, photos, status: 'downloaded', progress: 100 })
       return startNext(done, moment, { name: 'completed', task: held })
     }
     case 'fail':

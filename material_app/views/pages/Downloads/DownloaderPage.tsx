@@ -32,7 +32,7 @@ export default function DownloaderPage() {
   const isLoaded = useBloc(downloads, ({ isLoaded }) => isLoaded)
   const isEmpty = useBloc(downloads, ({ tasks }) => !tasks.length)
   return (
-    <SliverPage title={text('data_management')}>
+    <SliverPage title={text('data_management')} isMainPage>
       <PinnedTabBar>
         <AdvancedTabBar
           tabs={new Map(names.map(name => [name, text(name)]))}

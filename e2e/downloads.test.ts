@@ -1,0 +1,218 @@
+import { mkdtemp, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { type BrowserContext, chromium, type Page } from 'playwright'
+import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest'
+import { openSignedIn, order, type RunningApp, startApp } from './app.ts'
+import { plays } from './watch.ts'
+
+/** Films take their time, and the browser is killed in between. */
+vi.setConfig({ testTimeout: 120_000 })
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+/** What the backend does with films from now on: see `sandbox/wishes.ts`. */
+const orderFilms = (context: BrowserContext, wish: string) =>
+  context.addCookies([{ name: 'sandbox', value: encodeURIComponent(wish), url: app.address }])
+
+const slowly = 'delay=2500,only=.ts'
+
+async function openFilm(page: Page): Promise<void> {
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
+  await page.goto('/home/movies/101')
+}
+
+async function download(page: Page, quality = '720p', wish = ''): Promise<void> {
+  await page.getByRole('button', { name: /^Download(ed)?$/ }).click()
+  const choice = page.locator('label', { hasText: quality })
+  await choice.waitFor()
+  if (wish) await orderFilms(page.context(), wish)
+  await choice.click()
+  await page.getByRole('radio').first().waitFor({ state: 'detached' })
+}
+
+const openDownloads = (page: Page) => page.goto('/downloadManagement')
+const row = (page: Page, text = '') => page.locator('article', { hasText: text })
+const isReady = (page: Page, text = '') => row(page, text).getByRole('button', { name: 'The Night Train' }).waitFor()
+
+const keptFiles = (page: Page): Promise<string[]> =>
+  page.evaluate(async () => (await (await caches.open('downloads')).keys()).map(({ url }) => new URL(url).pathname))
+
+const pieces = async (page: Page) => (await keptFiles(page)).filter(path => path.endsWith('.ts'))
+
+async function choose(page: Page, about: string, entry: string): Promise<void> {
+  await row(page, about).getByRole('button', { name: 'Show menu' }).click()
+  await page.getByRole('menuitem', { name: entry }).click()
+}
+
+it('plays a film without a network, from the place where it was left', async () => {
+  const page = await openSignedIn(app)
+  await order(page, '**/subtitle/words-world*', 'refuse')
+  await openFilm(page)
+  await download(page)
+  await page.getByRole('button', { name: 'Downloaded' }).waitFor()
+  await download(page, '360p')
+  await openDownloads(page)
+  await isReady(page, '360p')
+  await page.context().setOffline(true)
+
+  await row(page, '720p').getByRole('button', { name: 'The Night Train' }).click()
+  await plays(page)
+  await page.getByText('The train leaves').or(page.locator('[data-layout] [lang=en]')).first().waitFor()
+  const film = page.locator('main[data-layout] video')
+  await film.evaluate((video: HTMLVideoElement) => {
+    video.currentTime = 40
+  })
+  await plays(page)
+  await page.goBack()
+  await row(page, '360p').getByRole('button', { name: 'The Night Train' }).click()
+  await plays(page)
+  expect(await film.evaluate((video: HTMLVideoElement) => [video.currentTime > 39, video.videoHeight])).toEqual([
+    true,
+    360,
+  ])
+  await page.goBack()
+
+  await choose(page, '720p', 'Delete')
+  await page.getByRole('button', { name: "Yes, I'm sure" }).click()
+  await expect.poll(() => row(page).count()).toBe(1)
+  await expect.poll(async () => (await keptFiles(page)).filter(path => path.includes('720p'))).toEqual([])
+  await isReady(page, '360p')
+})
+
+it('goes on with a film after its tab was closed: in another tab, and without any', async () => {
+  const page = await openSignedIn(app)
+  const context = page.context()
+  const other = await context.newPage()
+  await openDownloads(other)
+  await openFilm(page)
+  await download(page, '720p', slowly)
+  await row(other).getByText('Downloading').waitFor()
+  await page.close()
+  await isReady(other)
+
+  await openFilm(other)
+  await download(other, '360p', slowly)
+  await other.getByRole('button', { name: 'Cancel' }).first().waitFor()
+  await other.close()
+  await new Promise(resolve => setTimeout(resolve, 8000))
+  await context.setOffline(true)
+  const next = await context.newPage()
+  await openDownloads(next)
+  await isReady(next, '360p')
+})
+
+it('keeps nothing of what was stopped and deleted in the middle of it', async () => {
+  const page = await openSignedIn(app)
+  await openFilm(page)
+  await download(page, '720p', slowly)
+  await openDownloads(page)
+  await expect.poll(async () => (await pieces(page)).length).toBeGreaterThan(2)
+  await row(page)
+    .getByRole('button', { name: /Stop the download/ })
+    .click()
+  await row(page).getByText('Paused').waitFor()
+  const stopped = await pieces(page)
+  await page.waitForTimeout(1500)
+  expect(await pieces(page)).toEqual(stopped)
+
+  await row(page).getByRole('button', { name: /Go on/ }).click()
+  await row(page).getByText('Downloading').waitFor()
+  await page.getByRole('button', { name: 'Delete all' }).click()
+  await page.getByRole('button', { name: "Yes, I'm sure" }).click()
+  await page.getByText('Nothing downloaded yet').waitFor()
+  await page.waitForTimeout(1500)
+  expect(await keptFiles(page)).toEqual([])
+})
+
+it('begins a film anew that was cut anew while it was stopped', async () => {
+  const page = await openSignedIn(app)
+  await openFilm(page)
+  await download(page, '720p', slowly)
+  await openDownloads(page)
+  await expect.poll(async () => (await pieces(page)).length).toBeGreaterThan(2)
+  await row(page)
+    .getByRole('button', { name: /Stop the download/ })
+    .click()
+  await row(page).getByText('Paused').waitFor()
+  await orderFilms(page.context(), 'recut,only=video.m3u8')
+  await row(page).getByRole('button', { name: /Go on/ }).click()
+  await isReady(page)
+  expect((await pieces(page)).length).toBe(12)
+  await row(page).getByRole('button', { name: 'The Night Train' }).click()
+  await plays(page)
+  const film = page.locator('main[data-layout] video')
+  expect(Math.round(await film.evaluate((video: HTMLVideoElement) => video.duration))).toBe(71)
+})
+
+it('gives room back when there is none left, and stays signed in', async () => {
+  const page = await openSignedIn(app)
+  await openFilm(page)
+  const device = await page.context().newCDPSession(page)
+  const limit = async (left: number) => {
+    const { usage = 0 } = await page.evaluate(() => navigator.storage.estimate())
+    await device.send('Storage.overrideQuotaForOrigin', { origin: app.address, quotaSize: usage + left })
+  }
+  await limit(500_000)
+  await download(page)
+  const warning = page.getByRole('heading', { name: 'There is not enough room' })
+  await warning.waitFor()
+  await page.getByRole('button', { name: 'Close' }).last().click()
+
+  await limit(3_000_000)
+  await download(page, '720p', slowly)
+  await page.getByRole('button', { name: 'Cancel download' }).first().waitFor()
+  await limit(300_000)
+  await warning.waitFor()
+  const installs = () =>
+    page.evaluate(async () =>
+      (await caches.open('files')).put('/trial', new Response('x'.repeat(100_000))).then(
+        () => true,
+        () => false,
+      ),
+    )
+  await expect.poll(installs).toBe(true)
+  await openDownloads(page)
+  await row(page).getByText('Stopped').waitFor()
+})
+
+it('goes on after the browser was killed', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'downloads-'))
+  const contexts: BrowserContext[] = []
+  const launch = async (path: string, options = {}) => {
+    const context = await chromium.launchPersistentContext(folder, {
+      executablePath: process.env.CHROMIUM,
+      baseURL: app.address,
+      ...options,
+    })
+    contexts.push(context)
+    const [page = await context.newPage()] = context.pages()
+    await page.goto(path)
+    return page
+  }
+  const page = await openSignedIn({ ...app, open: launch })
+  await openFilm(page)
+  await download(page, '720p', slowly)
+  await expect.poll(async () => (await pieces(page)).length).toBeGreaterThan(3)
+  const device = await page.context().newCDPSession(page)
+  await device.send('Browser.crash').catch(() => undefined)
+
+  const next = await launch('about:blank')
+  await next.context().setOffline(true)
+  await openDownloads(next)
+  await row(next).getByText('Downloading').waitFor()
+  const before = await pieces(next)
+  expect(before.length).toBeGreaterThan(3)
+  const fetched: string[] = []
+  next.context().on('request', request => fetched.push(request.url()))
+  await next.context().setOffline(false)
+  await isReady(next)
+  expect(fetched.filter(url => /720p.*\.ts/.test(url)).length).toBeLessThanOrEqual(13 - before.length)
+  await next.context().close()
+  await rm(folder, { recursive: true, force: true })
+})
