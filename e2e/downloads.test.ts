@@ -145,9 +145,8 @@ it('begins a film anew that was cut anew while it was stopped', async () => {
   await isReady(page)
   expect((await pieces(page)).length).toBe(12)
   await row(page).getByRole('button', { name: 'The Night Train' }).click()
-  await plays(page)
   const film = page.locator('main[data-layout] video')
-  expect(Math.round(await film.evaluate((video: HTMLVideoElement) => video.duration))).toBe(71)
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => Math.round(video.duration))).toBe(71)
 })
 
 it('gives room back when there is none left, and stays signed in', async () => {

@@ -39,7 +39,7 @@ export const DownloaderTaskComponent = memo(function DownloaderTaskComponent({ t
           url={photoUrlForRatio(task.photos, 'horizontal', screen)}
           ratioType="horizontal"
           borderRadius={8}
-          mediaLevel={task.level}
+          mediaLevel={isDone ? task.level : undefined}
           progress={isDone ? watched : 0}
         />
         <DownloadStatus task={task} onPress={actions.toggle} />
