@@ -1,3 +1,5 @@
+import { SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
+import type { CommentMarks } from 'shared/models/Comment.ts'
 import type { AppSettingBloc } from '../blocs/AppSettingBloc.ts'
 import type { ConnectionBloc } from '../blocs/ConnectionBloc.ts'
 import { Boxes } from '../blocs/learning/Boxes.ts'
@@ -39,6 +41,7 @@ const records = {
   boxes: new Boxes(onLearningChange),
   categories: new Categories(onLearningChange),
   words: new Words(onWordChange),
+  comments: new SharedRecords<CommentMarks>(),
   learningChanges,
   controlCenter: new NotificationControlCenterBloc(),
   sounds: new SoundSettingBloc(),

@@ -129,6 +129,18 @@ const twoLanguages =
 
 save('img_select_language', [-320, -240, 640, 470], twoLanguages)
 
+const community =
+  ellipse(0, 206, 320, 20, '#0E4A3F') +
+  at(-216, 206, person(leila, { right: [54, -214], turn: 0.5 }), 0.95) +
+  at(-72, 206, person(ali, { left: [-60, -138], turn: 0.3 }), 1.02) +
+  at(72, 206, facingLeft(mina, { right: [54, -214], turn: 0.3 }), 0.98) +
+  at(216, 206, facingLeft(villager, { left: [-60, -138], turn: 0.5 }), 1) +
+  at(-140, -180, bubble(spokenWords), 0.8) +
+  at(136, -190, mirror(bubble(spokenWords, cream)), 0.8) +
+  at(0, 206, cat(1), 0.8)
+
+save('community', [-320, -250, 640, 480], community)
+
 // Flags are cut to the square that a round button shows.
 const flag = [-15, -15, 30, 30]
 

@@ -1,5 +1,6 @@
 import { Media } from 'shared/models/Media.ts'
 import { MediaLibraryType, MediaType, type PlaylistItemType } from 'shared/models/MediaType.ts'
+import { SocialMedia } from 'shared/models/Share.ts'
 import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
 import { HomeMoreBloc } from '../../blocs/HomeMoreBloc.ts'
 import { RecentlyPlayedBloc } from '../../blocs/RecentlyPlayedBloc.ts'
@@ -189,12 +190,16 @@ export const genreFullListRoute = (): PageRoute =>
     children: () => [mediaFinderRoute(), movieRoute(), seriesRoute(), channelRoute(), accountRoute(), settingsRoute()],
   })
 
+const SocialMediaPage = lazyPage(() => import('../../views/pages/SocialMedia/SocialMediaPage.tsx'))
+
 export const socialMediaRoute = (): PageRoute =>
-  plain('socialMediaPage', {
+  page({
+    path: 'socialMediaPage',
+    page: SocialMediaPage,
     title: 'social_media',
-    args: ({ extra }) => {
-      if (extra !== undefined && !Array.isArray(extra)) throw new BadAddress('these are no social media')
-      return { socialMedia: extra }
+    args: ({ extra = [] }) => {
+      if (!Array.isArray(extra)) throw new BadAddress('these are no social media')
+      return { socialMedia: extra.map(link => SocialMedia.fromJson(link)) }
     },
     children: leitnerBoxRoutes,
   })

@@ -38,8 +38,14 @@ const system = (): readonly LabeledIconTileProps[] => [
   ...(isBuilt(page('settings'))
     ? [{ title: 'settings', iconAsset: 'ic_setting', onTap: () => void openBeside(page('settings')) } as const]
     : []),
-  ...(features.openFeedback
-    ? [{ title: 'report_and_feedback', iconAsset: 'ic_report', onTap: features.openFeedback } as const]
+  ...(features.giveFeedback
+    ? [
+        {
+          title: 'report_and_feedback',
+          iconAsset: 'ic_report',
+          onTap: () => void features.giveFeedback?.('userMenu'),
+        } as const,
+      ]
     : []),
 ]
 
