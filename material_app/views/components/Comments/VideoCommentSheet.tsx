@@ -30,7 +30,7 @@ function CommentsOnPlayed({ media }: { media: Media }) {
   const { actions, media: about } = usePlayer()
   const bloc = useCommentsOn(media)
   const { height } = useScreen()
-  const { layout, isFullScreen } = useBloc(actions, ({ layout, isFullScreen }) => ({ layout, isFullScreen }))
+  const layout = useBloc(actions, ({ layout }) => layout)
   const count = useBloc(about, ({ commentCount }) => commentCount) + useBloc(bloc, ({ added }) => added)
   const isCompact = layout === 'filled'
   useEffect(() => {
@@ -56,7 +56,7 @@ function CommentsOnPlayed({ media }: { media: Media }) {
         <CommentInputComponent
           bloc={bloc}
           isCompact={isCompact}
-          onTap={isFullScreen && hasDrawer(layout) && height < lowScreen ? writeInFront : undefined}
+          onTap={layout === 'filled' && height < lowScreen ? writeInFront : undefined}
         />
       </div>
     </div>

@@ -44,7 +44,7 @@ export function FeedbackDialog({ source, subject, onClose }: Props) {
   }
   return (
     <DialogContainer width={380} padding="0">
-      <div className={styles.card}>
+      <div className={styles.card} data-written={message !== '' || undefined}>
         <span className={styles.close}>
           <TapTavikComponent onTap={onClose} color="var(--accent)" minimumSize={{ width: 48, height: 32 }}>
             {text('close')}
