@@ -219,6 +219,8 @@ export class VideoPlayerHelpers extends Bloc {
     const { id: pageId } = pageStack().top
     const isSeries = isOfSeries(argument)
     if (isSeries && (await this.queue.next(argument))) return
+    await this.sheetsClosed()
+    if (!this.controller.isAtEnd) return
     this.setGivingFeedback(true)
     await features.giveFeedback(isSeries ? 'seriesPlaybackEnd' : 'videoPlaybackCompletion', {
       media,
@@ -233,6 +235,20 @@ export class VideoPlayerHelpers extends Bloc {
     const { mediaShareLink = '' } = mediaInfo(media)
     if (!this.disposed && !this.isSuspended) void this.actions.openMediaSheet('comments')
     else if (mediaShareLink) void pageStack().open(`/${withComments(mediaShareLink)}`)
+  }
+
+  /** Whoever reads or writes something in a sheet is not to be torn away from it. */
+  private sheetsClosed(): Promise<void> {
+    const { actions } = this
+    return new Promise(resolve => {
+      const look = () => {
+        if (actions.mediaSheetType) return
+        unfollow()
+        resolve()
+      }
+      const unfollow = actions.subscribe(look)
+      look()
+    })
   }
 
   private setGivingFeedback(isGivingFeedback: boolean): void {

@@ -6,6 +6,7 @@ import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import { locator } from '../../utils/locator.ts'
+import { translate } from '../../utils/texts.ts'
 import { CommentItemBloc, learnComments, marksOf } from './CommentItemBloc.ts'
 
 const perPage = 20
@@ -51,6 +52,12 @@ export class CommentBloc extends Bloc {
 
   setDraft(draft: string): void {
     this.draft = draft
+    this.notifyChanged()
+  }
+
+  /** All of them were counted just now. */
+  beginCount(): void {
+    this.added = 0
     this.notifyChanged()
   }
 
@@ -150,7 +157,9 @@ export class CommentBloc extends Bloc {
     if (answer.kind !== 'done') return tell(answer)
     const userId = locator().user.user?.id
     const isSent = ({ id = 0, comment, user }: Comment) => id > newest && comment === text && user?.id === userId
-    return answer.data?.result?.find(isSent) ?? tell(outcome)
+    const sent = answer.data?.result?.find(isSent)
+    if (!sent) Bloc.tellUser({ kind: 'refused', message: translate('comment_not_sent'), data: undefined })
+    return sent
   }
 
   private get knownIds(): readonly number[] {

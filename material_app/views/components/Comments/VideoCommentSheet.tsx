@@ -34,7 +34,7 @@ function CommentsOnPlayed({ media }: { media: Media }) {
   const count = useBloc(about, ({ commentCount }) => commentCount) + useBloc(bloc, ({ added }) => added)
   const isCompact = layout === 'filled'
   useEffect(() => {
-    bloc.added = 0
+    bloc.beginCount()
     void about.loadCommentCount()
   }, [bloc, about])
   const writeInFront = useCallback(
