@@ -122,20 +122,24 @@ function Reactions({ bloc, comment }: { bloc: CommentBloc; comment: Comment }) {
   const language = useLanguage()
   const [pressed, setPressed] = useState<Reaction>()
   const isWaiting = useBloc(locator().comments, comments => comments.isWaiting(comment.id ?? 0))
-  const button = (reaction: Reaction, count = 0) => (
-    <ToggleButton
-      icon={<CustomAssetPicture asset={reaction === 'liked' ? 'ic_like' : 'ic_dislike'} size={16} />}
-      label={count > 0 ? digits(count, language) : ''}
-      semanticLabel={`${text(reaction === 'liked' ? 'like' : 'dislike')} ${count || ''}`.trim()}
-      isSelected={comment.like_status === reaction}
-      isLoading={isWaiting && pressed === reaction}
-      onTap={() => {
-        if (isWaiting) return
-        setPressed(reaction)
-        void bloc.react(comment, reaction)
-      }}
-    />
-  )
+  const button = (reaction: Reaction, count = 0) => {
+    const [icon, name] = reaction === 'liked' ? (['ic_like', 'like'] as const) : (['ic_dislike', 'dislike'] as const)
+    const label = count > 0 ? digits(count, language) : ''
+    return (
+      <ToggleButton
+        icon={<CustomAssetPicture asset={icon} size={16} />}
+        label={label}
+        semanticLabel={`${text(name)} ${label}`.trim()}
+        isSelected={comment.like_status === reaction}
+        isLoading={isWaiting && pressed === reaction}
+        onTap={() => {
+          if (isWaiting) return
+          setPressed(reaction)
+          void bloc.react(comment, reaction)
+        }}
+      />
+    )
+  }
   return (
     <>
       {button('liked', comment.like_count)}

@@ -17,8 +17,10 @@ interface Tile {
 
 const types = ['telegram', 'instagram', 'website', 'linkedin', 'email'] as const satisfies readonly SocialMediaType[]
 
-const addressOf = ({ type, url }: SocialMedia) =>
-  type === 'email' && url && !url.startsWith('mailto:') ? `mailto:${url}?subject=Support` : url
+const addressOf = (link: SocialMedia | undefined) =>
+  link?.type === 'email' && link.url && !link.url.startsWith('mailto:')
+    ? `mailto:${link.url}?subject=Support`
+    : link?.url
 
 /** The ways to the makers of the app outside of it. Who has no address has no tile. */
 export default function SocialMediaPage({ args }: PageProps<{ socialMedia: readonly SocialMedia[] }>) {
@@ -29,7 +31,7 @@ export default function SocialMediaPage({ args }: PageProps<{ socialMedia: reado
   const tiles: readonly Tile[] = [
     { name: 'rubika', url: rubikaUrl },
     { name: 'bale', url: baleUrl },
-    ...types.map(name => ({ name, url: addressOf(linkOf(name) ?? ({} as SocialMedia)) })),
+    ...types.map(name => ({ name, url: addressOf(linkOf(name)) })),
   ]
   return (
     <SliverPage title={text('social_media')} actions={[]}>
