@@ -6,6 +6,7 @@ import { LearningChanges } from '../blocs/learning/LearningChanges.ts'
 import { Words } from '../blocs/learning/Words.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
 import { NotificationControlCenterBloc } from '../blocs/NotificationControlCenterBloc.ts'
+import { Playlists } from '../blocs/Playlists.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
 import { SoundSettingBloc } from '../blocs/SoundSettingBloc.ts'
 import { StaleSections } from '../blocs/StaleSections.ts'
@@ -40,6 +41,7 @@ const records = {
   categories: new Categories(onLearningChange),
   words: new Words(onWordChange),
   learningChanges,
+  playlists: new Playlists(),
   controlCenter: new NotificationControlCenterBloc(),
   sounds: new SoundSettingBloc(),
   staleSections,

@@ -1,15 +1,22 @@
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { MediaCard } from '../../components/Media/MediaCard.tsx'
-import { Pager } from '../../components/Media/Pager.tsx'
-import type { SectionProps } from './SectionProps.ts'
+import type { MoodItem } from 'shared/models/HomeItems.ts'
+import { MediaCard } from '../Media/MediaCard.tsx'
+import { Pager } from '../Media/Pager.tsx'
+
+interface Props {
+  title: string
+  /** Absent while they are still to come. */
+  data: readonly MoodItem[] | undefined
+}
 
 /** A film for every mood. */
-export const MoodSlider = ({ data, title }: SectionProps<'moods'>) => (
+export const MoodSlider = ({ data, title }: Props) => (
   <Pager items={data} label={title} share={0.34} isRing hasDots movesOnAfter={5} effect="shrink">
     {(mood, isCurrent) => (
       <MediaCard
         media={mood?.movie}
-        title={mood?.genre}
+        // Films that are only suggested come without a mood.
+        title={mood?.genre || undefined}
         width="100%"
         isCentered
         isDimmed={!isCurrent}

@@ -1,0 +1,30 @@
+import type { VideoBloc } from 'material_app/blocs/VideoBloc.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import type { ReactNode } from 'react'
+import { playlistItemTypeTexts } from 'shared/models/MediaType.ts'
+import { VideoList } from '../../components/VideoSections/VideoList.tsx'
+import { VideoSections } from '../../components/VideoSections/VideoSections.tsx'
+
+interface Props {
+  title: string
+  videos: VideoBloc
+  above?: ReactNode
+}
+
+/** Rows of titles of one kind, and in their place what is searched for among them. */
+export function VideoOverview({ title, videos, above }: Props) {
+  const text = useText()
+  const { kind, box, results } = videos
+  return (
+    <VideoList
+      title={title}
+      above={above}
+      bloc={results}
+      kind={kind}
+      question={text('search_in', { title: text(playlistItemTypeTexts[kind].boxTitle) })}
+      unsearched={
+        <VideoSections answer={box} kind={kind} awaited={['simple_slider', 'simple_slider', 'simple_slider']} />
+      }
+    />
+  )
+}
