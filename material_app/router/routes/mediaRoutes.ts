@@ -215,16 +215,15 @@ export const learnByYoutubeRoutes = (): readonly PageRoute[] => [
   page({
     path: 'learnByYoutubeMore/:base64String',
     title: 'more',
-    args: ({ params }) => decodeJsonSegment(params.base64String, LearnByYoutubeMorePageArgument.fromJson),
+    args: ({ params }) => decodeJsonSegment(params.base64String, json => LearnByYoutubeMorePageArgument.fromJson(json)),
     page: LearnByYoutubeMorePage,
   }),
   page({
     path: 'learnByYoutubeCategoryMore/:base64String',
     title: 'more',
     args: ({ params }) => {
-      const { title, categoryKey, previousPageTitle } = decodeJsonSegment(
-        params.base64String,
-        LearnByYoutubeCategoryMorePageArgument.fromJson,
+      const { title, categoryKey, previousPageTitle } = decodeJsonSegment(params.base64String, json =>
+        LearnByYoutubeCategoryMorePageArgument.fromJson(json),
       )
       const argument = homeMoreArgumentOf('learn_by_youtube', undefined, title)
       return { ...argument, categoryKeys: [categoryKey], previousPageTitle }
@@ -235,7 +234,8 @@ export const learnByYoutubeRoutes = (): readonly PageRoute[] => [
   page({
     path: 'learnByYoutubeCategory/:base64String',
     title: 'more',
-    args: ({ params }) => decodeJsonSegment(params.base64String, LearnByYoutubeCategoryPageArgument.fromJson),
+    args: ({ params }) =>
+      decodeJsonSegment(params.base64String, json => LearnByYoutubeCategoryPageArgument.fromJson(json)),
     page: LearnByYoutubeCategoryPage,
   }),
 ]

@@ -25,11 +25,18 @@ export function MediaTexts({ media, lines, ...props }: MediaTextsProps) {
   if (!media) return <span className={styles.bars} />
   const { title = titleOf(mediaOf(media)), originalTitle, typeName } = props
   const shown = typeof lines === 'string' ? mediaLines(media, lines, text, language) : lines.flatMap(line => line || [])
+  const heading = title && <MultiColorText text={title} maxLines={2} className={styles.title} />
   return (
     <>
-      {title && <MultiColorText text={title} maxLines={2} className={styles.title} />}
+      {typeName ? (
+        <span className={styles.heading}>
+          {heading}
+          <span className={styles.typeName}>{typeName}</span>
+        </span>
+      ) : (
+        heading
+      )}
       {originalTitle && <MultiColorText text={originalTitle} maxLines={1} className={styles.line} />}
-      {typeName && <span className={styles.typeName}>{typeName}</span>}
       {shown.map((line, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a media keep their places
         <span key={index} className={styles.line}>

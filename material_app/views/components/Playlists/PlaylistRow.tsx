@@ -1,8 +1,8 @@
 import { locator } from 'material_app/utils/locator.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { displayTitle, type StreamPlayList } from 'shared/models/StreamChannel.ts'
-import { shortDurationLabel } from 'shared/models/timeTexts.ts'
+import { formatDurationText, shortDurationLabel } from 'shared/models/timeTexts.ts'
 import { MediaListRow } from '../Media/MediaListRow.tsx'
 import { CommandMenu } from '../Menus/CommandMenu.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -18,18 +18,19 @@ interface Props {
 /** A list of what the user keeps. Their own ones can be renamed and deleted. */
 export function PlaylistRow({ playlist, href, onPress }: Props) {
   const text = useText()
+  const language = useLanguage()
   const shown = useBloc(locator().playlists, playlists => playlists.of(playlist)) ?? playlist
   const { type, user, total_vocabs, videos_count, audios_count, total_duration } = shown
-  const title = displayTitle(shown, text)
   const summary = [
+    total_vocabs && text('vocab_count_txt', { count: total_vocabs }),
     videos_count && text('x_videos', { count: videos_count }),
     audios_count && text('x_audios', { count: audios_count }),
-    shortDurationLabel(total_duration),
+    language === 'fa' ? formatDurationText(total_duration, text, language) : shortDurationLabel(total_duration),
   ]
   return (
     <MediaListRow
       media={shown}
-      title={total_vocabs ? `${title} . ${text('vocab_count_txt', { count: total_vocabs })}` : title}
+      title={displayTitle(shown, text)}
       lines={[
         user?.fullname && text('user_fullname', { name: user.fullname }),
         summary.filter(Boolean).join(' · '),

@@ -7,11 +7,12 @@ interface Props {
   title: string
   /** Absent while they are still to come. */
   data: readonly MoodItem[] | undefined
+  hasDots?: boolean
 }
 
 /** A film for every mood. */
-export const MoodSlider = ({ data, title }: Props) => (
-  <Pager items={data} label={title} share={0.34} isRing hasDots movesOnAfter={5} effect="shrink">
+export const MoodSlider = ({ data, title, hasDots = true }: Props) => (
+  <Pager items={data} label={title} share={0.34} isRing hasDots={hasDots} movesOnAfter={5} effect="shrink">
     {(mood, isCurrent) => (
       <MediaCard
         media={mood?.movie}

@@ -11,5 +11,6 @@ interface Props {
 /** Films that the user may not have seen yet. */
 export function WatchItYetSlider({ data, title }: Props) {
   const films = useMemo(() => data?.map(movie => MoodItem.create({ genre: '', movie })), [data])
-  return <MoodSlider data={films} title={title} />
+  // There may be very many.
+  return <MoodSlider data={films} title={title} hasDots={false} />
 }

@@ -47,7 +47,7 @@ export function GlobalSearchItem({ item, onPress }: Props) {
   const look = wide.includes(type) ? 'wide' : 'tall'
   const typeName = type && typeNames[type]
   return (
-    <div className={styles.card} data-look={look}>
+    <div className={styles.card} data-look={look} data-waiting={!item || undefined}>
       <MediaListRow
         media={item && mediaOfSearchItem(item)}
         look={look}

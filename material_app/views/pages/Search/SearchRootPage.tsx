@@ -44,7 +44,7 @@ function RecentSearches({ search }: { search: SearchBloc }) {
   return (
     <section className={styles.recent}>
       <div className={styles.heading}>
-        <h2>{text('recently_searched')}</h2>
+        <h2 className={styles.title}>{text('recently_searched')}</h2>
         <TapTavikComponent
           onTap={() => void search.clearRecentSearches()}
           semanticLabel={text('delete_recent_searches')}

@@ -2,7 +2,7 @@ import type { translate } from 'material_app/utils/texts.ts'
 import type { MediaType } from 'shared/models/MediaType.ts'
 import { type SearchItem, searchItemMediaType } from 'shared/models/SearchItem.ts'
 import { durationText } from 'shared/models/timeTexts.ts'
-import { digits, type Language } from 'shared/utils/texts.ts'
+import type { Language } from 'shared/utils/texts.ts'
 import { type CountedMedia, countsText } from '../../components/Media/countsText.ts'
 import type { MediaLine } from '../../components/Media/mediaLines.ts'
 
@@ -18,11 +18,11 @@ const labelled =
 
 const counts: Line = (item, text) => countsText(item as CountedMedia, text)
 
-const genres: Line = ({ genres = [] }) =>
+const genres: Line = ({ genres = [] }, _, language) =>
   genres
     .slice(0, 3)
     .flatMap(({ title }) => title || [])
-    .join(', ')
+    .join(language === 'fa' ? '، ' : ', ')
 
 function lengthOf({ duration = 0 }: SearchItem, text: Text, language: Language): string {
   const isShort = duration > 0 && duration < 60
@@ -30,7 +30,7 @@ function lengthOf({ duration = 0 }: SearchItem, text: Text, language: Language):
 }
 
 const codeAndLength: Line = (item, text, language) =>
-  [digits(item.episode_code ?? '', language), lengthOf(item, text, language)].filter(Boolean).join(' · ')
+  [item.episode_code, lengthOf(item, text, language)].flatMap(part => (part ? `\u2068${part}\u2069` : [])).join(' · ')
 
 const film: readonly Line[] = [lengthOf, genres]
 
