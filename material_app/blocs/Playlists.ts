@@ -6,14 +6,16 @@ import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { LearningList } from './learning/LearningList.ts'
 import { LearningRecords } from './learning/LearningRecords.ts'
 
+const fields = ['title', 'photos', 'videos_count', 'audios_count', 'total_duration', 'total_vocabs'] as const
+
 /** The user's own playlists, the same wherever they are listed. */
-export class Playlists extends LearningRecords<StreamPlayList, 'title'> {
+export class Playlists extends LearningRecords<StreamPlayList, (typeof fields)[number]> {
   /** How often one was made, changed or filled: what was read of them before is outdated. */
   changes = 0
 
   constructor() {
     super({
-      fields: ['title'],
+      fields,
       readAnew: ({ id = 0 }) => Bloc.mainDataManager.getLibrary(id, 'playlist'),
       onTaken: () => this.tellChange(),
     })

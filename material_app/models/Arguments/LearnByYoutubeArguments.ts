@@ -1,4 +1,4 @@
-import { int, list, text } from 'shared/models/fields.ts'
+import { int, text, wholeList } from 'shared/models/fields.ts'
 import { LearnByYoutubeCategory } from 'shared/models/LearnByYoutube.ts'
 import { type RecordOf, record } from 'shared/models/record.ts'
 
@@ -45,7 +45,7 @@ const LearnByYoutubeSubcategoryArgument = record(
     key: text.required(),
     name: text.required(),
     photo: text.required(),
-    items: list(LearnByYoutubeVideoArgument).or([]),
+    items: wholeList(LearnByYoutubeVideoArgument).or([]),
   },
   strict,
 )
@@ -53,7 +53,7 @@ const LearnByYoutubeSubcategoryArgument = record(
 /** Topics together with their videos. */
 export const LearnByYoutubeCategoryPageArgument = record(
   'LearnByYoutubeCategoryPageArgument',
-  { title: text.required(), subcategories: list(LearnByYoutubeSubcategoryArgument).required() },
+  { title: text.required(), subcategories: wholeList(LearnByYoutubeSubcategoryArgument).required() },
   strict,
 )
 export type LearnByYoutubeCategoryPageArgument = RecordOf<typeof LearnByYoutubeCategoryPageArgument>

@@ -2,7 +2,6 @@ import { Media } from 'shared/models/Media.ts'
 import { MediaLibraryType, MediaType, type PlaylistItemType } from 'shared/models/MediaType.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
-import { homeMoreBloc } from '../../blocs/homeMoreBloc.ts'
 import type { Library } from '../../blocs/MediaLibraryBloc.ts'
 import { RecentlyPlayedBloc } from '../../blocs/RecentlyPlayedBloc.ts'
 import type { VideoKind } from '../../blocs/VideoBloc.ts'
@@ -202,7 +201,6 @@ export const homeMoreRoute = (): PageRoute =>
     path: ':base64String',
     title: 'more',
     args: ({ params }) => HomeMorePageArgument.fromJson(decodeJsonSegment(params.base64String)),
-    blocs: argument => ({ more: homeMoreBloc(argument) }),
     page: HomeMorePage,
   })
 
@@ -228,7 +226,6 @@ export const learnByYoutubeRoutes = (): readonly PageRoute[] => [
       const argument = homeMoreArgumentOf('learn_by_youtube', undefined, title)
       return { ...argument, categoryKeys: [categoryKey], previousPageTitle }
     },
-    blocs: argument => ({ more: homeMoreBloc(argument) }),
     page: HomeMorePage,
   }),
   page({
@@ -245,7 +242,6 @@ export const subscribedContentRoute = () =>
     path: 'subscribedContent',
     title: 'subscribed_content',
     args: () => homeMoreArgumentOf('subscribed_content', 'channels', translate('subscribed_content')),
-    blocs: argument => ({ more: homeMoreBloc(argument) }),
     page: HomeMorePage,
   })
 

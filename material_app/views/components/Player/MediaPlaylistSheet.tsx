@@ -1,6 +1,4 @@
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
-import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
@@ -10,6 +8,7 @@ import { NoContentCtaComponent } from '../PlaceHolder/NoContentCtaComponent.tsx'
 import { NewPlaylistButton } from '../Playlists/NewPlaylistButton.tsx'
 import { PlaylistRow } from '../Playlists/PlaylistRow.tsx'
 import { addToPlaylist } from '../Playlists/playlistCommands.ts'
+import { usePlaylists } from '../Playlists/usePlaylists.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import styles from './LeitnerSheet.module.css'
 import { usePlayer } from './PlayerContext.ts'
@@ -18,7 +17,7 @@ import { usePlayer } from './PlayerContext.ts'
 export function MediaPlaylistSheet() {
   const text = useText()
   const { actions, media } = usePlayer()
-  const lists = usePageBloc(() => locator().playlists.listAll(), 'playlists')
+  const lists = usePlaylists()
   const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
   const add = (playlist: StreamPlayList) => {
     if (media.currentMedia) void addToPlaylist(media.currentMedia, playlist)

@@ -3,6 +3,7 @@ import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { editPlaylist } from './playlistCommands.ts'
+import styles from './playlists.module.css'
 
 /** Asks for the name of a playlist and makes it. */
 export function NewPlaylistButton({ onMade }: { onMade: (made: StreamPlayList) => void }) {
@@ -14,8 +15,10 @@ export function NewPlaylistButton({ onMade }: { onMade: (made: StreamPlayList) =
   }
   return (
     <TapTavikComponent onTap={() => void make()} borderRadius={8} padding="8px 12px">
-      {text('new')}
-      <CustomAssetPicture asset="ic_add" size={20} />
+      <span className={styles.new}>
+        {text('new')}
+        <CustomAssetPicture asset="ic_add" size={20} />
+      </span>
     </TapTavikComponent>
   )
 }

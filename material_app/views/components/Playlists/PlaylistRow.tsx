@@ -7,6 +7,7 @@ import { MediaListRow } from '../Media/MediaListRow.tsx'
 import { CommandMenu } from '../Menus/CommandMenu.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { playlistCommands } from './playlistCommands.ts'
+import styles from './playlists.module.css'
 
 interface Props {
   playlist: StreamPlayList
@@ -28,22 +29,24 @@ export function PlaylistRow({ playlist, href, onPress }: Props) {
     language === 'fa' ? formatDurationText(total_duration, text, language) : shortDurationLabel(total_duration),
   ]
   return (
-    <MediaListRow
-      media={shown}
-      title={displayTitle(shown, text)}
-      lines={[
-        user?.fullname && text('user_fullname', { name: user.fullname }),
-        summary.filter(Boolean).join(' · '),
-      ].map(line => line || undefined)}
-      href={href}
-      onPress={onPress}
-      trailing={
-        type === 'playlist' ? (
-          <CommandMenu commands={() => playlistCommands(shown)} />
-        ) : (
-          type === 'bookmark' && <CustomAssetPicture asset="ic_bookmark" />
-        )
-      }
-    />
+    <div className={styles.row}>
+      <MediaListRow
+        media={shown}
+        title={displayTitle(shown, text)}
+        lines={[
+          user?.fullname && text('user_fullname', { name: user.fullname }),
+          summary.filter(Boolean).join(' · '),
+        ].map(line => line || undefined)}
+        href={href}
+        onPress={onPress}
+        trailing={
+          type === 'playlist' ? (
+            <CommandMenu commands={() => playlistCommands(shown)} />
+          ) : (
+            type === 'bookmark' && <CustomAssetPicture asset="ic_bookmark" />
+          )
+        }
+      />
+    </div>
   )
 }

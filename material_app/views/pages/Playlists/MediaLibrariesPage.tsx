@@ -1,16 +1,14 @@
 import { pathOf } from 'material_app/router/navigation.ts'
-import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
-import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useChangeOf, useLanguageChange } from 'material_app/utils/useChangeOf.ts'
-import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
 import { NewPlaylistButton } from '../../components/Playlists/NewPlaylistButton.tsx'
 import { PlaylistRow } from '../../components/Playlists/PlaylistRow.tsx'
 import { addToPlaylist } from '../../components/Playlists/playlistCommands.ts'
+import { usePlaylists } from '../../components/Playlists/usePlaylists.ts'
 import styles from './MediaLibrariesPage.module.css'
 
 interface Args {
@@ -22,12 +20,7 @@ interface Args {
 export default function MediaLibrariesPage({ args: { media } }: PageProps<Args>) {
   const text = useText()
   const { address } = usePage()
-  const lists = usePageBloc(() => locator().playlists.listAll())
-  useLanguageChange(() => void lists.begin())
-  useChangeOf(
-    useBloc(locator().playlists, ({ changes }) => changes),
-    () => void lists.refresh(),
-  )
+  const lists = usePlaylists()
   return (
     <ListPage
       title={text('playlists')}
