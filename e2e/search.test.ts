@@ -15,8 +15,8 @@ const field = (page: Page) => page.getByRole('textbox').filter({ visible: true }
 const link = (page: Page, name: string | RegExp) => page.getByRole('link', { name }).filter({ visible: true })
 const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
 
-async function openSearch(visitor: Parameters<typeof openSignedIn>[1] = phone): Promise<Page> {
-  const page = await openSignedIn(app, visitor)
+async function openSearch(number?: string): Promise<Page> {
+  const page = await openSignedIn(app, { ...phone, number })
   await page.goto('/searchRoot')
   await shown(page, 'Seen these yet?').waitFor()
   return page
@@ -44,7 +44,7 @@ it('answers what is typed last, and remembers what was opened', async () => {
 })
 
 it('says why a search failed, goes on where a page did not come, and speaks the language of now', async () => {
-  const page = await openSearch()
+  const page = await openSearch('09350003004')
   await order(page, '**/search/?*', 'refuse')
   await field(page).fill('the')
   const again = page.getByRole('button', { name: 'Try again' })

@@ -369,8 +369,8 @@ save('img_series_box', banner, at(-60, 0, television) + at(140, 98, cat(1), 0.86
 save(
   'img_stream_box',
   banner,
-  at(-136, 244, person(mina, { right: [66, -230] }), 1.1) +
-    at(10, -30, bubble(shape('M-22-30L34 0L-22 30Z', coral)), 0.72) +
-    at(152, 20, camera, 1.1) +
-    line('M152 48L126 100M152 48L178 100M152 48V100', ink, 6),
+  at(-142, 244, person(mina, { right: [66, -230] }), 1.1) +
+    at(0, -30, bubble(shape('M-22-30L34 0L-22 30Z', coral)), 0.72) +
+    at(136, 20, camera, 1.1) +
+    line('M136 48L110 100M136 48L162 100M136 48V100', ink, 6),
 )

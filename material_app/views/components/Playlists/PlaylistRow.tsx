@@ -43,7 +43,7 @@ export function PlaylistRow({ playlist, href, onPress }: Props) {
           type === 'playlist' ? (
             <CommandMenu commands={() => playlistCommands(shown)} />
           ) : (
-            type === 'bookmark' && <CustomAssetPicture asset="ic_bookmark" />
+            type === 'bookmark' && <CustomAssetPicture asset="ic_bookmark" className={styles.mark} />
           )
         }
       />

@@ -21,7 +21,7 @@ export function VideoOverview({ title, videos, above }: Props) {
       above={above}
       bloc={results}
       kind={kind}
-      question={text('search_in', { title: text(playlistItemTypeTexts[kind].boxTitle) })}
+      question={text('search_in', { title: text(playlistItemTypeTexts[kind].boxTitle).toLowerCase() })}
       unsearched={
         <VideoSections answer={box} kind={kind} awaited={['simple_slider', 'simple_slider', 'simple_slider']} />
       }
