@@ -82,7 +82,9 @@ it('says why a search failed, goes on where a page did not come, and speaks the 
 it('shows the saved videos as they are after one was taken away elsewhere', async () => {
   const page = await openSignedIn(app, { ...phone, number: '09350003001' })
   await page.goto('/home/movies/101')
+  const saved = page.waitForResponse('**/bookmarks/toggle')
   await page.getByRole('button', { name: 'Save for later' }).first().tap()
+  await saved
   await page.goto('/home/bookmarks')
   await link(page, 'The Night Train').tap()
   await page.getByRole('button', { name: 'Remove from saved videos' }).first().tap()

@@ -16,11 +16,12 @@ import { usePlayer } from './PlayerContext.ts'
 /** Puts what plays into one of the user's playlists. */
 export function MediaPlaylistSheet() {
   const text = useText()
-  const { actions, media } = usePlayer()
+  const { actions, media, argument } = usePlayer()
   const lists = usePlaylists()
   const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
   const add = (playlist: StreamPlayList) => {
-    if (media.currentMedia) void addToPlaylist(media.currentMedia, playlist)
+    const played = media.currentMedia ?? argument.media
+    if (played) void addToPlaylist(played, playlist)
   }
   const empty = <NoContentCtaComponent description={text('no_playlist_content_txt')} />
   return (

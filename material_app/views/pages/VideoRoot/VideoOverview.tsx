@@ -1,7 +1,9 @@
 import type { VideoBloc } from 'material_app/blocs/VideoBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { playlistItemTypeTexts } from 'shared/models/MediaType.ts'
+import { showNotificationAlert } from '../../components/Sheets/NotificationAlertSheet.tsx'
 import { VideoList } from '../../components/VideoSections/VideoList.tsx'
 import { VideoSections } from '../../components/VideoSections/VideoSections.tsx'
 
@@ -15,6 +17,7 @@ interface Props {
 export function VideoOverview({ title, videos, above }: Props) {
   const text = useText()
   const { kind, box, results } = videos
+  useNewsQuestion(videos)
   return (
     <VideoList
       title={title}
@@ -27,4 +30,18 @@ export function VideoOverview({ title, videos, above }: Props) {
       }
     />
   )
+}
+
+/** Asks, once on a device, whether the user wants to hear of new films. */
+function useNewsQuestion(videos: VideoBloc): void {
+  const text = useText()
+  const isNewsDue = useBloc(videos, ({ isNewsDue }) => isNewsDue)
+  useEffect(() => {
+    if (!isNewsDue) return
+    videos.takeNewsQuestion()
+    const ask = async () => {
+      if (await showNotificationAlert(text('movie_notify_desc'))) await videos.subscribeToMovieBox()
+    }
+    void ask()
+  }, [isNewsDue, videos, text])
 }

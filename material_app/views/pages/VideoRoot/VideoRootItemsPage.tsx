@@ -2,24 +2,12 @@ import { VideoBloc, type VideoKind } from 'material_app/blocs/VideoBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useEffect } from 'react'
-import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { playlistItemTypeTexts } from 'shared/models/MediaType.ts'
-import { showNotificationAlert } from '../../components/Sheets/NotificationAlertSheet.tsx'
 import { VideoOverview } from './VideoOverview.tsx'
 
 /** All films, all series or all channels. */
 export default function VideoRootItemsPage({ args: { kind } }: PageProps<{ readonly kind: VideoKind }>) {
   const text = useText()
   const videos = usePageBloc(() => new VideoBloc(kind))
-  const isNewsDue = useBloc(videos, ({ isNewsDue }) => isNewsDue)
-  useEffect(() => {
-    if (!isNewsDue) return
-    videos.takeNewsQuestion()
-    const ask = async () => {
-      if (await showNotificationAlert(text('movie_notify_desc'))) await videos.subscribeToMovieBox()
-    }
-    void ask()
-  }, [isNewsDue, videos, text])
   return <VideoOverview title={text(playlistItemTypeTexts[kind].boxTitle)} videos={videos} />
 }
