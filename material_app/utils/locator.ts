@@ -8,6 +8,7 @@ import { LearningChanges } from '../blocs/learning/LearningChanges.ts'
 import { Words } from '../blocs/learning/Words.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
 import { NotificationControlCenterBloc } from '../blocs/NotificationControlCenterBloc.ts'
+import { Playlists } from '../blocs/Playlists.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
 import { SoundSettingBloc } from '../blocs/SoundSettingBloc.ts'
 import { StaleSections } from '../blocs/StaleSections.ts'
@@ -43,6 +44,7 @@ const records = {
   words: new Words(onWordChange),
   comments: new SharedRecords<CommentMarks>(),
   learningChanges,
+  playlists: new Playlists(),
   controlCenter: new NotificationControlCenterBloc(),
   sounds: new SoundSettingBloc(),
   staleSections,

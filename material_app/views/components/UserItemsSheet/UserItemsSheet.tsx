@@ -16,6 +16,7 @@ const difficultWords = LeitnerWordListPageArguments.toBase64String({ is_difficul
 
 const content = (): readonly LabeledIconTileProps[] => [
   { title: 'saved_videos', iconAsset: 'ic_bookmark', href: page('bookmarks') },
+  { title: 'playlists', iconAsset: 'ic_playlist', href: page('playlists') },
   { title: 'recently_played', iconAsset: 'ic_clock', href: page('recentlyPlayed') },
   {
     title: 'recent_leitners',
