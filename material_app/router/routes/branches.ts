@@ -28,6 +28,7 @@ const everywhere = (): readonly PageRoute[] => [
 const [home, search, downloads, videos, boxes] = tabRoots
 
 const HomePage = lazyPage(() => import('../../views/pages/Home/HomePage.tsx'))
+const LeitnersRootPage = lazyPage(() => import('../../views/pages/LeitnerRoot/LeitnersRootPage.tsx'))
 
 /** The roots of the five tabs with all pages that open above them. */
 export const branches: readonly PageRoute[] = [
@@ -78,8 +79,10 @@ export const branches: readonly PageRoute[] = [
       ...media.videoRootItemRoutes(),
     ],
   }),
-  plain(boxes, {
+  page({
+    path: boxes,
     title: 'leitners',
+    page: LeitnersRootPage,
     children: () => [
       ...everywhere(),
       notificationControlCenterRoute(),

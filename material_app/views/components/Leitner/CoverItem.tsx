@@ -3,7 +3,8 @@ import type { ReactNode } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './CoverItem.module.css'
 
-export type ItemLook = 'row' | 'tile'
+/** In a pocket the cover looks out above the texts. */
+export type ItemLook = 'row' | 'tile' | 'pocket'
 
 interface Props {
   look: ItemLook
@@ -15,9 +16,11 @@ interface Props {
   name: string | undefined
   /** Below the name. */
   facts: ReactNode
+  /** How far the user has come with it. */
+  progress?: ReactNode
   /** Where the whole of it leads, as soon as there is such a page. */
   href?: string
-  /** What a press does instead. */
+  /** What a press does instead, or before that page opens. */
   onTap?: () => void
   isLoading?: boolean
   analyticsEvent?: string
@@ -29,11 +32,12 @@ interface Props {
 
 /** A box or a category: its cover beside or over its name, and what can be done with it. */
 export function CoverItem(props: Props) {
-  const { look, isUpright, cover, circles, name, facts, href, menu, foot, ...link } = props
+  const { look, isUpright, cover, circles, name, facts, progress, href, menu, foot, ...link } = props
   const texts = (
     <>
       <strong className={styles.name}>{name}</strong>
       <span className={styles.facts}>{facts}</span>
+      {progress}
     </>
   )
   const leads = href !== undefined && isBuilt(href)
