@@ -65,13 +65,6 @@ save(
   at(0, 112, facingLeft(reza, { left: [-52, -288], right: [52, -288] }), 0.64) + at(0, -74, dumbbell, 0.8, -3),
 )
 
-const far = (x: number, y: number, size: number, angle: number, color: string) => at(x, y, card(color), size, angle)
-save(
-  'img_word_state_back',
-  [0, 0, 712, 320],
-  `<g opacity=".22">${far(70, 60, 0.8, -18, mint)}${far(640, 70, 1, 14, amber)}${far(356, 160, 0.7, 8, coral)}${far(120, 270, 0.9, 12, honey)}${far(590, 262, 0.8, -12, green)}</g>`,
-)
-
 const square = [-64, -64, 128, 128]
 const pot = shape('M-24 10H24L18 54H-18Z', coral) + rect(-28, 6, 56, 12, darker(coral), 4)
 const sprout = (height: number, leaves: number) =>

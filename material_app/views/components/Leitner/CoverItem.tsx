@@ -37,12 +37,16 @@ export function CoverItem(props: Props) {
     <>
       <strong className={styles.name}>{name}</strong>
       <span className={styles.facts}>{facts}</span>
-      {progress}
     </>
   )
   const leads = href !== undefined && isBuilt(href)
   return (
-    <div className={styles.item} data-look={look} data-upright={isUpright || undefined}>
+    <div
+      className={styles.item}
+      data-look={look}
+      data-upright={isUpright || undefined}
+      data-progress={!!progress || undefined}
+    >
       <span className={styles.cover}>
         {cover}
         {circles && <span className={styles.circles}>{circles}</span>}
@@ -55,6 +59,7 @@ export function CoverItem(props: Props) {
         <span className={styles.texts}>{texts}</span>
       )}
       {menu && <span className={styles.menu}>{menu}</span>}
+      {progress && <div className={styles.progress}>{progress}</div>}
       {foot && <span className={styles.foot}>{foot}</span>}
     </div>
   )

@@ -45,7 +45,11 @@ export function LeitnerItem({ leitner: read, look = 'row', hasActions, hasProgre
       facts={props.facts ?? text('x_words', { x: count, count })}
       progress={
         hasProgress && (
-          <RainbowProgressIndicator vocab={leitner.knowledge_box ?? Vocab.create()} barHeight={8} showLegend />
+          <RainbowProgressIndicator
+            vocab={leitner.knowledge_box ?? Vocab.create()}
+            barHeight={8}
+            showLegend={look === 'row'}
+          />
         )
       }
       href={props.href ?? (hasActions ? leitnerAddress(address, leitner) : undefined)}

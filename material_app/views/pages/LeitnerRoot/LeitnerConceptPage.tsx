@@ -1,4 +1,4 @@
-import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
+import { pageStack, pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
@@ -14,10 +14,10 @@ import styles from './LeitnerConceptPage.module.css'
 /** Explains how the boxes work, a slide at a time. The last one leads on to the ready-made boxes. */
 export default function LeitnerConceptPage({ args: { concepts } }: PageProps<{ concepts: readonly ConceptItem[] }>) {
   const text = useText()
-  const { address, close } = usePage()
+  const { address } = usePage()
   const { kind } = useScreen()
   const openBank = async () => {
-    close()
+    await pageStack().back()
     await pushRoute(`${pathOf(address).replace(/\/concept$/, '')}/leitnerBank`, { leitnerType: 'admin' })
   }
   return (

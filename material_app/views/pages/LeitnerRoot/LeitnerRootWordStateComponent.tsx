@@ -1,6 +1,5 @@
 import difficult from 'material_app/assets/Images/img_difficult_word.svg'
 import learned from 'material_app/assets/Images/img_learned_word.svg'
-import background from 'material_app/assets/Images/img_word_state_back.svg'
 import { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
@@ -13,7 +12,7 @@ import type { SectionOf } from './LeitnerSliderSectionComponent.tsx'
 
 /** How many words the user knows, and which of them are hard: each card leads to its words. */
 export const LeitnerRootWordStateComponent = ({ section: { items } }: { section: SectionOf<'learning_stats'> }) => (
-  <div className={styles.cards} style={{ backgroundImage: `url("${background}")` }}>
+  <div className={styles.cards}>
     <WordStateCard
       title="learned_word"
       counts={items?.learned_words}

@@ -76,12 +76,12 @@ export function MyLeitnerSliderComponent({ section: { title, items } }: { sectio
   const text = useText()
   const { total_leitners_count: boxes = 0, total_words_count: words = 0 } = items ?? {}
   return (
-    <>
+    <div className={styles.own}>
       <LeitnerRow title={title || text('my_words')} type="user" boxes={useBoxes(items?.leitners)} />
       <p className={styles.counts}>
         {text('x_leitners', { x: boxes, count: boxes })} / {text('x_words', { x: words, count: words })}
       </p>
-    </>
+    </div>
   )
 }
 
@@ -93,13 +93,13 @@ const most = 5
 export function LeitnerCardComponent({ section: { title = '', items = [] } }: { section: SectionOf<'leitners'> }) {
   const text = useText()
   return (
-    <>
+    <div className={styles.own}>
       <LeitnerRow title={title} type={items[0]?.type ?? 'admin'} boxes={items.slice(0, most)} />
       {ownTitles.includes(title) && (
         <div className={styles.create}>
           <StreamButton label={text('lets_create')} onTap={() => void editLeitner()} postfixIcon="ic_add" />
         </div>
       )}
-    </>
+    </div>
   )
 }

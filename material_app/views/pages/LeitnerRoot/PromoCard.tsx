@@ -1,6 +1,6 @@
 import concept from 'material_app/assets/Images/img_leitner_concept.svg'
 import myBoxes from 'material_app/assets/Images/img_my_leitner.svg'
-import { isBuilt, pathOf } from 'material_app/router/navigation.ts'
+import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
@@ -41,20 +41,17 @@ interface Props {
 function PromoCard({ description, label, picture, page, extra }: Props) {
   const text = useText()
   const { address } = usePage()
-  const href = `${pathOf(address)}/${page}`
   return (
     <div className={styles.card}>
       <div className={styles.texts}>
         <p className={styles.description}>{description}</p>
-        {isBuilt(href) && (
-          <FilledButtonTavikComponent
-            label={text(label)}
-            href={href}
-            extra={extra}
-            trailing={<CustomAssetPicture asset="ic_arrow_right" size={16} />}
-            size="small"
-          />
-        )}
+        <FilledButtonTavikComponent
+          label={text(label)}
+          href={`${pathOf(address)}/${page}`}
+          extra={extra}
+          trailing={<CustomAssetPicture asset="ic_arrow_right" size={16} />}
+          size="small"
+        />
       </div>
       <img src={picture} alt="" className={styles.picture} />
     </div>
