@@ -147,7 +147,8 @@ it('puts a tapped word into a box of one’s choice, a new one too, and takes it
   const page = await openPlayer(app, { number: newcomer() })
   await button(page, 'summer').click()
   await button(page, 'Choose a box').click()
-  await button(page, 'Add').click()
+  // It stands where the first press was: right after that, another one would count as a double tap.
+  await button(page, 'Add').press('Enter')
   await page.getByLabel('Name of the box').fill('Holidays')
   await button(page, 'Save without one').click()
   await button(page, /Holidays/).click()

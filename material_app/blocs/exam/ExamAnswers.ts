@@ -50,8 +50,9 @@ export class ExamAnswers extends Bloc {
 
   /** The words whose answers the backend may not know yet. */
   async waitingWords(): Promise<ReadonlySet<number | undefined>> {
-    const stored = await this.waiting()
-    return new Set([...stored, ...this.unsent].map(([, { word_id }]) => word_id))
+    // Looked at first: while storage answers, some may be stored and go out.
+    const { unsent } = this
+    return new Set([...unsent, ...(await this.waiting())].map(([, { word_id }]) => word_id))
   }
 
   /** Sends what waits. Ends when all has arrived, or when nothing can arrive now. */

@@ -93,9 +93,12 @@ it.each<[story: string, events: ExamEvent[], expected: object, done?: string[]]>
   ],
   [
     'all words are used up, but not all answers have arrived',
-    [learning(word(1)), right, next, right, early, next, early],
+    [learning(word(1)), right, early, next, right, early, next, early, early],
     { stage: 'finished' },
-    ['load learning', 'load learning', 'done 10,11', 'left learning', 'then load learning', 'finished'],
+    [
+      ...['load learning', 'load learning', 'done 10,11', 'load learning', 'left learning'],
+      ...['then load learning', 'then load learning', 'finished'],
+    ],
   ],
   [
     'more words come while the exam waits for them',

@@ -129,8 +129,11 @@ function take(session: ExamSession, { section, items, isUpToDate }: Extract<Exam
   const { known, sections, stage } = session
   const fresh = newWords(items ?? [], known)
   const isOver = !fresh.length && items !== undefined && isUpToDate
+  const { misses } = sections[section]
+  // Whoever answers faster than the backend learns of it is not at the end.
+  const isEarly = stage === 'asking' && items !== undefined && !isUpToDate
   // At the start the user has already been asked what to do without a connection.
-  const missed = stage === 'starting' && !items ? mostMisses : sections[section].misses + 1
+  const missed = stage === 'starting' && !items ? mostMisses : isEarly ? misses : misses + 1
   const taken = withSection({ ...session, known: new Set([...known, ...fresh.map(({ word }) => word.id)]) }, section, {
     words: [...sections[section].words, ...fresh],
     supply: isOver ? 'over' : 'more',

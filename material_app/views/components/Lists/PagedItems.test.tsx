@@ -16,9 +16,10 @@ const Rows = () => (
   </ListPage>
 )
 
-/** A list of so many rows, 20 a page. */
-async function open(total: number) {
+/** A list of so many rows, 20 a page. One of the calls for a page may be refused. */
+async function open(total: number, refusedCall?: number) {
   const ask = vi.fn(async ({ page }: PageQuery) => {
+    if (ask.mock.calls.length === refusedCall) return { status: false, message: 'The library is closed' }
     const count = Math.max(0, Math.min(20, total - (page - 1) * 20))
     return {
       status: true,
@@ -29,24 +30,21 @@ async function open(total: number) {
     }
   })
   list = new PagedList<number>(ask as never, { keyOf: row => row })
+  void list.begin()
   await page.viewport(400, 600)
   await renderPages({ '/home': Rows })
   return ask
 }
 
-const refused = async () => ({ status: false, message: 'The library is closed' }) as never
 const tryAgain = page.getByRole('button', { name: 'Try again' })
 
 it('says that there is nothing', async () => {
   await open(0)
-  void list.begin()
   await expect.element(page.getByText('No rows yet')).toBeVisible()
 })
 
 it('says why the first page did not come, and tries again only when asked', async () => {
-  const ask = await open(3)
-  ask.mockImplementationOnce(refused)
-  void list.begin()
+  const ask = await open(3, 1)
   await expect.element(page.getByRole('alert')).toHaveTextContent('The library is closed')
   await new Promise(resolve => setTimeout(resolve, 1000))
   expect(ask).toHaveBeenCalledTimes(1)
@@ -56,9 +54,7 @@ it('says why the first page did not come, and tries again only when asked', asyn
 })
 
 it('keeps the rows when a further page does not come, and goes on from there', async () => {
-  const ask = await open(30)
-  await list.begin()
-  ask.mockImplementationOnce(refused)
+  const ask = await open(30, 2)
   await expect.element(page.getByText('Row 20')).toBeInTheDocument()
   page.getByText('Row 20').element().scrollIntoView()
   await tryAgain.click()

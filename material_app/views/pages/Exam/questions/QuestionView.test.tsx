@@ -85,7 +85,7 @@ it.each<[type: ExamType, presses: readonly string[], answer: unknown]>([
   ['fillInBlankTypeImage', ['umbrella'], 'umbrella'],
   ['fillInBlankTypeSentence', ['Read slowly', 'an', 'an', ...sentence], sentence],
   ['matchingVisual', ['Wrong', 'Right'], false],
-  ['matchingWords', ['in', 'باران', 'در', 'at', 'در', 'چتر', 'umbrella', 'rain', 'باران'], pairs],
+  ['matchingWords', ['in', 'در', 'at', 'در', 'چتر', 'umbrella', 'rain', 'باران'], pairs],
   ['imaginationCard', ['See its meaning', 'Right', 'Wrong'], true],
   ['quickRecallAudio', ['Read slowly', ...letters], 'umbrella'],
   ['writeWhatYouHear', ['Read aloud', ...letters], 'umbrella'],
