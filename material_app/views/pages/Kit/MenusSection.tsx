@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { showMessageSnackBar } from '../../components/Banners/SnackBar.tsx'
 import { type Command, CommandMenu } from '../../components/Menus/CommandMenu.tsx'
 import { DownloaderItemActions } from '../../components/Menus/DownloaderItemActions.tsx'
+import { type Choice, GroupPicker } from '../../components/Menus/GroupPicker.tsx'
 import type { TavikPopupMenuEntry } from '../../components/Menus/PopupMenu.tsx'
 import { TavikPopupMenuButton } from '../../components/Menus/TavikPopupMenuButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -26,6 +27,12 @@ const commands: readonly Command[] = [
 
 const seasons = Array.from({ length: 24 }, (_, index) => ({ value: index + 1, label: `Season ${index + 1}` }))
 
+const parts = [1, 2, 3].map(id => ({
+  id,
+  label: `Season ${id}`,
+  items: [1, 2, 3, 4].map(id => ({ id, label: `Episode ${id}` })),
+}))
+
 const boxes = new Map([
   ['tavik', 'واژه‌های تاویک'],
   ['mine', 'واژه‌های من'],
@@ -45,6 +52,7 @@ const languages = new Map([
 export function MenusSection() {
   const [season, setSeason] = useState(12)
   const [box, setBox] = useState('tavik')
+  const [part, setPart] = useState<Choice>()
   return (
     <>
       <KitSection title="Menus">
@@ -67,6 +75,15 @@ export function MenusSection() {
                 <CustomAssetPicture asset="ic_arrow_down" size={16} />
               </span>
             </TavikPopupMenuButton>
+          </Piece>
+          <Piece name="GroupPicker">
+            <GroupPicker
+              label={part ? `Season ${part.groupId}, episode ${part.itemId}` : 'The whole series'}
+              groups={parts}
+              selected={part}
+              onSelected={setPart}
+              whole="The whole series"
+            />
           </Piece>
           <Piece name="CommandMenu">
             <CommandMenu commands={() => commands} />
