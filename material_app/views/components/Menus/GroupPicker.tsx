@@ -1,14 +1,5 @@
-import { useState } from 'react'
-import {
-  Button,
-  Dialog,
-  DialogTrigger,
-  Disclosure,
-  DisclosureGroup,
-  DisclosurePanel,
-  Heading,
-  Popover,
-} from 'react-aria-components'
+import { useRef, useState } from 'react'
+import { Button, Dialog, Disclosure, DisclosureGroup, DisclosurePanel, Heading, Popover } from 'react-aria-components'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './GroupPicker.module.css'
 
@@ -40,60 +31,70 @@ interface Props {
 
 /** Chooses one of many things that lie in groups, of which one is open at a time. */
 export function GroupPicker({ label, groups, selected, onSelected, whole }: Props) {
-  const [open, setOpen] = useState<ReadonlySet<string | number>>(new Set())
+  const field = useRef<HTMLButtonElement>(null)
+  const [isOpen, setOpen] = useState(false)
+  const [openGroups, setOpenGroups] = useState<ReadonlySet<string | number>>(new Set())
+  const choose = (choice?: Choice) => {
+    onSelected(choice)
+    setOpen(false)
+  }
+  // Without the trigger of the library, which would bring all menus into the first screen.
   return (
-    <DialogTrigger>
-      <Button className={styles.field}>
+    <>
+      <Button
+        ref={field}
+        className={styles.field}
+        aria-haspopup="dialog"
+        aria-expanded={isOpen}
+        onPress={() => setOpen(true)}
+      >
         <bdi>{label}</bdi>
         <CustomAssetPicture asset="ic_arrow_down" size={20} />
       </Button>
-      <Popover placement="bottom" offset={8} className={styles.panel}>
+      <Popover
+        triggerRef={field}
+        isOpen={isOpen}
+        onOpenChange={setOpen}
+        placement="bottom"
+        offset={8}
+        className={styles.panel}
+      >
         <Dialog aria-label={label} className={styles.list}>
-          {({ close }) => {
-            const choose = (choice?: Choice) => {
-              onSelected(choice)
-              close()
-            }
-            return (
-              <>
-                {whole && (
-                  <Button className={styles.whole} aria-pressed={!selected} onPress={() => choose()}>
-                    {whole}
+          {whole && (
+            <Button className={styles.whole} aria-pressed={!selected} onPress={() => choose()}>
+              {whole}
+            </Button>
+          )}
+          <DisclosureGroup expandedKeys={openGroups} onExpandedChange={setOpenGroups}>
+            {groups.map(group => (
+              <Disclosure key={group.id} id={group.id} className={styles.group}>
+                <Heading className={styles.heading}>
+                  <Button
+                    slot="trigger"
+                    className={styles.title}
+                    data-current={group.id === selected?.groupId || undefined}
+                  >
+                    <bdi>{group.label}</bdi>
+                    <CustomAssetPicture asset="ic_arrow_down" size={20} className={styles.arrow} />
                   </Button>
-                )}
-                <DisclosureGroup expandedKeys={open} onExpandedChange={setOpen}>
-                  {groups.map(group => (
-                    <Disclosure key={group.id} id={group.id} className={styles.group}>
-                      <Heading className={styles.heading}>
-                        <Button
-                          slot="trigger"
-                          className={styles.title}
-                          data-current={group.id === selected?.groupId || undefined}
-                        >
-                          <bdi>{group.label}</bdi>
-                          <CustomAssetPicture asset="ic_arrow_down" size={20} className={styles.arrow} />
-                        </Button>
-                      </Heading>
-                      <DisclosurePanel className={styles.items}>
-                        {group.items.map(item => (
-                          <Button
-                            key={item.id}
-                            className={styles.item}
-                            aria-pressed={group.id === selected?.groupId && item.id === selected.itemId}
-                            onPress={() => choose({ groupId: group.id, itemId: item.id })}
-                          >
-                            <bdi>{item.label}</bdi>
-                          </Button>
-                        ))}
-                      </DisclosurePanel>
-                    </Disclosure>
+                </Heading>
+                <DisclosurePanel className={styles.items}>
+                  {group.items.map(item => (
+                    <Button
+                      key={item.id}
+                      className={styles.item}
+                      aria-pressed={group.id === selected?.groupId && item.id === selected.itemId}
+                      onPress={() => choose({ groupId: group.id, itemId: item.id })}
+                    >
+                      <bdi>{item.label}</bdi>
+                    </Button>
                   ))}
-                </DisclosureGroup>
-              </>
-            )
-          }}
+                </DisclosurePanel>
+              </Disclosure>
+            ))}
+          </DisclosureGroup>
         </Dialog>
       </Popover>
-    </DialogTrigger>
+    </>
   )
 }
