@@ -25,10 +25,14 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
     return this.settings ? dailyGoalMinutes(this.settings) : this.rememberedMinutes
   }
 
-  /** Asks anew: other devices may have changed them. Gives what is known afterwards. */
-  async loadSettings({ quiet = false } = {}): Promise<NotificationSettingModel | undefined> {
+  /**
+   * Asks anew: other devices may have changed them. Gives what is known afterwards. Without `waits`, a lost connection
+   * ends the question at once.
+   */
+  async loadSettings({ quiet = false, waits = true } = {}): Promise<NotificationSettingModel | undefined> {
     const askedAt = moment()
-    const answer = this.during('loading', this.read(key, Bloc.mainDataManager.getNotificationSettings(), { quiet }))
+    const question = Bloc.mainDataManager.getNotificationSettings({ waits })
+    const answer = this.during('loading', this.read(key, question, { quiet }))
     if (this.dailyGoalMinutes === undefined) await this.recall()
     const outcome = await answer
     if (outcome.kind === 'done' && outcome.data) {

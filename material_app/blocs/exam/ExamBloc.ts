@@ -5,6 +5,7 @@ import { type ExamModel, type ExamSectionType, flowFromStartPoint } from 'shared
 import type { ExamAnswer } from 'shared/models/ExamItem.ts'
 import { type ExamType, listeningTypes } from 'shared/models/ExamQuestion.ts'
 import type { ExamResultData } from 'shared/models/ExamResult.ts'
+import { dailyGoalMinutes } from 'shared/models/NotificationSetting.ts'
 import { TTSUtils } from 'shared/platform/speech.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
@@ -12,7 +13,6 @@ import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnaly
 import { pageStack, pathOf } from '../../router/navigation.ts'
 import { followAppLifecycle } from '../../utils/appLifecycle.ts'
 import { locator } from '../../utils/locator.ts'
-import { dailyGoal } from './dailyGoal.ts'
 import { examAnswers } from './ExamAnswers.ts'
 import { begin, type ExamEffect, type ExamEvent, type ExamSession } from './ExamSession.ts'
 import { ExamTimerManager } from './ExamTimerManager.ts'
@@ -169,8 +169,8 @@ export class ExamBloc extends Bloc {
 
   /** The daily goal, less what of it was used up today. */
   private async readTime(start: number): Promise<void> {
-    const goal = await dailyGoal()
-    const seconds = goal ? await ExamTimeCache.effectiveExamTime(goal) : usualSeconds
+    const settings = await locator().controlCenter.loadSettings({ quiet: true, waits: false })
+    const seconds = settings ? await ExamTimeCache.effectiveExamTime(dailyGoalMinutes(settings) * 60) : usualSeconds
     if (this.disposed || start !== this.starts) return
     this.timer.reset(seconds)
     this.runClock()

@@ -1,6 +1,6 @@
 import { LeitnerWordBloc } from 'material_app/blocs/LeitnerWordBloc.ts'
 import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { pageStack, pathOf, pushRoute } from 'material_app/router/navigation.ts'
+import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { lastRouteOfBox } from 'material_app/utils/lastRoute.ts'
@@ -22,7 +22,7 @@ import { WaitingPage } from './WaitingPage.tsx'
 /** A box of the user's own, or one that somebody shares with them. */
 export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ leitnerId: number }>) {
   const text = useText()
-  const { id, address } = usePage()
+  const { address, close } = usePage()
   const answer = usePageBloc(() => {
     events.logEvent('UserLeitnerOpened', { leitner_id: String(leitnerId), last_route: lastRouteOfBox(address) })
     return locator().boxes.ask(Leitner.create({ id: leitnerId }))
@@ -42,7 +42,7 @@ export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ lei
   return (
     <TabbedPage
       title="Leitner"
-      head={<BoxHead box={box} onDeleted={() => pageStack().top.id === id && void pageStack().back()} />}
+      head={<BoxHead box={box} onDeleted={close} />}
       first="words"
       tabs={{
         words: {

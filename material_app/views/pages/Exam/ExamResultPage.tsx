@@ -9,6 +9,7 @@ import { toQueryParameters } from 'material_app/blocs/exam/examQuery.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { currentRootSegment, isBuilt, pageStack } from 'material_app/router/navigation.ts'
 import { features } from 'material_app/utils/features.ts'
+import { openBeside } from 'material_app/utils/openBeside.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -69,7 +70,7 @@ export function ExamResultPage({ exam }: { exam: ExamBloc }) {
         {isBuilt(dailyGoal) && (
           <ElevatedButtonTavikCompoent
             label={text('daily_goal')}
-            href={dailyGoal}
+            onPressed={() => void openBeside(dailyGoal)}
             backgroundColor="#fea801"
             foregroundColor="#000000"
           />

@@ -1,6 +1,7 @@
 import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
-import { currentRootSegment, isBuilt, pushRoute } from 'material_app/router/navigation.ts'
+import { currentRootSegment, isBuilt } from 'material_app/router/navigation.ts'
 import { features } from 'material_app/utils/features.ts'
+import { openBeside } from 'material_app/utils/openBeside.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type CSSProperties, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -42,7 +43,7 @@ function DailyGoal({ exam }: { exam: ExamBloc }) {
   if (!isBuilt(address)) return <span className={styles.goal}>{icon}</span>
   const open = async () => {
     // In minutes, when it was changed.
-    const goal = await pushRoute(address)
+    const goal = await openBeside(address)
     if (Number.isInteger(goal)) exam.timer.setTotal(Number(goal) * 60)
   }
   return <AppIconButton icon={icon} semanticLabel={text('daily_goal')} onPressed={() => void open()} />

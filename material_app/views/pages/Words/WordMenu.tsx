@@ -1,4 +1,3 @@
-import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { translate } from 'material_app/utils/texts.ts'
@@ -26,11 +25,10 @@ function MenuInBox({ word, leitnerId }: { word: Word; leitnerId: number }) {
 }
 
 function Menu({ word: read, boxType }: { word: Word; boxType?: LeitnerType }) {
-  const { id } = usePage()
+  const { close } = usePage()
   const word = useWord(read) ?? read
   const leave = () => {
-    // The user may have left it meanwhile.
-    if (pageStack().top.id === id) void pageStack().back()
+    close()
     showMiniBanner({ content: translate('removed_from_leitner'), closeIcon: translate('ok') })
   }
   return <CommandMenu commands={() => wordCommands(word, boxType, leave)} />
