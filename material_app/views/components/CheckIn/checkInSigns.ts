@@ -66,7 +66,7 @@ export const checkInSigns: Readonly<Record<DailyCheckInStatus, Sign>> = {
   },
   none: {
     icon: 'ic_reminder_no_words',
-    color: 'var(--neutral-border)',
+    color: 'light-dark(#aab4b3, #6f727b)',
     text: 'not_complete_review',
     picture: progress,
   },
