@@ -92,7 +92,6 @@ it.each([
   await words.getByRole('listitem').first().waitFor()
   if (!other) return
   await page.getByRole('button', { name: 'Season 1, episode 1' }).click()
-  await page.getByRole('button', { name: 'Season 1', exact: true }).click()
   await page.getByRole('button', { name: other }).click()
   await page.getByRole('heading', { name: 'Words of Season 1, episode 2' }).waitFor()
   await page.getByText('None of your words is heard here yet').waitFor()

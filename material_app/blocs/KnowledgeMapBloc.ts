@@ -45,6 +45,7 @@ export class KnowledgeMapBloc extends Bloc {
   readonly seasons: Answer<SeasonsEpisodesList> | undefined
   readonly playlists: Answer<StreamPlaylistsListResponse> | undefined
   private readonly asked: Asked
+  private groups: readonly Group[] = []
 
   constructor(asked: Asked) {
     super()
@@ -62,7 +63,7 @@ export class KnowledgeMapBloc extends Bloc {
         answerTo(
           () => Bloc.mainDataManager.getSeriesSeasons(id),
           data =>
-            this.begin(
+            this.takeGroups(
               data,
               data.seasons.map(({ id, episodes = [] }) => ({ id, items: episodes })),
             ),
@@ -73,7 +74,7 @@ export class KnowledgeMapBloc extends Bloc {
         answerTo(
           () => Bloc.mainDataManager.getChannelPlaylists(id),
           data =>
-            this.begin(
+            this.takeGroups(
               data,
               (data.playlists ?? []).map(({ id, videos }) => ({ id, items: videos })),
             ),
@@ -89,10 +90,9 @@ export class KnowledgeMapBloc extends Bloc {
     return { startPointType: 'knowledgeBox', leitnerId, knowledgeBoxType: type, knowledgeBoxId: id }
   }
 
-  choose(part: MediaPart): void {
-    this.chosen = part
-    this.notifyChanged()
-    void this.words.begin()
+  /** An episode or a video. */
+  choose(itemId: number): void {
+    this.begin(firstPart(this.groups, undefined, itemId))
   }
 
   private get heardIn() {
@@ -101,11 +101,17 @@ export class KnowledgeMapBloc extends Bloc {
     return { type: this.seasons ? 'episode' : 'stream', id: chosen.itemId }
   }
 
-  private begin<T>(data: T, groups: readonly Group[]): T {
-    const first = firstPart(groups, this.asked.childId, this.asked.contentId)
-    if (first) this.choose(first)
+  private takeGroups<T>(data: T, groups: readonly Group[]): T {
+    this.groups = groups
+    this.begin(firstPart(groups, this.asked.childId, this.asked.contentId))
+    return data
+  }
+
+  private begin(part: MediaPart | undefined): void {
+    this.chosen = part
+    this.notifyChanged()
+    if (part) void this.words.begin()
     // There is nothing to hear yet.
     else this.words.replace([])
-    return data
   }
 }

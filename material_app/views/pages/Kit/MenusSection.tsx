@@ -2,10 +2,10 @@ import { useState } from 'react'
 import { showMessageSnackBar } from '../../components/Banners/SnackBar.tsx'
 import { type Command, CommandMenu } from '../../components/Menus/CommandMenu.tsx'
 import { DownloaderItemActions } from '../../components/Menus/DownloaderItemActions.tsx'
-import { type Choice, GroupPicker } from '../../components/Menus/GroupPicker.tsx'
 import type { TavikPopupMenuEntry } from '../../components/Menus/PopupMenu.tsx'
 import { TavikPopupMenuButton } from '../../components/Menus/TavikPopupMenuButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { GroupPicker } from '../../components/Selection/GroupPicker.tsx'
 import { AdvancedTabBar } from '../../components/Tabs/AdvancedTabBar.tsx'
 import { KitSection, Piece } from './KitSection.tsx'
 import styles from './MenusSection.module.css'
@@ -27,10 +27,10 @@ const commands: readonly Command[] = [
 
 const seasons = Array.from({ length: 24 }, (_, index) => ({ value: index + 1, label: `Season ${index + 1}` }))
 
-const parts = [1, 2, 3].map(id => ({
-  id,
-  label: `Season ${id}`,
-  items: [1, 2, 3, 4].map(id => ({ id, label: `Episode ${id}` })),
+const episodes = [1, 2, 3].map(season => ({
+  id: season,
+  label: `Season ${season}`,
+  items: [1, 2, 3, 4].map(episode => ({ value: season * 10 + episode, label: `Episode ${episode}` })),
 }))
 
 const boxes = new Map([
@@ -52,13 +52,22 @@ const languages = new Map([
 export function MenusSection() {
   const [season, setSeason] = useState(12)
   const [box, setBox] = useState('tavik')
-  const [part, setPart] = useState<Choice>()
+  const [episode, setEpisode] = useState<number>()
   return (
     <>
       <KitSection title="Menus">
         <div className={styles.edges}>
           <Piece name="DownloaderItemActions">
             <DownloaderItemActions {...menu} />
+          </Piece>
+          <Piece name="GroupPicker">
+            <GroupPicker
+              label={episode ? `Episode ${episode % 10}` : 'The whole series'}
+              groups={episodes}
+              whole="The whole series"
+              selected={episode}
+              onSelected={setEpisode}
+            />
           </Piece>
           <Piece name="TavikPopupMenuButton">
             <TavikPopupMenuButton
@@ -75,15 +84,6 @@ export function MenusSection() {
                 <CustomAssetPicture asset="ic_arrow_down" size={16} />
               </span>
             </TavikPopupMenuButton>
-          </Piece>
-          <Piece name="GroupPicker">
-            <GroupPicker
-              label={part ? `Season ${part.groupId}, episode ${part.itemId}` : 'The whole series'}
-              groups={parts}
-              selected={part}
-              onSelected={setPart}
-              whole="The whole series"
-            />
           </Piece>
           <Piece name="CommandMenu">
             <CommandMenu commands={() => commands} />

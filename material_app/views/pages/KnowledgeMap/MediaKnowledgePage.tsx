@@ -10,10 +10,10 @@ import type { Word } from 'shared/models/Word.ts'
 import { StartExamButton } from '../../components/Leitner/StartExamButton.tsx'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
-import { GroupPicker } from '../../components/Menus/GroupPicker.tsx'
-import { playlistGroups, seasonGroups } from '../../components/Menus/mediaGroups.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
+import { GroupPicker } from '../../components/Selection/GroupPicker.tsx'
+import { playlistGroups, seasonGroups } from '../../components/Selection/mediaGroups.ts'
 import { LeitnerViewToggler } from '../../components/Tiles/LeitnerViewToggler.tsx'
 import { WordItems, WordPlaces } from '../../components/Words/WordItems.tsx'
 import styles from './KnowledgeMap.module.css'
@@ -62,8 +62,8 @@ function WordsOfPart({ map }: { map: KnowledgeMapBloc }) {
           <GroupPicker
             label={title}
             groups={seasons ? seasonGroups(seasons, text) : playlistGroups(playlists ?? [], text)}
-            selected={chosen}
-            onSelected={part => part && map.choose(part)}
+            selected={chosen.itemId}
+            onSelected={id => id !== undefined && map.choose(id)}
           />
         </div>
       )}
