@@ -1,7 +1,7 @@
-import type { BrowserContext, Page } from 'playwright'
-import { examAnswerToSubmitEntry, Question } from 'shared/models/ExamItem.ts'
+import type { BrowserContext } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { type RunningApp, signIn, startApp } from './app.ts'
+import { answer, goOn, knowAnswers, panel } from './knownAnswers.ts'
 import { showTab } from './watch.ts'
 
 let app: RunningApp
@@ -23,43 +23,6 @@ async function openExam(address = box) {
   const answers = await knowAnswers(page)
   await page.goto(address)
   return { page, answers }
-}
-
-/** Makes a choice of every question: between its answer and a wrong one that carries its id. */
-async function knowAnswers(page: Page): Promise<Map<string, string>> {
-  const answers = new Map<string, string>()
-  await page.route('**/exam/start?*', async route => {
-    const response = await route.fetch().catch(() => undefined)
-    if (!response) return route.abort()
-    const { data, ...envelope } = (await response.json()) as { data: { questions: { id: number }[] }[] }
-    const known = data.map(item => ({
-      ...item,
-      questions: item.questions.map(question => {
-        const { answer } = examAnswerToSubmitEntry(0, Question.fromJson(question))
-        const wrong = `Wrong ${question.id}`
-        answers.set(wrong, answer)
-        const choices = [wrong, answer]
-        return {
-          ...question,
-          type: 'multiple_choice_sentence',
-          question: { question: 'Which?', choices },
-          answer: { answer },
-        }
-      }),
-    }))
-    return route.fulfill({ response, json: { ...envelope, data: known } })
-  })
-  return answers
-}
-
-const panel = (page: Page) => page.getByRole('dialog')
-const goOn = (page: Page) => panel(page).getByRole('button', { name: 'Continue' }).click()
-
-async function answer(page: Page, answers: ReadonlyMap<string, string>, isRight = true): Promise<void> {
-  const wrong = page.getByRole('button', { name: /^Wrong \d+$/ })
-  const right = answers.get((await wrong.textContent())?.match(/Wrong \d+/)?.[0] ?? '') ?? ''
-  await (isRight ? page.getByRole('button', { name: right, exact: true }) : wrong).click()
-  await panel(page).waitFor()
 }
 
 /** The level of each word, as the backend last gave it. */
@@ -150,6 +113,12 @@ it('time that runs out under the panel ends the exam after it', async () => {
 
   await answer(page, answers, false)
   await page.clock.runFor('20:01')
+  // It rests while the learner is asked how the exam was.
+  const question = page.getByRole('dialog').filter({ hasText: 'What do you think?' })
+  await question.waitFor()
+  expect(await page.getByRole('timer', { includeHidden: true }).textContent()).toBe('00:29')
+  await question.getByRole('button', { name: 'Close' }).click()
+  await page.clock.runFor('00:31')
   expect(await page.getByRole('timer').textContent()).toBe('00:00')
   await goOn(page)
   await page.getByText('Wrong answers: 1').waitFor()
@@ -180,7 +149,7 @@ it('the keyboard alone leads from question to question', async () => {
     const question = page.getByRole('region', { name: 'What does this sentence mean?', description: 'Which?' })
     await expect.poll(() => question.evaluate(section => section === document.activeElement)).toBe(true)
     // The first option is wrong.
-    for (const key of ['Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
+    for (const key of ['Tab', 'Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
     await panel(page).waitFor()
     await page.keyboard.press('Enter')
     await panel(page).waitFor({ state: 'detached' })

@@ -15,11 +15,13 @@ import {
   navy,
   night,
   sea,
+  sky,
+  steel,
   teal,
   white,
-  wood,
 } from './art/colors.ts'
 import { opening } from './art/indoors.ts'
+import { card, dumbbell, leitnerBox, leitnerBoxClosed, star, trophy } from './art/learning.ts'
 import { air, hill, house, moon, pine, stars, tree } from './art/outdoors.ts'
 import { facingLeft, person } from './art/person.ts'
 import { at, circle, ellipse, fade, line, mirror, rect, repeat, shape, svg } from './art/svg.ts'
@@ -129,6 +131,18 @@ const twoLanguages =
 
 save('img_select_language', [-320, -240, 640, 470], twoLanguages)
 
+const community =
+  ellipse(0, 206, 320, 20, '#0E4A3F') +
+  at(-216, 206, person(leila, { right: [54, -214], turn: 0.5 }), 0.95) +
+  at(-72, 206, person(ali, { left: [-60, -138], turn: 0.3 }), 1.02) +
+  at(72, 206, facingLeft(mina, { right: [54, -214], turn: 0.3 }), 0.98) +
+  at(216, 206, facingLeft(villager, { left: [-60, -138], turn: 0.5 }), 1) +
+  at(-140, -180, bubble(spokenWords), 0.8) +
+  at(136, -190, mirror(bubble(spokenWords, cream)), 0.8) +
+  at(0, 206, cat(1), 0.8)
+
+save('community', [-320, -250, 640, 480], community)
+
 // Flags are cut to the square that a round button shows.
 const flag = [-15, -15, 30, 30]
 
@@ -225,18 +239,6 @@ const reading =
 
 save('slide_2', slide, reading)
 
-const card = (color: string, art = '') => rect(-34, -50, 68, 96, white, 8) + rect(-34, -50, 68, 22, color, 8) + art
-
-/** Five compartments; the longer a word is known, the further right its card stands. */
-const leitnerBox =
-  repeat(5, i =>
-    repeat(5 - i, j => at(-200 + i * 96 + j * 4, 92 - j * 10, card([coral, amber, honey, mint, green][i] ?? green))),
-  ) +
-  rect(-240, 110, 480, 120, wood, 14) +
-  repeat(4, i => rect(-147 + i * 96, 110, 6, 120, bark)) +
-  repeat(5, i => repeat(i + 1, j => circle(-192 + i * 96 - i * 8 + j * 16, 170, 5, cream))) +
-  rect(-290, 226, 580, 20, cream, 10)
-
 const reviewing =
   halo +
   at(0, 220, person(mina, { left: [-66, -190], right: [68, -224] }), 1.35) +
@@ -246,29 +248,11 @@ const reviewing =
 
 save('slide_3', slide, reviewing)
 
-/** Nothing looks out of it: all cards are where they belong. */
-const leitnerBoxClosed =
-  rect(-210, -150, 420, 150, wood, 14) +
-  rect(-226, -178, 452, 40, bark, 12) +
-  rect(-60, -100, 120, 56, cream, 8) +
-  line('M-24-72L-6-56L26-90', green, 12)
-
-const star = (size: number, color: string = honey) =>
-  at(0, 0, shape('M0-50L14-17L50-14L22 10L31 46L0 26L-31 46L-22 10L-50-14L-14-17Z', color), size)
-
 const sparks = (color: string = cream) =>
   at(-150, -60, star(0.42, color), 1, -14) +
   at(150, -84, star(0.5, color), 1, 12) +
   at(-118, 74, star(0.26, color)) +
   at(128, 60, star(0.3, color), 1, 20)
-
-const trophy =
-  line('M-62-70H-104Q-110 0-44 14M62-70H104Q110 0 44 14', amber, 14) +
-  shape('M-74-92H74Q74 34 0 46Q-74 34-74-92Z', honey) +
-  fade(0.5, shape('M-50-78H-28Q-30-10-10 26Q-46 6-50-78Z', cream)) +
-  rect(-10, 40, 20, 34, amber) +
-  rect(-46, 70, 92, 26, bark, 8) +
-  at(0, -34, star(0.6, coral))
 
 const medal =
   shape('M-52-100H-8L30-10L-4 10Z', coral) +
@@ -279,13 +263,6 @@ const medal =
 
 const risingBook =
   at(0, 40, openBook(navy), 1.9) + at(0, -64, star(0.9)) + line('M-64-40L-84-58M64-40L84-58M0-116V-134', cream, 8)
-
-const dumbbell =
-  line('M-66 0H66', ink, 16) +
-  rect(-104, -46, 30, 92, navy, 10) +
-  rect(74, -46, 30, 92, navy, 10) +
-  rect(-122, -28, 20, 56, teal, 8) +
-  rect(102, -28, 20, 56, teal, 8)
 
 const verdict = [-190, -140, 380, 250]
 save('img_wonderful', verdict, at(0, 0, trophy, 1.12) + sparks())
@@ -347,4 +324,45 @@ save(
     rect(-170, 40, 340, 14, darker(navy, 0.3)) +
     rect(-110, 30, 34, 38, honey, 8) +
     rect(76, 30, 34, 38, honey, 8),
+)
+
+// The banners of the video tab show them on grounds of their own colours, at the side where reading begins.
+const banner = [-230, -100, 460, 200]
+
+const reel =
+  circle(0, 0, 62, navy) +
+  repeat(5, i => circle(Math.sin(i * 1.257) * 36, Math.cos(i * 1.257) * 36, 14, honey)) +
+  circle(0, 0, 8, honey)
+
+const clapper =
+  rect(-64, -22, 128, 84, ink, 8) +
+  line('M-44 14H44M-44 38H10', steel, 7) +
+  at(
+    -60,
+    -26,
+    rect(0, -22, 126, 22, cream, 4) +
+      repeat(4, i => shape(`M${8 + i * 32}-22H${24 + i * 32}L${12 + i * 32} 0H${i * 32 - 4}Z`, ink)),
+    1,
+    -14,
+  )
+
+save('img_movie_box', banner, at(-128, -14, reel, 1.1) + at(24, 14, clapper, 1.12) + at(160, 52, popcorn, 0.8))
+
+const television =
+  line('M-26-76L0-52L30-84', ink, 6) +
+  rect(-100, -54, 200, 132, bark, 16) +
+  opening(-86, -42, 146, 108, air(sky, cream) + hill(50, 20, leaf, 60, 240) + at(-14, 54, sittingFox(), 0.5)) +
+  circle(80, -22, 9, honey) +
+  circle(80, 6, 9, honey) +
+  line('M-60 80V98M60 80V98', bark, 10)
+
+save('img_series_box', banner, at(-60, 0, television) + at(140, 98, cat(1), 0.86))
+
+save(
+  'img_stream_box',
+  banner,
+  at(-142, 244, person(mina, { right: [66, -230] }), 1.1) +
+    at(0, -30, bubble(shape('M-22-30L34 0L-22 30Z', coral)), 0.72) +
+    at(136, 20, camera, 1.1) +
+    line('M136 48L110 100M136 48L162 100M136 48V100', ink, 6),
 )

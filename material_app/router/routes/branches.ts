@@ -29,6 +29,10 @@ const [home, search, downloads, videos, boxes] = tabRoots
 
 const DownloaderPage = lazyPage(() => import('../../views/pages/Downloads/DownloaderPage.tsx'))
 const HomePage = lazyPage(() => import('../../views/pages/Home/HomePage.tsx'))
+const LeitnersRootPage = lazyPage(() => import('../../views/pages/LeitnerRoot/LeitnersRootPage.tsx'))
+
+const SearchRootPage = lazyPage(() => import('../../views/pages/Search/SearchRootPage.tsx'))
+const VideoRootPage = lazyPage(() => import('../../views/pages/VideoRoot/VideoRootPage.tsx'))
 
 /** The roots of the five tabs with all pages that open above them. */
 export const branches: readonly PageRoute[] = [
@@ -56,8 +60,10 @@ export const branches: readonly PageRoute[] = [
       ...media.learnByYoutubeRoutes(),
     ],
   }),
-  plain(search, {
+  page({
+    path: search,
     title: 'search',
+    page: SearchRootPage,
     children: () => [
       ...everywhere(),
       media.channelRoute(),
@@ -71,8 +77,10 @@ export const branches: readonly PageRoute[] = [
     page: DownloaderPage,
     children: () => [...everywhere(), learning.howAppsWorkRoute(), ...media.videoRootItemRoutes()],
   }),
-  plain(videos, {
+  page({
+    path: videos,
     title: 'video_root',
+    page: VideoRootPage,
     children: () => [
       ...everywhere(),
       learning.leitnerBankRoute(),
@@ -81,8 +89,10 @@ export const branches: readonly PageRoute[] = [
       ...media.videoRootItemRoutes(),
     ],
   }),
-  plain(boxes, {
+  page({
+    path: boxes,
     title: 'leitners',
+    page: LeitnersRootPage,
     children: () => [
       ...everywhere(),
       notificationControlCenterRoute(),

@@ -19,10 +19,20 @@ export const notificationControlCenterRoute = (): PageRoute =>
     ],
   })
 
+const ReviewStatePage = lazyPage(() => import('../../views/pages/ReviewState/ReviewStatePage.tsx'))
+const StepLeitnersList = lazyPage(() => import('../../views/pages/ReviewState/ReviewStateStepLeitnersList.tsx'))
+
 export const reviewStateRoute = (): PageRoute =>
-  plain('reviewState', {
+  page({
+    path: 'reviewState',
     title: 'review_state',
+    page: ReviewStatePage,
     children: () => [
-      plain('step-leitners/:step', { title: 'leitners', args: ({ params }) => ({ step: idOf(params.step) }) }),
+      page({
+        path: 'step-leitners/:step',
+        title: 'leitners',
+        args: ({ params }) => ({ step: idOf(params.step) }),
+        page: StepLeitnersList,
+      }),
     ],
   })

@@ -39,6 +39,13 @@ export function ControlPanel() {
     />
   )
   const download = argument.enableDownload && <DownloadIcon />
+  const playlist = argument.enablePlaylist && (
+    <SplashCircularIcon
+      icon="ic_playlist"
+      label="add_to_playlist"
+      onTap={() => void actions.toggleMediaSheet('playlist')}
+    />
+  )
   const speed = (
     <SplashCircularIcon icon="ic_speed" label="speed" onTap={() => void actions.toggleMediaSheet('playbackSpeed')} />
   )
@@ -70,6 +77,7 @@ export function ControlPanel() {
             {quality}
             {download}
             {speed}
+            {playlist}
           </div>
           <VideoProgressBar controller={controller} label={text('place_in_film')} />
           <div className={styles.controls}>
@@ -87,6 +95,7 @@ export function ControlPanel() {
               {quality}
               {download}
               {speed}
+              {playlist}
             </div>
             {steps}
             <div className={styles.side}>

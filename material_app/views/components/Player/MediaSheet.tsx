@@ -14,6 +14,7 @@ import { CaptionSettingSheet } from './CaptionSettingSheet.tsx'
 import { LeitnerBadgeSheet } from './LeitnerBadgeSheet.tsx'
 import { CreateLeitnerSheet, LeitnerSheet } from './LeitnerSheet.tsx'
 import { MediaDownloadQualitiesSheet } from './MediaDownloadQualitiesSheet.tsx'
+import { MediaPlaylistSheet } from './MediaPlaylistSheet.tsx'
 import { MediaQueueSheet } from './MediaQueueSheet.tsx'
 import styles from './MediaSheet.module.css'
 import { PlaybackQualitySheet } from './PlaybackQualitySheet.tsx'
@@ -28,6 +29,7 @@ type SheetView = ComponentType<{ height: SheetController }>
 const sheets: Readonly<Record<Exclude<MediaSheetType, PlayerSheetSlot>, SheetView>> = {
   options: VideoOptionsSheet,
   queue: MediaQueueSheet,
+  playlist: MediaPlaylistSheet,
   captionSetting: CaptionSettingSheet,
   captionLanguages: CaptionLanguagesSheet,
   captionFontSize: CaptionFontSizeSheet,

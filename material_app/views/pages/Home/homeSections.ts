@@ -1,11 +1,15 @@
+import { learningTopics } from 'material_app/router/learningTopics.ts'
 import type { TextKey } from 'material_app/utils/texts.ts'
 import type { ComponentType } from 'react'
+import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
 import type { SectionType } from 'shared/models/Section.ts'
+import { MoodSlider } from '../../components/VideoSections/MoodSlider.tsx'
+import { AddLeitnerToPlayerSlider, LeitnerLastActivityComponent } from './BoxSlider.tsx'
 import { GenreRecommendationSlider } from './GenreRecommendationSlider.tsx'
 import { HomeSocialComponent } from './HomeSocialComponent.tsx'
 import { LastActivityComponent } from './LastActivityComponent.tsx'
+import { LearnByYoutubeSlider } from './LearnByYoutubeSlider.tsx'
 import { levelGroups } from './levelGroups.ts'
-import { MoodSlider } from './MoodSlider.tsx'
 import { OnlyInTavikSlider } from './OnlyInTavikSlider.tsx'
 import { playable } from './playable.ts'
 import type { SectionData, SectionProps } from './SectionProps.ts'
@@ -35,18 +39,27 @@ interface Group {
 const isEmpty = (items: readonly unknown[]) => !items.length
 const hasOnlyEmptyRows = (rows: readonly Group[]) => !rows.some(({ items }) => items?.length)
 
+/** A single box that is in the player already. */
+const isNoChoice = ([first, second]: readonly Leitner[]) => !first || (!second && isInPlayer(first))
+
 /** The sections that the home page can show, in the order in which they are awaited. */
 export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> } = {
   top_new_arrivals: { View: TopNewArrivalsSlider, isEmpty },
   last_activity: { View: LastActivityComponent, isEmpty: items => !playable(items).length },
   subscribed_content: { View: SubscribedContentSlider, isEmpty: hasOnlyEmptyRows },
   whats_new: { View: WhatsNewSlider, isEmpty: hasOnlyEmptyRows },
+  leitner_last_activity: { View: LeitnerLastActivityComponent, isEmpty, title: 'recent_leitners' },
   watch_at_your_level: { View: WatchAtYourLevelSlider, isEmpty: rows => hasOnlyEmptyRows(levelGroups(rows)) },
+  suggested_leitners: { View: AddLeitnerToPlayerSlider, isEmpty: isNoChoice, title: 'add_leitner_to_player' },
   trending_now: { View: TrendingNowSlider, isEmpty: hasOnlyEmptyRows },
   top_rated: { View: TopRatedSlider, isEmpty: hasOnlyEmptyRows },
   only_in_tavik: { View: OnlyInTavikSlider, isEmpty: hasOnlyEmptyRows },
   watch_today: { View: WatchTodayComponent, isEmpty },
   moods: { View: MoodSlider, isEmpty },
   genres: { View: GenreRecommendationSlider, isEmpty: hasOnlyEmptyRows, title: 'genres' },
+  learn_by_youtube: {
+    View: LearnByYoutubeSlider,
+    isEmpty: categories => !categories.some(category => category.title && learningTopics(category).length),
+  },
   social_media_v2: { View: HomeSocialComponent, isEmpty, hasOwnTitle: true },
 }

@@ -7,9 +7,11 @@ import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
 import { localizedReleaseYear } from 'shared/models/timeTexts.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { LearnFromThisMedia } from './LearnFromThisMedia.tsx'
 import { SeasonComponent } from './SeasonComponent.tsx'
 import { SimilarTitles } from './SimilarTitles.tsx'
 import { SubscribeBell } from './SubscribeBell.tsx'
+import { SeriesComments } from './TitleComments.tsx'
 import { TitleDetails } from './TitleDetails.tsx'
 import styles from './TitleHead.module.css'
 import { TitleHead } from './TitleHead.tsx'
@@ -21,6 +23,7 @@ interface Args {
   readonly seasonId?: number
   readonly episodeId?: number
   readonly order?: EpisodeOrderType
+  readonly opensComments?: boolean
 }
 
 export default function SeriesBoxPage({ args }: PageProps<Args>) {
@@ -33,11 +36,14 @@ export default function SeriesBoxPage({ args }: PageProps<Args>) {
       onRetry={() => bloc.load()}
       onLanguageChange={() => bloc.loadAnew()}
       head={<Head bloc={bloc} />}
-      first="episodes"
+      first={args.opensComments ? 'comments' : 'episodes'}
+      startsAtTabs={args.opensComments}
       tabs={{
         information: { label: text('information'), content: <Details bloc={bloc} /> },
         episodes: { label: text('series_episodes'), content: <SeasonComponent bloc={bloc} /> },
         similar: { label: text('similar_movies_and_series'), content: <Similar bloc={bloc} /> },
+        learn: { label: text('learn'), content: <LearnFromThisMedia kind="series" id={args.seriesId} /> },
+        comments: { label: text('comments'), content: <SeriesComments bloc={bloc} asked={args} /> },
       }}
     />
   )
