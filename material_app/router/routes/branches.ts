@@ -7,7 +7,6 @@ import { accountRoute, notificationsRoute, settingsRoute, updateUsernameRoute } 
 import { affiliateDashboardRoute, affiliateGuidelinesRoute } from './affiliateRoutes.ts'
 import * as learning from './learningRoutes.ts'
 import * as media from './mediaRoutes.ts'
-import { plain } from './plain.ts'
 import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
 
 /** What opens above every tab. */
