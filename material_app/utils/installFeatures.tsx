@@ -2,6 +2,7 @@ import { openHelpCenter } from '../views/components/HelpCenter/showHelpCenter.ts
 import { UserAvatar } from '../views/components/Pictures/UserAvatar.tsx'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 import { type Features, features } from './features.ts'
+import { locator } from './locator.ts'
 
 const built: Partial<Features> = {
   avatar: radius => <UserAvatar radius={radius} />,
@@ -25,4 +26,8 @@ const built: Partial<Features> = {
 }
 
 /** Puts the features that exist into their places. */
-export const installFeatures = (): void => void Object.assign(features, built)
+export function installFeatures(): void {
+  const { notifications, user, connection } = locator()
+  notifications.follow(user, connection)
+  Object.assign(features, built, { notifications })
+}

@@ -5,6 +5,7 @@ import { Categories } from '../blocs/learning/Categories.ts'
 import { LearningChanges } from '../blocs/learning/LearningChanges.ts'
 import { Words } from '../blocs/learning/Words.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
+import { NotificationBloc } from '../blocs/NotificationBloc.ts'
 import { NotificationControlCenterBloc } from '../blocs/NotificationControlCenterBloc.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
 import { SoundSettingBloc } from '../blocs/SoundSettingBloc.ts'
@@ -41,6 +42,7 @@ const records = {
   words: new Words(onWordChange),
   learningChanges,
   controlCenter: new NotificationControlCenterBloc(),
+  notifications: new NotificationBloc(),
   sounds: new SoundSettingBloc(),
   staleSections,
   translate: new TranslateBloc(),

@@ -2,6 +2,7 @@ import {
   type NotificationActionType,
   NotificationDataModel,
   NotificationItemModel,
+  type NotificationItemType,
 } from 'shared/models/Notification.ts'
 import type { Language } from 'shared/utils/texts.ts'
 import { byId } from '../Refusal.ts'
@@ -25,6 +26,7 @@ export interface Notice {
   /** What the notice is about: a box, for example. */
   readonly subjectId?: number
   readonly items?: readonly NotificationItemModel[]
+  readonly notificationType?: NotificationItemType
 }
 
 interface Received {
@@ -85,6 +87,7 @@ export const noticeJson = ({ id, notice, receivedAt, readAt = '' }: Received, la
     fa_body: body.fa,
     image: imageUrl,
     image_size: 'large',
+    notificationType: notice.notificationType,
     url,
     action,
     type,
