@@ -1,5 +1,5 @@
-import { withSafeBox } from 'shared/platform/boxes.ts'
-import { tappedNotices } from 'shared/platform/tappedNotices.ts'
+import { tapCall, tappedBoxName } from 'shared/platform/tappedNotices.ts'
+import { inWorkerBox } from 'shared/platform/workerBox.ts'
 import { preferencesBox } from 'shared/resources/cacheProvider/preferencesBox.ts'
 
 /** The part of the service worker that shows pushes, and leads from a tap on one of them into the app. */
@@ -39,7 +39,9 @@ function shortened(text: string): string {
 }
 
 async function show(data: PushData): Promise<void> {
-  const locale = (await withSafeBox(preferencesBox, preferences => preferences.get('locale'))) ?? 'en'
+  // A push has to be shown, also when storage fails.
+  const stored = inWorkerBox(preferencesBox.name, preferences => preferences.get('locale')).catch(() => undefined)
+  const locale: string = (await stored) ?? 'en'
   const inLanguage = (name: string) => (locale.includes('en') ? data[name] : (data[`fa_${name}`] ?? data[name])) ?? ''
   const { image } = data
   const isLarge = Boolean(image) && data.image_size === 'large'
@@ -59,12 +61,13 @@ const leadsElsewhere = (link: string) =>
 /** Only here may a web page be opened after such a tap. All else is up to the app, which may still have to start. */
 async function follow({ url = '', ...data }: PushData): Promise<void> {
   const isElsewhere = leadsElsewhere(url)
-  await tappedNotices.keep(JSON.stringify(isElsewhere ? data : { ...data, url }))
+  const kept = JSON.stringify(isElsewhere ? data : { ...data, url })
+  await inWorkerBox(tappedBoxName, tapped => tapped.put(kept, String(Date.now()))).catch(() => undefined)
   const tabs = await worker.clients.matchAll({ type: 'window', includeUncontrolled: true })
   const tab = tabs.find(({ visibilityState }) => visibilityState === 'visible') ?? tabs[0]
-  tab?.postMessage(tappedNotices.call)
+  tab?.postMessage(tapCall)
   if (isElsewhere) await worker.clients.openWindow(url)
-  else await (tab ? tab.focus() : worker.clients.openWindow('/'))
+  else await (tab ? tab.focus() : worker.clients.openWindow('/home'))
 }
 
 worker.addEventListener('push', event => {

@@ -1,15 +1,18 @@
 import { clearBox, textBox, withSafeBox } from './boxes.ts'
 import { inOneTab } from './tabs.ts'
 
-const box = textBox('TappedNotices')
+export const tappedBoxName = 'TappedNotices'
+/** What the service worker calls out to the page that shall take them. */
+export const tapCall = 'notice tapped'
 
-/** Pushes that the user has tapped, as JSON of what they carried: the device keeps them until the app takes them. */
+const box = textBox(tappedBoxName)
+const worker = () => globalThis.navigator?.serviceWorker
+
+/**
+ * Pushes that the user has tapped. The service worker keeps them on the device, as JSON of what they carried, until the
+ * app takes them.
+ */
 export const tappedNotices = {
-  /** What the service worker calls out to the page that shall take them. */
-  call: 'notice tapped',
-
-  keep: (data: string) => withSafeBox(box, tapped => tapped.put(String(Date.now()), data)),
-
   /** Gives each of them once, in the order of the taps. */
   take: (): Promise<readonly string[]> =>
     inOneTab(box.name, () =>
@@ -22,15 +25,15 @@ export const tappedNotices = {
 
   /** Hears of each tap while the app is open. Ends with the returned function. */
   follow(listener: () => void): () => void {
-    const hear = ({ data }: MessageEvent) => data === tappedNotices.call && listener()
-    navigator.serviceWorker?.addEventListener('message', hear)
-    return () => navigator.serviceWorker?.removeEventListener('message', hear)
+    const hear = ({ data }: MessageEvent) => data === tapCall && listener()
+    worker()?.addEventListener('message', hear)
+    return () => worker()?.removeEventListener('message', hear)
   },
 
   /** Takes back also what the device still shows: it was meant for somebody else. */
   async forget(): Promise<void> {
     await clearBox(box.name)
-    const registration = await navigator.serviceWorker?.getRegistration()
+    const registration = await worker()?.getRegistration()
     for (const notice of (await registration?.getNotifications()) ?? []) notice.close()
   },
 }

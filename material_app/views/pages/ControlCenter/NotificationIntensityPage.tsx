@@ -59,7 +59,9 @@ function NotificationIntensityCard({ intensity, isSelected, onChanged }: CardPro
     <div className={styles.level}>
       <img src={pictures[intensity]} alt="" />
       <div>
-        <h3 id={id} className={styles.levelTitle}>{text(intensity)}</h3>
+        <h3 id={id} className={styles.levelTitle}>
+          {text(intensity)}
+        </h3>
         <p className={styles.levelText}>{text(`${intensity}_description`)}</p>
       </div>
       <CustomSwitch value={isSelected} onToggle={onChanged} labelledBy={id} />

@@ -74,8 +74,10 @@ export default function NotificationReminderPage() {
               className={styles.moment}
             >
               <img src={pictures[moment]} alt="" />
-              <h3 className={styles.momentTitle}>{text(moment)}</h3>
-              <time className={styles.momentTime}>{own !== undefined && timeLabel(own, language)}</time>
+              <span className={styles.momentTexts}>
+                <span className={styles.momentTitle}>{text(moment)}</span>
+                {own !== undefined && <time className={styles.momentTime}>{timeLabel(own, language)}</time>}
+              </span>
             </TapTavikComponent>
           )
         })}

@@ -73,7 +73,6 @@ export function NotificationCard({ notification, isFirst }: Props) {
                     label={text(button.label)}
                     href={button.href}
                     onPressed={button.run && (() => button.run?.(closeList))}
-                    size="small"
                   />
                 </span>
               )}

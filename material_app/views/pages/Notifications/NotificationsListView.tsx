@@ -6,9 +6,9 @@ import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { NotificationDataModel, NotificationModel } from 'shared/models/Notification.ts'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
+import { cardKindOf } from './cardKindOf.ts'
 import { NotificationCard } from './NotificationCard.tsx'
 import styles from './NotificationsListView.module.css'
-import { cardKindOf } from './notificationCards.ts'
 import { notificationList } from './notificationList.ts'
 
 interface Props {

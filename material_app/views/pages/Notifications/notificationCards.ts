@@ -15,6 +15,7 @@ import {
   notificationTitle,
 } from 'shared/models/Notification.ts'
 import { leitnerRouteSegment } from 'shared/models/routePaths.ts'
+import { type CardKind, cardKindOf } from './cardKindOf.ts'
 import { commentsAddress, playerAddress } from './itemAddresses.ts'
 
 export interface CardContent {
@@ -48,20 +49,6 @@ interface Shown {
   readonly root: string
 }
 
-type CardKind = 'reply' | 'media' | 'userName' | 'update' | 'box' | 'review' | 'feature'
-
-/** Nothing: a notice that this release can't show. */
-export function cardKindOf({ type, data }: NotificationModel): CardKind | undefined {
-  const { action = 'none', contentType } = data
-  const isInfo = data.notificationType === 'info'
-  if (type.toLowerCase() === 'media' && action === 'comment_reply') return 'reply'
-  if (isInfo && ['series', 'stream', 'movie'].includes(action)) return 'media'
-  if (contentType !== 'firebase') return contentType
-  if (isInfo && action === 'new_leitner') return 'box'
-  if (action === 'leitner_review') return 'review'
-  return action === 'topic_notification' ? 'feature' : undefined
-}
-
 const logo = '/icon.svg'
 const reviewAddress = '/leitnerRoot/reviewState'
 
@@ -86,10 +73,9 @@ const cards: Readonly<Record<CardKind, (shown: Shown) => CardContent>> = {
     const [first, ...others] = data.items
     const href = first && playerAddress(root, first)
     return {
-      picture: (data.action === 'stream' && image_url) || 'ic_video_fill',
+      picture: (data.action === 'stream' && image_url) || 'ic_play_linear',
       items: data.items,
-      isOffer: !others.length,
-      button: others.length || !href ? undefined : { label: 'watch_now', href, isWide: true },
+      ...(!others.length && href && { isOffer: true, button: { label: 'watch_now', href, isWide: true } }),
     }
   },
   userName: ({ root }) => ({
@@ -109,7 +95,7 @@ const cards: Readonly<Record<CardKind, (shown: Shown) => CardContent>> = {
   box: ({ notification, root }) => {
     const { image_url, data } = notification
     const href = `${root}/${leitnerRouteSegment(data.id, 'admin')}`
-    return { picture: 'ic_leitner_fill', image: image_url, button: data.id ? { label: 'continue', href } : undefined }
+    return { picture: 'ic_leitner_empty', image: image_url, button: data.id ? { label: 'continue', href } : undefined }
   },
   review: () => {
     const review = async (closeList: () => void) => {

@@ -3,6 +3,7 @@ import { locator } from 'material_app/utils/locator.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { NotificationModel } from 'shared/models/Notification.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
+import { inOrder } from './inOrder.ts'
 
 /** The notices of one tab. An empty type means all; `wantedId` is the one that a link wants to show. */
 export function notificationList(type: string, wantedId: string | undefined): LearningList<NotificationModel> {
@@ -20,11 +21,4 @@ export function notificationList(type: string, wantedId: string | undefined): Le
   const list = new LearningList(locator().notifications, ask)
   void list.begin()
   return list
-}
-
-/** What a link has led to, then what matters most, each from the newest on. */
-export function inOrder(notices: readonly NotificationModel[], wantedId?: string): readonly NotificationModel[] {
-  const rank = ({ id, data }: NotificationModel) => (id === wantedId ? 0 : data.notificationType === 'critical' ? 1 : 2)
-  const age = (a: NotificationModel, b: NotificationModel) => Date.parse(b.created_at) - Date.parse(a.created_at)
-  return [...notices].sort((a, b) => rank(a) - rank(b) || age(a, b) || 0)
 }
