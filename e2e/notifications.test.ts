@@ -64,11 +64,7 @@ async function openDevice(): Promise<Device> {
 it('leads from a push into the app: open, closed, signed out, and never for somebody else', async () => {
   const device = await openDevice()
   const { page, deliver, tap, shown } = device
-  const clicks: string[] = []
-  page.context().on('request', request => {
-    const [, id] = /\/notification-events\/(\d+)$/.exec(request.url()) ?? []
-    if (id) clicks.push(id)
-  })
+  const reported = (id: string) => page.waitForRequest(`**/notification-events/${id}`)
   const pushes = {
     open: { title: 'Settings', url: 'tavik://home/settings', event_id: '41' },
     closed: { title: 'Theme', url: 'tavik://home/settings/theme', event_id: '42' },
@@ -76,17 +72,20 @@ it('leads from a push into the app: open, closed, signed out, and never for some
     signedOut: { title: 'Sounds', url: 'tavik://home/settings/soundSetting' },
   }
   await deliver(pushes.open)
+  const first = reported('41')
   await tap('Settings')
   await page.waitForURL('**/home/settings')
+  await first
 
   await deliver(pushes.web)
   await deliver(pushes.closed)
   await page.goto('about:blank')
   await tap('Elsewhere')
   await tap('Theme')
+  const others = [reported('42'), reported('43')]
   await page.goto('/home')
   await page.waitForURL('**/home/settings/theme')
-  await expect.poll(() => [...clicks].sort()).toEqual(['41', '42', '43'])
+  await Promise.all(others)
 
   await deliver({ title: 'Meant for the first user' })
   await page.goto('/home/account')
