@@ -16,7 +16,7 @@ import {
   teal,
   white,
 } from './art/colors.ts'
-import { bus, cloud, hill, house, moon, stars, sun, tree } from './art/outdoors.ts'
+import { bus, cloud, hill, house, moon, sun, tree } from './art/outdoors.ts'
 import { at, circle, ellipse, line, rect, shape } from './art/svg.ts'
 import { apple, bowl, bread, clock, cup, openBook } from './art/things.ts'
 import { save } from './savePicture.ts'
@@ -71,7 +71,7 @@ scene(
 scene(
   'in_bed',
   night,
-  at(0, -40, stars(0, 14, 60), 0.3) +
+  [-120, -70, -30, 20, 130].map((x, i) => circle(x, -70 + (i % 3) * 16, 1.6, cream)).join('') +
     at(88, -42, moon(22)) +
     rect(-120, -8, 16, 84, bark, 6) +
     rect(-112, 34, 232, 30, sand, 8) +
