@@ -10,7 +10,7 @@ const rows: Rows = { ...accountRows, ...socialRows, ...boxRows, ...wordRows, ...
 const commands: Rows = { ...accountCommands, ...learningCommands, ...mediaCommands }
 
 /** They don't ask the backend. */
-const local = ['saveRecentSearch', 'deleteRecentSearch']
+const local = ['getRecentSearches', 'saveRecentSearch', 'deleteRecentSearch', 'clearRecentSearches']
 
 let backend: Backend
 beforeAll(async () => {

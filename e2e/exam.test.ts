@@ -150,6 +150,12 @@ it('time that runs out under the panel ends the exam after it', async () => {
 
   await answer(page, answers, false)
   await page.clock.runFor('20:01')
+  // It rests while the learner is asked how the exam was.
+  const question = page.getByRole('dialog').filter({ hasText: 'What do you think?' })
+  await question.waitFor()
+  expect(await page.getByRole('timer', { includeHidden: true }).textContent()).toBe('00:29')
+  await question.getByRole('button', { name: 'Close' }).click()
+  await page.clock.runFor('00:31')
   expect(await page.getByRole('timer').textContent()).toBe('00:00')
   await goOn(page)
   await page.getByText('Wrong answers: 1').waitFor()
@@ -180,7 +186,7 @@ it('the keyboard alone leads from question to question', async () => {
     const question = page.getByRole('region', { name: 'What does this sentence mean?', description: 'Which?' })
     await expect.poll(() => question.evaluate(section => section === document.activeElement)).toBe(true)
     // The first option is wrong.
-    for (const key of ['Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
+    for (const key of ['Tab', 'Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
     await panel(page).waitFor()
     await page.keyboard.press('Enter')
     await panel(page).waitFor({ state: 'detached' })

@@ -48,9 +48,11 @@ it.each([
 ] as const)('names the tiles of the video tab as the app knows them: %s', async (language, texts) => {
   const { data } = await (await backend.newcomer(language)).getVideoBoxSliders()
   const kinds = data?.sections.flatMap(section =>
-    section.type === 'media_box' && section.data ? videRootItemType(section.data, key => texts[key]) : [],
+    section.type === 'media_box' && section.data ? videRootItemType(section.data) : [],
   )
   expect(kinds).toEqual(['movie', 'episode', 'stream'])
+  const { movie_box, series_box, channel_box } = texts
+  expect([movie_box, series_box, channel_box].map(title => videRootItemType({ title }))).toEqual(kinds)
 })
 
 it('has films that lack something, and lists that go on', async () => {

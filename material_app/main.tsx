@@ -4,6 +4,7 @@ import './styles/screens.css'
 import './styles/base.css'
 import { createRoot } from 'react-dom/client'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { offerRandomIds } from 'shared/platform/offerRandomIds.ts'
 import { ApiClientProvider } from 'shared/resources/ApiClientProvider.ts'
 import { createDataManager } from 'shared/resources/DataManager.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
@@ -36,6 +37,7 @@ addEventListener('unhandledrejection', ({ reason }) => reportUncaught(reason))
 
 /** The first screen waits only for what the device itself knows: session, language and theme. */
 async function start(): Promise<void> {
+  offerRandomIds()
   logging.enabled = import.meta.env.DEV
   applyEnvironment(environmentOf(import.meta.env, location.origin))
 

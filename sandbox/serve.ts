@@ -18,6 +18,9 @@ interface Options extends SandboxOptions {
   readonly journalFile?: string
 }
 
+/** Addresses carry whole arguments of pages, some of them more than Node takes by itself. */
+const serverOptions = { maxHeaderSize: 64 * 1024 }
+
 /** Serves the local backend and, when a folder is given, the built app, at one address of this machine. */
 export async function serveSandbox({ port, appFolder, journalFile, ...options }: Options): Promise<Served> {
   const app = createSandbox(options)
@@ -30,7 +33,7 @@ export async function serveSandbox({ port, appFolder, journalFile, ...options }:
     app.get('*', serveStatic({ root, path: 'index.html', precompressed: true }))
   }
   return new Promise((resolve, reject) => {
-    const server = serve({ fetch: app.fetch, port, hostname: '127.0.0.1' }, (info: AddressInfo) =>
+    const server = serve({ fetch: app.fetch, port, hostname: '127.0.0.1', serverOptions }, (info: AddressInfo) =>
       resolve({
         address: `http://localhost:${info.port}`,
         close: () => new Promise(done => server.close(() => done())),

@@ -48,7 +48,7 @@ export const mediaRows = {
   getSearchBox: ({ call }) => call.getSearchBox(),
   searchByUrl: async ({ call }) => {
     const { data } = await call.getMovieBox(0)
-    return call.searchByUrl(given(data?.sections[0]?.more_url), firstPage, Movie, 'train')
+    return call.searchByUrl(given(data?.sections[0]?.more_url), firstPage, Movie, { search: 'train' })
   },
   getLibrary: ({ call }) => call.getLibrary(0, 'favorite'),
   getLibraryItems: ({ call }) => call.getLibraryItems(0, 'bookmark', firstPage, 'letter'),

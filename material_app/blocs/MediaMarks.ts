@@ -53,6 +53,8 @@ const flipOf = (media: Media, mark: Mark) =>
 export class MediaMarks extends SharedRecords<Marks> {
   /** Set by the app: hears that the user follows other series or channels than before. */
   onSubscription: () => void = () => undefined
+  /** How often the user has saved something for later, or taken it out again: lists of it are outdated since. */
+  bookmarkChanges = 0
 
   /** The media as it is marked now: the same object until one of its marks changes. */
   of<M extends ShownMedia>(media: M): M {
@@ -87,6 +89,10 @@ export class MediaMarks extends SharedRecords<Marks> {
       readAgain: async () => marksIn(await readAnew(media)),
     })
     if (mark === 'is_subscribed') this.onSubscription()
+    if (mark === 'is_bookmarked') {
+      this.bookmarkChanges++
+      this.notifyChanged()
+    }
   }
 
   /** The user has watched it up to here, in seconds. */

@@ -5,6 +5,7 @@ import type { MediaType } from 'shared/models/MediaType.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { Episode, Series } from 'shared/models/Series.ts'
 import type { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
+import { StreamChannel } from 'shared/models/StreamChannel.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 
 type SharedFields = Pick<
@@ -75,6 +76,7 @@ function mediaOfEntry(entry: ListedMedia): Media {
     const { season_id = entry.series_season_id, series_title, season_number } = entry
     return Episode.create({ ...played, ...rated, series_id, season_id, series_title, season_number, number })
   }
+  if (type === 'channel') return StreamChannel.create({ id, title, photos, level, description, created_at })
   if (type !== 'series') return Movie.create({ ...played, ...rated })
   return Series.create({ ...told, ...rated, featured_episode: duration ? Episode.create({ duration }) : undefined })
 }

@@ -190,3 +190,25 @@ it('shows what a link asks of the root of a tab in that tab, not above it', asyn
   await stack.selectTab(4, '/leitnerRoot')
   expect(shown()).toEqual(['/leitnerRoot'])
 })
+
+it('shows a late dialog on the page that it belongs to, once that page is seen, or never', async () => {
+  stack.open('/home/film')
+  await vi.waitFor(() => expect(shown()).toHaveLength(2))
+  const film = stack.top.id
+  stack.open('/home/film/comments')
+  await vi.waitFor(() => expect(shown()).toHaveLength(3))
+  const comments = stack.top.id
+
+  const opened = vi.fn()
+  const answered = stack.openOverlay('late', opened, film)
+  const missed = stack.openOverlay('too late', opened, comments)
+  await vi.waitFor(() => expect(opened).toHaveBeenCalledWith(comments))
+  stack.closeOverlay('too late')
+  await missed
+  const gone = stack.back().then(() => stack.openOverlay('for nobody', opened, comments))
+  await vi.waitFor(() => expect(opened).toHaveBeenLastCalledWith(film))
+  expect(stack.top.overlays).toEqual(['late'])
+  stack.closeOverlay('late', 'seen')
+  expect([await answered, await gone]).toEqual(['seen', undefined])
+  expect(opened).toHaveBeenCalledTimes(2)
+})

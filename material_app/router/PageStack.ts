@@ -52,6 +52,13 @@ interface OpenOverlay {
   readonly closed: (result: unknown) => void
 }
 
+/** An overlay that belongs to a page which is not on the screen. */
+interface LateOverlay {
+  readonly pageId: string
+  open(): void
+  giveUp(): void
+}
+
 interface Move {
   readonly plan: (from: Entry) => readonly Step[]
   /** Set on a move that closes this overlay, or opens this page. */
@@ -76,6 +83,7 @@ export class PageStack extends Bloc {
   private readonly latest = new Map<Tab | undefined, Entry>()
   private readonly pages = new Map<string, OpenPage>()
   private readonly overlays = new Map<string, OpenOverlay>()
+  private late: readonly LateOverlay[] = []
   /** The openers of pages that have not been shown yet. */
   private readonly openers = new Map<string, (result: unknown) => void>()
   private readonly moves: Move[] = []
@@ -183,14 +191,27 @@ export class PageStack extends Bloc {
     this.pages.get(pageId)?.disposals.push(dispose)
   }
 
-  /** Gives an overlay its entry. Resolves with the result once that entry has been left, by whatever way. */
-  openOverlay<T>(id: string, opened: (pageId: string) => void = () => undefined): Promise<T | undefined> {
+  /**
+   * Gives an overlay its entry. Resolves with the result once that entry has been left, by whatever way. One that
+   * belongs to a page waits until that page is seen, and comes to nothing when the page is left.
+   */
+  openOverlay<T>(
+    id: string,
+    opened: (pageId: string) => void = () => undefined,
+    owner?: string,
+  ): Promise<T | undefined> {
     return new Promise(closed => {
-      this.move(from => {
-        this.overlays.set(id, { result: undefined, isFinished: false, closed: closed as (result: unknown) => void })
-        opened(topPage(from).id)
-        return openOverlay(from, id)
-      })
+      const open = (): Promise<void> =>
+        this.move(from => {
+          if (owner !== undefined && owner !== topPage(from).id) {
+            this.late = [...this.late, { pageId: owner, open, giveUp: () => closed(undefined) }]
+            return []
+          }
+          this.overlays.set(id, { result: undefined, isFinished: false, closed: closed as (result: unknown) => void })
+          opened(topPage(from).id)
+          return openOverlay(from, id)
+        })
+      void open()
     })
   }
 
@@ -282,6 +303,7 @@ export class PageStack extends Bloc {
       this.pages.set(top.id, { ref: top, result: undefined, isFinished: false, left, disposals: [] })
     }
     this.leaveOthers()
+    this.openLate(top.id)
     // A sheet that is over, or whose content is gone after a reload or a step forward: its entry shows nothing.
     const sheet = top.overlays.at(-1)
     if (sheet !== undefined && (this.overlays.get(sheet)?.isFinished ?? true)) this.leaveOverlay(sheet)
@@ -291,6 +313,15 @@ export class PageStack extends Bloc {
       this.move(from => (topPage(from).id === top.id ? this.wayBack(from) : []), { returns: true })
     }
     this.notifyChanged()
+  }
+
+  private openLate(topId: string): void {
+    const { late } = this
+    this.late = late.filter(({ pageId }) => pageId !== topId && this.pages.has(pageId))
+    for (const overlay of late) {
+      if (overlay.pageId === topId) overlay.open()
+      else if (!this.pages.has(overlay.pageId)) overlay.giveUp()
+    }
   }
 
   private leaveOthers(): void {

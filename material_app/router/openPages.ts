@@ -23,7 +23,7 @@ import { dropRepeatedSegments, pathOf, pushRoute } from './navigation.ts'
  * others: `usePage` gives it.
  */
 
-const rootOf = (from: string) => `/${from.split(/[/?#]/)[1] ?? ''}`
+export const rootOf = (from: string) => `/${from.split(/[/?#]/)[1] ?? ''}`
 const above = (from: string) => dropRepeatedSegments(pathOf(from))
 
 /** The full list of a section of the home page. */
@@ -66,6 +66,13 @@ export function mediaAddress(from: string, shown: ShownMedia): string | undefine
   const media = mediaOf(shown)
   const path = (mediaPaths[media.kind] as ((media: Media) => string | undefined) | undefined)?.(media)
   return path && `${rootOf(from)}/${path}`
+}
+
+/** The page of a title by its id alone, in a list that holds one kind of titles. */
+export function titleAddress(from: string, kind: PlaylistItemType, id: number): string {
+  const pathOfKind = { movie: movieRoutePath, episode: seriesEpisodeRoutePath, series: seriesEpisodeRoutePath }
+  const path = kind === 'stream' || kind === 'channel' ? channelRoutePath(id) : pathOfKind[kind](id)
+  return `${rootOf(from)}/${path}`
 }
 
 type About = Omit<Parameters<typeof VideoPlayerArgument.create>[0], 'id' | 'media' | 'type'>

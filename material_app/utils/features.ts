@@ -1,10 +1,9 @@
 import type { ComponentType, FunctionComponent } from 'react'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
-import type { Media } from 'shared/models/Media.ts'
 import type { NotificationActionType, NotificationDataModel } from 'shared/models/Notification.ts'
-import type { ReportedItem } from 'shared/models/Report.ts'
-import type { ShareItem } from 'shared/models/Share.ts'
+import type { FeedbackReportSource, ReportedItem, ReportSheetOpenPath } from 'shared/models/Report.ts'
 import type { StartExamArguments } from '../models/Arguments/StartExamArguments.ts'
+import type { SharableItem } from '../models/SharableItem.ts'
 import type { HeaderFeatures } from '../views/components/AppBars/headerFeatures.ts'
 
 /** Sheets that other features open in the player. */
@@ -22,19 +21,18 @@ export interface Features extends HeaderFeatures {
   readonly playerSheets: { readonly [name in PlayerSheetSlot]?: FunctionComponent }
   /** Explains the buttons around the captions at the first visit. */
   readonly showPlayerHints?: () => void
-  /** Asks how the viewer liked a title, or a series after its last episode. */
-  readonly askForFeedback?: (media: Media, after: 'video' | 'series') => void
   /**
    * Asks first whether there are words, and says so when there are none. `from` names the control in the statistics.
    * Resolves when the user has come back from the exam.
    */
   readonly startExam?: (start: StartExamArguments, from: string) => Promise<void>
-  /** Asks, near its end, how the user likes the exam. */
-  readonly askForExamFeedback?: (start: StartExamArguments) => void
   /** Lets the user pass something on to others. */
-  readonly share?: (item: ShareItem) => void
-  /** Asks what is wrong with something. */
-  readonly report?: (item: ReportedItem) => void
+  readonly share?: (item: SharableItem) => Promise<void>
+  /**
+   * Asks what is wrong with something. Resolves once the backend has answered, also when the sheet was closed meanwhile;
+   * false: nothing was sent, or it was refused.
+   */
+  readonly report?: (item: ReportedItem, source: FeedbackReportSource, path?: ReportSheetOpenPath) => Promise<boolean>
   /** Lets the user make a category in a word box. Resolves with nothing when they turned away. */
   readonly createCategory?: (leitnerId: number) => Promise<LeitnerCategory | undefined>
 }

@@ -1,14 +1,37 @@
+import { type ComponentType, type FunctionComponent, lazy, Suspense } from 'react'
+import { pageStack } from '../router/navigation.ts'
 import { openHelpCenter } from '../views/components/HelpCenter/showHelpCenter.tsx'
+import { LoadingWidget } from '../views/components/Loading/LoadingWidget.tsx'
 import { UserAvatar } from '../views/components/Pictures/UserAvatar.tsx'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 import { type Features, features } from './features.ts'
 import { locator } from './locator.ts'
+
+/** A view whose code comes when it first shows. */
+function loadedLate(load: () => Promise<ComponentType>): FunctionComponent {
+  const View = lazy(async () => ({ default: await load() }))
+  return () => (
+    <Suspense fallback={<LoadingWidget />}>
+      <View />
+    </Suspense>
+  )
+}
+
+const playerSheets = () => import('../views/components/Player/PlayerMediaSheets.tsx')
+
+/** What comes late belongs to the page on which it was asked for. */
+const seenPage = () => pageStack().top.id
 
 const built: Partial<Features> = {
   avatar: radius => <UserAvatar radius={radius} />,
   createCategory: async leitnerId => {
     const { editCategory } = await import('../views/components/Categories/editCategory.ts')
     return editCategory(leitnerId)
+  },
+  giveFeedback: async (source, about = {}) => {
+    const pageId = about.pageId ?? seenPage()
+    const { giveFeedback } = await import('../views/components/Feedback/giveFeedback.tsx')
+    await giveFeedback(source, about, pageId)
   },
   openHelpCenter,
   openSharedBox: async link => {
@@ -18,6 +41,23 @@ const built: Partial<Features> = {
   openMenu: async () => {
     const { UserItemsSheet } = await import('../views/components/UserItemsSheet/UserItemsSheet.tsx')
     await showAdaptiveDialog(() => <UserItemsSheet />)
+  },
+  playerSheets: {
+    comments: loadedLate(
+      async () => (await import('../views/components/Comments/VideoCommentSheet.tsx')).VideoCommentSheet,
+    ),
+    report: loadedLate(async () => (await playerSheets()).PlayerReportSheet),
+    share: loadedLate(async () => (await playerSheets()).PlayerShareSheet),
+  },
+  report: async (item, source, path) => {
+    const pageId = seenPage()
+    const { report } = await import('../views/components/Reports/report.tsx')
+    return report(item, source, path, pageId)
+  },
+  share: async item => {
+    const pageId = seenPage()
+    const { share } = await import('../views/components/Share/share.tsx')
+    await share(item, pageId)
   },
   startExam: async (start, from) => {
     const { startExam } = await import('../views/pages/Exam/startExam.tsx')

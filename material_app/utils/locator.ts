@@ -1,3 +1,5 @@
+import { SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
+import type { CommentMarks } from 'shared/models/Comment.ts'
 import type { AppSettingBloc } from '../blocs/AppSettingBloc.ts'
 import type { ConnectionBloc } from '../blocs/ConnectionBloc.ts'
 import { Boxes } from '../blocs/learning/Boxes.ts'
@@ -7,6 +9,7 @@ import { Words } from '../blocs/learning/Words.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
 import { NotificationBloc } from '../blocs/NotificationBloc.ts'
 import { NotificationControlCenterBloc } from '../blocs/NotificationControlCenterBloc.ts'
+import { Playlists } from '../blocs/Playlists.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
 import { SoundSettingBloc } from '../blocs/SoundSettingBloc.ts'
 import { StaleSections } from '../blocs/StaleSections.ts'
@@ -40,7 +43,9 @@ const records = {
   boxes: new Boxes(onLearningChange),
   categories: new Categories(onLearningChange),
   words: new Words(onWordChange),
+  comments: new SharedRecords<CommentMarks>(),
   learningChanges,
+  playlists: new Playlists(),
   controlCenter: new NotificationControlCenterBloc(),
   notifications: new NotificationBloc(),
   sounds: new SoundSettingBloc(),

@@ -2,7 +2,6 @@ import { createElement } from 'react'
 import { pushRoute } from '../router/navigation.ts'
 import { PageInFront } from '../views/components/Pages/PageInFront.tsx'
 import { showAppDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
-import { stopSmallPlayers } from '../views/components/Sheets/smallPlayers.ts'
 import { currentScreen } from './responsive.ts'
 
 /**
@@ -11,7 +10,6 @@ import { currentScreen } from './responsive.ts'
  */
 export async function openBeside(address: string, extra?: unknown): Promise<unknown> {
   if (currentScreen().kind === 'mobile') return pushRoute(address, extra)
-  await stopSmallPlayers()
   const disposals: (() => void)[] = []
   let result: unknown
   await showAppDialog(close => {

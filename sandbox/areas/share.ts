@@ -24,5 +24,6 @@ export const shareArea = () =>
     if (!path) throw new Refusal(422, texts.nothing)
     const language = languageOf(context)
     const title = item.title ?? (box ? inLanguage(box.name, language) : '')
-    return reply(context, { link: `${appAddress(context)}/${path}`, text: `${title}\n${texts.look[language]}`.trim() })
+    const link = `${appAddress(context)}/${path}`
+    return reply(context, { link, text: `${title}\n${texts.look[language]}\n${link}`.trim() })
   })

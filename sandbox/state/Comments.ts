@@ -1,5 +1,14 @@
 import { byId, notFound } from '../Refusal.ts'
-import { type Channel, channels, films, type Series, series, type Title } from '../world/catalogue.ts'
+import {
+  type Channel,
+  channels,
+  episodesOf,
+  films,
+  type Series,
+  series,
+  type Title,
+  videosOf,
+} from '../world/catalogue.ts'
 import { writtenComments } from '../world/comments.ts'
 import { photosJson, photosNamed } from '../world/pictures.ts'
 import type { Profile } from './Profile.ts'
@@ -26,16 +35,23 @@ interface Comment {
 
 let lastId = 0
 
-const ofOthers: readonly Comment[] = writtenComments.flatMap(({ on, replies = [], ...comment }) => {
-  const subject = [...films, ...series, ...channels].find(({ facts }) => facts.slug === on)
-  if (!subject) throw new Error(`There is no "${on}" to comment on`)
+function subjectCalled(slug: string, part: number | undefined): Subject {
+  const whole = [...films, ...series, ...channels].find(({ facts }) => facts.slug === slug)
+  const parts = whole?.kind === 'series' ? episodesOf(whole) : whole?.kind === 'channel' ? videosOf(whole) : []
+  const subject = part === undefined ? whole : parts[part - 1]
+  if (!subject) throw new Error(`There is no "${slug}" to comment on`)
+  return subject
+}
+
+const ofOthers: readonly Comment[] = writtenComments.flatMap(({ on, part, replies = [], ...comment }) => {
+  const subject = subjectCalled(on, part)
   const parentId = ++lastId
   return [comment, ...replies].map(
     ({ by, avatar, text, daysAgo, likes = 0, dislikes = 0 }, index): Comment => ({
       id: index ? ++lastId : parentId,
       subject,
       parentId: index ? parentId : undefined,
-      author: { id: by, fullname: by, avatar: avatar && photosJson(photosNamed(`avatar-${avatar}`)) },
+      author: { id: by ?? 'nameless', fullname: by, avatar: avatar && photosJson(photosNamed(`avatar-${avatar}`)) },
       text,
       at: new Date(Date.now() - (daysAgo * 24 + index + 1) * 60 * 60 * 1000).toISOString(),
       likes,

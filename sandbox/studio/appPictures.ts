@@ -15,6 +15,8 @@ import {
   navy,
   night,
   sea,
+  sky,
+  steel,
   teal,
   white,
   wood,
@@ -128,6 +130,18 @@ const twoLanguages =
   at(112, -170, mirror(bubble(spokenWords, cream)), 0.9)
 
 save('img_select_language', [-320, -240, 640, 470], twoLanguages)
+
+const community =
+  ellipse(0, 206, 320, 20, '#0E4A3F') +
+  at(-216, 206, person(leila, { right: [54, -214], turn: 0.5 }), 0.95) +
+  at(-72, 206, person(ali, { left: [-60, -138], turn: 0.3 }), 1.02) +
+  at(72, 206, facingLeft(mina, { right: [54, -214], turn: 0.3 }), 0.98) +
+  at(216, 206, facingLeft(villager, { left: [-60, -138], turn: 0.5 }), 1) +
+  at(-140, -180, bubble(spokenWords), 0.8) +
+  at(136, -190, mirror(bubble(spokenWords, cream)), 0.8) +
+  at(0, 206, cat(1), 0.8)
+
+save('community', [-320, -250, 640, 480], community)
 
 // Flags are cut to the square that a round button shows.
 const flag = [-15, -15, 30, 30]
@@ -330,4 +344,45 @@ save(
     at(158, -96, at(0, 0, moon(44))) +
     at(-40, -120, star(0.4)) +
     at(80, -150, star(0.26)),
+)
+
+// The banners of the video tab show them on grounds of their own colours, at the side where reading begins.
+const banner = [-230, -100, 460, 200]
+
+const reel =
+  circle(0, 0, 62, navy) +
+  repeat(5, i => circle(Math.sin(i * 1.257) * 36, Math.cos(i * 1.257) * 36, 14, honey)) +
+  circle(0, 0, 8, honey)
+
+const clapper =
+  rect(-64, -22, 128, 84, ink, 8) +
+  line('M-44 14H44M-44 38H10', steel, 7) +
+  at(
+    -60,
+    -26,
+    rect(0, -22, 126, 22, cream, 4) +
+      repeat(4, i => shape(`M${8 + i * 32}-22H${24 + i * 32}L${12 + i * 32} 0H${i * 32 - 4}Z`, ink)),
+    1,
+    -14,
+  )
+
+save('img_movie_box', banner, at(-128, -14, reel, 1.1) + at(24, 14, clapper, 1.12) + at(160, 52, popcorn, 0.8))
+
+const television =
+  line('M-26-76L0-52L30-84', ink, 6) +
+  rect(-100, -54, 200, 132, bark, 16) +
+  opening(-86, -42, 146, 108, air(sky, cream) + hill(50, 20, leaf, 60, 240) + at(-14, 54, sittingFox(), 0.5)) +
+  circle(80, -22, 9, honey) +
+  circle(80, 6, 9, honey) +
+  line('M-60 80V98M60 80V98', bark, 10)
+
+save('img_series_box', banner, at(-60, 0, television) + at(140, 98, cat(1), 0.86))
+
+save(
+  'img_stream_box',
+  banner,
+  at(-142, 244, person(mina, { right: [66, -230] }), 1.1) +
+    at(0, -30, bubble(shape('M-22-30L34 0L-22 30Z', coral)), 0.72) +
+    at(136, 20, camera, 1.1) +
+    line('M136 48L110 100M136 48L162 100M136 48V100', ink, 6),
 )

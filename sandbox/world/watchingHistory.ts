@@ -37,6 +37,8 @@ export function furnishWatching({ watching, library, comments }: Account): void 
   for (const show of [...series.slice(0, 2), ...channels.slice(0, 2)]) watching.toggleSubscription(show)
   watching.hearsOfFilms = true
 
+  // More than a page of episodes, with a few other things over them.
+  for (const episode of series.flatMap(episodesOf).slice(-24)) library.toggleBookmark(episode)
   for (const title of kept.bookmarks) library.toggleBookmark(named(title))
   for (const title of kept.favorites) library.add(library.favorites, named(title))
   for (const [name, titles] of kept.playlists) {

@@ -48,3 +48,6 @@ export const commentState = ({ id = 0, like_status }: Comment): CommentState => 
 /** How many comments a media has. */
 export const MessageCount = record('MessageCount', { count: int.required() })
 export type MessageCount = RecordOf<typeof MessageCount>
+
+/** What the user changes about a comment. */
+export type CommentMarks = Pick<Comment, 'like_status' | 'like_count' | 'dislike_count'>

@@ -17,6 +17,27 @@ export const ReportItemType = enumeration('ReportItemType', [
 ])
 export type ReportItemType = MemberOf<typeof ReportItemType>
 
+/** Where a report or a feedback was begun, as the statistics call it. */
+export type FeedbackReportSource =
+  | 'toolbarAction'
+  | 'userMenu'
+  | 'examNearEnd'
+  | 'videoPlaybackCompletion'
+  | 'seriesPlaybackEnd'
+  | 'playerOptionsReport'
+  | 'categoryItemMenu'
+  | 'wordItemMenu'
+  | 'wordInfoPage'
+  | 'leitnerItemMenu'
+  | 'commentItemMenu'
+  | 'examQuestionButton'
+  | 'examResultReport'
+  | 'streamVideoMenu'
+  | 'seriesEpisodeMenu'
+
+/** Reports on the app as a whole go the way of feedback. */
+export type ReportSheetOpenPath = 'generalInApp' | 'specificMedia'
+
 /** What a report is about, and what the user says of it. */
 export interface ReportedItem {
   readonly type?: ReportItemType

@@ -1,4 +1,4 @@
-import type { TextOf } from '../utils/texts.ts'
+import { readsTheSame } from '../utils/texts.ts'
 import { flag, text } from './fields.ts'
 import type { PlaylistItemType } from './MediaType.ts'
 import { type RecordOf, record } from './record.ts'
@@ -15,14 +15,13 @@ export const VideRootItem = record(
 )
 export type VideRootItem = RecordOf<typeof VideRootItem>
 
-const kinds = { movie_box: 'movie', series_box: 'episode', channel_box: 'stream' } as const satisfies Record<
-  string,
-  PlaylistItemType
->
+/** The titles of the three lists in both languages: those of the app's own texts. */
+const titles = {
+  movie: ['Films', 'فیلم‌ها'],
+  episode: ['Series', 'سریال‌ها'],
+  stream: ['Channels', 'کانال‌ها'],
+} as const satisfies Partial<Record<PlaylistItemType, readonly string[]>>
 
-/** Only the title, in the language of the app, says what the item leads to. */
-export const videRootItemType = (
-  { title }: Pick<VideRootItem, 'title'>,
-  translate: TextOf<keyof typeof kinds>,
-): PlaylistItemType | undefined =>
-  Object.entries(kinds).find(([key]) => translate(key as keyof typeof kinds) === title)?.[1]
+/** Only the title says what the item leads to. It may still be in the language that the app has just left. */
+export const videRootItemType = ({ title = '' }: Pick<VideRootItem, 'title'>): keyof typeof titles | undefined =>
+  (Object.keys(titles) as (keyof typeof titles)[]).find(kind => titles[kind].some(known => readsTheSame(known, title)))

@@ -195,6 +195,15 @@ export function list<T>(element: Field<T, unknown>): Field<readonly T[]> {
   })
 }
 
+/** A list that stands or falls with each of its items. */
+export function wholeList<T>(element: Field<T, unknown>): Field<readonly T[]> {
+  const items = list(element)
+  return items.readBy(found => {
+    if (!Array.isArray(found)) throw new ReadError('a list', found)
+    return found.map(each => element.codec.read(each) as T)
+  })
+}
+
 export function sameValue<T>(codec: Codec<T>, a: T | undefined, b: T | undefined): boolean {
   if (a === b) return true
   if (a === undefined || b === undefined) return false

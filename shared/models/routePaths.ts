@@ -10,6 +10,9 @@ function withIds(path: string, id: Id, more: Readonly<Record<string, Id>> = {}):
   return `${path}/${id}${query.length ? `?${query.join('&')}` : ''}`
 }
 
+/** The page of a title, opened for what is said of it. */
+export const withComments = (path: string) => `${path}${path.includes('?') ? '&' : '?'}openComments=true`
+
 export const movieRoutePath = (id: Id) => withIds('movies', id)
 
 export const seriesEpisodeRoutePath = (seriesId: Id, seasonId?: Id, episodeId?: Id) =>

@@ -58,7 +58,9 @@ export const createDataManager = (api: ApiClientProvider) => ({
   ...UserClient(api),
   ...VideoClient(api),
   /** Recent searches are kept on this device. */
+  getRecentSearches: SearchCache.readAll,
   saveRecentSearch: SearchCache.writeItem,
   deleteRecentSearch: SearchCache.deleteItem,
+  clearRecentSearches: SearchCache.clear,
 })
 export type DataManager = ReturnType<typeof createDataManager>

@@ -39,6 +39,8 @@ export interface Environment {
   readonly facebookId: string
   readonly surveyUrl: string
   readonly supportChannelUrl: string
+  readonly rubikaUrl: string
+  readonly baleUrl: string
   readonly shareWithFriendsUrl: string
   readonly webPushPublicKey: string
   readonly sentryDsn: string
@@ -81,6 +83,8 @@ export function environmentOf(settings: Settings, origin: string): Environment {
     facebookId: text('FACEBOOK_ID'),
     surveyUrl: text('SURVEY_URL'),
     supportChannelUrl: text('SUPPORT_URL'),
+    rubikaUrl: text('RUBIKA_URL'),
+    baleUrl: text('BALE_URL'),
     shareWithFriendsUrl: text('SHARE_WITH_FRIENDS_URL'),
     webPushPublicKey: text('WEB_PUSH_PUBLIC_KEY'),
     sentryDsn: text('SENTRY_DSN'),

@@ -35,6 +35,7 @@ export class ExamBloc extends Bloc {
   private isNearEndPromptShown = false
   private cannotListen = false
   private isOutOfSight = false
+  private isResting = false
   private wayOut: string | undefined
   private starts = 0
   private readonly unfollow: readonly (() => void)[]
@@ -81,6 +82,15 @@ export class ExamBloc extends Bloc {
     if (this.isNearEndPromptShown || this.result || this.timer.remaining <= 0) return false
     this.isNearEndPromptShown = true
     return true
+  }
+
+  /** Something else has the learner's attention, and is not to cost time. */
+  async restDuring(work: Promise<unknown>): Promise<void> {
+    this.isResting = true
+    this.runClock()
+    await work
+    this.isResting = false
+    this.runClock()
   }
 
   /** From this question to the next one, or to the result. */
@@ -179,7 +189,8 @@ export class ExamBloc extends Bloc {
   /** Rests until there is a question, and while nobody sees it. */
   private runClock(): void {
     const { stage } = this.session
-    const isRunning = !this.result && !this.isOutOfSight && (stage === 'asking' || stage === 'waiting')
+    const isRunning =
+      !this.result && !this.isOutOfSight && !this.isResting && (stage === 'asking' || stage === 'waiting')
     if (isRunning) this.timer.start()
     else this.timer.pause()
   }

@@ -1,6 +1,5 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { hasArrived, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
@@ -56,22 +55,12 @@ export abstract class LearningRecords<
     to: Partial<Pick<R, K>> | 'deleted',
     call: Call<unknown>,
     waits = false,
-    tell: (trouble: Trouble) => void = Bloc.tellUser,
+    tell?: (trouble: Trouble) => void,
   ): Promise<boolean> {
     if (record.id === undefined) return false
-    let trouble: Trouble | undefined
-    const isTaken = await this.change(record.id, {
-      to,
-      waits,
-      send: async () => {
-        const outcome = await this.write(call(), { quiet: true })
-        trouble = outcome.kind === 'refused' || outcome.kind === 'failed' ? outcome : undefined
-        return hasArrived(outcome)
-      },
-      readAgain: () => this.stateNow(record),
-    })
+    const readAgain = () => this.stateNow(record)
+    const isTaken = await this.changeByCall(record.id, { to, waits, call, readAgain, tell })
     if (isTaken) this.onTaken()
-    else if (trouble) tell(trouble)
     return isTaken
   }
 

@@ -12,6 +12,7 @@ export type MediaSheetType =
   | PlayerSheetSlot
   | 'options'
   | 'queue'
+  | 'playlist'
   | 'captionSetting'
   | 'captionLanguages'
   | 'captionFontSize'

@@ -23,6 +23,9 @@ type Playable = Movie | Episode | StreamVideo
 export class MediaBloc extends Bloc {
   currentMedia: Media | undefined
   isSourceLoading = false
+  /** What the viewer has reported already. */
+  readonly reported = new Set<number>()
+  commentCount = 0
   /** An address that the page which opened the player doesn't know yet. */
   reloadedPlayerTranscodeUrl: string | undefined
 
@@ -35,6 +38,21 @@ export class MediaBloc extends Bloc {
 
   setCurrentMedia(media: Media): void {
     this.currentMedia = media
+    this.commentCount = 0
+    this.notifyChanged()
+  }
+
+  markReported(media: Media): void {
+    this.reported.add(mediaInfo(media).mediaId)
+    this.notifyChanged()
+  }
+
+  async loadCommentCount(): Promise<void> {
+    if (!this.currentMedia) return
+    const { type = 'movie', mediaId } = mediaInfo(this.currentMedia)
+    const outcome = await this.read('comments', Bloc.mainDataManager.getCommentCount(type, mediaId), quiet)
+    if (outcome.kind !== 'done') return
+    this.commentCount = outcome.data?.count ?? 0
     this.notifyChanged()
   }
 

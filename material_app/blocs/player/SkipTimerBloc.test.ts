@@ -48,6 +48,7 @@ it('counts down in the last 15 seconds while the film plays, and after its end',
 
 it.each([
   ['the page is hidden', () => player.set({ isSuspended: true })],
+  ['the viewer is asked how it was', () => player.set({ isGivingFeedback: true })],
   ['a sheet is open', () => (player as unknown as { actions: Part }).actions.set({ mediaSheetType: 'options' })],
   ['the title is to be repeated', () => controller.set({ loopSetting: true })],
   ['the viewer goes back', () => controller.set({ position: 20 })],

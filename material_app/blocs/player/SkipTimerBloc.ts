@@ -6,7 +6,7 @@ const lastSeconds = 15
 
 type Player = Pick<
   VideoPlayerHelpers,
-  'controller' | 'actions' | 'queue' | 'argument' | 'isSuspended' | 'playNext' | 'subscribe'
+  'controller' | 'actions' | 'queue' | 'argument' | 'isSuspended' | 'isGivingFeedback' | 'playNext' | 'subscribe'
 >
 
 /** Near the end of a title it counts down to the next one. */
@@ -46,7 +46,7 @@ export class SkipTimerBloc extends Bloc {
   }
 
   private follow(): void {
-    const { controller, actions, argument, isSuspended } = this.player
+    const { controller, actions, argument, isSuspended, isGivingFeedback } = this.player
     const { duration, position } = controller
     const isOpening = controller.opening?.isActive
     const mayFollow = argument.enableNext && !controller.loopSetting && !isOpening && argument.id !== this.repeatedId
@@ -60,7 +60,7 @@ export class SkipTimerBloc extends Bloc {
     }
     const isRunning = controller.isPlaying || controller.isAtEnd
     // Whoever reads something in a sheet is not to be torn away from it.
-    this.setTicking(!!this.next && isRunning && !isSuspended && !actions.mediaSheetType)
+    this.setTicking(!!this.next && isRunning && !isSuspended && !isGivingFeedback && !actions.mediaSheetType)
   }
 
   private async findNext(): Promise<void> {

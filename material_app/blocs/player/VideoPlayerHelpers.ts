@@ -6,6 +6,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import { withComments } from 'shared/models/routePaths.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { features } from '../../utils/features.ts'
@@ -37,6 +38,8 @@ export class VideoPlayerHelpers extends Bloc {
   readonly media: MediaBloc
   /** Nobody sees the page now. */
   isSuspended = false
+  /** The viewer is asked how the title was: the next one waits. */
+  isGivingFeedback = false
   /** There is no address from which the media could play. */
   hasNoSource = false
   /** The line shows how several words are selected. */
@@ -208,11 +211,49 @@ export class VideoPlayerHelpers extends Bloc {
     await pageStack().keepExtra(top.id, VideoPlayerArgument.toJson(this.argument))
   }
 
+  /** In a series only when nothing follows. */
   private async askForFeedback(): Promise<void> {
     const { argument } = this
-    if (!features.askForFeedback || !argument.media) return
-    const isLast = isOfSeries(argument) && !(await this.queue.next(argument))
-    features.askForFeedback(argument.media, isLast ? 'series' : 'video')
+    const { media } = argument
+    if (!features.giveFeedback || !media) return
+    const { id: pageId } = pageStack().top
+    const isSeries = isOfSeries(argument)
+    if (isSeries && (await this.queue.next(argument))) return
+    await this.sheetsClosed()
+    if (!this.controller.isAtEnd) return
+    this.setGivingFeedback(true)
+    await features.giveFeedback(isSeries ? 'seriesPlaybackEnd' : 'videoPlaybackCompletion', {
+      media,
+      pageId,
+      openComments: () => this.openComments(media),
+    })
+    this.setGivingFeedback(false)
+  }
+
+  /** The viewer may have gone on by now. */
+  private openComments(media: Media): void {
+    const { mediaShareLink = '' } = mediaInfo(media)
+    if (!this.disposed && !this.isSuspended) void this.actions.openMediaSheet('comments')
+    else if (mediaShareLink) void pageStack().open(`/${withComments(mediaShareLink)}`)
+  }
+
+  /** Whoever reads or writes something in a sheet is not to be torn away from it. */
+  private sheetsClosed(): Promise<void> {
+    const { actions } = this
+    return new Promise(resolve => {
+      const look = () => {
+        if (actions.mediaSheetType) return
+        unfollow()
+        resolve()
+      }
+      const unfollow = actions.subscribe(look)
+      look()
+    })
+  }
+
+  private setGivingFeedback(isGivingFeedback: boolean): void {
+    this.isGivingFeedback = isGivingFeedback
+    this.notifyChanged()
   }
 
   private setSuspended(isSuspended: boolean): void {

@@ -29,6 +29,9 @@ const [home, search, downloads, videos, boxes] = tabRoots
 
 const HomePage = lazyPage(() => import('../../views/pages/Home/HomePage.tsx'))
 
+const SearchRootPage = lazyPage(() => import('../../views/pages/Search/SearchRootPage.tsx'))
+const VideoRootPage = lazyPage(() => import('../../views/pages/VideoRoot/VideoRootPage.tsx'))
+
 /** The roots of the five tabs with all pages that open above them. */
 export const branches: readonly PageRoute[] = [
   page({
@@ -55,8 +58,10 @@ export const branches: readonly PageRoute[] = [
       ...media.learnByYoutubeRoutes(),
     ],
   }),
-  plain(search, {
+  page({
+    path: search,
     title: 'search',
+    page: SearchRootPage,
     children: () => [
       ...everywhere(),
       media.channelRoute(),
@@ -68,8 +73,10 @@ export const branches: readonly PageRoute[] = [
     title: 'data_management',
     children: () => [...everywhere(), learning.howAppsWorkRoute(), ...media.videoRootItemRoutes()],
   }),
-  plain(videos, {
+  page({
+    path: videos,
     title: 'video_root',
+    page: VideoRootPage,
     children: () => [
       ...everywhere(),
       learning.leitnerBankRoute(),

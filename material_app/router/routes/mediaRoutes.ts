@@ -1,9 +1,17 @@
 import { Media } from 'shared/models/Media.ts'
 import { MediaLibraryType, MediaType, type PlaylistItemType } from 'shared/models/MediaType.ts'
+import { Movie } from 'shared/models/Movie.ts'
+import { SocialMedia } from 'shared/models/Share.ts'
 import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
-import { HomeMoreBloc } from '../../blocs/HomeMoreBloc.ts'
+import type { Library } from '../../blocs/MediaLibraryBloc.ts'
 import { RecentlyPlayedBloc } from '../../blocs/RecentlyPlayedBloc.ts'
+import type { VideoKind } from '../../blocs/VideoBloc.ts'
 import { HomeMorePageArgument, homeMoreArgumentOf } from '../../models/Arguments/HomeMorePageArgument.ts'
+import {
+  LearnByYoutubeCategoryMorePageArgument,
+  LearnByYoutubeCategoryPageArgument,
+  LearnByYoutubeMorePageArgument,
+} from '../../models/Arguments/LearnByYoutubeArguments.ts'
 import { MediaFinderPageArgument } from '../../models/Arguments/MediaFinderPageArgument.ts'
 import { translate } from '../../utils/texts.ts'
 import { lazyPage } from '../lazyPage.ts'
@@ -13,7 +21,19 @@ import { knowledgeMapRoute, leitnerBankRoute, leitnerBoxRoutes } from './learnin
 import { plain, redirectOnly } from './plain.ts'
 import { BadAddress, decodeJsonSegment, extraObject, idOf, isOn, nameOf, queryId } from './readers.ts'
 
-const playlistPickerRoute = () => plain('playlist', { title: 'playlists', args: () => ({ isPicker: true }) })
+const MediaLibrariesPage = lazyPage(() => import('../../views/pages/Playlists/MediaLibrariesPage.tsx'))
+
+/** Puts the media of the page below into a playlist, as far as that page's address names one. */
+const playlistPickerRoute = () =>
+  page({
+    path: 'playlist',
+    title: 'playlists',
+    args: ({ params }) => ({
+      media:
+        Media.fromRouteKey(params.hash) ?? (params.movieId ? Movie.create({ id: idOf(params.movieId) }) : undefined),
+    }),
+    page: MediaLibrariesPage,
+  })
 
 /** Given by the opener, or else no more than the address says. */
 function playerArgument(location: Location): VideoPlayerArgument {
@@ -111,10 +131,14 @@ export const movieRoute = ({ isPrefixed = true } = {}): PageRoute =>
     children: () => [...detailChildren('movie'), videoPlayerRoute()],
   })
 
-const libraryMoreRoute = (library: (location: Location) => { type: MediaLibraryType; listId: number }): PageRoute =>
-  plain('more/:mediaType', {
+const MediaLibraryMorePage = lazyPage(() => import('../../views/pages/MediaLibrary/MediaLibraryMorePage.tsx'))
+
+const libraryMoreRoute = (library: (location: Location) => Library): PageRoute =>
+  page({
+    path: 'more/:mediaType',
     title: 'my_content',
     args: location => ({ ...library(location), mediaType: MediaType.fromText(location.params.mediaType) ?? 'none' }),
+    page: MediaLibraryMorePage,
   })
 
 const listOfPath = ({ params }: Location) => ({
@@ -122,22 +146,31 @@ const listOfPath = ({ params }: Location) => ({
   listId: idOf(params.playListId),
 })
 
+const MediaLibraryInfoPage = lazyPage(() => import('../../views/pages/MediaLibrary/MediaLibraryInfoPage.tsx'))
+
 const wholeLibrary = (path: string, title: 'favorites' | 'saved_videos', type: MediaLibraryType): PageRoute =>
-  plain(path, {
+  page({
+    path,
     title,
     args: () => ({ type, listId: 0 }),
+    page: MediaLibraryInfoPage,
     children: () => [libraryMoreRoute(() => ({ type, listId: 0 }))],
   })
 
 const RecentlyPlayedPage = lazyPage(() => import('../../views/pages/RecentlyPlayed/RecentlyPlayedPage.tsx'))
 
 export const mediaLibraryRoutes = (): readonly PageRoute[] => [
-  plain('playlists', {
+  page({
+    path: 'playlists',
     title: 'playlists',
+    args: () => ({}),
+    page: MediaLibrariesPage,
     children: () => [
-      plain(':mediaLibraryType/:playListId', {
+      page({
+        path: ':mediaLibraryType/:playListId',
         title: 'playlists',
         args: listOfPath,
+        page: MediaLibraryInfoPage,
         children: () => [libraryMoreRoute(listOfPath)],
       }),
     ],
@@ -152,10 +185,14 @@ export const mediaLibraryRoutes = (): readonly PageRoute[] => [
   }),
 ]
 
+const MediaFinderPage = lazyPage(() => import('../../views/pages/MediaFinder/MediaFinderPage.tsx'))
+
 export const mediaFinderRoute = () =>
-  plain('mediaPage/:base64String', {
+  page({
+    path: 'mediaPage/:base64String',
     title: 'more',
     args: ({ params }) => MediaFinderPageArgument.fromBase64(params.base64String),
+    page: MediaFinderPage,
   })
 
 const HomeMorePage = lazyPage(() => import('../../views/pages/HomeMore/HomeMorePage.tsx'))
@@ -165,46 +202,93 @@ export const homeMoreRoute = (): PageRoute =>
     path: ':base64String',
     title: 'more',
     args: ({ params }) => HomeMorePageArgument.fromJson(decodeJsonSegment(params.base64String)),
-    blocs: argument => ({ more: new HomeMoreBloc(argument) }),
     page: HomeMorePage,
   })
 
-export const learnByYoutubeRoutes = (): readonly PageRoute[] =>
-  ['learnByYoutubeMore', 'learnByYoutubeCategoryMore', 'learnByYoutubeCategory'].map(name =>
-    plain(`${name}/:base64String`, { title: 'more', args: ({ params }) => decodeJsonSegment(params.base64String) }),
-  )
+const LearnByYoutubeMorePage = lazyPage(() => import('../../views/pages/LearnByYoutube/LearnByYoutubeMorePage.tsx'))
+const LearnByYoutubeCategoryPage = lazyPage(
+  () => import('../../views/pages/LearnByYoutube/LearnByYoutubeCategoryPage.tsx'),
+)
+
+export const learnByYoutubeRoutes = (): readonly PageRoute[] => [
+  page({
+    path: 'learnByYoutubeMore/:base64String',
+    title: 'more',
+    args: ({ params }) => decodeJsonSegment(params.base64String, json => LearnByYoutubeMorePageArgument.fromJson(json)),
+    page: LearnByYoutubeMorePage,
+  }),
+  page({
+    path: 'learnByYoutubeCategoryMore/:base64String',
+    title: 'more',
+    args: ({ params }) => {
+      const { title, categoryKey, previousPageTitle } = decodeJsonSegment(params.base64String, json =>
+        LearnByYoutubeCategoryMorePageArgument.fromJson(json),
+      )
+      const argument = homeMoreArgumentOf('learn_by_youtube', undefined, title)
+      return { ...argument, categoryKeys: [categoryKey], previousPageTitle }
+    },
+    page: HomeMorePage,
+  }),
+  page({
+    path: 'learnByYoutubeCategory/:base64String',
+    title: 'more',
+    args: ({ params }) =>
+      decodeJsonSegment(params.base64String, json => LearnByYoutubeCategoryPageArgument.fromJson(json)),
+    page: LearnByYoutubeCategoryPage,
+  }),
+]
 
 export const subscribedContentRoute = () =>
   page({
     path: 'subscribedContent',
     title: 'subscribed_content',
     args: () => homeMoreArgumentOf('subscribed_content', 'channels', translate('subscribed_content')),
-    blocs: argument => ({ more: new HomeMoreBloc(argument) }),
     page: HomeMorePage,
   })
 
+const GenresFullListItemsPage = lazyPage(() => import('../../views/pages/VideoRoot/GenresFullListItemsPage.tsx'))
+
 export const genreFullListRoute = (): PageRoute =>
-  plain('genreFullList', {
+  page({
+    path: 'genreFullList',
     title: 'genres',
+    page: GenresFullListItemsPage,
     children: () => [mediaFinderRoute(), movieRoute(), seriesRoute(), channelRoute(), accountRoute(), settingsRoute()],
   })
 
+const SocialMediaPage = lazyPage(() => import('../../views/pages/SocialMedia/SocialMediaPage.tsx'))
+
 export const socialMediaRoute = (): PageRoute =>
-  plain('socialMediaPage', {
+  page({
+    path: 'socialMediaPage',
+    page: SocialMediaPage,
     title: 'social_media',
-    args: ({ extra }) => {
-      if (extra !== undefined && !Array.isArray(extra)) throw new BadAddress('these are no social media')
-      return { socialMedia: extra }
+    args: ({ extra = [] }) => {
+      if (!Array.isArray(extra)) throw new BadAddress('these are no social media')
+      return { socialMedia: extra.map(link => SocialMedia.fromJson(link)) }
     },
     children: leitnerBoxRoutes,
   })
 
+const VideoRootItemsPage = lazyPage(() => import('../../views/pages/VideoRoot/VideoRootItemsPage.tsx'))
+
+const videoList = (
+  path: string,
+  title: 'movies' | 'channels' | 'series',
+  kind: VideoKind,
+  detailRoute: PageRoute,
+): PageRoute =>
+  page({
+    path,
+    title,
+    args: () => ({ kind }),
+    page: VideoRootItemsPage,
+    children: () => [mediaFinderRoute(), detailRoute],
+  })
+
 /** The full lists behind the video page, each with its detail pages below it. */
 export const videoRootItemRoutes = (): readonly PageRoute[] => [
-  plain('movieItemsRoute', {
-    title: 'movies',
-    children: () => [mediaFinderRoute(), movieRoute({ isPrefixed: false })],
-  }),
-  plain('channels', { title: 'channels', children: () => [mediaFinderRoute(), channelRoute({ isPrefixed: false })] }),
-  plain('series', { title: 'series', children: () => [mediaFinderRoute(), seriesRoute({ isPrefixed: false })] }),
+  videoList('movieItemsRoute', 'movies', 'movie', movieRoute({ isPrefixed: false })),
+  videoList('channels', 'channels', 'stream', channelRoute({ isPrefixed: false })),
+  videoList('series', 'series', 'episode', seriesRoute({ isPrefixed: false })),
 ]

@@ -46,9 +46,12 @@ export function readSegment<T>(segment: string | undefined, read: (bytes: Uint8A
   }
 }
 
-export const decodeJsonSegment = (segment: string | undefined): Json =>
+export const decodeJsonSegment = <T = Json>(
+  segment: string | undefined,
+  read: (json: Json) => T = json => json as T,
+): T =>
   readSegment(segment, bytes => {
     const value: unknown = JSON.parse(new TextDecoder().decode(bytes))
     if (!isJson(value)) throw new Error('it holds no object')
-    return value
+    return read(value)
   })

@@ -1,4 +1,7 @@
+import type { ResponseEntity } from '../../models/ResponseEntity.ts'
+import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { Bloc } from './Bloc.ts'
+import { hasArrived, type Trouble } from './Outcome.ts'
 
 type Key = string | number
 /** Some of the record's fields, or the news that it is gone. */
@@ -15,6 +18,11 @@ interface Change<F> {
   readonly readAgain: () => Promise<State<F> | undefined>
   /** Shows only once it is confirmed. */
   readonly waits?: boolean
+}
+
+interface CallChange<F> extends Omit<Change<F>, 'send'> {
+  readonly call: () => Operation<ResponseEntity<unknown>>
+  readonly tell?: (trouble: Trouble) => void
 }
 
 interface Entry<F> {
@@ -72,6 +80,21 @@ export class SharedRecords<F extends object> extends Bloc {
     const sending = entry.sending.then(() => this.send(entry, change))
     entry.sending = sending
     return sending
+  }
+
+  /** For a change that is one call. When it comes to nothing, the user is told why. */
+  async changeByCall(key: Key, { call, tell = Bloc.tellUser, ...change }: CallChange<F>): Promise<boolean> {
+    let trouble: Trouble | undefined
+    const isTaken = await this.change(key, {
+      ...change,
+      send: async () => {
+        const outcome = await this.write(call(), { quiet: true })
+        trouble = outcome.kind === 'refused' || outcome.kind === 'failed' ? outcome : undefined
+        return hasArrived(outcome)
+      },
+    })
+    if (!isTaken && trouble) tell(trouble)
+    return isTaken
   }
 
   /** Takes over what an answer held of a record, unless it was asked for before the last change. */

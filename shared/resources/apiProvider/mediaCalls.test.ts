@@ -56,7 +56,7 @@ it.each([
   'home/v3/more?section=genres',
   '../../home/v3/more?section=genres',
 ])('reads the further pages behind %s from our own backend', url => {
-  const [request] = sentBy(call => call.searchByUrl(url, page, Movie, 'train'))
+  const [request] = sentBy(call => call.searchByUrl(url, page, Movie, { search: 'train', search_key: undefined }))
   const [path, query] = String(request?.[0]).split('?')
   expect(path).toBe('GET /v1/home/v3/more')
   expect(new URLSearchParams(query)).toEqual(new URLSearchParams({ section: 'genres', ...pageTexts, search: 'train' }))

@@ -12,7 +12,8 @@ export interface HeaderProps {
   /** What the way back is called; without it, by the address. */
   previousPageTitle?: string
   onBack?: () => void
-  onFeedback?: () => Promise<void>
+  /** In place of the question what the user thinks. */
+  onFeedback?: () => unknown
   /** Take the place of the usual actions. An empty list: none at all. */
   actions?: readonly ReactNode[]
   /** The ids that the elements of these actions get, for hints that point at them: notifications, help, menu. */

@@ -1,5 +1,6 @@
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { applyEnvironment, environmentOf } from 'shared/utils/Environment.ts'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
 import { SliverPage } from '../Pages/SliverPage.tsx'
@@ -14,10 +15,12 @@ class Notifications extends Bloc {
 const features = {
   avatar: () => 'A',
   notifications: new Notifications(),
-  openFeedback: vi.fn(async () => undefined),
+  giveFeedback: vi.fn(async () => undefined),
   openMenu: vi.fn(),
   openHelpCenter: async () => undefined,
 }
+
+applyEnvironment(environmentOf({ VITE_FEEDBACK: 'true' }, location.origin))
 
 let props: Partial<HeaderProps>
 

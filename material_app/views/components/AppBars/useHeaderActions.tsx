@@ -1,5 +1,6 @@
 import { useText } from 'material_app/utils/texts.ts'
 import { createElement, Fragment, type ReactNode, use } from 'react'
+import { currentEnvironment } from 'shared/utils/Environment.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { actionWidth, HeaderAction } from './HeaderAction.tsx'
 import { HeaderFeaturesContext } from './headerFeatures.ts'
@@ -11,14 +12,14 @@ const endGap = 16
 /** The right end of a header: the given actions or, after `first`, those that belong to its place. */
 export function useHeaderActions(header: Header, { actions, headerKeys, onFeedback }: HeaderProps, first: ReactNode) {
   const text = useText()
-  const { openMenu, openFeedback } = use(HeaderFeaturesContext)
-  const giveFeedback = onFeedback ?? openFeedback
+  const { openMenu, giveFeedback } = use(HeaderFeaturesContext)
+  const ask = onFeedback ?? (() => giveFeedback?.('toolbarAction'))
   const logged = (action: string, run: () => unknown) => () => {
     header.log(action)
     run()
   }
-  const feedback = giveFeedback && (
-    <HeaderAction semanticLabel={text('feedback')} onPressed={logged('feedback', giveFeedback)}>
+  const feedback = giveFeedback && currentEnvironment().feedbackEnabled && (
+    <HeaderAction semanticLabel={text('feedback')} onPressed={logged('feedback', ask)}>
       <CustomAssetPicture asset="ic_report" />
     </HeaderAction>
   )

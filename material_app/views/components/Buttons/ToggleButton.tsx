@@ -12,6 +12,8 @@ interface ToggleButtonProps {
   isSelected: boolean
   isLoading?: boolean
   selectedColor?: string
+  /** Where the label alone doesn't say what is pressed. */
+  semanticLabel?: string
   /** Gets the present state: the caller decides what comes next. */
   onTap: (isSelected: boolean) => void
 }
@@ -24,7 +26,7 @@ export function ToggleButton(props: ToggleButtonProps) {
     <TapTavikComponent
       onTap={() => onTap(isSelected)}
       borderRadius={24}
-      semanticLabel={text('toggle_button', { label }).trim()}
+      semanticLabel={props.semanticLabel ?? text('toggle_button', { label }).trim()}
       isSelected={isSelected}
     >
       <span

@@ -26,7 +26,7 @@ export function categoryCommands(category: LeitnerCategory, { id = 0, type }: Le
         name: 'report',
         icon: 'ic_report',
         label: 'report',
-        run: () => features.report?.({ type: 'category', id: String(category.id) }),
+        run: () => void features.report?.({ type: 'category', id: String(category.id) }, 'categoryItemMenu'),
       },
     ],
   ])

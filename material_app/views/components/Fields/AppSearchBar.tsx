@@ -16,12 +16,23 @@ interface Props {
   onFinalSearchTextChange: (text: string) => void
 }
 
+/** In milliseconds. */
+const longestPress = 300
+
 /** The search field that stays over a list while it scrolls. */
 export function AppSearchBar({ hintText, padding, onFocusChange, onFinalSearchTextChange }: Props) {
   const text = useText()
   const [query, setQuery] = useState('')
   const field = useRef<FieldElement>(null)
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const search = (typed: string) => {
+    clearTimeout(waiting.current)
+    // The press that ends the typing may be meant for what the next search takes away.
+    if (field.current === document.activeElement) onFinalSearchTextChange(typed)
+    else waiting.current = setTimeout(() => onFinalSearchTextChange(typed), longestPress)
+  }
   const clear = () => {
+    clearTimeout(waiting.current)
     setQuery('')
     onFinalSearchTextChange('')
     // The button that had the focus goes with the text.
@@ -39,7 +50,7 @@ export function AppSearchBar({ hintText, padding, onFocusChange, onFinalSearchTe
           minHeight={56}
           onChanged={setQuery}
           onFocusChanged={onFocusChange}
-          onDebouncedChanged={onFinalSearchTextChange}
+          onDebouncedChanged={search}
           trailing={
             query && (
               <TapTavikComponent onTap={clear} semanticLabel={text('clear')} padding="0 12px">

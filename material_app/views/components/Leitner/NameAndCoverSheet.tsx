@@ -14,7 +14,7 @@ import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 import { CoverSheet } from './CoverSheet.tsx'
 import styles from './NameAndCoverSheet.module.css'
 
-/** A box or a category that is made or changed. */
+/** A box, a category or a playlist that is made or changed. */
 export interface NameAndCover<T> {
   readonly title: TextKey
   /** Of the field for the name. */
@@ -23,8 +23,8 @@ export interface NameAndCover<T> {
   /** Both as they are now. */
   readonly name?: string
   readonly pictures?: readonly Photo[]
-  /** Reads what there is to choose from. */
-  readonly getCovers: () => Answer<readonly LeitnerCover[]>
+  /** Reads what there is to choose from. Without it the thing has no cover of its own. */
+  readonly getCovers?: () => Answer<readonly LeitnerCover[]>
   /** Without a picture the cover stays as it is. */
   readonly save: (name: string, imageUrl?: string) => Promise<Outcome<T>>
 }
@@ -46,7 +46,6 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
   const form = useRef<HTMLFormElement>(null)
   const [name, setName] = useState(thing.name ?? '')
   const [isSaving, setSaving] = useState(false)
-  const covers = usePageBloc(thing.getCovers, `covers for ${thing.label}`)
 
   const save = async (imageUrl?: string) => {
     const outcome = await thing.save(name.trim(), imageUrl)
@@ -58,10 +57,6 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
     await save()
     setSaving(false)
   }
-  const chooseCover = () =>
-    showAdaptiveDialog(close => (
-      <CoverSheet covers={covers} pictures={thing.pictures} onSave={async url => (await save(url)) && close()} />
-    ))
   const ifNamed = (go: () => unknown) => (name.trim() ? () => void (form.current?.reportValidity() && go()) : undefined)
 
   return (
@@ -78,15 +73,41 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
               typed.trim().length < thing.leastLength ? text('short_input', { count: thing.leastLength }) : undefined,
           ]}
         />
-        <ButtonPair>
-          <ElevatedButtonTavikCompoent label={text('choose_photo')} onPressed={ifNamed(chooseCover)} />
-          <OutlineButtonTavikComponent
-            label={text(thing.name === undefined ? 'skip_and_save' : 'save')}
+        {thing.getCovers ? (
+          <ButtonPair>
+            <ChooseCoverButton thing={thing} getCovers={thing.getCovers} ifNamed={ifNamed} save={save} />
+            <OutlineButtonTavikComponent
+              label={text(thing.name === undefined ? 'skip_and_save' : 'save')}
+              isLoading={isSaving}
+              onPressed={ifNamed(saveAsItIs)}
+            />
+          </ButtonPair>
+        ) : (
+          <ElevatedButtonTavikCompoent
+            label={text('save')}
+            width={Number.POSITIVE_INFINITY}
             isLoading={isSaving}
             onPressed={ifNamed(saveAsItIs)}
           />
-        </ButtonPair>
+        )}
       </form>
     </div>
   )
+}
+
+interface ChooseCoverProps<T> {
+  thing: NameAndCover<T>
+  getCovers: NonNullable<NameAndCover<T>['getCovers']>
+  ifNamed: (go: () => unknown) => (() => void) | undefined
+  save: (imageUrl: string) => Promise<boolean>
+}
+
+function ChooseCoverButton<T>({ thing, getCovers, ifNamed, save }: ChooseCoverProps<T>) {
+  const text = useText()
+  const covers = usePageBloc(getCovers, `covers for ${thing.label}`)
+  const chooseCover = () =>
+    showAdaptiveDialog(close => (
+      <CoverSheet covers={covers} pictures={thing.pictures} onSave={async url => (await save(url)) && close()} />
+    ))
+  return <ElevatedButtonTavikCompoent label={text('choose_photo')} onPressed={ifNamed(chooseCover)} />
 }

@@ -1,9 +1,10 @@
 import type { IconName } from 'material_app/assets/icons.ts'
+import { sharableLeitner } from 'material_app/models/SharableItem.ts'
+import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { features } from 'material_app/utils/features.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { type TextKey, translate } from 'material_app/utils/texts.ts'
 import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
-import { ShareItem } from 'shared/models/Share.ts'
 import { showDisconnectedFromPlayerBanner, showMiniBanner } from '../Banners/showMiniBanner.tsx'
 import type { Command } from '../Menus/CommandMenu.tsx'
 import { showAlertSheet } from '../Sheets/AlertSheet.tsx'
@@ -22,6 +23,8 @@ export const isSure = (question: TextKey, icon: IconName): Promise<boolean> =>
   showAlertSheet({ title: translate(question), icon, cancelText: translate('no'), confirmText: translate('yes') })
 
 interface Options {
+  /** Ready-made boxes are shared only there. */
+  readonly isOnItsPage?: boolean
   /** Hears of the copy that the user has made of a shared box. */
   readonly onCopied?: (copy: Leitner) => void
   /** Lists drop a deleted box by themselves. */
@@ -29,9 +32,12 @@ interface Options {
 }
 
 /** All that can be done with a box, each with its question. `LeitnerActions` draws them and keeps them up to date. */
-export function leitnerCommands(leitner: Leitner, { onCopied, onDeleted }: Options = {}): readonly Command[] {
+export function leitnerCommands(
+  leitner: Leitner,
+  { isOnItsPage, onCopied, onDeleted }: Options = {},
+): readonly Command[] {
   const { boxes } = locator()
-  const { id, name, type, is_default } = leitner
+  const { id, type, is_default } = leitner
   const [isOwn, isShared, isAdded] = [type === 'user', type === 'shared', isInPlayer(leitner)]
 
   const removeFromPlayer = async () => {
@@ -43,6 +49,12 @@ export function leitnerCommands(leitner: Leitner, { onCopied, onDeleted }: Optio
   const reset = async () => {
     if (!(await isSure('leitner_restart_description', 'ic_retry')) || !(await boxes.reset(leitner))) return
     showMiniBanner({ content: translate('leitner_reset_success') })
+  }
+  const share = () => {
+    void features.share?.(sharableLeitner(leitner))
+    if (!isOnItsPage) return
+    const content_type = type === 'admin' ? 'admin_leitner' : 'user_leitner'
+    PostHogAnalyticsEventRepository.logEvent('ShareInitiated', { content_id: String(id), content_type })
   }
   const copy = async () => {
     const made = await copyLeitner(leitner)
@@ -57,12 +69,12 @@ export function leitnerCommands(leitner: Leitner, { onCopied, onDeleted }: Optio
         : { name: 'player', icon: 'ic_add_to_media', label: 'link_to_player', run: () => addLeitnerToPlayer(leitner) },
     ],
     [
-      features.share !== undefined && type !== 'admin',
+      features.share !== undefined && (isOnItsPage || type !== 'admin'),
       {
         name: 'share',
         icon: 'ic_share',
         label: 'share',
-        run: () => features.share?.(ShareItem.create({ type: 'leitner', title: name, leitner_id: id })),
+        run: share,
       },
     ],
     [isOwn, { name: 'edit', icon: 'ic_edit', label: 'edit', run: () => editLeitner(leitner) }],
@@ -75,7 +87,7 @@ export function leitnerCommands(leitner: Leitner, { onCopied, onDeleted }: Optio
         name: 'report',
         icon: 'ic_report',
         label: 'report',
-        run: () => features.report?.({ type: 'leitner', id: String(id) }),
+        run: () => void features.report?.({ type: 'leitner', id: String(id) }, 'leitnerItemMenu'),
       },
     ],
   ])

@@ -1,18 +1,11 @@
 import { locator } from 'material_app/utils/locator.ts'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useChangeOf } from 'material_app/utils/useChangeOf.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 
-/**
- * Hears that something has been learned, added or taken away, so that what was counted before is outdated. A page that
- * is hidden meanwhile hears of it when it shows again.
- */
+/** Hears that something has been learned, added or taken away, so that what was counted before is outdated. */
 export function useLearningChange(changed: () => void, kind: 'taken' | 'takenOfMany' = 'taken'): void {
-  const taken = useBloc(locator().learningChanges, changes => changes[kind])
-  const known = useRef(taken)
-  const tell = useEffectEvent(changed)
-  useEffect(() => {
-    if (known.current === taken) return
-    known.current = taken
-    tell()
-  }, [taken])
+  useChangeOf(
+    useBloc(locator().learningChanges, changes => changes[kind]),
+    changed,
+  )
 }

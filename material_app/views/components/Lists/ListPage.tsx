@@ -8,15 +8,19 @@ interface Props<T>
     Omit<ComponentProps<typeof SliverPage>, 'children' | 'itemCount' | 'onLoadMore'> {
   /** What stands above the items, such as a search bar. */
   above?: ReactNode
+  /** Shows instead of the list, which then has no further pages. */
+  inPlaceOfList?: ReactNode
 }
 
 /** A page that is one paged list under its header. */
-export function ListPage<T>({ list, children, waiting, empty, waitingForMore, above, ...page }: Props<T>) {
+export function ListPage<T>(props: Props<T>) {
+  const { list, children, waiting, empty, waitingForMore, above, inPlaceOfList, ...page } = props
   const itemCount = useBloc(list, ({ items }) => items.length)
+  const paging = { itemCount, onLoadMore: async () => list.trouble ?? list.loadNext() }
   return (
-    <SliverPage {...page} itemCount={itemCount} onLoadMore={async () => list.trouble ?? list.loadNext()}>
+    <SliverPage {...page} {...(inPlaceOfList === undefined && paging)}>
       {above}
-      <PagedItems {...{ list, waiting, empty, waitingForMore }}>{children}</PagedItems>
+      {inPlaceOfList ?? <PagedItems {...{ list, waiting, empty, waitingForMore }}>{children}</PagedItems>}
     </SliverPage>
   )
 }

@@ -10,7 +10,7 @@ import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { AnimatedLabel } from '../Transitions/AnimatedLabel.tsx'
 import { MediaActionButton } from './MediaActionButton.tsx'
 import styles from './MediaActions.module.css'
-import { type MediaCommand, mediaCommands } from './mediaCommands.ts'
+import { type MediaCommand, markCommands, mediaCommands, shareCommand } from './mediaCommands.ts'
 import { useMarked } from './useMarked.ts'
 
 interface Props {
@@ -28,9 +28,10 @@ export function MediaActions({ media, look }: Props) {
     return <CommandMenu commands={() => mediaCommands(marked).map(command => ({ ...command, label: command.hint }))} />
   }
   const View = looks[look]
+  const commands = look === 'chips' ? markCommands(marked) : [...markCommands(marked), ...shareCommand(marked)]
   return (
     <span className={styles[look]}>
-      {mediaCommands(marked).map(command => (
+      {commands.map(command => (
         <View key={command.name} {...command} />
       ))}
     </span>

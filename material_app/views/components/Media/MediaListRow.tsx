@@ -17,13 +17,18 @@ interface Props extends MediaLinkProps, Partial<Omit<MediaTextsProps, 'media'>> 
   look?: 'wide' | 'tall' | 'square'
   /** The address of a video that plays in the picture, a minute of it and without a sound. */
   preview?: string
+  /** What stands below the facts, beside the picture. */
+  belowFacts?: ReactNode
+  /** What can be done with it, at the end of the row. */
+  trailing?: ReactNode
   /** What stands below picture and facts, such as a description. */
   children?: ReactNode
 }
 
 /** A row of a list of media: a wide picture beside lines of text. The whole of it leads to the media's page. */
 export function MediaListRow(props: Props) {
-  const { media: given, title, lines = 'listed', hasActions, look = 'wide', preview, children, ...link } = props
+  const { media: given, title, originalTitle, typeName, lines = 'listed', ...more } = props
+  const { hasActions, look = 'wide', preview, belowFacts, trailing, children, ...link } = more
   const media = useMarked(given)
   const picture = <MediaPicture media={media} look={look} showsProgress />
   return (
@@ -43,13 +48,14 @@ export function MediaListRow(props: Props) {
             </span>
           )}
         </span>
-        <MediaLink media={media} {...link} className={styles.facts}>
-          <MediaTexts media={media} title={title} lines={lines} />
-        </MediaLink>
-        {media && hasActions && (
-          <span className={styles.menu}>
-            <MediaActions media={mediaOf(media)} look="menu" />
-          </span>
+        <div className={styles.texts}>
+          <MediaLink media={media} {...link} className={styles.facts}>
+            <MediaTexts media={media} {...{ title, originalTitle, typeName, lines }} />
+          </MediaLink>
+          {belowFacts}
+        </div>
+        {media && (hasActions || trailing) && (
+          <span className={styles.menu}>{trailing ?? <MediaActions media={mediaOf(media)} look="menu" />}</span>
         )}
       </div>
       {children && <div className={styles.more}>{children}</div>}

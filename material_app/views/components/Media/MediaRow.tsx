@@ -10,14 +10,16 @@ interface Props<T> extends Omit<HeaderProps, 'isLoading'> {
   children: (item: T | undefined, index: number) => ReactNode
   /** Between two cards, in pixels. */
   gap?: number
+  /** Shows its heading even without a card. */
+  hasEmptyRow?: boolean
 }
 
 const toCome = [undefined, undefined, undefined, undefined]
 
-/** A heading over cards that scroll sideways. Without a card there is no row. */
-export function MediaRow<T>({ items, children, gap = 8, ...header }: Props<T>) {
+/** A heading over cards that scroll sideways. Without a card there is usually no row. */
+export function MediaRow<T>({ items, children, gap = 8, hasEmptyRow, ...header }: Props<T>) {
   const cards: readonly (T | undefined)[] = items ?? toCome
-  if (!cards.length) return null
+  if (!cards.length && !hasEmptyRow) return null
   return (
     <div className={styles.row}>
       <HomeSubsectionTitleHeader {...header} isLoading={!items} />

@@ -10,19 +10,33 @@ export interface MediaTextsProps {
   media: ShownMedia | undefined
   /** In place of the media's own title. */
   title?: string
+  /** In another language than the title. */
+  originalTitle?: string
+  /** What kind of thing it is. */
+  typeName?: string
   /** What stands below the title: what its place tells of every media, or lines of the caller's own. */
   lines: MediaLineSet | readonly (MediaLine | undefined)[]
 }
 
 /** The title of a media over the lines that tell of it. What isn't known takes no line. */
-export function MediaTexts({ media, title = media && titleOf(mediaOf(media)), lines }: MediaTextsProps) {
+export function MediaTexts({ media, lines, ...props }: MediaTextsProps) {
   const text = useText()
   const language = useLanguage()
   if (!media) return <span className={styles.bars} />
+  const { title = titleOf(mediaOf(media)), originalTitle, typeName } = props
   const shown = typeof lines === 'string' ? mediaLines(media, lines, text, language) : lines.flatMap(line => line || [])
+  const heading = title && <MultiColorText text={title} maxLines={2} className={styles.title} />
   return (
     <>
-      {title && <MultiColorText text={title} maxLines={2} className={styles.title} />}
+      {typeName ? (
+        <span className={styles.heading}>
+          {heading}
+          <span className={styles.typeName}>{typeName}</span>
+        </span>
+      ) : (
+        heading
+      )}
+      {originalTitle && <MultiColorText text={originalTitle} maxLines={1} className={styles.line} />}
       {shown.map((line, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a media keep their places
         <span key={index} className={styles.line}>

@@ -1,7 +1,11 @@
 import type { Mark } from 'material_app/blocs/MediaMarks.ts'
+import { sharableMedia } from 'material_app/models/SharableItem.ts'
+import { features } from 'material_app/utils/features.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import type { TextKey } from 'material_app/utils/texts.ts'
 import type { Media } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { type FeedbackReportSource, reportedItemFromMedia } from 'shared/models/Report.ts'
 import type { Command } from '../Menus/CommandMenu.tsx'
 
 export interface MediaCommand extends Command {
@@ -30,8 +34,8 @@ const marks = {
   },
 } as const satisfies Record<Mark, object>
 
-/** All that can be done with a media as it is marked now. `useMediaCommands` keeps them up to date. */
-export function mediaCommands(media: Media): readonly MediaCommand[] {
+/** The marks that a media can get, as it is marked now. */
+export function markCommands(media: Media): readonly MediaCommand[] {
   const bloc = locator().marks
   return (Object.keys(marks) as Mark[])
     .filter(mark => bloc.canToggle(media, mark))
@@ -47,4 +51,34 @@ export function mediaCommands(media: Media): readonly MediaCommand[] {
         run: () => void bloc.toggle(media, mark),
       }
     })
+}
+
+const once = { isOn: false, isWaiting: false }
+
+export const shareCommand = (media: Media): readonly MediaCommand[] =>
+  features.share && mediaInfo(media).mediaShareLink
+    ? [
+        {
+          ...once,
+          name: 'share',
+          icon: 'ic_share',
+          label: 'share',
+          hint: 'share',
+          run: () => void features.share?.(sharableMedia(media)),
+        },
+      ]
+    : []
+
+const reportSources: { readonly [kind in Media['kind']]?: FeedbackReportSource } = {
+  episode: 'seriesEpisodeMenu',
+  stream: 'streamVideoMenu',
+}
+
+/** All that can be done with a media. A film is reported from the head of its page. */
+export function mediaCommands(media: Media): readonly MediaCommand[] {
+  const commands = [...markCommands(media), ...shareCommand(media)]
+  const source = reportSources[media.kind]
+  if (!source || !features.report) return commands
+  const run = () => void features.report?.(reportedItemFromMedia(media), source)
+  return [...commands, { ...once, name: 'report', icon: 'ic_report', label: 'report', hint: 'report', run }]
 }

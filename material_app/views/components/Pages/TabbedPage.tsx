@@ -1,5 +1,5 @@
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { Activity, createContext, type ReactNode, use, useLayoutEffect, useRef, useState } from 'react'
+import { Activity, createContext, type ReactNode, use, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { HeaderProps } from '../AppBars/headerProps.ts'
 import { AdvancedTabBar } from '../Tabs/AdvancedTabBar.tsx'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
@@ -23,6 +23,8 @@ interface TabsProps<Key extends string> {
 }
 
 interface Props<Key extends string> extends HeaderProps, TabsProps<Key> {
+  /** The page opens for its first tab: the head is scrolled away. */
+  startsAtTabs?: boolean
   /** What the page is about. It leaves with the content; the tabs stay. */
   head?: ReactNode
 }
@@ -33,20 +35,26 @@ const ShowTabContext = createContext<(key: string) => void>(() => undefined)
 export const useShowTab = () => use(ShowTabContext)
 
 /** A page about one thing, told in tabs. */
-export const TabbedPage = <Key extends string>({ head, tabs, first, ...header }: Props<Key>) => (
+export const TabbedPage = <Key extends string>({ head, tabs, first, startsAtTabs, ...header }: Props<Key>) => (
   <SliverPage {...header}>
     {head}
-    <PageTabs tabs={tabs} first={first} label={header.title} />
+    <PageTabs tabs={tabs} first={first} startsAtTabs={startsAtTabs} label={header.title} />
   </SliverPage>
 )
 
-function PageTabs<Key extends string>({ tabs, first, label }: TabsProps<Key> & { label: string }) {
+interface PageTabsProps<Key extends string> extends TabsProps<Key> {
+  startsAtTabs: boolean | undefined
+  label: string
+}
+
+function PageTabs<Key extends string>({ tabs, first, startsAtTabs, label }: PageTabsProps<Key>) {
   const keys = Object.keys(tabs) as Key[]
   const bar = useRef<HTMLDivElement>(null)
   const panels = useRef<HTMLDivElement>(null)
   const [shown, setShown] = useState(first)
   const [opened, setOpened] = useState<readonly Key[]>([first])
   const keepPlace = useTabPlaces(shown, keys, bar, panels)
+  useStartAtTabs(startsAtTabs, bar, panels)
   const show = (key: Key) => {
     if (key === shown) return
     keepPlace.now()
@@ -89,6 +97,40 @@ function PageTabs<Key extends string>({ tabs, first, label }: TabsProps<Key> & {
 
 type Box = React.RefObject<HTMLDivElement | null>
 
+/** From where on the bar stands still. */
+const pinnedPlace = (box: HTMLElement, bar: HTMLElement, offset: number) =>
+  bar.getBoundingClientRect().top - box.getBoundingClientRect().top + box.scrollTop - offset
+
+const heightBelow = (box: HTMLElement, bar: HTMLElement, offset: number) => box.clientHeight - offset - bar.offsetHeight
+
+const firstMoves = ['wheel', 'touchmove', 'keydown', 'pointerdown'] as const
+
+/** The head grows while the page fills: the tabs stay in sight until the reader moves. */
+function useStartAtTabs(isWanted = false, bar: Box, panels: Box): void {
+  const scrollBox = useScrollBox()
+  const { offset } = use(BelowHeaderContext)
+  const isOver = useRef(!isWanted)
+  useEffect(() => {
+    const [box, home, content] = [scrollBox.current, bar.current, panels.current]
+    if (isOver.current || !box || !home?.parentElement || !content) return
+    const sizes = new ResizeObserver(() => {
+      content.style.minHeight = `${heightBelow(box, home, offset)}px`
+      box.scrollTop = pinnedPlace(box, home, offset)
+    })
+    sizes.observe(home.parentElement)
+    const stop = () => {
+      isOver.current = true
+      sizes.disconnect()
+    }
+    const listening = new AbortController()
+    for (const move of firstMoves) box.addEventListener(move, stop, { signal: listening.signal, passive: true })
+    return () => {
+      sizes.disconnect()
+      listening.abort()
+    }
+  }, [scrollBox, bar, panels, offset])
+}
+
 /** Each tab is there again as it was left, and the bar stays where it is. To be told before another tab shows. */
 function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar: Box, panels: Box) {
   const scrollBox = useScrollBox()
@@ -101,9 +143,9 @@ function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar:
     left.current = undefined
     if (from === undefined || !box || !home || !content) return
     const place = places.current.get(from) ?? 0
-    const pinnedFrom = home.getBoundingClientRect().top - box.getBoundingClientRect().top + box.scrollTop - offset
+    const pinnedFrom = pinnedPlace(box, home, offset)
     // A short tab would pull the bar down.
-    const least = place < pinnedFrom ? 0 : box.clientHeight - offset - home.offsetHeight
+    const least = place < pinnedFrom ? 0 : heightBelow(box, home, offset)
     content.style.minHeight = `${least}px`
     box.scrollTop = Math.max(places.current.get(shown) ?? 0, Math.min(place, pinnedFrom))
     if (prefersReducedMotion()) return

@@ -12,6 +12,17 @@ export function UserAvatar({ radius }: { radius: number }) {
     locator().user,
     ({ avatarUrl, user }) => [avatarUrl, user?.username ?? user?.fullname ?? ''] as const,
   )
+  return <PersonAvatar url={url} name={name} radius={radius} />
+}
+
+interface Props {
+  url: string | undefined
+  /** Without a picture it decides which face is drawn. */
+  name: string
+  radius: number
+}
+
+export function PersonAvatar({ url, name, radius }: Props) {
   return (
     <span className={styles.avatar} style={{ width: radius * 2 }}>
       {isValidHttpUrl(url) ? (

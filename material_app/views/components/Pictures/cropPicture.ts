@@ -4,6 +4,7 @@ import { createElement } from 'react'
 import type { Area } from 'react-easy-crop'
 import { showAppDialog } from '../Sheets/showAdaptiveDialog.ts'
 import { cutPicture } from './cutPicture.ts'
+import { madeSmaller } from './madeSmaller.ts'
 
 export interface CropOptions {
   /** Width by height. */
@@ -35,7 +36,7 @@ export async function cropPicture(file: File, options: CropOptions): Promise<Blo
   }
   try {
     const [{ CropSheet }, whole] = await Promise.all([import('./CropSheet.tsx'), load(file)])
-    const picture = whole.naturalWidth > widest ? await load(await madeSmaller(file)) : whole
+    const picture = whole.naturalWidth > widest ? await load(await madeSmaller(file, { widest })) : whole
     const area = await showAppDialog<Area>(close => createElement(CropSheet, { ...options, picture, onDone: close }))
     return area && (await cutPicture(picture, area, options.longestSide))
   } catch {
@@ -43,19 +44,5 @@ export async function cropPicture(file: File, options: CropOptions): Promise<Blo
     return undefined
   } finally {
     for (const address of addresses) URL.revokeObjectURL(address)
-  }
-}
-
-/** Away from the page, which a large photo would freeze for seconds. */
-async function madeSmaller(file: File): Promise<Blob> {
-  const worker = new Worker(new URL('./pictureWorker.ts', import.meta.url), { type: 'module' })
-  try {
-    return await new Promise((resolve, reject) => {
-      worker.onmessage = ({ data }) => (data ? resolve(data) : reject(new Error('the picture is too large')))
-      worker.onerror = reject
-      worker.postMessage({ file, widest })
-    })
-  } finally {
-    worker.terminate()
   }
 }

@@ -5,6 +5,7 @@ export async function cutPicture(
   picture: CanvasImageSource,
   { x, y, width, height }: Area,
   longestSide = 1280,
+  quality = 0.9,
 ): Promise<Blob> {
   const scale = Math.min(1, longestSide / Math.max(width, height))
   const canvas = new OffscreenCanvas(Math.round(width * scale), Math.round(height * scale))
@@ -15,5 +16,5 @@ export async function cutPicture(
   context.fillRect(0, 0, canvas.width, canvas.height)
   context.imageSmoothingQuality = 'high'
   context.drawImage(picture, x, y, width, height, 0, 0, canvas.width, canvas.height)
-  return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.9 })
+  return canvas.convertToBlob({ type: 'image/jpeg', quality })
 }

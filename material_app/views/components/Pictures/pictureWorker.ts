@@ -1,12 +1,22 @@
 import { cutPicture } from './cutPicture.ts'
+import type { PhotoLimits } from './madeSmaller.ts'
+
+const infinite = Number.POSITIVE_INFINITY
 
 /** Makes a picture smaller and sends it back, or nothing when it can't be read. */
-addEventListener('message', async ({ data: { file, widest } }: MessageEvent<{ file: File; widest: number }>) => {
+addEventListener('message', async ({ data }: MessageEvent<PhotoLimits & { file: Blob }>) => {
+  const { file, widest = infinite, longestSide = infinite, mostBytes = infinite } = data
   try {
     const picture = await createImageBitmap(file)
     const { width, height } = picture
-    const scale = widest / width
-    postMessage(await cutPicture(picture, { x: 0, y: 0, width, height }, Math.max(width, height) * scale))
+    const longest = Math.max(width, height)
+    const side = Math.min(longest, longestSide, longest * (widest / width))
+    let made: Blob | undefined
+    for (const quality of [0.9, 0.7, 0.55, 0.4]) {
+      made = await cutPicture(picture, { x: 0, y: 0, width, height }, side, quality)
+      if (made.size <= mostBytes) break
+    }
+    postMessage(made)
   } catch {
     postMessage(undefined)
   }

@@ -48,6 +48,13 @@ export function ControlPanel() {
       }}
     />
   )
+  const playlist = argument.enablePlaylist && (
+    <SplashCircularIcon
+      icon="ic_playlist"
+      label="add_to_playlist"
+      onTap={() => void actions.toggleMediaSheet('playlist')}
+    />
+  )
   const speed = (
     <SplashCircularIcon icon="ic_speed" label="speed" onTap={() => void actions.toggleMediaSheet('playbackSpeed')} />
   )
@@ -79,6 +86,7 @@ export function ControlPanel() {
             {quality}
             {download}
             {speed}
+            {playlist}
           </div>
           <VideoProgressBar controller={controller} label={text('place_in_film')} />
           <div className={styles.controls}>
@@ -96,6 +104,7 @@ export function ControlPanel() {
               {quality}
               {download}
               {speed}
+              {playlist}
             </div>
             {steps}
             <div className={styles.side}>

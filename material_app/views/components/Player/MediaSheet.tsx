@@ -13,6 +13,7 @@ import { CaptionLanguagesSheet } from './CaptionLanguagesSheet.tsx'
 import { CaptionSettingSheet } from './CaptionSettingSheet.tsx'
 import { LeitnerBadgeSheet } from './LeitnerBadgeSheet.tsx'
 import { CreateLeitnerSheet, LeitnerSheet } from './LeitnerSheet.tsx'
+import { MediaPlaylistSheet } from './MediaPlaylistSheet.tsx'
 import { MediaQueueSheet } from './MediaQueueSheet.tsx'
 import styles from './MediaSheet.module.css'
 import { PlaybackQualitySheet } from './PlaybackQualitySheet.tsx'
@@ -27,6 +28,7 @@ type SheetView = ComponentType<{ height: SheetController }>
 const sheets: Readonly<Record<Exclude<MediaSheetType, PlayerSheetSlot>, SheetView>> = {
   options: VideoOptionsSheet,
   queue: MediaQueueSheet,
+  playlist: MediaPlaylistSheet,
   captionSetting: CaptionSettingSheet,
   captionLanguages: CaptionLanguagesSheet,
   captionFontSize: CaptionFontSizeSheet,

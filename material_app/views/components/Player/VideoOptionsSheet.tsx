@@ -1,8 +1,10 @@
 import type { IconName } from 'material_app/assets/icons.ts'
 import { features, type PlayerSheetSlot } from 'material_app/utils/features.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { mediaCommands } from '../Media/mediaCommands.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { markCommands } from '../Media/mediaCommands.ts'
 import { useMarked } from '../Media/useMarked.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { ItemBoxContainer } from '../Tiles/ItemBoxContainer.tsx'
@@ -24,7 +26,7 @@ export function VideoOptionsSheet() {
     ['subtitle_and_display_settings', useCaptionOptions()],
     ['playback_and_navigation', usePlaybackOptions()],
     ['engagement_and_offline', useMediaOptions()],
-    ['support', useSheetOption('report', 'ic_report', 'report')],
+    ['support', useReportOption()],
   ]
   const told = ({ item, ...option }: Option): LabeledIconTileProps => ({
     ...option,
@@ -55,24 +57,50 @@ function useSheetOption(name: PlayerSheetSlot, iconAsset: IconName, title: TextK
   return [{ item: name, iconAsset, title, onTap: () => void actions.openMediaSheet(name) }]
 }
 
+/** The film would talk into it. */
+function usePaused(options: readonly Option[]): readonly Option[] {
+  const { controller } = usePlayer()
+  return options.map(option => ({
+    ...option,
+    onTap: () => {
+      controller.pause()
+      option.onTap?.()
+    },
+  }))
+}
+
+function useReportOption(): readonly Option[] {
+  const text = useText()
+  const isReported = useBloc(
+    usePlayer().media,
+    ({ currentMedia, reported }) => !!currentMedia && reported.has(mediaInfo(currentMedia).mediaId),
+  )
+  const options = usePaused(useSheetOption('report', 'ic_report', 'report'))
+  return isReported ? options.map(option => ({ ...option, trailingText: text('reported'), onTap: undefined })) : options
+}
+
+function useCommentOption(): readonly Option[] {
+  const { argument, media } = usePlayer()
+  const count = useBloc(media, ({ commentCount }) => commentCount)
+  const options = useSheetOption('comments', 'ic_message', 'comments')
+  useEffect(() => {
+    if (argument.enableComments) void media.loadCommentCount()
+  }, [argument, media])
+  return argument.enableComments ? options.map(option => ({ ...option, count: count || undefined })) : []
+}
+
 function useMediaOptions(): readonly Option[] {
   const { argument, media } = usePlayer()
   const marked = useMarked(useBloc(media, ({ currentMedia }) => currentMedia))
-  const saved = marked && mediaCommands(marked).find(({ name }) => name === 'is_bookmarked')
-  const share = useSheetOption('share', 'ic_share', 'share_video')
-  const options: Option[] = argument.enableShare ? [...share] : []
+  const saved = marked && markCommands(marked).find(({ name }) => name === 'is_bookmarked')
+  const share = usePaused(useSheetOption('share', 'ic_share', 'share_video'))
+  const comments = useCommentOption()
+  const options: Option[] = [...(argument.enableShare ? share : []), ...comments]
   if (saved) {
     const { icon, isOn, run } = saved
-    options.unshift({
-      item: 'saved',
-      iconAsset: icon,
-      title: 'save',
-      switchValue: isOn,
-      showDivider: options.length > 0,
-      onTap: run,
-    })
+    options.unshift({ item: 'saved', iconAsset: icon, title: 'save', switchValue: isOn, onTap: run })
   }
-  return options
+  return options.map((option, index) => ({ ...option, showDivider: index < options.length - 1 }))
 }
 
 function useCaptionOptions(): readonly Option[] {

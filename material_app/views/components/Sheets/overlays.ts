@@ -33,14 +33,15 @@ const exitTime = 400
 class Overlays extends Bloc {
   list: readonly Overlay[] = []
 
-  async show<T>(describe: (close: Close<T>) => Omit<Overlay, 'id' | 'pageId'>): Promise<T | undefined> {
+  async show<T>(describe: (close: Close<T>) => Omit<Overlay, 'id' | 'pageId'>, owner?: string): Promise<T | undefined> {
     const stack = pageStack()
     const id = crypto.randomUUID()
     const overlay = describe(result => void stack.closeOverlay(id, result))
-    const closed = stack.openOverlay<T>(id, pageId => {
+    const opened = (pageId: string) => {
       this.list = [...this.list, { ...overlay, id, pageId }]
       this.notifyChanged()
-    })
+    }
+    const closed = stack.openOverlay<T>(id, opened, owner)
     const result = await closed
     this.list = this.list.map(each => (each.id === id ? { ...each, isClosing: true } : each))
     this.notifyChanged()

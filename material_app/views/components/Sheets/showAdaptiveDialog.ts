@@ -11,6 +11,11 @@ export interface PresentationOptions {
   readonly scrollable?: boolean
   /** What it is for, where no heading inside says so. */
   readonly label?: string
+  /**
+   * The page that it belongs to, for what opens late. It waits until that page is seen, and never shows once the page
+   * is left.
+   */
+  readonly pageId?: string
 }
 
 type Content<T> = (close: Close<T>) => ReactNode
@@ -26,13 +31,8 @@ export const overlayKindOf = ({ kind, isPortrait }: Screen): OverlayKind =>
  * The content is made once and keeps the values it was opened with. What can change while it is open is read from a
  * bloc inside it, with `useBloc`.
  */
-export async function showAdaptiveDialog<T = void>(
-  content: Content<T>,
-  options?: PresentationOptions,
-): Promise<T | undefined> {
-  await stopSmallPlayers()
-  return present(overlayKindOf(currentScreen()), content, options)
-}
+export const showAdaptiveDialog = <T = void>(content: Content<T>, options?: PresentationOptions) =>
+  present(overlayKindOf(currentScreen()), content, options)
 
 /** A sheet on every screen. */
 export const showAppBottomSheet = <T = void>(content: Content<T>, options?: PresentationOptions) =>
@@ -61,14 +61,15 @@ export const showScrollableSheet = <T = void>(
   { isDismissible, label, ...sheet }: ScrollableOptions = {},
 ) => present('sheet', content, { barrierDismissible: isDismissible, label }, { ...sheet, snapSizes })
 
-function present<T>(
+async function present<T>(
   kind: OverlayKind,
   content: Content<T>,
-  { barrierDismissible = true, scrollable = true, label }: PresentationOptions = {},
+  { barrierDismissible = true, scrollable = true, label, pageId }: PresentationOptions = {},
   sheet?: Pick<Overlay, 'snapSizes' | 'controller' | 'above'>,
 ): Promise<T | undefined> {
+  await stopSmallPlayers()
   return overlays.show<T>(close => {
     const shown = content(close)
     return { ...sheet, kind, content: () => shown, barrierDismissible, scrollable, label }
-  })
+  }, pageId)
 }

@@ -16,6 +16,7 @@ const difficultWords = LeitnerWordListPageArguments.toBase64String({ is_difficul
 
 const content = (): readonly LabeledIconTileProps[] => [
   { title: 'saved_videos', iconAsset: 'ic_bookmark', href: page('bookmarks') },
+  { title: 'playlists', iconAsset: 'ic_playlist', href: page('playlists') },
   { title: 'recently_played', iconAsset: 'ic_clock', href: page('recentlyPlayed') },
   {
     title: 'recent_leitners',
@@ -38,8 +39,14 @@ const system = (): readonly LabeledIconTileProps[] => [
   ...(isBuilt(page('settings'))
     ? [{ title: 'settings', iconAsset: 'ic_setting', onTap: () => void openBeside(page('settings')) } as const]
     : []),
-  ...(features.openFeedback
-    ? [{ title: 'report_and_feedback', iconAsset: 'ic_report', onTap: features.openFeedback } as const]
+  ...(features.giveFeedback
+    ? [
+        {
+          title: 'report_and_feedback',
+          iconAsset: 'ic_report',
+          onTap: () => void features.giveFeedback?.('userMenu'),
+        } as const,
+      ]
     : []),
 ]
 

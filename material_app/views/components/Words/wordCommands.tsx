@@ -16,6 +16,8 @@ import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
  */
 export function wordCommands(word: Word, boxType?: LeitnerType, onDeleted?: () => void): readonly Command[] {
   const isOwn = boxType === 'user'
+  // Lists drop a deleted word by themselves: only its own page asks to hear of it.
+  const source = onDeleted ? 'wordInfoPage' : 'wordItemMenu'
   const reset = async () => {
     if (await isSure('word_restart_description', 'ic_retry')) await locator().words.reset(word)
   }
@@ -36,7 +38,7 @@ export function wordCommands(word: Word, boxType?: LeitnerType, onDeleted?: () =
         name: 'report',
         icon: 'ic_report',
         label: 'report',
-        run: () => features.report?.({ type: 'word', id: String(word.id) }),
+        run: () => void features.report?.({ type: 'word', id: String(word.id) }, source),
       },
     ],
     [isOwn, { name: 'delete', icon: 'ic_delete', label: 'delete', run: () => void deleteWord(word, onDeleted) }],

@@ -63,7 +63,7 @@ const shown = ['player', 'share', 'delete', 'reset', 'edit']
 function Actions({ box, onDeleted }: { box: Leitner; onDeleted?: () => void }) {
   const text = useText()
   const isWaiting = useBloc(locator().boxes, boxes => boxes.isWaiting(box.id ?? 0))
-  const commands = leitnerCommands(box, { onDeleted })
+  const commands = leitnerCommands(box, { isOnItsPage: true, onDeleted })
   return shown
     .flatMap(name => commands.find(command => command.name === name) ?? [])
     .map(({ name, icon, label, run }) => (

@@ -11,7 +11,7 @@ export function ExamReportProblemButton({ questionId }: { questionId: number | u
   return (
     report && (
       <TapTavikComponent
-        onTap={() => report({ type: 'question', id: String(questionId ?? '') })}
+        onTap={() => void report({ type: 'question', id: String(questionId ?? '') }, 'examQuestionButton')}
         className={styles.button}
       >
         <CustomAssetPicture asset="ic_report" size={14} />

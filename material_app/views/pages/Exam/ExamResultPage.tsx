@@ -55,7 +55,7 @@ export function ExamResultPage({ exam }: { exam: ExamBloc }) {
           <AppIconButton
             icon={<CustomAssetPicture asset="ic_report" />}
             semanticLabel={text('report_problem')}
-            onPressed={() => features.report?.({ type: 'question', id: '' })}
+            onPressed={() => void features.report?.({ type: 'question', id: '' }, 'examResultReport')}
           />
         ) : (
           <span className={styles.room} />

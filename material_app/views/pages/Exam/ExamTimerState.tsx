@@ -20,7 +20,8 @@ export function ExamTimerState({ exam }: { exam: ExamBloc }) {
   }))
   const isLow = isKnown && remaining < 30
   useEffect(() => {
-    if (isLow && exam.consumeNearEndPrompt()) features.askForExamFeedback?.(exam.startArguments)
+    if (!isLow || !features.giveFeedback || !exam.consumeNearEndPrompt()) return
+    void exam.restDuring(features.giveFeedback('examNearEnd', { exam: exam.startArguments }))
   }, [isLow, exam])
   const time = [Math.floor(remaining / 60) % 60, remaining % 60].map(part => String(part).padStart(2, '0')).join(':')
   return (

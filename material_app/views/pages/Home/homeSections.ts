@@ -1,11 +1,13 @@
+import { learningTopics } from 'material_app/router/learningTopics.ts'
 import type { TextKey } from 'material_app/utils/texts.ts'
 import type { ComponentType } from 'react'
 import type { SectionType } from 'shared/models/Section.ts'
+import { MoodSlider } from '../../components/VideoSections/MoodSlider.tsx'
 import { GenreRecommendationSlider } from './GenreRecommendationSlider.tsx'
 import { HomeSocialComponent } from './HomeSocialComponent.tsx'
 import { LastActivityComponent } from './LastActivityComponent.tsx'
+import { LearnByYoutubeSlider } from './LearnByYoutubeSlider.tsx'
 import { levelGroups } from './levelGroups.ts'
-import { MoodSlider } from './MoodSlider.tsx'
 import { OnlyInTavikSlider } from './OnlyInTavikSlider.tsx'
 import { playable } from './playable.ts'
 import type { SectionData, SectionProps } from './SectionProps.ts'
@@ -48,5 +50,9 @@ export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> 
   watch_today: { View: WatchTodayComponent, isEmpty },
   moods: { View: MoodSlider, isEmpty },
   genres: { View: GenreRecommendationSlider, isEmpty: hasOnlyEmptyRows, title: 'genres' },
+  learn_by_youtube: {
+    View: LearnByYoutubeSlider,
+    isEmpty: categories => !categories.some(category => category.title && learningTopics(category).length),
+  },
   social_media_v2: { View: HomeSocialComponent, isEmpty, hasOwnTitle: true },
 }

@@ -11,7 +11,7 @@ class Notifications extends Bloc {
   async fetchNotificationTypes() {}
 }
 
-const samples = { notifications: new Notifications(), openFeedback: async () => undefined }
+const samples = { notifications: new Notifications(), giveFeedback: async () => undefined }
 
 const tabs = new Map([
   ['films', 'فیلم‌ها'],

@@ -5,6 +5,7 @@ import { DownloaderItemActions } from '../../components/Menus/DownloaderItemActi
 import type { TavikPopupMenuEntry } from '../../components/Menus/PopupMenu.tsx'
 import { TavikPopupMenuButton } from '../../components/Menus/TavikPopupMenuButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { GroupPicker } from '../../components/Selection/GroupPicker.tsx'
 import { AdvancedTabBar } from '../../components/Tabs/AdvancedTabBar.tsx'
 import { KitSection, Piece } from './KitSection.tsx'
 import styles from './MenusSection.module.css'
@@ -26,6 +27,12 @@ const commands: readonly Command[] = [
 
 const seasons = Array.from({ length: 24 }, (_, index) => ({ value: index + 1, label: `Season ${index + 1}` }))
 
+const episodes = [1, 2, 3].map(season => ({
+  id: season,
+  label: `Season ${season}`,
+  items: [1, 2, 3, 4].map(episode => ({ value: season * 10 + episode, label: `Episode ${episode}` })),
+}))
+
 const boxes = new Map([
   ['tavik', 'واژه‌های تاویک'],
   ['mine', 'واژه‌های من'],
@@ -45,12 +52,22 @@ const languages = new Map([
 export function MenusSection() {
   const [season, setSeason] = useState(12)
   const [box, setBox] = useState('tavik')
+  const [episode, setEpisode] = useState<number>()
   return (
     <>
       <KitSection title="Menus">
         <div className={styles.edges}>
           <Piece name="DownloaderItemActions">
             <DownloaderItemActions {...menu} />
+          </Piece>
+          <Piece name="GroupPicker">
+            <GroupPicker
+              label={episode ? `Episode ${episode % 10}` : 'The whole series'}
+              groups={episodes}
+              whole="The whole series"
+              selected={episode}
+              onSelected={setEpisode}
+            />
           </Piece>
           <Piece name="TavikPopupMenuButton">
             <TavikPopupMenuButton

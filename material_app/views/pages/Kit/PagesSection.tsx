@@ -19,7 +19,7 @@ export const PagesSection = () => (
       </Piece>
     </KitSection>
     <KitSection title="SimpleHeader">
-      <HeaderFeaturesContext value={{ openFeedback: nothing }}>
+      <HeaderFeaturesContext value={{ giveFeedback: nothing }}>
         <div style={{ width: '100%' }}>
           <SimpleHeader title="تنظیمات" isInnerPage />
           <SimpleHeader title="A title that is much too long for a phone, and so passes by once" isInnerPage />

@@ -1,12 +1,16 @@
 import { MovieBloc } from 'material_app/blocs/titles/MovieBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { features } from 'material_app/utils/features.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { genresText } from 'shared/models/Genre.ts'
+import { Movie } from 'shared/models/Movie.ts'
+import { reportedItemFromMedia } from 'shared/models/Report.ts'
 import { releaseYearOf } from 'shared/models/timeTexts.ts'
 import { showRateSavedBanner } from '../../components/Banners/showMiniBanner.tsx'
+import { Comments } from '../../components/Comments/Comments.tsx'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { RatingDialog } from '../../components/Rating/RatingDialog.tsx'
 import { StaticRatingBarComponent } from '../../components/Rating/StaticRatingBarComponent.tsx'
@@ -18,9 +22,10 @@ import { TitleHead } from './TitleHead.tsx'
 import { TitlePage } from './TitlePage.tsx'
 import { usePlay } from './usePlay.ts'
 
-export default function MovieBoxPage({ args }: PageProps<{ movieId: number }>) {
+export default function MovieBoxPage({ args }: PageProps<{ movieId: number; opensComments?: boolean }>) {
   const text = useText()
   const bloc = usePageBloc(() => new MovieBloc(args.movieId))
+  const movie = useData(bloc.movie)
   return (
     <TitlePage
       answer={bloc.movie}
@@ -28,10 +33,13 @@ export default function MovieBoxPage({ args }: PageProps<{ movieId: number }>) {
       onRetry={() => bloc.load()}
       onLanguageChange={() => bloc.movie.load()}
       head={<Head bloc={bloc} />}
-      first="details"
+      first={args.opensComments ? 'comments' : 'details'}
+      startsAtTabs={args.opensComments}
+      onFeedback={movie && (() => features.report?.(reportedItemFromMedia(movie), 'toolbarAction'))}
       tabs={{
         details: { label: text('details'), content: <Details bloc={bloc} /> },
         similar: { label: text('similar_movies'), content: <Similar bloc={bloc} /> },
+        comments: { label: text('comments'), content: <Comments about={Movie.create({ id: args.movieId })} /> },
       }}
     />
   )

@@ -10,6 +10,7 @@ import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture
 import { SeasonComponent } from './SeasonComponent.tsx'
 import { SimilarTitles } from './SimilarTitles.tsx'
 import { SubscribeBell } from './SubscribeBell.tsx'
+import { SeriesComments } from './TitleComments.tsx'
 import { TitleDetails } from './TitleDetails.tsx'
 import styles from './TitleHead.module.css'
 import { TitleHead } from './TitleHead.tsx'
@@ -21,6 +22,7 @@ interface Args {
   readonly seasonId?: number
   readonly episodeId?: number
   readonly order?: EpisodeOrderType
+  readonly opensComments?: boolean
 }
 
 export default function SeriesBoxPage({ args }: PageProps<Args>) {
@@ -33,11 +35,13 @@ export default function SeriesBoxPage({ args }: PageProps<Args>) {
       onRetry={() => bloc.load()}
       onLanguageChange={() => bloc.loadAnew()}
       head={<Head bloc={bloc} />}
-      first="episodes"
+      first={args.opensComments ? 'comments' : 'episodes'}
+      startsAtTabs={args.opensComments}
       tabs={{
         information: { label: text('information'), content: <Details bloc={bloc} /> },
         episodes: { label: text('series_episodes'), content: <SeasonComponent bloc={bloc} /> },
         similar: { label: text('similar_movies_and_series'), content: <Similar bloc={bloc} /> },
+        comments: { label: text('comments'), content: <SeriesComments bloc={bloc} asked={args} /> },
       }}
     />
   )

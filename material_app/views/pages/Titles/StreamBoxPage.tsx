@@ -6,10 +6,11 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { DescriptionTile } from '../../components/Loading/DescriptionTile.tsx'
 import { AllVideosTabContent } from './AllVideosTabContent.tsx'
 import { StreamInfoSection } from './StreamInfoSection.tsx'
+import { ChannelComments } from './TitleComments.tsx'
 import styles from './TitleDetails.module.css'
 import { TitlePage } from './TitlePage.tsx'
 
-type Args = ConstructorParameters<typeof StreamBloc>[0]
+type Args = ConstructorParameters<typeof StreamBloc>[0] & { readonly opensComments?: boolean }
 
 export default function StreamBoxPage({ args }: PageProps<Args>) {
   const text = useText()
@@ -22,7 +23,8 @@ export default function StreamBoxPage({ args }: PageProps<Args>) {
       kind="channel_box"
       onRetry={() => bloc.load()}
       head={<StreamInfoSection channel={channel} />}
-      first="videos"
+      first={args.opensComments ? 'comments' : 'videos'}
+      startsAtTabs={args.opensComments}
       tabs={{
         information: {
           label: text('information'),
@@ -40,6 +42,7 @@ export default function StreamBoxPage({ args }: PageProps<Args>) {
           ),
         },
         videos: { label: text('all_videos'), content: <AllVideosTabContent bloc={bloc} /> },
+        comments: { label: text('comments'), content: <ChannelComments bloc={bloc} asked={args} /> },
       }}
     />
   )

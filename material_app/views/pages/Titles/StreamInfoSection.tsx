@@ -4,7 +4,9 @@ import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { StreamChannel } from 'shared/models/StreamChannel.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { MediaActionButton } from '../../components/Media/MediaActionButton.tsx'
 import { MediaPicture } from '../../components/Media/MediaPicture.tsx'
+import { shareCommand } from '../../components/Media/mediaCommands.ts'
 import { useMarked } from '../../components/Media/useMarked.ts'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { Bar } from '../../components/Skeletons/pieces.tsx'
@@ -33,7 +35,13 @@ export function StreamInfoSection({ channel }: { channel: StreamChannel | undefi
           </span>
         )}
       </div>
-      <div className={styles.button}>{channel && <SubscribeButton channel={channel} />}</div>
+      <div className={styles.buttons}>
+        {channel && <SubscribeButton channel={channel} />}
+        {channel &&
+          shareCommand(channel).map(({ name, icon, label, run }) => (
+            <MediaActionButton key={name} icon={icon} label={text(label)} onTap={run} />
+          ))}
+      </div>
     </section>
   )
 }

@@ -1,5 +1,6 @@
-import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
-import { type ComponentProps, useEffect, useEffectEvent, useRef } from 'react'
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
+import type { ComponentProps } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ListTrouble } from '../../components/Lists/ListTrouble.tsx'
@@ -24,7 +25,7 @@ export function TitlePage<Key extends string, T extends Named>(props: Props<Key,
   const { answer, kind, onRetry, onLanguageChange, ...page } = props
   const text = useText()
   const { name, trouble } = useBloc(answer, ({ data, trouble }) => ({ name: data?.title, trouble }))
-  useLanguageChange(onLanguageChange)
+  useLanguageChange(() => onLanguageChange?.())
   const title = name || text(kind)
   if (!trouble) return <TabbedPage {...page} title={title} />
   return (
@@ -32,16 +33,4 @@ export function TitlePage<Key extends string, T extends Named>(props: Props<Key,
       <ListTrouble trouble={trouble} onRetry={onRetry} isWholeList />
     </SliverPage>
   )
-}
-
-/** A page that lies below others hears of it when it shows again. */
-function useLanguageChange(changed: (() => void) | undefined): void {
-  const language = useLanguage()
-  const known = useRef(language)
-  const tell = useEffectEvent(() => changed?.())
-  useEffect(() => {
-    if (known.current === language) return
-    known.current = language
-    tell()
-  }, [language])
 }

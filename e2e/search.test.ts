@@ -1,0 +1,149 @@
+import type { Page } from 'playwright'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
+import { openSignedIn, order, type RunningApp, startApp } from './app.ts'
+import { openPlayer } from './watch.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+const phone = { hasTouch: true, isMobile: true }
+const field = (page: Page) => page.getByRole('textbox').filter({ visible: true })
+const link = (page: Page, name: string | RegExp) => page.getByRole('link', { name }).filter({ visible: true })
+const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
+
+async function openSearch(number?: string): Promise<Page> {
+  const page = await openSignedIn(app, { ...phone, number })
+  await page.goto('/searchRoot')
+  await shown(page, 'Seen these yet?').waitFor()
+  return page
+}
+
+it('answers what is typed last, and remembers what was opened', async () => {
+  const page = await openSearch()
+  await order(page, '**/search/?search_key=cake*', 'delay=3000')
+  await field(page).fill('cake')
+  await page.waitForRequest('**/search/?search_key=cake*')
+  await field(page).fill('umbrella')
+  await link(page, 'The Yellow Umbrella').first().waitFor()
+  await page.waitForTimeout(3000)
+  expect(await link(page, /cake/i).count()).toBe(0)
+
+  // Pressed while the next search waits for the typing to end.
+  await field(page).pressSequentially(' x')
+  await link(page, 'The Yellow Umbrella').first().tap()
+  await page.waitForURL('**/searchRoot/movies/*')
+  await page.goBack()
+  await page.getByRole('button', { name: 'Clear' }).tap()
+  await shown(page, 'Recent searches').waitFor()
+  await page.getByRole('button', { name: 'Forget “The Yellow Umbrella”' }).tap()
+  await shown(page, 'Recent searches').waitFor({ state: 'detached' })
+})
+
+it('says why a search failed, goes on where a page did not come, and speaks the language of now', async () => {
+  const page = await openSearch('09350003004')
+  await order(page, '**/search/?*', 'refuse')
+  await field(page).fill('the')
+  const again = page.getByRole('button', { name: 'Try again' })
+  await again.waitFor()
+  await order(page, '**/search/?*', 'pages=6')
+  await again.tap()
+  await link(page, /^The /).first().waitFor()
+  await order(page, '**/search/?*&page=2*', 'refuse')
+  const box = page.locator('main:visible [data-scroll-content]').locator('..')
+  await expect
+    .poll(async () => {
+      await box.evaluate(box => (box.scrollTop += 500))
+      return again.count()
+    })
+    .toBe(1)
+  await order(page, '**/search/?*&page=2*', 'pages=6')
+  await again.tap()
+  await again.waitFor({ state: 'detached' })
+
+  await page.getByRole('button', { name: 'Menu' }).tap()
+  await link(page, 'Settings')
+    .or(page.getByRole('button', { name: 'Settings' }))
+    .tap()
+  await link(page, /^Language/).tap()
+  await page.getByText('فارسی').tap()
+  await shown(page, 'زبان').first().waitFor()
+  await page.goBack()
+  await page.goBack()
+  await link(page, /^نامهٔ فانوس دریایی/)
+    .first()
+    .waitFor()
+  expect(await field(page).inputValue()).toBe('the')
+})
+
+it('shows the saved videos as they are after one was taken away elsewhere', async () => {
+  const page = await openSignedIn(app, { ...phone, number: '09350003001' })
+  await page.goto('/home/movies/101')
+  const saved = page.waitForResponse('**/bookmarks/toggle')
+  await page.getByRole('button', { name: 'Save for later' }).first().tap()
+  await saved
+  await page.goto('/home/bookmarks')
+  await link(page, 'The Night Train').tap()
+  await page.getByRole('button', { name: 'Remove from saved videos' }).first().tap()
+  await page.goBack()
+  await page.getByText('Nothing is saved yet').waitFor()
+})
+
+it('makes a playlist in the player, fills and renames it, all by keyboard, and finds it in the menu', async () => {
+  const page = await openPlayer(app, { viewport: { width: 1280, height: 800 }, number: '09350003002' })
+  const press = async (target: ReturnType<Page['getByRole']>) => {
+    await target.focus()
+    await page.keyboard.press('Enter')
+  }
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
+  await press(button('Add to a playlist'))
+  await page.getByText('There are no playlists yet').waitFor()
+  await press(button('New'))
+  await page.getByRole('dialog').getByRole('textbox').waitFor()
+  await page.keyboard.type('For the train')
+  await press(button('Save'))
+  await press(page.getByRole('button', { name: /^For the train/ }))
+  await shown(page, 'Added to the playlist').waitFor()
+  await page.getByRole('button', { name: /^For the train.*1 video/ }).waitFor()
+
+  await page.goto('/home')
+  await press(button('Menu'))
+  await press(link(page, 'Playlists'))
+  await press(page.getByRole('listitem').filter({ hasText: 'For the train' }).getByRole('button'))
+  await page.getByRole('menuitem', { name: 'Edit' }).waitFor()
+  await page.keyboard.press('Enter')
+  await page.getByRole('dialog').getByRole('textbox').fill('For the night')
+  await press(button('Save'))
+  await press(link(page, /^For the night/))
+  await link(page, 'The Night Train').waitFor()
+})
+
+it('opens topics again by their address, however long it is', async () => {
+  const page = await openSignedIn(app, phone)
+  const topic = (number: number) => ({ key: `${number}`, name: `Topic ${number}`, photo: `/${'x'.repeat(90)}.webp` })
+  const category = { key: 'all', title: 'All topics', data: Array.from({ length: 90 }, (_, i) => topic(i)) }
+  const carried = Buffer.from(JSON.stringify({ title: 'All topics', category })).toString('base64url')
+  expect(carried.length).toBeGreaterThan(16_000)
+  await page.goto(`/home/learnByYoutubeMore/${carried}`)
+  await link(page, 'Topic 89').waitFor()
+  await link(page, 'Topic 0').tap()
+  await page.getByText('Nothing found').waitFor()
+})
+
+it('asks once whether a newcomer wants to hear of new films', async () => {
+  const page = await openSignedIn(app, { ...phone, number: '09350003003' })
+  const question = page.getByRole('dialog').getByText('when a new film comes')
+  await page.goto('/videoRoot')
+  await link(page, 'Films').tap()
+  await question.waitFor()
+  const told = page.waitForRequest('**/movie-box/toggle-subscribe')
+  await page.getByRole('button', { name: 'Notify me' }).tap()
+  await told
+  await page.reload()
+  await shown(page, 'Newest').waitFor()
+  await page.waitForTimeout(500)
+  expect(await question.count()).toBe(0)
+})

@@ -1,0 +1,64 @@
+import { answerTo } from 'shared/blocs/bloc/Answer.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Media } from 'shared/models/Media.ts'
+import type { MediaLibraryType, MediaType } from 'shared/models/MediaType.ts'
+import type { PageAbleContent, PageQuery } from 'shared/models/PageAbleContent.ts'
+import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
+import type { Operation } from 'shared/resources/ApiClientProvider.ts'
+import { locator } from '../utils/locator.ts'
+import { type SearchableListBloc, searchableMedia, searchedItems } from './SearchableListBloc.ts'
+
+/** Saved videos, favourites, or one of the user's playlists. Only playlists have ids. */
+export interface Library {
+  readonly type: MediaLibraryType
+  readonly listId: number
+}
+
+/** One list of what the user keeps, and a search through all of it. */
+export class MediaLibraryBloc extends Bloc {
+  readonly library
+  readonly results
+
+  constructor({ type, listId }: Library) {
+    super()
+    this.library = this.part(
+      answerTo(
+        () => Bloc.mainDataManager.getLibrary(listId, type),
+        (library, askedAt) => {
+          locator().marks.learnFrom([...library.streams, ...library.series, ...library.movies], askedAt)
+          return library
+        },
+      ),
+    )
+    this.results = this.part(
+      searchedItems((page, query) => Bloc.mainDataManager.getLibraryItems(listId, type, page, query)),
+    )
+  }
+
+  readAnew(): void {
+    void this.library.load()
+    this.results.readAnew()
+  }
+}
+
+type AskLibrary = (
+  listId: number,
+  type: MediaLibraryType,
+  page: PageQuery,
+) => Operation<ResponseEntity<PageAbleContent<Media>>>
+
+/** Of the other kinds nothing can be kept. */
+const calls: { readonly [type in MediaType]?: AskLibrary } = {
+  stream: (...about) => Bloc.mainDataManager.getLibraryStreamVideos(...about),
+  series: (...about) => Bloc.mainDataManager.getLibraryEpisodes(...about),
+  movie: (...about) => Bloc.mainDataManager.getLibraryMovies(...about),
+}
+
+/** Everything of one kind in such a list. */
+export function mediaLibraryItemsBloc({ type, listId }: Library, mediaType: MediaType): SearchableListBloc<Media> {
+  const ask = calls[mediaType]
+  // Nothing is asked for where there can be nothing.
+  return ask
+    ? searchableMedia(page => ask(listId, type, page))
+    : searchableMedia(page => Bloc.mainDataManager.getLibraryMovies(listId, type, page), { needsText: true })
+}

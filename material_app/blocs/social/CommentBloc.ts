@@ -1,0 +1,203 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { hasArrived, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
+import { Comment, type CommentMarks } from 'shared/models/Comment.ts'
+import type { Media } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import type { PageQuery } from 'shared/models/PageAbleContent.ts'
+import { locator } from '../../utils/locator.ts'
+import { translate } from '../../utils/texts.ts'
+import { CommentItemBloc, learnComments, marksOf } from './CommentItemBloc.ts'
+
+const perPage = 20
+
+const calls = { liked: 'likeComment', disliked: 'dislikeComment', '': 'unlikeComment' } as const
+
+export type Reaction = 'liked' | 'disliked'
+
+/** What people say of one media, and what the user adds to it. */
+export class CommentBloc extends Bloc {
+  readonly list: PagedList<Comment>
+  /** Typed and not sent yet. */
+  draft = ''
+  /** The comment that the draft answers. */
+  replyTarget: Comment | undefined
+  isSending = false
+  /** How many comments the user has added here, less those taken away. */
+  added = 0
+  private readonly type: string
+  private readonly mediaId: number
+  /** Each comment with its answers, made when it first shows. */
+  private readonly threads = new Map<number, CommentItemBloc>()
+
+  constructor(media: Media) {
+    super()
+    const { type = 'movie', mediaId } = mediaInfo(media)
+    this.type = type
+    this.mediaId = mediaId
+    this.list = this.part(new PagedList(page => this.ask(page), { keyOf: ({ id = 0 }) => id, learn: learnComments }))
+    void this.list.begin()
+  }
+
+  /** The comment as a talk of its own. One that was read anew begins anew. */
+  threadOf(comment: Comment): CommentItemBloc {
+    const { id = 0 } = comment
+    const known = this.threads.get(id)
+    if (known?.comment === comment) return known
+    known?.dispose()
+    const thread = new CommentItemBloc(comment)
+    this.threads.set(id, thread)
+    return thread
+  }
+
+  setDraft(draft: string): void {
+    this.draft = draft
+    this.notifyChanged()
+  }
+
+  /** All of them were counted just now. */
+  beginCount(): void {
+    this.added = 0
+    this.notifyChanged()
+  }
+
+  /** Answers always stand below the comment that began the talk. */
+  aimAt(replyTarget: Comment | undefined): void {
+    this.replyTarget = replyTarget
+    this.notifyChanged()
+  }
+
+  /** Text and target stay until the comment has arrived. */
+  async send(): Promise<void> {
+    const { draft, replyTarget } = this
+    if (!draft || this.isSending) return
+    const thread = replyTarget && this.threadOf(replyTarget)
+    const made = await this.during('isSending', this.post(draft, replyTarget))
+    if (!made) return
+    learnComments([made])
+    if (thread) thread.add(made)
+    else {
+      this.added++
+      this.list.replace([made, ...this.list.items.filter(({ id }) => id !== made.id)])
+    }
+    if (this.draft === draft) this.draft = ''
+    if (this.replyTarget === replyTarget) this.replyTarget = undefined
+    this.notifyChanged()
+  }
+
+  /** Pressed again, a reaction is taken back. */
+  async react(comment: Comment, pressed: Reaction): Promise<void> {
+    const { comments } = locator()
+    const { id = 0 } = comment
+    const now = comments.latest(id, comment)
+    if (!now || comments.isChanging(id)) return
+    const like_status = now.like_status === pressed ? '' : pressed
+    const countOf = (reaction: Reaction, count = 0) =>
+      count - Number(now.like_status === reaction) + Number(like_status === reaction)
+    await comments.changeByCall(id, {
+      to: {
+        like_status,
+        like_count: countOf('liked', now.like_count),
+        dislike_count: countOf('disliked', now.dislike_count),
+      },
+      waits: true,
+      call: () => Bloc.mainDataManager[calls[like_status]](id),
+      readAgain: async () => {
+        const found = await this.readAgain(comment)
+        return found === 'missing' ? undefined : found
+      },
+    })
+  }
+
+  async delete(comment: Comment): Promise<void> {
+    const { comments } = locator()
+    const { id = 0, parent_id } = comment
+    if (comments.isChanging(id)) return
+    const isGone = await comments.changeByCall(id, {
+      to: 'deleted',
+      waits: true,
+      call: () => Bloc.mainDataManager.deleteComment(id),
+      readAgain: async () => {
+        const found = await this.readAgain(comment)
+        return found === 'missing' ? 'deleted' : found
+      },
+    })
+    if (!isGone) return
+    if (this.replyTarget?.id === id) this.replyTarget = undefined
+    if (parent_id) this.threads.get(parent_id)?.remove(comment)
+    else {
+      this.added--
+      this.list.replace(this.list.items.filter(each => each.id !== id))
+    }
+    this.notifyChanged()
+  }
+
+  override dispose(): void {
+    super.dispose()
+    for (const thread of this.threads.values()) thread.dispose()
+  }
+
+  private ask(page: PageQuery) {
+    const kinds = this.type === 'series' ? this.type : `${this.type}s`
+    return Bloc.mainDataManager.getComments(kinds, this.mediaId, page)
+  }
+  /** An answer that was lost may have been a yes. */
+  private async post(text: string, target: Comment | undefined): Promise<Comment | undefined> {
+    const { type, mediaId } = this
+    const newest = Math.max(0, ...this.knownIds)
+    const comment = Comment.create({ id: mediaId, comment: text, parent_id: target?.id, type })
+    const outcome = await this.write(Bloc.mainDataManager.addComment(comment), { quiet: true })
+    if (outcome.kind === 'cancelled') return undefined
+    if (outcome.kind === 'done' && outcome.data) return outcome.data
+    if (!isLost(outcome)) return tell(outcome)
+    const first = { page: 1, per_page: perPage }
+    const answer = await outcomeOf(
+      target ? Bloc.mainDataManager.getCommentReplies(target.id ?? 0, first) : this.ask(first),
+    )
+    if (answer.kind !== 'done') return tell(answer)
+    const userId = locator().user.user?.id
+    const isSent = ({ id = 0, comment, user }: Comment) => id > newest && comment === text && user?.id === userId
+    const sent = answer.data?.result?.find(isSent)
+    if (!sent) Bloc.tellUser({ kind: 'refused', message: translate('comment_not_sent'), data: undefined })
+    return sent
+  }
+
+  private get knownIds(): readonly number[] {
+    const answers = [...this.threads.values()].flatMap(({ replies }) => replies.items)
+    return [...this.list.items, ...answers].map(({ id = 0 }) => id)
+  }
+
+  /** Nobody can ask for one comment. It is on the page that held it, or has moved on to the next one. */
+  private async readAgain({ id, parent_id }: Comment): Promise<CommentMarks | 'missing' | undefined> {
+    const { items } = (parent_id && this.threads.get(parent_id)?.replies) || this.list
+    const place = Math.max(
+      items.findIndex(each => each.id === id),
+      0,
+    )
+    for (const step of [1, 2]) {
+      const page = { page: Math.floor(place / perPage) + step, per_page: perPage }
+      const answer = await outcomeOf(
+        parent_id ? Bloc.mainDataManager.getCommentReplies(parent_id, page) : this.ask(page),
+      )
+      if (answer.kind !== 'done') return undefined
+      const found = answer.data?.result?.find(each => each.id === id)
+      if (found) return marksOf(found)
+    }
+    return 'missing'
+  }
+}
+
+/** Whether nobody knows if the call has arrived. */
+function isLost(outcome: Outcome<unknown>): boolean {
+  try {
+    return hasArrived(outcome)
+  } catch {
+    return true
+  }
+}
+
+function tell(outcome: Outcome<unknown>): undefined {
+  if (outcome.kind === 'cancelled') return
+  const trouble: Trouble = outcome.kind === 'done' ? { kind: 'refused', message: undefined, data: undefined } : outcome
+  Bloc.tellUser(trouble)
+}

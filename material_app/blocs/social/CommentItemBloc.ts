@@ -1,0 +1,54 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import type { Comment, CommentMarks } from 'shared/models/Comment.ts'
+import { locator } from '../../utils/locator.ts'
+
+/** A reaction that was taken back is a value too. */
+export const marksOf = ({ like_status = '', like_count = 0, dislike_count = 0 }: Comment): CommentMarks => ({
+  like_status,
+  like_count,
+  dislike_count,
+})
+
+/** Takes over what an answer says of comments and their answers. */
+export function learnComments(comments: readonly Comment[], askedAt = moment()): void {
+  for (const comment of comments) {
+    locator().comments.learn(comment.id ?? 0, marksOf(comment), askedAt)
+    if (comment.children) learnComments(comment.children, askedAt)
+  }
+}
+
+/** A comment with its answers. Some came with it, the others are read when they are asked for. */
+export class CommentItemBloc extends Bloc {
+  readonly comment: Comment
+  readonly replies: PagedList<Comment>
+  /** How many there are, also where few are shown. */
+  replyCount: number
+
+  constructor(comment: Comment) {
+    super()
+    const { id = 0, children = [], replies_count = children.length } = comment
+    this.comment = comment
+    this.replyCount = replies_count
+    this.replies = this.part(
+      new PagedList(page => Bloc.mainDataManager.getCommentReplies(id, page), {
+        keyOf: ({ id = 0 }) => id,
+        learn: learnComments,
+      }),
+    )
+    this.replies.replace(children)
+  }
+
+  add(reply: Comment): void {
+    this.replies.replace([reply, ...this.replies.items.filter(({ id }) => id !== reply.id)])
+    this.replyCount++
+    this.notifyChanged()
+  }
+
+  remove(reply: Comment): void {
+    this.replies.replace(this.replies.items.filter(({ id }) => id !== reply.id))
+    this.replyCount = Math.max(this.replyCount - 1, 0)
+    this.notifyChanged()
+  }
+}

@@ -1,0 +1,49 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { copyText } from 'shared/platform/clipboard.ts'
+import { currentEnvironment } from 'shared/utils/Environment.ts'
+import type { SharableItem } from '../../models/SharableItem.ts'
+
+/** What is passed on: a link and the words around it. */
+export class SharableItemBloc extends Bloc {
+  link: string
+  /** Empty until the backend has answered. */
+  shareText = ''
+  trouble: Trouble | undefined
+  isCopied = false
+  readonly sharable: SharableItem
+
+  constructor(sharable: SharableItem) {
+    super()
+    this.sharable = sharable
+    this.link = sharable.link ? fullAddress(sharable.link) : ''
+    void this.fetchShareText()
+  }
+
+  async fetchShareText(): Promise<void> {
+    const { item, link } = this.sharable
+    const { generateShareLink, getReferralLink } = Bloc.mainDataManager
+    this.trouble = undefined
+    const question = item.type === 'affiliate' ? getReferralLink() : generateShareLink(item)
+    const outcome = await this.during('loading', this.read('text', question, { quiet: true }))
+    if (outcome.kind === 'cancelled') return
+    const given = outcome.kind === 'done' ? outcome.data : undefined
+    this.link = given?.link || (link ? fullAddress(link) : '')
+    if (given && this.link) this.shareText = given.text || [item.title, this.link].filter(Boolean).join('\n')
+    else this.trouble = outcome.kind === 'done' ? { kind: 'refused', message: undefined, data: undefined } : outcome
+    this.notifyChanged()
+  }
+
+  async copy(): Promise<void> {
+    this.setCopied(false)
+    this.setCopied(await copyText(this.shareText))
+  }
+
+  private setCopied(isCopied: boolean): void {
+    this.isCopied = isCopied
+    this.notifyChanged()
+  }
+}
+
+const fullAddress = (path: string): string =>
+  new URL(path, `${location.protocol}//${currentEnvironment().webAppHost}`).href

@@ -1,0 +1,34 @@
+import { ReportBloc } from 'material_app/blocs/social/ReportBloc.ts'
+import { SharableItemBloc } from 'material_app/blocs/social/SharableItemBloc.ts'
+import { sharableMedia } from 'material_app/models/SharableItem.ts'
+import { useState } from 'react'
+import type { Media } from 'shared/models/Media.ts'
+import { reportedItemFromMedia } from 'shared/models/Report.ts'
+import { ReportSheet } from '../Reports/ReportSheet.tsx'
+import { ShareSheet } from '../Share/ShareSheet.tsx'
+import { usePlayer } from './PlayerContext.ts'
+
+/** A sheet about the title that plays when it opens. */
+const aboutMedia = (Sheet: (props: { media: Media }) => React.ReactNode) =>
+  function OfPlayer() {
+    const [media] = useState(usePlayer().media.currentMedia)
+    return media && <Sheet media={media} />
+  }
+
+export const PlayerShareSheet = aboutMedia(({ media }) => {
+  const { actions } = usePlayer()
+  const [bloc] = useState(() => new SharableItemBloc(sharableMedia(media)))
+  return <ShareSheet bloc={bloc} onClose={() => actions.closeMediaSheet()} />
+})
+
+export const PlayerReportSheet = aboutMedia(({ media }) => {
+  const { actions, media: about } = usePlayer()
+  const [bloc] = useState(() => new ReportBloc(reportedItemFromMedia(media), 'playerOptionsReport'))
+  const [sheetId] = useState(actions.mediaSheetId)
+  const leave = () => {
+    about.markReported(media)
+    // Another one may be open by now.
+    if (actions.mediaSheetId === sheetId) actions.closeMediaSheet()
+  }
+  return <ReportSheet bloc={bloc} onSent={leave} onClose={() => actions.closeMediaSheet()} />
+})

@@ -1,0 +1,40 @@
+import { locator } from 'material_app/utils/locator.ts'
+import type { Media } from 'shared/models/Media.ts'
+import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
+import { showPlaylistChangedBanner } from '../Banners/showMiniBanner.tsx'
+import { isSure } from '../Leitner/leitnerCommands.ts'
+import { showNameAndCoverSheet } from '../Leitner/NameAndCoverSheet.tsx'
+import type { Command } from '../Menus/CommandMenu.tsx'
+
+/** Makes a playlist, or gives one another name. Resolves with nothing when the user turned away. */
+export const editPlaylist = (playlist?: StreamPlayList): Promise<StreamPlayList | undefined> =>
+  showNameAndCoverSheet({
+    title: playlist ? 'rename' : 'add_new_playlist',
+    label: 'playlist_name',
+    leastLength: 1,
+    name: playlist?.title,
+    save: name => {
+      const { playlists } = locator()
+      return playlist ? playlists.rename(playlist, name) : playlists.create(name)
+    },
+  })
+
+/** What can be done with one of the user's own lists. */
+export const playlistCommands = (playlist: StreamPlayList): readonly Command[] => [
+  { name: 'edit', icon: 'ic_edit', label: 'edit', run: () => void editPlaylist(playlist) },
+  {
+    name: 'delete',
+    icon: 'ic_delete',
+    label: 'delete',
+    run: async () => {
+      if (await isSure('delete_playlist_description', 'ic_delete')) await locator().playlists.remove(playlist)
+    },
+  },
+]
+
+/** The user can take it back for a moment. */
+export async function addToPlaylist(media: Media, playlist: StreamPlayList): Promise<void> {
+  const { playlists } = locator()
+  if (!(await playlists.put(media, playlist))) return
+  showPlaylistChangedBanner('success_add_to_playlist', () => void playlists.takeOut(media, playlist))
+}

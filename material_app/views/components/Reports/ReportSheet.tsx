@@ -1,0 +1,115 @@
+import type { ReportBloc } from 'material_app/blocs/social/ReportBloc.ts'
+import { type ReportReason, reportReasonCategories } from 'material_app/blocs/social/reportReasons.ts'
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { useRef, useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { showReportSubmittedBanner } from '../Banners/showMiniBanner.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
+import { CheckBoxComponent } from '../Selection/CheckBoxComponent.tsx'
+import { TitledSheet } from '../Sheets/TitledSheet.tsx'
+import { ReportOptionalImagePicker } from './ReportOptionalImagePicker.tsx'
+import styles from './ReportSheet.module.css'
+
+const longest = 500
+
+interface Props {
+  bloc: ReportBloc
+  /** The backend has taken the report. */
+  onSent: () => void
+  /** Where it is no sheet of its own. */
+  onClose?: () => void
+}
+
+/** What is wrong with something: reasons to choose from, then words and a picture. */
+export function ReportSheet({ bloc, onSent, onClose }: Props) {
+  const text = useText()
+  const form = useRef<HTMLFormElement>(null)
+  const [description, setDescription] = useState('')
+  const [photo, setPhoto] = useState<Blob>()
+  const { isListOpen, selectedReasons, loading } = useBloc(bloc, ({ isListOpen, selectedReasons, loading }) => ({
+    isListOpen,
+    selectedReasons,
+    loading,
+  }))
+  const send = async () => {
+    // A complaint stands below the text, which the list may hide.
+    if (!form.current?.reportValidity()) return bloc.setListOpen(false)
+    if (!(await bloc.submit(description.trim(), photo))) return
+    onSent()
+    showReportSubmittedBanner()
+  }
+  return (
+    <TitledSheet
+      title={text('report')}
+      onClose={onClose}
+      className={onClose && styles.inside}
+      footer={
+        <ElevatedButtonTavikCompoent
+          label={text('send')}
+          enabled={selectedReasons.length > 0}
+          isLoading={loading}
+          onPressed={() => void send()}
+        />
+      }
+    >
+      <form ref={form} className={styles.form} onSubmit={event => event.preventDefault()}>
+        <p>{text(bloc.item.type === 'word' ? 'why_do_you_want_to_report_this_word' : 'report_msg')}</p>
+        <section className={styles.part}>
+          <h3 className={styles.label}>{text('reasons')}</h3>
+          {isListOpen ? (
+            <ReportReasonsList bloc={bloc} selected={selectedReasons} />
+          ) : (
+            <>
+              <ul className={styles.chosen}>
+                {selectedReasons.map(reason => (
+                  <li key={reason}>{text(reason)}</li>
+                ))}
+              </ul>
+              <TapTavikComponent onTap={() => bloc.setListOpen(true)} color="var(--accent)" className={styles.change}>
+                {text('reason_msg')}
+              </TapTavikComponent>
+            </>
+          )}
+        </section>
+        {/* What was typed stays while the list is open. */}
+        <div hidden={isListOpen} className={styles.more}>
+          <section className={styles.part}>
+            <h3 className={styles.label}>{text('description')}</h3>
+            <TextFieldComponent
+              hint={text('description_msg')}
+              value={description}
+              onChanged={setDescription}
+              maxLines={12}
+              className={styles.long}
+              validators={[
+                typed => (typed.trim().length > longest ? text('long_input', { count: longest }) : undefined),
+              ]}
+            />
+          </section>
+          <ReportOptionalImagePicker photo={photo} onChanged={setPhoto} />
+        </div>
+      </form>
+    </TitledSheet>
+  )
+}
+
+function ReportReasonsList({ bloc, selected }: { bloc: ReportBloc; selected: readonly ReportReason[] }) {
+  const text = useText()
+  return Object.entries(reportReasonCategories).map(([category, reasons]) => (
+    <fieldset key={category} className={styles.category}>
+      <legend className={styles.title}>{text(category as TextKey)}</legend>
+      {(Object.keys(reasons) as ReportReason[]).map(reason => (
+        <CheckBoxComponent
+          key={reason}
+          isChecked={selected.includes(reason)}
+          onChanged={() => bloc.toggleReason(reason)}
+          className={styles.reason}
+        >
+          {text(reason)}
+        </CheckBoxComponent>
+      ))}
+    </fieldset>
+  ))
+}

@@ -1,0 +1,153 @@
+import type { SharableItemBloc } from 'material_app/blocs/social/SharableItemBloc.ts'
+import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { useScreen } from 'material_app/utils/responsive.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import type { ReactNode } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { photoUrlForRatio } from 'shared/models/Photo.ts'
+import { showMessageSnackBar } from '../Banners/SnackBar.tsx'
+import { Pressable } from '../Buttons/Pressable.tsx'
+import { ListTrouble } from '../Lists/ListTrouble.tsx'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
+import { TitledSheet } from '../Sheets/TitledSheet.tsx'
+import styles from './ShareSheet.module.css'
+import { SocialIcon } from './SocialIcon.tsx'
+import { shareTargets, smsLink } from './shareTargets.ts'
+
+interface Props {
+  bloc: SharableItemBloc
+  /** Where it is no sheet of its own. */
+  onClose?: () => void
+}
+
+/** Passes something on to others: what they will see, and the ways to them. */
+export function ShareSheet({ bloc, onClose }: Props) {
+  const text = useText()
+  const loading = useBloc(bloc, ({ loading }) => loading)
+  return (
+    <TitledSheet title={text('share_msg')} onClose={onClose} className={onClose && styles.inside}>
+      {loading ? (
+        <div className={styles.waiting}>
+          <LoadingWidget />
+        </div>
+      ) : (
+        <div className={styles.content}>
+          <Preview bloc={bloc} />
+          <Targets bloc={bloc} />
+        </div>
+      )}
+    </TitledSheet>
+  )
+}
+
+function Preview({ bloc }: { bloc: SharableItemBloc }) {
+  const text = useText()
+  const { kind } = useScreen()
+  const link = useBloc(bloc, ({ link }) => link)
+  const { item, subtitle, photos } = bloc.sharable
+  return (
+    <div className={styles.preview}>
+      <CustomNetworkImage url={photoUrlForRatio(photos, 'vertical', kind)} ratioType="vertical" width={72} />
+      <div className={styles.facts}>
+        <strong>
+          <bdi>{item.title}</bdi>
+        </strong>
+        {subtitle && <bdi>{subtitle}</bdi>}
+        <span className={styles.slang}>{text('share_slang')}</span>
+        <bdi className={styles.link}>{link}</bdi>
+      </div>
+    </div>
+  )
+}
+
+function Targets({ bloc }: { bloc: SharableItemBloc }) {
+  const text = useText()
+  const { kind } = useScreen()
+  const { shareText, link, isCopied, trouble } = useBloc(bloc, ({ shareText, link, isCopied, trouble }) => ({
+    shareText,
+    link,
+    isCopied,
+    trouble,
+  }))
+  if (trouble) return <ListTrouble trouble={trouble} onRetry={() => bloc.fetchShareText()} />
+
+  const { leitner_id } = bloc.sharable.item
+  const shared = (platform: string) => {
+    if (leitner_id === undefined) return
+    PostHogAnalyticsEventRepository.logEvent('ShareCompleted', { content_id: String(leitner_id), platform })
+  }
+  const copy = async () => {
+    await bloc.copy()
+    if (bloc.isCopied) shared('copy')
+    else showMessageSnackBar(text('copy_failed'))
+  }
+  const showMore = async () => {
+    try {
+      await navigator.share({ text: shareText })
+      shared('more')
+    } catch {
+      // The user has turned away.
+    }
+  }
+  return (
+    <ul className={styles.targets}>
+      <Target
+        icon={<CustomAssetPicture asset={isCopied ? 'ic_single_accept' : 'ic_copy'} />}
+        label={text(isCopied ? 'copied' : 'copy')}
+        onTap={copy}
+      />
+      {shareTargets.map(({ name, href }) => (
+        <Target
+          key={name}
+          icon={<SocialIcon name={name} />}
+          label={text(name)}
+          href={href({ text: shareText, link })}
+          onTap={() => shared(name)}
+        />
+      ))}
+      {kind === 'mobile' && matchMedia('(pointer: coarse)').matches && (
+        <Target
+          icon={<CustomAssetPicture asset="ic_message" />}
+          label={text('messages')}
+          href={smsLink(shareText)}
+          onTap={() => shared('messages')}
+        />
+      )}
+      {'share' in navigator && (
+        <Target icon={<CustomAssetPicture asset="ic_more" />} label={text('more')} onTap={showMore} />
+      )}
+    </ul>
+  )
+}
+
+interface TargetProps {
+  icon: ReactNode
+  label: string
+  /** Outside the app. */
+  href?: string
+  onTap: () => void
+}
+
+function Target({ icon, label, href, onTap }: TargetProps) {
+  const face = (
+    <>
+      <span className={styles.icon}>{icon}</span>
+      {label}
+    </>
+  )
+  return (
+    <li>
+      {href ? (
+        <a href={href} target="_blank" rel="noopener noreferrer" onClick={onTap} className={styles.target}>
+          {face}
+        </a>
+      ) : (
+        <Pressable onPress={onTap} className={styles.target}>
+          {face}
+        </Pressable>
+      )}
+    </li>
+  )
+}

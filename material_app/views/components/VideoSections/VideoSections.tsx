@@ -1,0 +1,66 @@
+import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
+import type { Answer } from 'shared/blocs/bloc/Answer.ts'
+import type { PlaylistItemType } from 'shared/models/MediaType.ts'
+import type { Section, SectionType, SlidersResponse } from 'shared/models/Section.ts'
+import { AnswerPart } from '../Lists/AnswerPart.tsx'
+import { SectionFrame } from '../Media/SectionFrame.tsx'
+import { BreakBoundary } from '../Pages/BreakBoundary.tsx'
+import styles from './VideoSections.module.css'
+import { type VideoSectionProps, videoSections } from './videoSections.ts'
+
+interface Props {
+  answer: Answer<SlidersResponse>
+  /** What all titles of the page are. */
+  kind?: PlaylistItemType
+  /** What will probably come. */
+  awaited: readonly SectionType[]
+}
+
+/** The sections of a page, or the places where they will be. */
+export function VideoSections({ answer, kind, awaited }: Props) {
+  useLanguageChange(() => void answer.load())
+  return (
+    <AnswerPart answer={answer}>
+      {data => (
+        <div className={styles.sections} aria-busy={!data}>
+          {data
+            ? data.sections.map((section, place) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: they come anew all together
+                <BreakBoundary key={`${section.type} ${place}`}>
+                  <ShownSection type={section.type} section={section} kind={kind} />
+                </BreakBoundary>
+              ))
+            : awaited.map((type, place) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: they are nothing but places
+                <ShownSection key={place} type={type} kind={kind} />
+              ))}
+        </div>
+      )}
+    </AnswerPart>
+  )
+}
+
+interface SectionProps {
+  type: SectionType | undefined
+  section?: Section
+  kind?: PlaylistItemType
+}
+
+/** The table holds for each type what takes the data of this very type. */
+type AnyView = { View: React.ComponentType<VideoSectionProps<never>>; hasOwnTitle?: boolean } | undefined
+
+function ShownSection({ type, section, kind }: SectionProps) {
+  const known = type && (videoSections[type] as AnyView)
+  const data: unknown = section?.data
+  if (!known || (section && (!data || (Array.isArray(data) && !data.length)))) return null
+  const { View, hasOwnTitle } = known
+  const title = section?.title ?? ''
+  const view = <View title={title} data={data as never} section={section} kind={kind} />
+  return hasOwnTitle ? (
+    view
+  ) : (
+    <SectionFrame title={title} isLoading={!section}>
+      {view}
+    </SectionFrame>
+  )
+}

@@ -1,0 +1,65 @@
+import type {
+  LearnByYoutubeCategoryPageArgument,
+  LearnByYoutubeVideoArgument,
+} from 'material_app/models/Arguments/LearnByYoutubeArguments.ts'
+import { topicAddress } from 'material_app/router/learningTopics.ts'
+import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useMemo, useState } from 'react'
+import { Photo } from 'shared/models/Photo.ts'
+import { StreamVideo } from 'shared/models/StreamVideo.ts'
+import { AppSearchBar } from '../../components/Fields/AppSearchBar.tsx'
+import { MediaCard } from '../../components/Media/MediaCard.tsx'
+import { MediaRow } from '../../components/Media/MediaRow.tsx'
+import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { SearchNotFound } from '../../components/PlaceHolder/SearchNotFound.tsx'
+import { SearchQueryContext } from '../../components/Texts/MultiColorText.tsx'
+import styles from './LearnByYoutubeCategoryPage.module.css'
+
+const shortestQuery = 2
+
+const videoOf = (video: LearnByYoutubeVideoArgument): StreamVideo =>
+  StreamVideo.create({
+    id: video.id,
+    title: video.title,
+    photos: video.photoUrl ? [Photo.create({ url: video.photoUrl, ratio: 'vertical' })] : undefined,
+    channel_id: video.channelId,
+    playlist_id: video.playlistId,
+    duration: video.duration,
+    publish_date: video.publishDate,
+    channel_name: video.channelName,
+    playlist_title: video.playlistTitle,
+  })
+
+/** Topics with their videos, all of which the address has brought along. */
+export default function LearnByYoutubeCategoryPage({ args }: PageProps<LearnByYoutubeCategoryPageArgument>) {
+  const text = useText()
+  const { title, subcategories } = args
+  const [typed, setTyped] = useState('')
+  const query = typed.trim().length < shortestQuery ? '' : typed.trim().toLowerCase()
+  const topics = useMemo(
+    () => subcategories.map(({ items, ...topic }) => ({ ...topic, videos: items.map(videoOf) })),
+    [subcategories],
+  )
+  const found = topics
+    .map(topic => ({ ...topic, videos: topic.videos.filter(video => video.title?.toLowerCase().includes(query)) }))
+    .filter(({ videos }) => !query || videos.length)
+  return (
+    <SearchQueryContext value={query}>
+      <SliverPage title={title}>
+        <AppSearchBar hintText={text('search')} padding="24px 16px" onFinalSearchTextChange={setTyped} />
+        {found.length ? (
+          <div className={styles.topics}>
+            {found.map(({ key, name, videos }) => (
+              <MediaRow key={key} title={name} items={videos} href={topicAddress(key, name, title)} hasEmptyRow>
+                {video => <MediaCard media={video} look="wide" lines="listed" />}
+              </MediaRow>
+            ))}
+          </div>
+        ) : (
+          <SearchNotFound />
+        )}
+      </SliverPage>
+    </SearchQueryContext>
+  )
+}

@@ -1,0 +1,77 @@
+import { type Library, MediaLibraryBloc } from 'material_app/blocs/MediaLibraryBloc.ts'
+import { pathOf } from 'material_app/router/navigation.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Media } from 'shared/models/Media.ts'
+import type { MediaLibraryType } from 'shared/models/MediaType.ts'
+import { displayTitle, type StreamPlayList } from 'shared/models/StreamChannel.ts'
+import { mediaOfSearchItem, searchItemTitle } from 'shared/models/searchItemMedia.ts'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { SearchableList } from '../../components/Lists/SearchableList.tsx'
+import { MediaCard } from '../../components/Media/MediaCard.tsx'
+import { MediaRow } from '../../components/Media/MediaRow.tsx'
+import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
+import styles from './MediaLibraryInfoPage.module.css'
+import { useLibraryChange } from './useLibraryChange.ts'
+
+const emptyTexts: Readonly<Record<MediaLibraryType, TextKey>> = {
+  bookmark: 'no_saved_content_txt',
+  playlist: 'no_playlist_content_txt',
+  favorite: 'no_favorite_content_txt',
+}
+
+/** What the user keeps in one list: a row for each kind, and a search through all. */
+export default function MediaLibraryInfoPage({ args }: PageProps<Library>) {
+  const text = useText()
+  const language = useLanguage()
+  const bloc = usePageBloc(() => new MediaLibraryBloc(args))
+  const list = useBloc(bloc.library, ({ data }) => data)
+  useLanguageChange(() => void bloc.library.load())
+  useLibraryChange(args, () => bloc.readAnew())
+  const title = args.type === 'bookmark' || !list ? text('saved_videos') : displayTitle(list, text)
+  return (
+    <SearchableList
+      title={title}
+      bloc={bloc.results}
+      question={text('search')}
+      look="grid"
+      unsearched={
+        <AnswerPart answer={bloc.library}>{library => <Rows library={library} type={args.type} />}</AnswerPart>
+      }
+    >
+      {item => (
+        <MediaCard
+          media={item && mediaOfSearchItem(item)}
+          title={item && searchItemTitle(item, language)}
+          lines="listed"
+          width="100%"
+        />
+      )}
+    </SearchableList>
+  )
+}
+
+function Rows({ library, type }: { library: StreamPlayList | undefined; type: MediaLibraryType }) {
+  const text = useText()
+  const { address } = usePage()
+  const rows = [
+    { kind: 'stream', title: 'channel', items: library?.streams },
+    { kind: 'series', title: 'series', items: library?.series },
+    { kind: 'movie', title: 'movie', items: library?.movies },
+  ] as const
+  if (library && !rows.some(({ items }) => items?.length)) {
+    return <NoContentCtaComponent description={text(emptyTexts[type])} />
+  }
+  return (
+    <div className={styles.rows}>
+      {rows.map(({ kind, title, items }) => (
+        <MediaRow<Media> key={kind} title={text(title)} items={items} href={`${pathOf(address)}/more/${kind}`}>
+          {media => <MediaCard media={media} look={kind === 'stream' ? 'wide' : 'tall'} lines="listed" />}
+        </MediaRow>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,11 @@
+import type { Library } from 'material_app/blocs/MediaLibraryBloc.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { useChangeOf } from 'material_app/utils/useChangeOf.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+
+/** Hears that something was put into such a list or taken out, wherever in the app that was. */
+export function useLibraryChange({ type }: Library, changed: () => void): void {
+  const bookmarks = useBloc(locator().marks, ({ bookmarkChanges }) => bookmarkChanges)
+  const playlists = useBloc(locator().playlists, ({ changes }) => changes)
+  useChangeOf(type === 'bookmark' ? bookmarks : playlists, changed)
+}

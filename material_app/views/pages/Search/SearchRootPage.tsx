@@ -1,0 +1,65 @@
+import { SearchBloc } from 'material_app/blocs/SearchBloc.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useText } from 'material_app/utils/texts.ts'
+import { useEffect } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { searchItemKey } from 'shared/models/SearchItem.ts'
+import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { SearchableList } from '../../components/Lists/SearchableList.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { VideoSections } from '../../components/VideoSections/VideoSections.tsx'
+import { GlobalSearchItem } from './GlobalSearchItem.tsx'
+import { RecentlySearchItem } from './RecentlySearchItem.tsx'
+import styles from './SearchRootPage.module.css'
+
+/** Finds films, series, channels and all that is in them. */
+export default function SearchRootPage() {
+  const text = useText()
+  const search = usePageBloc(() => new SearchBloc())
+  useEffect(() => void search.loadRecentSearches(), [search])
+  return (
+    <SearchableList
+      title={text('search')}
+      isMainPage
+      bloc={search.results}
+      question={text('search_title')}
+      look="rows"
+      onRefresh={() => search.suggestions.load()}
+      unsearched={
+        <>
+          <RecentSearches search={search} />
+          <VideoSections answer={search.suggestions} awaited={['watched_is_yet', 'simple_slider']} />
+        </>
+      }
+    >
+      {item => <GlobalSearchItem item={item} onPress={item => void search.remember(item)} />}
+    </SearchableList>
+  )
+}
+
+function RecentSearches({ search }: { search: SearchBloc }) {
+  const text = useText()
+  const recent = useBloc(search, ({ recentSearches }) => recentSearches)
+  if (!recent?.length) return null
+  return (
+    <section className={styles.recent}>
+      <div className={styles.heading}>
+        <h2 className={styles.title}>{text('recently_searched')}</h2>
+        <TapTavikComponent
+          onTap={() => void search.clearRecentSearches()}
+          semanticLabel={text('delete_recent_searches')}
+          padding={8}
+        >
+          <CustomAssetPicture asset="ic_delete" />
+        </TapTavikComponent>
+      </div>
+      <ul className={styles.list}>
+        {recent.map(item => (
+          <li key={searchItemKey(item)}>
+            <RecentlySearchItem item={item} onDelete={() => void search.removeRecentSearch(item)} />
+          </li>
+        ))}
+      </ul>
+    </section>
+  )
+}

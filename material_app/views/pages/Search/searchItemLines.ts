@@ -1,0 +1,48 @@
+import type { translate } from 'material_app/utils/texts.ts'
+import type { MediaType } from 'shared/models/MediaType.ts'
+import { type SearchItem, searchItemMediaType } from 'shared/models/SearchItem.ts'
+import { durationText } from 'shared/models/timeTexts.ts'
+import type { Language } from 'shared/utils/texts.ts'
+import { type CountedMedia, countsText } from '../../components/Media/countsText.ts'
+import type { MediaLine } from '../../components/Media/mediaLines.ts'
+
+type Text = typeof translate
+type Line = (item: SearchItem, text: Text, language: Language) => MediaLine | undefined
+
+const labelled =
+  (label: 'series' | 'channel' | 'playlist', field: 'series_title' | 'channel_title' | 'playlist_title'): Line =>
+  (item, text) => {
+    const value = item[field]?.trim()
+    return value ? { label: `${text(label)}:`, value } : undefined
+  }
+
+const counts: Line = (item, text) => countsText(item as CountedMedia, text)
+
+const genres: Line = ({ genres = [] }, _, language) =>
+  genres
+    .slice(0, 3)
+    .flatMap(({ title }) => title || [])
+    .join(language === 'fa' ? '، ' : ', ')
+
+function lengthOf({ duration = 0 }: SearchItem, text: Text, language: Language): string {
+  const isShort = duration > 0 && duration < 60
+  return isShort ? text('x_seconds', { x: duration }) : durationText(duration, text, language)
+}
+
+const codeAndLength: Line = (item, text, language) =>
+  [item.episode_code, lengthOf(item, text, language)].flatMap(part => (part ? `\u2068${part}\u2069` : [])).join(' · ')
+
+const film: readonly Line[] = [lengthOf, genres]
+
+const linesOf: { readonly [Type in MediaType]?: readonly Line[] } = {
+  series: [counts, genres],
+  season: [labelled('series', 'series_title')],
+  episode: [labelled('series', 'series_title'), codeAndLength, genres],
+  channel: [counts],
+  playlist: [labelled('channel', 'channel_title')],
+  stream: [labelled('channel', 'channel_title'), labelled('playlist', 'playlist_title'), lengthOf],
+}
+
+/** What tells a result from others of its kind, the most telling first. */
+export const searchItemLines = (item: SearchItem, text: Text, language: Language): readonly MediaLine[] =>
+  (linesOf[searchItemMediaType(item) ?? 'movie'] ?? film).flatMap(line => line(item, text, language) || [])

@@ -1,0 +1,77 @@
+import type { SeriesBloc } from 'material_app/blocs/titles/SeriesBloc.ts'
+import type { StreamBloc } from 'material_app/blocs/titles/StreamBloc.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { Series } from 'shared/models/Series.ts'
+import { StreamChannel } from 'shared/models/StreamChannel.ts'
+import { seasonEpisodeTitle } from 'shared/models/seriesTexts.ts'
+import { Comments } from '../../components/Comments/Comments.tsx'
+import { GroupPicker } from '../../components/Selection/GroupPicker.tsx'
+
+interface OfSeries {
+  bloc: SeriesBloc
+  asked: { readonly seriesId: number; readonly episodeId?: number }
+}
+
+/** What is said of a series, or of one of its episodes. */
+export function SeriesComments({ bloc, asked }: OfSeries) {
+  const text = useText()
+  const [episodeId, setEpisodeId] = useState(asked.episodeId)
+  const seasons = useBloc(bloc.seasons, ({ data }) => data)?.seasons
+  const episode = seasons?.flatMap(({ episodes = [] }) => episodes).find(({ id }) => id === episodeId)
+  const whole = text('series_comments')
+  return (
+    <Comments
+      about={episode ?? Series.create({ id: asked.seriesId })}
+      header={
+        <GroupPicker
+          label={episode && seasons ? seasonEpisodeTitle(seasons, episode, text) : whole}
+          groups={seasons?.map(({ id = 0, number = 0, episodes = [] }) => ({
+            id,
+            label: text('season_x', { season: number }),
+            items: episodes.map(({ id = 0, number = 0 }) => ({
+              value: id,
+              label: text('episode_x', { episode: number }),
+            })),
+          }))}
+          whole={whole}
+          selected={episode?.id}
+          onSelected={setEpisodeId}
+        />
+      }
+    />
+  )
+}
+
+interface OfChannel {
+  bloc: StreamBloc
+  asked: { readonly streamId: number; readonly videoId?: number }
+}
+
+/** What is said of a channel, or of one of its videos. */
+export function ChannelComments({ bloc, asked }: OfChannel) {
+  const text = useText()
+  const [videoId, setVideoId] = useState(asked.videoId)
+  const playlists = useBloc(bloc.playlists, ({ data }) => data && (data.playlists ?? []))
+  const video = playlists?.flatMap(({ videos }) => videos).find(({ id }) => id === videoId)
+  const whole = text('channel_comments')
+  return (
+    <Comments
+      about={video ?? StreamChannel.create({ id: asked.streamId })}
+      header={
+        <GroupPicker
+          label={video?.title ?? whole}
+          groups={playlists?.map(({ id = 0, videos }, index) => ({
+            id,
+            label: text('playlist_number', { number: index + 1 }),
+            items: videos.map(({ id = 0, title = '' }) => ({ value: id, label: title })),
+          }))}
+          whole={whole}
+          selected={video?.id}
+          onSelected={setVideoId}
+        />
+      }
+    />
+  )
+}

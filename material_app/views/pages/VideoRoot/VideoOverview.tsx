@@ -1,0 +1,47 @@
+import type { VideoBloc } from 'material_app/blocs/VideoBloc.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { type ReactNode, useEffect } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { playlistItemTypeTexts } from 'shared/models/MediaType.ts'
+import { showNotificationAlert } from '../../components/Sheets/NotificationAlertSheet.tsx'
+import { VideoList } from '../../components/VideoSections/VideoList.tsx'
+import { VideoSections } from '../../components/VideoSections/VideoSections.tsx'
+
+interface Props {
+  title: string
+  videos: VideoBloc
+  above?: ReactNode
+}
+
+/** Rows of titles of one kind, and in their place what is searched for among them. */
+export function VideoOverview({ title, videos, above }: Props) {
+  const text = useText()
+  const { kind, box, results } = videos
+  useNewsQuestion(videos)
+  return (
+    <VideoList
+      title={title}
+      above={above}
+      bloc={results}
+      kind={kind}
+      question={text('search_in', { title: text(playlistItemTypeTexts[kind].boxTitle).toLowerCase() })}
+      unsearched={
+        <VideoSections answer={box} kind={kind} awaited={['simple_slider', 'simple_slider', 'simple_slider']} />
+      }
+    />
+  )
+}
+
+/** Asks, once on a device, whether the user wants to hear of new films. */
+function useNewsQuestion(videos: VideoBloc): void {
+  const text = useText()
+  const isNewsDue = useBloc(videos, ({ isNewsDue }) => isNewsDue)
+  useEffect(() => {
+    if (!isNewsDue) return
+    videos.takeNewsQuestion()
+    const ask = async () => {
+      if (await showNotificationAlert(text('movie_notify_desc'))) await videos.subscribeToMovieBox()
+    }
+    void ask()
+  }, [isNewsDue, videos, text])
+}
