@@ -1,8 +1,10 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { NotificationDataModel, NotificationModel } from 'shared/models/Notification.ts'
+import { type PageQuery, PaginateMeta } from 'shared/models/PageAbleContent.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { LearningList } from './learning/LearningList.ts'
 import { NotificationBloc } from './NotificationBloc.ts'
 
 let unread: Readonly<Record<'all' | 'media', number>>
@@ -81,6 +83,29 @@ it('has everything back that was refused', async () => {
   expect(await deleted).toBe(false)
   expect([bloc.of(film)?.read_at, counts()]).toEqual(['', [5, 2]])
   expect(tellUser).toHaveBeenCalledOnce()
+})
+
+it('lists all of them, also when one is deleted while a further page is on its way', async () => {
+  let held = Array.from({ length: 30 }, (_, index) => ({ ...film, id: String(index) }))
+  backend.deleteInAppNotification.mockImplementationOnce(async id => {
+    held = held.filter(each => each.id !== id)
+    return { status: true }
+  })
+  const ask = ({ page, per_page = 20 }: PageQuery) => {
+    const answer = async () => {
+      await new Promise(resolve => setTimeout(resolve, 5))
+      const result = held.slice((page - 1) * per_page, page * per_page)
+      const meta = PaginateMeta.create({ current_page: page, last_page: Math.ceil(held.length / per_page), per_page })
+      return { status: true, data: { result, meta } }
+    }
+    return Object.assign(answer(), { cancel: () => undefined })
+  }
+  const list = new LearningList(bloc, ask)
+  await list.begin()
+  const loaded = list.loadNext()
+  await bloc.deleteNotification(held[3] as NotificationModel)
+  await loaded
+  expect(list.items.map(({ id }) => id)).toEqual(held.map(({ id }) => id))
 })
 
 it('shows nothing of it to the next user', async () => {

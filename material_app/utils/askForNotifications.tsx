@@ -9,7 +9,13 @@ import { translate } from './texts.ts'
  * user then learns how to take it back.
  */
 export async function askForNotifications(): Promise<void> {
-  if (!pushService.isAvailable() || (await FirebaseProvider.allowNotifications()) || !pushService.isRefused()) return
+  if (
+    !pushService.isAvailable() ||
+    pushService.isAllowed() ||
+    (await FirebaseProvider.allowNotifications()) ||
+    !pushService.isRefused()
+  )
+    return
   void pushService.onAllowed(() => void FirebaseProvider.findDeviceToken())
   await showAdaptiveDialog(() => (
     <TitledSheet title={translate('notifications_are_blocked')}>

@@ -9,7 +9,7 @@ import { byId } from '../Refusal.ts'
 import type { Texts } from '../world/texts.ts'
 
 const noticeTypes = {
-  media: { en: 'Films and series', fa: 'فیلم و سریال' },
+  media: { en: 'Videos', fa: 'فیلم و سریال' },
   leitner: { en: 'Word boxes', fa: 'جعبهٔ واژه‌ها' },
   rewards: { en: 'Rewards', fa: 'پاداش‌ها' },
 } as const satisfies Record<string, Texts>

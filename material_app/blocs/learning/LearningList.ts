@@ -54,6 +54,9 @@ export class LearningList<R extends Listed> extends PagedList<R> {
     this.moveUp([...leftOver].filter(key => !this.leftOver.has(key)).length)
     this.leftOver = leftOver
     await super.loadNext()
+    // One that was deleted on the way has moved another up, past the page that came.
+    const isGone = (item: R) => !this.records.of(item) && !this.records.isChanging(item.id ?? 0)
+    if (left.some(isGone)) await this.refresh()
   }
 
   /** What is held stays when it can't be read anew. */
