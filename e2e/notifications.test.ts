@@ -104,14 +104,14 @@ it('leads from a push into the app: open, closed, signed out, and never for some
 
 it('counts what was read at once, and has a card back whose deletion was refused', async () => {
   const page = await openSignedIn(app)
+  const numberIn = (text: string | null) => Number(text?.replace(/\D/g, ''))
   const bell = page.getByRole('link', { name: /^Notifications \d+$/ })
-  await bell.click({ timeout: 15_000 })
+  const before = numberIn(await bell.getAttribute('aria-label'))
+  await bell.click()
   const card = page.getByRole('listitem').filter({ hasText: 'Time to review' }).first()
   await card.waitFor()
   const all = page.getByRole('tab', { name: /^All/ })
-  const count = async () => Number((await all.textContent())?.replace(/\D/g, ''))
-  const before = await count()
-  await expect.poll(count).toBeLessThan(before + 1)
+  await expect.poll(async () => numberIn(await all.textContent())).toBeLessThan(before)
 
   await order(page, '**/in-app-notifications/*', 'refuse')
   await card.getByRole('button', { name: 'Show menu' }).click()
@@ -120,9 +120,10 @@ it('counts what was read at once, and has a card back whose deletion was refused
   await page.getByRole('button', { name: 'Close error dialog' }).click()
   await card.waitFor()
   await order(page, '**/in-app-notifications/*', '')
-  await page.getByRole('listitem').filter({ hasText: 'Somebody answered your comment' }).getByRole('button').click()
+  const answer = page.getByRole('listitem').filter({ hasText: 'Somebody answered your comment' })
+  await answer.getByRole('button', { name: 'Show menu' }).click()
   await page.getByRole('menuitem', { name: 'Delete' }).click()
-  await page.getByText('Somebody answered your comment').waitFor({ state: 'detached' })
+  await answer.waitFor({ state: 'detached' })
 })
 
 it('turns all off but the daily goal, and keeps the time of a reminder', async () => {

@@ -1,3 +1,5 @@
+import { logger } from '../utils/logger.ts'
+
 /** A wire to the other open tabs of the app. Where the browser has none, each tab is on its own. */
 export interface Tabs {
   tell(message: string): void
@@ -9,7 +11,8 @@ export function joinTabs(name: string, hear: (message: string) => void): Tabs {
     const channel = new BroadcastChannel(name)
     channel.onmessage = ({ data }) => hear(String(data))
     return { tell: message => channel.postMessage(message), leave: () => channel.close() }
-  } catch {
+  } catch (error) {
+    logger.warning(`Other tabs cannot be reached: ${error}`)
     return { tell: () => undefined, leave: () => undefined }
   }
 }

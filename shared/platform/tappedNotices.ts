@@ -1,11 +1,8 @@
 import { clearBox, textBox, withSafeBox } from './boxes.ts'
 import { inOneTab } from './tabs.ts'
+import { tapCall, workerBoxes } from './workerBox.ts'
 
-export const tappedBoxName = 'TappedNotices'
-/** What the service worker calls out to the page that shall take them. */
-export const tapCall = 'notice tapped'
-
-const box = textBox(tappedBoxName)
+const box = textBox(workerBoxes.tappedNotices)
 const worker = () => globalThis.navigator?.serviceWorker
 
 /**

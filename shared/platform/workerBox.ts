@@ -1,16 +1,26 @@
+/** The boxes that the service worker uses too. */
+export const workerBoxes = { preferences: 'Preferences', tappedNotices: 'TappedNotices' } as const
+
+/** What the service worker calls out to the page that shall take the tapped notices. */
+export const tapCall = 'notice tapped'
+
 /**
- * The boxes of `boxes.ts` for the service worker, one step at a time: it comes anew with each release and does without
- * their library.
+ * For the service worker, one step at a time. It comes anew with each release and does without `boxes.ts`, whose library
+ * would make it half as large again.
  */
-export const inWorkerBox = <T>(name: string, step: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> =>
+export const inWorkerBox = <T>(
+  name: keyof typeof workerBoxes,
+  step: (store: IDBObjectStore) => IDBRequest<T>,
+): Promise<T> =>
   new Promise((resolve, reject) => {
-    const opening = indexedDB.open(name)
-    opening.onupgradeneeded = () => opening.result.createObjectStore(name)
+    const box = workerBoxes[name]
+    const opening = indexedDB.open(box)
+    opening.onupgradeneeded = () => opening.result.createObjectStore(box)
     opening.onerror = () => reject(opening.error)
     opening.onsuccess = () => {
       const database = opening.result
-      const transaction = database.transaction(name, 'readwrite')
-      const request = step(transaction.objectStore(name))
+      const transaction = database.transaction(box, 'readwrite')
+      const request = step(transaction.objectStore(box))
       transaction.oncomplete = () => resolve(request.result)
       transaction.onabort = () => reject(transaction.error)
       // An open one would stand in the way of the app when it clears the device.

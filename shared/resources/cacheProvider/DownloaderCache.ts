@@ -1,5 +1,5 @@
 import { withSafeBox } from '../../platform/boxes.ts'
-import { preferencesBox } from './preferencesBox.ts'
+import { preferencesBox } from './AppSettingCache.ts'
 
 const read = (key: string) => withSafeBox(preferencesBox, preferences => preferences.get(key))
 const write = (key: string, json: string) => withSafeBox(preferencesBox, preferences => preferences.put(key, json))
