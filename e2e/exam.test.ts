@@ -1,7 +1,7 @@
-import type { BrowserContext, Page } from 'playwright'
-import { examAnswerToSubmitEntry, Question } from 'shared/models/ExamItem.ts'
+import type { BrowserContext } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
 import { type RunningApp, signIn, startApp } from './app.ts'
+import { answer, goOn, knowAnswers, panel } from './knownAnswers.ts'
 import { showTab } from './watch.ts'
 
 let app: RunningApp
@@ -23,43 +23,6 @@ async function openExam(address = box) {
   const answers = await knowAnswers(page)
   await page.goto(address)
   return { page, answers }
-}
-
-/** Makes a choice of every question: between its answer and a wrong one that carries its id. */
-async function knowAnswers(page: Page): Promise<Map<string, string>> {
-  const answers = new Map<string, string>()
-  await page.route('**/exam/start?*', async route => {
-    const response = await route.fetch().catch(() => undefined)
-    if (!response) return route.abort()
-    const { data, ...envelope } = (await response.json()) as { data: { questions: { id: number }[] }[] }
-    const known = data.map(item => ({
-      ...item,
-      questions: item.questions.map(question => {
-        const { answer } = examAnswerToSubmitEntry(0, Question.fromJson(question))
-        const wrong = `Wrong ${question.id}`
-        answers.set(wrong, answer)
-        const choices = [wrong, answer]
-        return {
-          ...question,
-          type: 'multiple_choice_sentence',
-          question: { question: 'Which?', choices },
-          answer: { answer },
-        }
-      }),
-    }))
-    return route.fulfill({ response, json: { ...envelope, data: known } })
-  })
-  return answers
-}
-
-const panel = (page: Page) => page.getByRole('dialog')
-const goOn = (page: Page) => panel(page).getByRole('button', { name: 'Continue' }).click()
-
-async function answer(page: Page, answers: ReadonlyMap<string, string>, isRight = true): Promise<void> {
-  const wrong = page.getByRole('button', { name: /^Wrong \d+$/ })
-  const right = answers.get((await wrong.textContent())?.match(/Wrong \d+/)?.[0] ?? '') ?? ''
-  await (isRight ? page.getByRole('button', { name: right, exact: true }) : wrong).click()
-  await panel(page).waitFor()
 }
 
 /** The level of each word, as the backend last gave it. */

@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { homeSectionKey, type Section, type SectionType } from 'shared/models/Section.ts'
 import type { ShownMedia } from '../models/ShownMedia.ts'
@@ -21,7 +22,7 @@ export class HomeBloc extends PagedList<Section> {
   constructor() {
     super(({ page }) => Bloc.mainDataManager.getHomeSections(page), {
       keyOf: homeSectionKey,
-      learn: (sections, askedAt) => locator().marks.learnFrom(sections.flatMap(mediaIn), askedAt),
+      learn: learnFrom,
     })
     locator().staleSections.clear()
     void this.during('loading', this.fetchHomeSections())
@@ -88,13 +89,25 @@ export class HomeBloc extends PagedList<Section> {
     if (outcome.kind !== 'done') return
     // It may have ceased to exist.
     const read = (outcome.data?.result ?? []).filter(section => section.type === type).slice(0, 1)
-    locator().marks.learnFrom(read.flatMap(mediaIn), askedAt)
+    learnFrom(read, askedAt)
     const isHeld = this.items.some(section => section.type === type)
     if (isHeld) this.replace(this.items.flatMap(section => (section.type === type ? read : section)))
     // Before the end it comes with its page.
     else if (this.isComplete) this.replace([...this.items, ...read])
   }
 }
+
+/** What other pages show too. */
+function learnFrom(sections: readonly Section[], askedAt: number): void {
+  const { marks, boxes } = locator()
+  marks.learnFrom(sections.flatMap(mediaIn), askedAt)
+  boxes.learnFrom(sections.flatMap(boxesIn), askedAt)
+}
+
+const boxesIn = (section: Section): readonly Leitner[] =>
+  (section.type === 'leitner_last_activity' || section.type === 'suggested_leitners') && section.data
+    ? section.data
+    : []
 
 /** The media of a section that carry marks of the user. */
 function mediaIn({ type, data }: Section): readonly ShownMedia[] {

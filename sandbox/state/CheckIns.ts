@@ -4,7 +4,7 @@ import { day } from '../world/time.ts'
 
 type Period = 'daily' | 'weekly' | 'monthly'
 
-const enoughWords = 5
+const enoughWords = 3
 
 /** The local day, such as "2026-03-20". */
 const dayOf = (time: number): string => new Date(time).toLocaleDateString('sv')

@@ -19,9 +19,9 @@ import {
   steel,
   teal,
   white,
-  wood,
 } from './art/colors.ts'
 import { opening } from './art/indoors.ts'
+import { card, dumbbell, leitnerBox, leitnerBoxClosed, star, trophy } from './art/learning.ts'
 import { air, hill, house, moon, pine, stars, tree } from './art/outdoors.ts'
 import { facingLeft, person } from './art/person.ts'
 import { at, circle, ellipse, fade, line, mirror, rect, repeat, shape, svg } from './art/svg.ts'
@@ -239,18 +239,6 @@ const reading =
 
 save('slide_2', slide, reading)
 
-const card = (color: string, art = '') => rect(-34, -50, 68, 96, white, 8) + rect(-34, -50, 68, 22, color, 8) + art
-
-/** Five compartments; the longer a word is known, the further right its card stands. */
-const leitnerBox =
-  repeat(5, i =>
-    repeat(5 - i, j => at(-200 + i * 96 + j * 4, 92 - j * 10, card([coral, amber, honey, mint, green][i] ?? green))),
-  ) +
-  rect(-240, 110, 480, 120, wood, 14) +
-  repeat(4, i => rect(-147 + i * 96, 110, 6, 120, bark)) +
-  repeat(5, i => repeat(i + 1, j => circle(-192 + i * 96 - i * 8 + j * 16, 170, 5, cream))) +
-  rect(-290, 226, 580, 20, cream, 10)
-
 const reviewing =
   halo +
   at(0, 220, person(mina, { left: [-66, -190], right: [68, -224] }), 1.35) +
@@ -260,29 +248,11 @@ const reviewing =
 
 save('slide_3', slide, reviewing)
 
-/** Nothing looks out of it: all cards are where they belong. */
-const leitnerBoxClosed =
-  rect(-210, -150, 420, 150, wood, 14) +
-  rect(-226, -178, 452, 40, bark, 12) +
-  rect(-60, -100, 120, 56, cream, 8) +
-  line('M-24-72L-6-56L26-90', green, 12)
-
-const star = (size: number, color: string = honey) =>
-  at(0, 0, shape('M0-50L14-17L50-14L22 10L31 46L0 26L-31 46L-22 10L-50-14L-14-17Z', color), size)
-
 const sparks = (color: string = cream) =>
   at(-150, -60, star(0.42, color), 1, -14) +
   at(150, -84, star(0.5, color), 1, 12) +
   at(-118, 74, star(0.26, color)) +
   at(128, 60, star(0.3, color), 1, 20)
-
-const trophy =
-  line('M-62-70H-104Q-110 0-44 14M62-70H104Q110 0 44 14', amber, 14) +
-  shape('M-74-92H74Q74 34 0 46Q-74 34-74-92Z', honey) +
-  fade(0.5, shape('M-50-78H-28Q-30-10-10 26Q-46 6-50-78Z', cream)) +
-  rect(-10, 40, 20, 34, amber) +
-  rect(-46, 70, 92, 26, bark, 8) +
-  at(0, -34, star(0.6, coral))
 
 const medal =
   shape('M-52-100H-8L30-10L-4 10Z', coral) +
@@ -293,13 +263,6 @@ const medal =
 
 const risingBook =
   at(0, 40, openBook(navy), 1.9) + at(0, -64, star(0.9)) + line('M-64-40L-84-58M64-40L84-58M0-116V-134', cream, 8)
-
-const dumbbell =
-  line('M-66 0H66', ink, 16) +
-  rect(-104, -46, 30, 92, navy, 10) +
-  rect(74, -46, 30, 92, navy, 10) +
-  rect(-122, -28, 20, 56, teal, 8) +
-  rect(102, -28, 20, 56, teal, 8)
 
 const verdict = [-190, -140, 380, 250]
 save('img_wonderful', verdict, at(0, 0, trophy, 1.12) + sparks())

@@ -28,7 +28,12 @@ export class Boxes extends LearningRecords<
 
   listOf(type: LeitnerType, ordering?: string): LearningList<Leitner> {
     const filter = { type, ordering: ordering === 'last_activity' ? ordering : 'default' }
-    const list = new LearningList<Leitner>(this, page => Bloc.mainDataManager.getLeitners(page, filter))
+    return this.list(page => Bloc.mainDataManager.getLeitners(page, filter))
+  }
+
+  /** Boxes that come page by page. */
+  list(ask: ConstructorParameters<typeof LearningList<Leitner>>[1]): LearningList<Leitner> {
+    const list = new LearningList<Leitner>(this, ask)
     void list.begin()
     return list
   }

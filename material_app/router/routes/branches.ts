@@ -28,6 +28,7 @@ const everywhere = (): readonly PageRoute[] => [
 const [home, search, downloads, videos, boxes] = tabRoots
 
 const HomePage = lazyPage(() => import('../../views/pages/Home/HomePage.tsx'))
+const LeitnersRootPage = lazyPage(() => import('../../views/pages/LeitnerRoot/LeitnersRootPage.tsx'))
 
 const SearchRootPage = lazyPage(() => import('../../views/pages/Search/SearchRootPage.tsx'))
 const VideoRootPage = lazyPage(() => import('../../views/pages/VideoRoot/VideoRootPage.tsx'))
@@ -85,8 +86,10 @@ export const branches: readonly PageRoute[] = [
       ...media.videoRootItemRoutes(),
     ],
   }),
-  plain(boxes, {
+  page({
+    path: boxes,
     title: 'leitners',
+    page: LeitnersRootPage,
     children: () => [
       ...everywhere(),
       notificationControlCenterRoute(),

@@ -158,26 +158,47 @@ export const leitnerBankRoute = (): PageRoute =>
     children: () => [reviewStateRoute(), ...leitnerBoxRoutes(), adminExamRoute()],
   })
 
+const LeitnerConceptPage = lazyPage(() => import('../../views/pages/LeitnerRoot/LeitnerConceptPage.tsx'))
+
 export const conceptRoute = () =>
-  plain('concept', {
+  page({
+    path: 'concept',
     title: 'leitner_concept',
+    page: LeitnerConceptPage,
     args: ({ extra }) => {
-      if (!Array.isArray(extra)) throw new BadAddress('there are no concepts to show')
+      if (!Array.isArray(extra) || !extra.length) throw new BadAddress('there are no concepts to show')
       return { concepts: extra }
     },
   })
 
+const TotalKnowledgeMapPage = lazyPage(() => import('../../views/pages/KnowledgeMap/TotalKnowledgeMapPage.tsx'))
+const RecentlyKnowledgeMapPage = lazyPage(() => import('../../views/pages/KnowledgeMap/RecentlyKnowledgeMapPage.tsx'))
+
 export const totalKnowledgeMapRoute = () =>
-  plain('totalKnowledgeMap', { title: 'knowledge_map', children: leitnerBoxRoutes })
+  page({
+    path: 'totalKnowledgeMap',
+    title: 'knowledge_map',
+    page: TotalKnowledgeMapPage,
+    children: leitnerBoxRoutes,
+  })
 
 export const recentlyKnowledgeMapRoute = () =>
-  plain('recentlyKnowledgeMap', { title: 'knowledge_map', children: leitnerBoxRoutes })
+  page({
+    path: 'recentlyKnowledgeMap',
+    title: 'knowledge_map',
+    page: RecentlyKnowledgeMapPage,
+    children: leitnerBoxRoutes,
+  })
 
 const looseId = (value: unknown) => (/^\d+$/.test(String(value)) ? Number(value) : undefined)
 
+const MediaKnowledgePage = lazyPage(() => import('../../views/pages/KnowledgeMap/MediaKnowledgePage.tsx'))
+
 export const knowledgeMapRoute = (kind?: PlaylistItemType): PageRoute =>
-  plain('knowledgeMap/:knowledgeMapId', {
+  page({
+    path: 'knowledgeMap/:knowledgeMapId',
     title: 'knowledge_map',
+    page: MediaKnowledgePage,
     args: location => {
       const { childId, contentId } = extraObject(location) ?? {}
       return {

@@ -18,7 +18,7 @@ import { lazyPage } from '../lazyPage.ts'
 import { type Location, type PageRoute, page } from '../PageRoute.ts'
 import { accountRoute, settingsRoute } from './accountRoutes.ts'
 import { knowledgeMapRoute, leitnerBankRoute, leitnerBoxRoutes } from './learningRoutes.ts'
-import { plain, redirectOnly } from './plain.ts'
+import { redirectOnly } from './plain.ts'
 import { BadAddress, decodeJsonSegment, extraObject, idOf, isOn, nameOf, queryId } from './readers.ts'
 
 const MediaLibrariesPage = lazyPage(() => import('../../views/pages/Playlists/MediaLibrariesPage.tsx'))

@@ -3,7 +3,6 @@ import { locator } from '../../utils/locator.ts'
 import type { TextKey } from '../../utils/texts.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type PageProps, type PageRoute, page } from '../PageRoute.ts'
-import { plain } from './plain.ts'
 import { idOf } from './readers.ts'
 
 /** Pages that the account and the exams both lead to. */
@@ -42,10 +41,20 @@ export const notificationControlCenterRoute = (): PageRoute =>
     controlCenterPage('notificationReminder', 'notification_reminder', ReminderPage),
   ])
 
+const ReviewStatePage = lazyPage(() => import('../../views/pages/ReviewState/ReviewStatePage.tsx'))
+const StepLeitnersList = lazyPage(() => import('../../views/pages/ReviewState/ReviewStateStepLeitnersList.tsx'))
+
 export const reviewStateRoute = (): PageRoute =>
-  plain('reviewState', {
+  page({
+    path: 'reviewState',
     title: 'review_state',
+    page: ReviewStatePage,
     children: () => [
-      plain('step-leitners/:step', { title: 'leitners', args: ({ params }) => ({ step: idOf(params.step) }) }),
+      page({
+        path: 'step-leitners/:step',
+        title: 'leitners',
+        args: ({ params }) => ({ step: idOf(params.step) }),
+        page: StepLeitnersList,
+      }),
     ],
   })

@@ -32,6 +32,13 @@ export class Answer<T> extends Bloc {
     this.notifyChanged()
   }
 
+  /** Asks for something else: what is held goes at once. */
+  begin(): Promise<void> {
+    this.data = undefined
+    this.notifyChanged()
+    return this.load()
+  }
+
   /** Something about it has changed meanwhile. */
   change(changed: (data: T) => T): void {
     if (this.data === undefined) return

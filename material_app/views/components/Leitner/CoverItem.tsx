@@ -3,7 +3,8 @@ import type { ReactNode } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './CoverItem.module.css'
 
-export type ItemLook = 'row' | 'tile'
+/** In a pocket the cover looks out above the texts. */
+export type ItemLook = 'row' | 'tile' | 'pocket'
 
 interface Props {
   look: ItemLook
@@ -15,9 +16,11 @@ interface Props {
   name: string | undefined
   /** Below the name. */
   facts: ReactNode
+  /** How far the user has come with it. */
+  progress?: ReactNode
   /** Where the whole of it leads, as soon as there is such a page. */
   href?: string
-  /** What a press does instead. */
+  /** What a press does instead, or before that page opens. */
   onTap?: () => void
   isLoading?: boolean
   analyticsEvent?: string
@@ -29,7 +32,7 @@ interface Props {
 
 /** A box or a category: its cover beside or over its name, and what can be done with it. */
 export function CoverItem(props: Props) {
-  const { look, isUpright, cover, circles, name, facts, href, menu, foot, ...link } = props
+  const { look, isUpright, cover, circles, name, facts, progress, href, menu, foot, ...link } = props
   const texts = (
     <>
       <strong className={styles.name}>{name}</strong>
@@ -38,7 +41,12 @@ export function CoverItem(props: Props) {
   )
   const leads = href !== undefined && isBuilt(href)
   return (
-    <div className={styles.item} data-look={look} data-upright={isUpright || undefined}>
+    <div
+      className={styles.item}
+      data-look={look}
+      data-upright={isUpright || undefined}
+      data-progress={!!progress || undefined}
+    >
       <span className={styles.cover}>
         {cover}
         {circles && <span className={styles.circles}>{circles}</span>}
@@ -51,6 +59,7 @@ export function CoverItem(props: Props) {
         <span className={styles.texts}>{texts}</span>
       )}
       {menu && <span className={styles.menu}>{menu}</span>}
+      {progress && <div className={styles.progress}>{progress}</div>}
       {foot && <span className={styles.foot}>{foot}</span>}
     </div>
   )

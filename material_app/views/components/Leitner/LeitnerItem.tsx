@@ -2,8 +2,11 @@ import { leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import type { ReactNode } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import { Vocab } from 'shared/models/Vocab.ts'
+import { RainbowProgressIndicator } from '../Progress/RainbowProgressIndicator.tsx'
 import { CoverItem, type ItemLook } from './CoverItem.tsx'
 import { LeitnerActions } from './LeitnerActions.tsx'
 import { LeitnerImageComponent } from './LeitnerImageComponent.tsx'
@@ -13,14 +16,21 @@ interface Props {
   look?: ItemLook
   /** It leads to the box's page, and offers all that can be done with the box. */
   hasActions?: boolean
+  /** Where it leads instead. */
+  href?: string
+  /** In place of the number of its words. */
+  facts?: ReactNode
+  /** Whether it shows how many of its words are known. */
+  hasProgress?: boolean
   onCopied?: (copy: Leitner) => void
-  /** For a box that is chosen here. */
+  /** For a box that is chosen here, or for who hears that it opens. */
   onTap?: () => void
   isLoading?: boolean
+  analyticsEvent?: string
 }
 
 /** A word box wherever one shows: cover, name, and how many words it holds. */
-export function LeitnerItem({ leitner: read, look = 'row', hasActions, onCopied, onTap, isLoading }: Props) {
+export function LeitnerItem({ leitner: read, look = 'row', hasActions, hasProgress, onCopied, ...props }: Props) {
   const text = useText()
   const { address } = usePage()
   const leitner = useBloc(locator().boxes, boxes => boxes.of(read)) ?? read
@@ -32,11 +42,21 @@ export function LeitnerItem({ leitner: read, look = 'row', hasActions, onCopied,
       cover={<LeitnerImageComponent leitner={leitner} fontSize={look === 'row' ? 8 : undefined} />}
       circles={hasActions && <LeitnerActions leitner={leitner} look="circles" onCopied={onCopied} />}
       name={leitner.name}
-      facts={text('x_words', { x: count, count })}
-      href={hasActions ? leitnerAddress(address, leitner) : undefined}
-      onTap={onTap}
-      analyticsEvent={look === 'tile' ? 'LeitnerRootMyLeitnerItemPressed' : undefined}
-      isLoading={isLoading}
+      facts={props.facts ?? text('x_words', { x: count, count })}
+      progress={
+        hasProgress && (
+          <RainbowProgressIndicator
+            vocab={leitner.knowledge_box ?? Vocab.create()}
+            barHeight={8}
+            showLegend={look === 'row'}
+          />
+        )
+      }
+      href={props.href ?? (hasActions ? leitnerAddress(address, leitner) : undefined)}
+      onTap={props.onTap}
+      analyticsEvent={props.analyticsEvent ?? (look === 'tile' ? 'LeitnerRootMyLeitnerItemPressed' : undefined)}
+      analyticsParameters={{ leitnerId: String(leitner.id ?? 0), type: leitner.type ?? '' }}
+      isLoading={props.isLoading}
       menu={hasActions && <LeitnerActions leitner={leitner} look="menu" onCopied={onCopied} />}
       foot={hasActions && <LeitnerActions leitner={leitner} look="player" />}
     />

@@ -9,10 +9,11 @@ interface Props {
   start: StartExamArguments
   /** What the statistics call this button. */
   from: string
+  label?: string
 }
 
 /** Leads from words to an exam about them. */
-export function StartExamButton({ start, from }: Props) {
+export function StartExamButton({ start, from, label }: Props) {
   const text = useText()
   const [isStarting, setStarting] = useState(false)
   const { startExam } = features
@@ -24,7 +25,7 @@ export function StartExamButton({ start, from }: Props) {
   }
   return (
     <ElevatedButtonTavikCompoent
-      label={text('test_yourself')}
+      label={label || text('test_yourself')}
       width={Number.POSITIVE_INFINITY}
       isLoading={isStarting}
       onPressed={begin}

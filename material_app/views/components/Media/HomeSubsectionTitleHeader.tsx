@@ -10,12 +10,14 @@ export interface HeaderProps {
   icon?: ReactNode
   /** The full list. Until it exists there is no arrow. */
   href?: string
+  /** Plain data for its page. */
+  extra?: unknown
   /** Heard before the full list opens. */
   onPress?: () => void
 }
 
 /** The heading of a row, which leads to everything that belongs there. */
-export function HomeSubsectionTitleHeader({ title, isLoading, icon, href, onPress }: HeaderProps) {
+export function HomeSubsectionTitleHeader({ title, isLoading, icon, href, extra, onPress }: HeaderProps) {
   if (isLoading) return <span className={styles.bar} />
   if (!title) return null
   const content = (
@@ -27,7 +29,7 @@ export function HomeSubsectionTitleHeader({ title, isLoading, icon, href, onPres
   return (
     <h3 className={styles.header}>
       {href !== undefined && isBuilt(href) ? (
-        <TapTavikComponent href={href} onTap={onPress} borderRadius={8} className={styles.content}>
+        <TapTavikComponent href={href} extra={extra} onTap={onPress} borderRadius={8} className={styles.content}>
           {content}
           <CustomAssetPicture asset="ic_arrow_right2" size={20} />
         </TapTavikComponent>

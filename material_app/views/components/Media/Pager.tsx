@@ -22,6 +22,8 @@ interface Props<T> {
   movesOnAfter?: number
   hasDots?: boolean
   hasArrows?: boolean
+  /** Stands beside the dots, and may lead on to the next one. */
+  action?: (current: number, goOn: () => void) => ReactNode
   /** What sets the one in the middle apart. */
   effect?: 'tilt' | 'shrink'
   /** Hears which one is in the middle. */
@@ -89,6 +91,7 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
           ))}
         </div>
       )}
+      {props.action?.(current, () => step(1))}
     </section>
   )
 }

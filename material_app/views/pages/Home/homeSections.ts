@@ -1,8 +1,10 @@
 import { learningTopics } from 'material_app/router/learningTopics.ts'
 import type { TextKey } from 'material_app/utils/texts.ts'
 import type { ComponentType } from 'react'
+import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
 import type { SectionType } from 'shared/models/Section.ts'
 import { MoodSlider } from '../../components/VideoSections/MoodSlider.tsx'
+import { AddLeitnerToPlayerSlider, LeitnerLastActivityComponent } from './BoxSlider.tsx'
 import { GenreRecommendationSlider } from './GenreRecommendationSlider.tsx'
 import { HomeSocialComponent } from './HomeSocialComponent.tsx'
 import { LastActivityComponent } from './LastActivityComponent.tsx'
@@ -37,13 +39,18 @@ interface Group {
 const isEmpty = (items: readonly unknown[]) => !items.length
 const hasOnlyEmptyRows = (rows: readonly Group[]) => !rows.some(({ items }) => items?.length)
 
+/** A single box that is in the player already. */
+const isNoChoice = ([first, second]: readonly Leitner[]) => !first || (!second && isInPlayer(first))
+
 /** The sections that the home page can show, in the order in which they are awaited. */
 export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> } = {
   top_new_arrivals: { View: TopNewArrivalsSlider, isEmpty },
   last_activity: { View: LastActivityComponent, isEmpty: items => !playable(items).length },
   subscribed_content: { View: SubscribedContentSlider, isEmpty: hasOnlyEmptyRows },
   whats_new: { View: WhatsNewSlider, isEmpty: hasOnlyEmptyRows },
+  leitner_last_activity: { View: LeitnerLastActivityComponent, isEmpty, title: 'recent_leitners' },
   watch_at_your_level: { View: WatchAtYourLevelSlider, isEmpty: rows => hasOnlyEmptyRows(levelGroups(rows)) },
+  suggested_leitners: { View: AddLeitnerToPlayerSlider, isEmpty: isNoChoice, title: 'add_leitner_to_player' },
   trending_now: { View: TrendingNowSlider, isEmpty: hasOnlyEmptyRows },
   top_rated: { View: TopRatedSlider, isEmpty: hasOnlyEmptyRows },
   only_in_tavik: { View: OnlyInTavikSlider, isEmpty: hasOnlyEmptyRows },

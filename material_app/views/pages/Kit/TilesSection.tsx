@@ -75,7 +75,7 @@ export function TilesSection() {
       </Piece>
       <Piece
         name="LeitnerItem"
-        use="ready-made boxes, the user’s own, a shared one; with actions, also as tiles"
+        use="ready-made boxes, the user’s own, a shared one; with actions, also as tiles; with what is known of them"
         isWide
       >
         {boxes.map(box => (
@@ -86,6 +86,14 @@ export function TilesSection() {
             <LeitnerItem key={box.id} leitner={box} look="tile" hasActions />
           ))}
         </div>
+        <div className={styles.tiles}>
+          {boxes.map(box => (
+            <LeitnerItem key={box.id} leitner={box} look="pocket" />
+          ))}
+        </div>
+        {boxes.map(box => (
+          <LeitnerItem key={box.id} leitner={box} hasProgress />
+        ))}
       </Piece>
       <Piece name="CategoryItem" use="on the page of their box" isWide>
         {categories.map(category => (

@@ -15,6 +15,7 @@ import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { RatingDialog } from '../../components/Rating/RatingDialog.tsx'
 import { StaticRatingBarComponent } from '../../components/Rating/StaticRatingBarComponent.tsx'
 import { showAppDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { LearnFromThisMedia } from './LearnFromThisMedia.tsx'
 import { SimilarTitles } from './SimilarTitles.tsx'
 import styles from './TitleDetails.module.css'
 import { TitleDetails } from './TitleDetails.tsx'
@@ -39,6 +40,7 @@ export default function MovieBoxPage({ args }: PageProps<{ movieId: number; open
       tabs={{
         details: { label: text('details'), content: <Details bloc={bloc} /> },
         similar: { label: text('similar_movies'), content: <Similar bloc={bloc} /> },
+        learn: { label: text('learn'), content: <LearnFromThisMedia kind="movie" id={args.movieId} /> },
         comments: { label: text('comments'), content: <Comments about={Movie.create({ id: args.movieId })} /> },
       }}
     />

@@ -7,6 +7,7 @@ import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
 import { localizedReleaseYear } from 'shared/models/timeTexts.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { LearnFromThisMedia } from './LearnFromThisMedia.tsx'
 import { SeasonComponent } from './SeasonComponent.tsx'
 import { SimilarTitles } from './SimilarTitles.tsx'
 import { SubscribeBell } from './SubscribeBell.tsx'
@@ -41,6 +42,7 @@ export default function SeriesBoxPage({ args }: PageProps<Args>) {
         information: { label: text('information'), content: <Details bloc={bloc} /> },
         episodes: { label: text('series_episodes'), content: <SeasonComponent bloc={bloc} /> },
         similar: { label: text('similar_movies_and_series'), content: <Similar bloc={bloc} /> },
+        learn: { label: text('learn'), content: <LearnFromThisMedia kind="series" id={args.seriesId} /> },
         comments: { label: text('comments'), content: <SeriesComments bloc={bloc} asked={args} /> },
       }}
     />

@@ -5,6 +5,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { DescriptionTile } from '../../components/Loading/DescriptionTile.tsx'
 import { AllVideosTabContent } from './AllVideosTabContent.tsx'
+import { LearnFromThisMedia } from './LearnFromThisMedia.tsx'
 import { StreamInfoSection } from './StreamInfoSection.tsx'
 import { ChannelComments } from './TitleComments.tsx'
 import styles from './TitleDetails.module.css'
@@ -42,6 +43,7 @@ export default function StreamBoxPage({ args }: PageProps<Args>) {
           ),
         },
         videos: { label: text('all_videos'), content: <AllVideosTabContent bloc={bloc} /> },
+        learn: { label: text('learn'), content: <LearnFromThisMedia kind="channel" id={args.streamId} /> },
         comments: { label: text('comments'), content: <ChannelComments bloc={bloc} asked={args} /> },
       }}
     />

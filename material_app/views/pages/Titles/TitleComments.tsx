@@ -8,6 +8,7 @@ import { StreamChannel } from 'shared/models/StreamChannel.ts'
 import { seasonEpisodeTitle } from 'shared/models/seriesTexts.ts'
 import { Comments } from '../../components/Comments/Comments.tsx'
 import { GroupPicker } from '../../components/Selection/GroupPicker.tsx'
+import { playlistGroups, seasonGroups } from '../../components/Selection/mediaGroups.ts'
 
 interface OfSeries {
   bloc: SeriesBloc
@@ -27,14 +28,7 @@ export function SeriesComments({ bloc, asked }: OfSeries) {
       header={
         <GroupPicker
           label={episode && seasons ? seasonEpisodeTitle(seasons, episode, text) : whole}
-          groups={seasons?.map(({ id = 0, number = 0, episodes = [] }) => ({
-            id,
-            label: text('season_x', { season: number }),
-            items: episodes.map(({ id = 0, number = 0 }) => ({
-              value: id,
-              label: text('episode_x', { episode: number }),
-            })),
-          }))}
+          groups={seasons && seasonGroups(seasons, text)}
           whole={whole}
           selected={episode?.id}
           onSelected={setEpisodeId}
@@ -62,11 +56,7 @@ export function ChannelComments({ bloc, asked }: OfChannel) {
       header={
         <GroupPicker
           label={video?.title ?? whole}
-          groups={playlists?.map(({ id = 0, videos }, index) => ({
-            id,
-            label: text('playlist_number', { number: index + 1 }),
-            items: videos.map(({ id = 0, title = '' }) => ({ value: id, label: title })),
-          }))}
+          groups={playlists && playlistGroups(playlists, text)}
           whole={whole}
           selected={video?.id}
           onSelected={setVideoId}

@@ -1,0 +1,29 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { StreamVideo } from 'shared/models/StreamVideo.ts'
+
+const videoLink = /channels\/(\d+)(?:\?playlistId=|\/playlists\/)(\d+)(?:&videoId=|\/videos\/)(\d+)/
+
+/** Finds the videos to which a guide links. */
+export class TutorialBloc extends Bloc {
+  /** The link whose video is awaited. */
+  awaited: string | undefined
+
+  /** Nothing where the link names no video, where that did not come, and where another one was asked for since. */
+  async find(link: string): Promise<StreamVideo | undefined> {
+    const [, ...ids] = videoLink.exec(link) ?? []
+    const [channel, playlist, video] = ids.map(Number)
+    if (!channel || !playlist || !video || this.awaited === link) return undefined
+    this.await(link)
+    const outcome = await this.read('video', Bloc.mainDataManager.getStreamVideo(channel, playlist, video))
+    if (outcome.kind === 'cancelled') return undefined
+    this.await(undefined)
+    return outcome.kind === 'done' ? outcome.data : undefined
+  }
+
+  static namesVideo = (link: string): boolean => videoLink.test(link)
+
+  private await(link: string | undefined): void {
+    this.awaited = link
+    this.notifyChanged()
+  }
+}

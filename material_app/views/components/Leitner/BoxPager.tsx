@@ -1,0 +1,41 @@
+import { useScreen } from 'material_app/utils/responsive.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
+import { Pager } from '../Media/Pager.tsx'
+import { LandscapeRowSkeleton } from '../Skeletons/rowSkeletons.tsx'
+import styles from './BoxPager.module.css'
+import { LeitnerItem } from './LeitnerItem.tsx'
+
+interface Props {
+  /** Absent while they are still to come. */
+  boxes: readonly Leitner[] | undefined
+  /** What they are, for those who can't see it. */
+  label: string
+  onOpen?: (box: Leitner) => void
+  analyticsEvent?: string
+}
+
+/** One box at a time, with all that can be done with it. */
+export default function BoxPager({ boxes, label, onOpen, analyticsEvent }: Props) {
+  const isPhone = useScreen().kind === 'mobile'
+  return (
+    <div className={styles.boxes}>
+      <Pager items={boxes} label={label} hasDots hasArrows={!isPhone}>
+        {box => (
+          <div className={styles.card}>
+            {box ? (
+              <LeitnerItem
+                leitner={box}
+                hasActions
+                hasProgress
+                onTap={() => onOpen?.(box)}
+                analyticsEvent={analyticsEvent}
+              />
+            ) : (
+              <LandscapeRowSkeleton />
+            )}
+          </div>
+        )}
+      </Pager>
+    </div>
+  )
+}

@@ -1,0 +1,44 @@
+import { useText } from 'material_app/utils/texts.ts'
+import { lazy, Suspense } from 'react'
+import type { Leitner } from 'shared/models/Leitner.ts'
+import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import type { SectionEvents } from './sectionEvents.ts'
+import styles from './sections.module.css'
+
+/** Brings all that can be done with a box: more than home itself needs to begin. */
+const BoxPager = lazy(() => import('../../components/Leitner/BoxPager.tsx'))
+
+interface Props {
+  title: string
+  data: readonly Leitner[] | undefined
+  events: SectionEvents
+}
+
+/** The boxes that the user opened last. */
+export function LeitnerLastActivityComponent({ data, title, events }: Props) {
+  const open = ({ id, type, name }: Leitner) =>
+    events.interact('open', 'item', { item_id: String(id ?? 0), item_type: type, item_title: name })
+  return (
+    <Suspense fallback={<div className={styles.boxes} />}>
+      <BoxPager boxes={data} label={title} onOpen={open} analyticsEvent="HomeLastActivityItemPressed" />
+    </Suspense>
+  )
+}
+
+/** Boxes whose words the player could mark. */
+export function AddLeitnerToPlayerSlider(props: Props) {
+  const text = useText()
+  return (
+    <>
+      <LeitnerLastActivityComponent {...props} />
+      <div className={styles.centred}>
+        <FilledButtonTavikComponent
+          label={text('see_all_leitners')}
+          href="/leitnerRoot/leitnerBank"
+          extra={{ leitnerType: 'user' }}
+          onPressed={() => props.events.interact('open_section', 'more')}
+        />
+      </div>
+    </>
+  )
+}

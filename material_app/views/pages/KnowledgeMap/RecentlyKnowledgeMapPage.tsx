@@ -1,0 +1,61 @@
+import { leitnerAddress } from 'material_app/router/openPages.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
+import { locator } from 'material_app/utils/locator.ts'
+import { useResponsiveValue } from 'material_app/utils/responsive.ts'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
+import { relativeDayText } from 'shared/models/timeTexts.ts'
+import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
+import { useLearningAnswer } from '../../components/Leitner/useLearningAnswer.ts'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
+import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { WindowedList } from '../../components/Pages/WindowedList.tsx'
+import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
+import styles from './KnowledgeMap.module.css'
+
+/** The boxes that the user has learned with lately. */
+export default function RecentlyKnowledgeMapPage() {
+  const text = useText()
+  const recent = useLearningAnswer<readonly Leitner[]>(
+    () => Bloc.mainDataManager.getRecentlyLeitners(),
+    (boxes, askedAt) => {
+      locator().boxes.learnFrom(boxes, askedAt)
+      return boxes
+    },
+  )
+  return (
+    <SliverPage title={text('total_knowledge_map')}>
+      <AnswerPart answer={recent}>
+        {boxes => (boxes ? <Boxes boxes={boxes} /> : <LoadingWidget fullHeight />)}
+      </AnswerPart>
+    </SliverPage>
+  )
+}
+
+function Boxes({ boxes: read }: { boxes: readonly Leitner[] }) {
+  const text = useText()
+  const language = useLanguage()
+  const { address } = usePage()
+  const columns = useResponsiveValue({ mobile: 2, tablet: 3, desktop: 3 })
+  const boxes = useBloc(locator().boxes, boxes => read.filter(box => boxes.of(box)))
+  if (!boxes.length) return <NoContentCtaComponent description={text('empty_knowledge_map_err_txt')} />
+  return (
+    <div className={styles.boxes}>
+      <h2 className={styles.heading}>{text('discover_your_progress')}</h2>
+      <WindowedList items={boxes} itemKey={({ id = 0 }) => id} columns={columns} gap={24}>
+        {box => (
+          <LeitnerItem
+            leitner={box}
+            look="tile"
+            href={leitnerAddress(address, box)}
+            facts={relativeDayText(box.last_activity, text, language)}
+            hasProgress
+          />
+        )}
+      </WindowedList>
+    </div>
+  )
+}

@@ -1,0 +1,47 @@
+import { leitnerAddress } from 'material_app/router/openPages.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { Vocab } from 'shared/models/Vocab.ts'
+import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
+import { useLearningAnswer } from '../../components/Leitner/useLearningAnswer.ts'
+import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { ListPage } from '../../components/Lists/ListPage.tsx'
+import { WindowedList } from '../../components/Pages/WindowedList.tsx'
+import { RainbowProgressIndicator } from '../../components/Progress/RainbowProgressIndicator.tsx'
+import { BoxPlaces } from './BoxPlaces.tsx'
+import styles from './KnowledgeMap.module.css'
+
+/** How much the user knows of all their words, and of those of each box. */
+export default function TotalKnowledgeMapPage() {
+  const text = useText()
+  const { address } = usePage()
+  const boxes = usePageBloc(() => locator().boxes.list(page => Bloc.mainDataManager.getTotalLeitners(page)), 'boxes')
+  const total = useLearningAnswer(() => Bloc.mainDataManager.getTotalKnowledgeMap())
+  useLearningChange(() => void boxes.refresh())
+  return (
+    <ListPage
+      title={text('total_learning_progress')}
+      list={boxes}
+      waiting={<BoxPlaces />}
+      empty={text('empty_knowledge_map_err_txt')}
+    >
+      {items => (
+        <div className={styles.boxes}>
+          <AnswerPart answer={total} isPartOfList>
+            {counts => (
+              <div className={styles.total}>
+                <RainbowProgressIndicator vocab={counts ?? Vocab.create()} showLegend />
+              </div>
+            )}
+          </AnswerPart>
+          <WindowedList items={items} itemKey={boxes.keyOf} gap={24}>
+            {box => <LeitnerItem leitner={box} href={leitnerAddress(address, box)} hasProgress />}
+          </WindowedList>
+        </div>
+      )}
+    </ListPage>
+  )
+}

@@ -1,0 +1,52 @@
+import { pageStack, pathOf, pushRoute } from 'material_app/router/navigation.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
+import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { useScreen } from 'material_app/utils/responsive.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import type { ConceptItem } from 'shared/models/LeitnerRootSection.ts'
+import { photoUrlForRatio } from 'shared/models/Photo.ts'
+import { Pager } from '../../components/Media/Pager.tsx'
+import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
+import { AnimatedCircularProgressBar } from '../../components/Progress/AnimatedCircularProgressBar.tsx'
+import styles from './LeitnerConceptPage.module.css'
+
+/** Explains how the boxes work, a slide at a time. The last one leads on to the ready-made boxes. */
+export default function LeitnerConceptPage({ args: { concepts } }: PageProps<{ concepts: readonly ConceptItem[] }>) {
+  const text = useText()
+  const { address } = usePage()
+  const { kind } = useScreen()
+  const openBank = async () => {
+    await pageStack().back()
+    await pushRoute(`${pathOf(address).replace(/\/concept$/, '')}/leitnerBank`, { leitnerType: 'admin' })
+  }
+  return (
+    <SliverPage title={text('leitner_concept')}>
+      <div className={styles.slides}>
+        <Pager
+          items={concepts}
+          label={text('leitner_concept')}
+          hasDots
+          action={(current, goOn) => (
+            <AnimatedCircularProgressBar
+              value={(current + 1) / concepts.length}
+              onTap={current + 1 < concepts.length ? goOn : () => void openBank()}
+            />
+          )}
+        >
+          {concept => (
+            <div className={styles.slide}>
+              <CustomNetworkImage
+                url={photoUrlForRatio(concept?.photos, 'horizontal', kind)}
+                ratioType="horizontal"
+                borderRadius={16}
+              />
+              <h2 className={styles.title}>{concept?.title}</h2>
+              <p>{concept?.description}</p>
+            </div>
+          )}
+        </Pager>
+      </div>
+    </SliverPage>
+  )
+}

@@ -1,0 +1,105 @@
+import { pathOf } from 'material_app/router/navigation.ts'
+import { leitnerAddress } from 'material_app/router/openPages.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useMemo } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
+import { type LeitnerSliderItemModel, toLeitner } from 'shared/models/LeitnerSlider.ts'
+import { editLeitner } from '../../components/Leitner/editLeitner.ts'
+import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
+import { MediaRow } from '../../components/Media/MediaRow.tsx'
+import { StreamButton } from '../../components/Media/StreamButton.tsx'
+import type { SectionOf } from './LeitnerSliderSectionComponent.tsx'
+import styles from './sections.module.css'
+import { useTilted } from './tilt.tsx'
+
+interface Props {
+  title: string
+  /** The full list begins with these. */
+  type: LeitnerType
+  boxes: readonly Leitner[]
+  look?: 'tile' | 'pocket'
+  analyticsEvent?: string
+}
+
+/** Boxes side by side under a heading that leads to all of their kind. */
+function LeitnerRow({ title, type, boxes: read, look = 'tile', analyticsEvent }: Props) {
+  const { address } = usePage()
+  const boxes = useBloc(locator().boxes, boxes => read.filter(box => boxes.of(box)))
+  const tilted = useTilted(boxes.length, look === 'pocket' ? 3 : 0)
+  return (
+    <MediaRow
+      title={title}
+      href={`${pathOf(address)}/leitnerBank`}
+      extra={{ leitnerType: type }}
+      items={boxes}
+      gap={16}
+    >
+      {(box, place) =>
+        box && (
+          <div className={styles[look]} data-tilted={tilted.has(place) || undefined}>
+            <LeitnerItem
+              leitner={box}
+              look={look}
+              href={leitnerAddress(address, box)}
+              hasProgress={look === 'tile'}
+              analyticsEvent={analyticsEvent}
+            />
+          </div>
+        )
+      }
+    </MediaRow>
+  )
+}
+
+const useBoxes = (items: readonly LeitnerSliderItemModel[] | undefined) =>
+  useMemo(() => items?.map(toLeitner) ?? [], [items])
+
+/** The ready-made boxes, each in its pocket. */
+export function LeitnerTiltSlider({ section: { title, items } }: { section: SectionOf<'leitner_bank'> }) {
+  const text = useText()
+  return (
+    <LeitnerRow
+      title={title || text('leitner_bank')}
+      type="admin"
+      boxes={useBoxes(items)}
+      look="pocket"
+      analyticsEvent="LeitnerRootLeitnerBankItemPressed"
+    />
+  )
+}
+
+/** The user's own boxes, and how much they hold. */
+export function MyLeitnerSliderComponent({ section: { title, items } }: { section: SectionOf<'my_leitner'> }) {
+  const text = useText()
+  const { total_leitners_count: boxes = 0, total_words_count: words = 0 } = items ?? {}
+  return (
+    <div className={styles.own}>
+      <LeitnerRow title={title || text('my_words')} type="user" boxes={useBoxes(items?.leitners)} />
+      <p className={styles.counts}>
+        {text('x_leitners', { x: boxes, count: boxes })} / {text('x_words', { x: words, count: words })}
+      </p>
+    </div>
+  )
+}
+
+/** How the backend calls the section of the user's own boxes. */
+const ownTitles = ['My Leitners', 'جعبه لغتهای من']
+const most = 5
+
+/** A few boxes. Among the user's own a new one can be made, which shows as soon as the page is read anew. */
+export function LeitnerCardComponent({ section: { title = '', items = [] } }: { section: SectionOf<'leitners'> }) {
+  const text = useText()
+  return (
+    <div className={styles.own}>
+      <LeitnerRow title={title} type={items[0]?.type ?? 'admin'} boxes={items.slice(0, most)} />
+      {ownTitles.includes(title) && (
+        <div className={styles.create}>
+          <StreamButton label={text('lets_create')} onTap={() => void editLeitner()} postfixIcon="ic_add" />
+        </div>
+      )}
+    </div>
+  )
+}

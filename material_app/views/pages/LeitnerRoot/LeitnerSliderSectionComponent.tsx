@@ -1,0 +1,77 @@
+import { type ComponentType, memo } from 'react'
+import type { LeitnerRootSection, LeitnerRootType } from 'shared/models/LeitnerRootSection.ts'
+import { DailyCheckInComponent } from '../../components/CheckIn/DailyCheckInComponent.tsx'
+import { SectionFrame } from '../../components/Media/SectionFrame.tsx'
+import { BreakBoundary } from '../../components/Pages/BreakBoundary.tsx'
+import { HowToStartLeitnerComponent } from './HowToStartLeitnerComponent.tsx'
+import { LearningLeitnerComponent } from './LearningLeitnerComponent.tsx'
+import { LeitnerLastActivityComponent } from './LeitnerLastActivityComponent.tsx'
+import { LeitnerRootWordStateComponent } from './LeitnerRootWordStateComponent.tsx'
+import { LeitnerCardComponent, LeitnerTiltSlider, MyLeitnerSliderComponent } from './LeitnerRow.tsx'
+import { LeitnerStartLearningCardComponent } from './LeitnerStartLearningCardComponent.tsx'
+import { LeitnerConcept, MyLeitnerComponent } from './PromoCard.tsx'
+import { LeitnerBankButton, TimeToReviewButton } from './TimeToReviewButton.tsx'
+import { VocabWithTitleComponent } from './VocabWithTitleComponent.tsx'
+
+export type SectionOf<Type extends LeitnerRootType> = Extract<LeitnerRootSection, { readonly type: Type }>
+
+interface View<Type extends LeitnerRootType> {
+  readonly View: ComponentType<{ section: SectionOf<Type> }>
+  /** It draws its title itself. */
+  readonly hasOwnTitle?: boolean
+}
+
+const views: { readonly [Type in LeitnerRootType]?: View<Type> } = {
+  exam: { View: LeitnerStartLearningCardComponent },
+  learning_stats: { View: LeitnerRootWordStateComponent },
+  leitner_last_activity: { View: LeitnerLastActivityComponent },
+  review_time: { View: TimeToReviewButton },
+  daily_check_in: { View: DailyCheckInComponent, hasOwnTitle: true },
+  my_leitner: { View: MyLeitnerSliderComponent, hasOwnTitle: true },
+  leitner_bank: { View: LeitnerTiltSlider, hasOwnTitle: true },
+  leitner_bank_button: { View: LeitnerBankButton },
+  how_to_start: { View: HowToStartLeitnerComponent },
+  start_learning: { View: LearningLeitnerComponent, hasOwnTitle: true },
+  leitner_concept: { View: LeitnerConcept },
+  my_leitners: { View: MyLeitnerComponent },
+  leitners: { View: LeitnerCardComponent, hasOwnTitle: true },
+  knowledge_map: { View: VocabWithTitleComponent },
+}
+
+/** Nothing of it would show. */
+function isEmpty({ type, items }: LeitnerRootSection): boolean {
+  if (type === 'review_time') return false
+  // A single box is no choice.
+  if (type === 'my_leitner') return (items?.leitners.length ?? 0) < 2
+  if (type === 'knowledge_map') return !items?.vocab_count
+  return Array.isArray(items) && !items.length
+}
+
+interface Props {
+  section: LeitnerRootSection
+  /** Of the whole page: sections inside others don't repeat them. */
+  shownTypes: ReadonlySet<LeitnerRootType | undefined>
+}
+
+/** A section of the box tab, if there is a view for it and something to show. */
+export const LeitnerSliderSectionComponent = memo(function LeitnerSliderSectionComponent(props: Props) {
+  const { section, shownTypes } = props
+  if (section.type === 'all_words') {
+    return section.items
+      ?.filter(({ type }) => !shownTypes.has(type))
+      .map(inner => (
+        <LeitnerSliderSectionComponent key={`${inner.type} ${inner.title}`} section={inner} shownTypes={shownTypes} />
+      ))
+  }
+  // The table holds for each type what takes a section of this very type.
+  const known = section.type && (views[section.type] as View<never> | undefined)
+  if (!known || isEmpty(section)) return null
+  const { View, hasOwnTitle } = known
+  return (
+    <BreakBoundary>
+      <SectionFrame title={hasOwnTitle ? undefined : section.title}>
+        <View section={section as never} />
+      </SectionFrame>
+    </BreakBoundary>
+  )
+})

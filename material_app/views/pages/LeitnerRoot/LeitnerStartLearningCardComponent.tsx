@@ -1,0 +1,48 @@
+import reviewing from 'material_app/assets/Images/continuation_longing.svg'
+import beginning from 'material_app/assets/Images/start_learning.svg'
+import { features } from 'material_app/utils/features.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useEffect, useRef } from 'react'
+import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { StartExamButton } from '../../components/Leitner/StartExamButton.tsx'
+import { onSeen } from '../../components/Media/onSeen.ts'
+import { prefersReducedMotion } from '../../components/Transitions/prefersReducedMotion.ts'
+import type { SectionOf } from './LeitnerSliderSectionComponent.tsx'
+import styles from './LeitnerStartLearningCardComponent.module.css'
+
+const from = 'leitnerRootCard'
+
+/** Leads to the words that are due, or else to new ones. */
+export function LeitnerStartLearningCardComponent({ section }: { section: SectionOf<'exam'> }) {
+  const text = useText()
+  const { has_exam: isDue = false, button_text } = section.items?.[0] ?? {}
+  const start = (reviewType: string) => ({ startPointType: 'startLearning', reviewType }) as const
+  const label = button_text || text('start_learning')
+  return (
+    <div className={styles.card}>
+      <TapTavikComponent
+        onTap={() => void features.startExam?.(start('learning'), from)}
+        semanticLabel={text('start_learning')}
+        borderRadius={16}
+        className={styles.scene}
+      >
+        <LivelyPicture picture={isDue ? reviewing : beginning} />
+      </TapTavikComponent>
+      <StartExamButton start={start(isDue ? 'exam' : 'learning')} from={from} label={label} />
+    </div>
+  )
+}
+
+/** Moves once whenever all of it has come to the screen. */
+function LivelyPicture({ picture }: { picture: string }) {
+  const image = useRef<HTMLImageElement>(null)
+  useEffect(() => {
+    const { current } = image
+    if (!current || prefersReducedMotion()) return
+    const steps = [{}, { scale: 1.04, rotate: '-1.5deg' }, { scale: 1.02, rotate: '1.5deg' }, {}]
+    const greet = ({ intersectionRatio }: IntersectionObserverEntry) =>
+      intersectionRatio > 0.98 && current.animate(steps, { duration: 1200, easing: 'ease-in-out' })
+    return onSeen(current, greet, [0.99])
+  }, [])
+  return <img ref={image} src={picture} alt="" className={styles.picture} />
+}

@@ -1,0 +1,58 @@
+import { LeitnerRootBloc } from 'material_app/blocs/LeitnerRootBloc.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { locator } from 'material_app/utils/locator.ts'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useEffect } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { ListPage } from '../../components/Lists/ListPage.tsx'
+import { SectionFrame } from '../../components/Media/SectionFrame.tsx'
+import { LandscapeRowSkeleton } from '../../components/Skeletons/rowSkeletons.tsx'
+import { LeitnerSliderSectionComponent } from './LeitnerSliderSectionComponent.tsx'
+import styles from './sections.module.css'
+import { TiltOnScroll } from './tilt.tsx'
+
+/** The start of the box tab: what to learn now, how far one has come, and all ways to the boxes. */
+export default function LeitnersRootPage() {
+  const text = useText()
+  const language = useLanguage()
+  const root = usePageBloc(() => new LeitnerRootBloc())
+  const taken = useBloc(locator().learningChanges, changes => changes.taken)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both outdate the sections
+  useEffect(() => void root.update(), [root, language, taken])
+
+  return (
+    <ListPage
+      title={text('leitner')}
+      isMainPage
+      list={root}
+      onRefresh={() => root.refresh()}
+      waiting={<SectionsToCome />}
+      waitingForMore={<SectionsToCome />}
+      empty={text('not_found_leitner_txt')}
+    >
+      {sections => {
+        const types = new Set(sections.map(({ type }) => type))
+        return (
+          <TiltOnScroll>
+            {sections.map(section => (
+              <LeitnerSliderSectionComponent key={root.keyOf(section)} section={section} shownTypes={types} />
+            ))}
+          </TiltOnScroll>
+        )
+      }}
+    </ListPage>
+  )
+}
+
+const SectionsToCome = () => (
+  <>
+    {[1, 2].map(place => (
+      <SectionFrame key={place} isLoading>
+        <div className={styles.inset}>
+          <LandscapeRowSkeleton />
+        </div>
+      </SectionFrame>
+    ))}
+  </>
+)

@@ -1,0 +1,66 @@
+import { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
+import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
+import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
+import { ListPage } from '../../components/Lists/ListPage.tsx'
+import { WindowedList } from '../../components/Pages/WindowedList.tsx'
+import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
+import styles from './ReviewStateStepLeitnersList.module.css'
+import { titleOfStep } from './reviewSteps.ts'
+
+/** The boxes that hold words of one step. Each leads to these words. */
+export default function ReviewStateStepLeitnersList({ args: { step } }: PageProps<{ step: number }>) {
+  const text = useText()
+  const boxes = usePageBloc(() => locator().boxes.list(page => Bloc.mainDataManager.getReviewStatsLeitners(step, page)))
+  useLearningChange(() => void boxes.refresh())
+  return (
+    <ListPage
+      title={text('review_state')}
+      list={boxes}
+      above={<h2 className={styles.title}>{titleOfStep(step, text)}</h2>}
+      empty={<NoContentCtaComponent description={text('no_leitner_in_step')} />}
+    >
+      {items => (
+        <div className={styles.boxes}>
+          <WindowedList items={items} itemKey={boxes.keyOf} gap={24}>
+            {box => <BoxInStep box={box} step={step} />}
+          </WindowedList>
+        </div>
+      )}
+    </ListPage>
+  )
+}
+
+function BoxInStep({ box, step }: { box: Leitner; step: number }) {
+  const text = useText()
+  const { id, name, review_status, knowledge_box } = box
+  const isInReview = review_status === 'in_review'
+  const words = LeitnerWordListPageArguments.toBase64String({
+    leitner_id: id,
+    learning_level: step,
+    level: step,
+    leitner_name: name,
+    is_review_state: true,
+  })
+  const counts = { inReviewCount: knowledge_box?.in_review_count ?? 0, total: knowledge_box?.vocab_count ?? 0 }
+  return (
+    <LeitnerItem
+      leitner={box}
+      href={`/leitnerRoot/leitnerWordList/${words}`}
+      facts={
+        <>
+          {text(isInReview ? 'words_for_review' : 'words_done', counts)}
+          <span className={styles.status} data-waiting={isInReview || undefined}>
+            {text(isInReview ? 'in_review' : 'reviewed')}
+          </span>
+        </>
+      }
+      hasProgress
+    />
+  )
+}

@@ -1,0 +1,124 @@
+import picture from 'material_app/assets/Images/ic_dark_book.svg'
+import { pathOf } from 'material_app/router/navigation.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
+import { features } from 'material_app/utils/features.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import type { ReactNode } from 'react'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
+import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
+import { leitnerCommands } from '../../components/Leitner/leitnerCommands.ts'
+import { useLearningAnswer } from '../../components/Leitner/useLearningAnswer.ts'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { LandscapeRowSkeleton } from '../../components/Skeletons/rowSkeletons.tsx'
+import styles from './LearnFromThisMedia.module.css'
+
+interface Props {
+  kind: 'movie' | 'series' | 'channel'
+  id: number
+}
+
+/** The player marks the words of so many boxes at a time. */
+const places = 3
+
+/** What a title teaches: the words that were tapped in it, and those that it shares with the boxes in the player. */
+export function LearnFromThisMedia({ kind, id }: Props) {
+  const text = useText()
+  const { address } = usePage()
+  const connected = useLearningAnswer(
+    () => Bloc.mainDataManager.getConnectedLeitners(),
+    (data, askedAt) => {
+      locator().boxes.learnFrom(data.connected_leitners, askedAt)
+      return data
+    },
+    'connected boxes',
+  )
+  const wordsWith = (box: Leitner) => `${pathOf(address)}/knowledgeMap/${id}?leitnerId=${box.id ?? 0}`
+  return (
+    <div className={styles.tab}>
+      <LinkedLeitner kind={kind} id={id} wordsWith={wordsWith} />
+      <AnswerPart answer={connected} isPartOfList>
+        {data =>
+          data ? (
+            <ConnectedLeitners boxes={data.connected_leitners} wordsWith={wordsWith} />
+          ) : (
+            <Part title={text('player_conected_books')}>
+              <LandscapeRowSkeleton />
+            </Part>
+          )
+        }
+      </AnswerPart>
+    </div>
+  )
+}
+
+interface WithWords {
+  /** Where the words are that such a box shares with the title. */
+  wordsWith: (box: Leitner) => string
+}
+
+/** The box that takes the words tapped here. Before the first one there is none. */
+function LinkedLeitner({ kind, id, wordsWith }: Props & WithWords) {
+  const text = useText()
+  const linked = useLearningAnswer(
+    () => Bloc.mainDataManager.getLinkedLeitner(kind, id),
+    (box, askedAt) => {
+      locator().boxes.learnFrom([box], askedAt)
+      return box
+    },
+    'linked box',
+  )
+  const read = useBloc(linked, ({ data }) => data)
+  const box = useBloc(locator().boxes, boxes => read && boxes.of(read))
+  if (!box) return null
+  const share = features.share && leitnerCommands(box).find(({ name }) => name === 'share')
+  return (
+    <Part
+      title={text('learn_from_this_movie_box', { mediaType: text(kind).toLocaleLowerCase() })}
+      description={text('learn_from_this_movie_box_description')}
+    >
+      <LeitnerItem leitner={box} hasActions href={wordsWith(box)} />
+      {share && <FilledButtonTavikComponent label={text('share_leitner')} size="small" onPressed={share.run} />}
+    </Part>
+  )
+}
+
+function ConnectedLeitners({ boxes: read, wordsWith }: { boxes: readonly Leitner[] } & WithWords) {
+  const text = useText()
+  const { address } = usePage()
+  // One that is taken out goes at once.
+  const boxes = useBloc(locator().boxes, boxes =>
+    read.filter(box => isInPlayer(boxes.of(box) ?? { ...box, color: undefined })),
+  )
+  return (
+    <Part
+      title={text('player_conected_books')}
+      description={text(boxes.length ? 'player_conected_books_description' : 'player_empty_conected_books_description')}
+    >
+      {boxes.map(box => (
+        <LeitnerItem key={box.id} leitner={box} hasActions href={wordsWith(box)} />
+      ))}
+      {boxes.length < places && (
+        <div className={styles.more}>
+          <img src={picture} alt="" className={styles.picture} />
+          <FilledButtonTavikComponent
+            label={text('player_empty_conected_books_button_text')}
+            href={`${pathOf(address)}/leitnerBank`}
+            extra={{ leitnerType: 'admin' }}
+          />
+        </div>
+      )}
+    </Part>
+  )
+}
+
+const Part = ({ title, description, children }: { title: string; description?: string; children: ReactNode }) => (
+  <section className={styles.part}>
+    <h2 className={styles.title}>{title}</h2>
+    {description && <p className={styles.description}>{description}</p>}
+    {children}
+  </section>
+)
