@@ -13,6 +13,8 @@ export const inWorkerBox = <T>(
   step: (store: IDBObjectStore) => IDBRequest<T>,
 ): Promise<T> =>
   new Promise((resolve, reject) => {
+    // A database that a page is deleting never opens, and a push has to be shown soon.
+    setTimeout(() => reject(new Error(`"${name}" does not open`)), 2000)
     const box = workerBoxes[name]
     const opening = indexedDB.open(box)
     opening.onupgradeneeded = () => opening.result.createObjectStore(box)
