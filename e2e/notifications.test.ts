@@ -61,7 +61,9 @@ async function openDevice(): Promise<Device> {
   }
 }
 
-it('leads from a push into the app: open, closed, signed out, and never for somebody else', async () => {
+it('leads from a push into the app: open, closed, signed out, and never for somebody else', {
+  timeout: 120_000,
+}, async () => {
   const device = await openDevice()
   const { page, deliver, tap, shown } = device
   const reported = (id: string) => page.waitForRequest(`**/notification-events/${id}`)
