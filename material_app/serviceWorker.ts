@@ -1,5 +1,6 @@
 import { joinTabs } from 'shared/platform/tabs.ts'
 import './blocs/downloads/serveDownloads.ts'
+import './showPushes.ts'
 
 /**
  * Keeps the files of this release on the device, so that the app starts without a connection. It answers for these

@@ -49,6 +49,8 @@ export class Accounts {
   readonly codes: Codes
   readonly bank = bankBoxes()
   private readonly all = new Set<Account>()
+  /** Where the pushes of a session go, by its token. */
+  readonly devices = new Map<string, string>()
   private readonly byToken = new Map<string, Account>()
   private lastId = 1000
 
@@ -97,6 +99,7 @@ export class Accounts {
   }
 
   signOut(authorization: string | undefined): void {
+    this.devices.delete(tokenOf(authorization))
     this.byToken.delete(tokenOf(authorization))
   }
 

@@ -35,3 +35,13 @@ it('answers whatever is sent, and never with a failure of its own', { timeout: 3
   // Still signed in: all of this went past the guard.
   expect((await send('GET', '/api/v1/user/profile', undefined, user)).status).toBe(200)
 })
+
+it('keeps no reminder at a time that no clock shows', async () => {
+  const { app, user } = await visitor()
+  const path = '/api/v1/user/setting/notification'
+  const headers = { ...user, 'Content-Type': 'application/json' }
+  const { data } = await (await app.request(path, { headers })).json()
+  const save = async (reminder_time: string) =>
+    (await app.request(path, { method: 'PUT', headers, body: JSON.stringify({ ...data, reminder_time }) })).status
+  expect([await save('25:99'), await save('7:05')]).toEqual([422, 200])
+})

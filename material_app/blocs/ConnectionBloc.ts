@@ -120,6 +120,7 @@ export class ConnectionBloc extends Bloc {
       this.report(message, category, { bootData: boot, source }, isInformational)
     }
     this.availableVersion = finding.availableVersion
+    this.notifyChanged()
     if (finding.isCurrent && this.settings.hasUpdate) {
       this.settings.update({ hasUpdate: false })
       await AppSettingCache.writeFlag('has_update_key', false)

@@ -1,10 +1,19 @@
 import { createElement } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { NotificationModel } from 'shared/models/Notification.ts'
+import { NotificationModel } from 'shared/models/Notification.ts'
+import { tappedNotices } from 'shared/platform/tappedNotices.ts'
 import { openAppLink } from '../router/openAppLink.ts'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 import { features } from './features.ts'
 import { openStorePage } from './openStorePage.ts'
+
+/** Does what the pushes say that were tapped since the last time. */
+export async function takeTappedNotices(): Promise<void> {
+  const created_at = new Date().toISOString()
+  for (const tapped of await tappedNotices.take()) {
+    handleNotificationTap(NotificationModel.fromJson({ data: JSON.parse(tapped), created_at }))
+  }
+}
 
 /** For every tap on a push message or on a notification of the device, also the one that started the app. */
 export function handleNotificationTap(notification: NotificationModel): void {

@@ -5,6 +5,7 @@ import { LoadingWidget } from '../views/components/Loading/LoadingWidget.tsx'
 import { UserAvatar } from '../views/components/Pictures/UserAvatar.tsx'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 import { type Features, features } from './features.ts'
+import { locator } from './locator.ts'
 
 /** A view whose code comes when it first shows. */
 function loadedLate(load: () => Promise<ComponentType>): FunctionComponent {
@@ -65,4 +66,8 @@ const built: Partial<Features> = {
 }
 
 /** Puts the features that exist into their places. */
-export const installFeatures = (): void => void Object.assign(features, built)
+export function installFeatures(): void {
+  const { notifications, user, connection } = locator()
+  notifications.follow(user, connection)
+  Object.assign(features, built, { notifications })
+}

@@ -7,6 +7,7 @@ import { Categories } from '../blocs/learning/Categories.ts'
 import { LearningChanges } from '../blocs/learning/LearningChanges.ts'
 import { Words } from '../blocs/learning/Words.ts'
 import { MediaMarks } from '../blocs/MediaMarks.ts'
+import { NotificationBloc } from '../blocs/NotificationBloc.ts'
 import { NotificationControlCenterBloc } from '../blocs/NotificationControlCenterBloc.ts'
 import { Playlists } from '../blocs/Playlists.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
@@ -46,6 +47,7 @@ const records = {
   learningChanges,
   playlists: new Playlists(),
   controlCenter: new NotificationControlCenterBloc(),
+  notifications: new NotificationBloc(),
   sounds: new SoundSettingBloc(),
   staleSections,
   translate: new TranslateBloc(),

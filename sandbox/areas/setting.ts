@@ -42,7 +42,10 @@ export function settingArea(accounts: Accounts) {
     )
     .put('/notification', async context => {
       const { profile } = context.var.account
-      profile.settings = (await bodyOf(context)).as(NotificationSettingModel)
+      const body = await bodyOf(context)
+      const settings = body.as(NotificationSettingModel)
+      if (!/^([01]?\d|2[0-3]):[0-5]\d$/.test(settings.reminder_time)) body.refuse('reminder_time')
+      profile.settings = settings
       return reply(context, NotificationSettingModel.toJson(profile.settings))
     })
 }

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { EnglishLevel } from 'shared/models/Leitner.ts'
 import { Photo } from 'shared/models/Photo.ts'
-import type { Accounts } from '../accounts.ts'
+import { type Accounts, tokenOf } from '../accounts.ts'
 import { reply } from '../answers/reply.ts'
 import { Refusal } from '../Refusal.ts'
 import { appAddress, bodyOf, type Input, languageOf, queryOf, type SandboxEnv } from '../requests.ts'
@@ -82,7 +82,7 @@ export const userArea = (accounts: Accounts) =>
     })
     .post('/device-token', async context => {
       const body = await bodyOf(context)
-      body.text('device_token')
+      accounts.devices.set(tokenOf(context.req.header('Authorization')), body.text('device_token'))
       return reply(context)
     })
     .post('/notification-events/:id', async context => {

@@ -2,13 +2,14 @@ import {
   type NotificationActionType,
   NotificationDataModel,
   NotificationItemModel,
+  type NotificationItemType,
 } from 'shared/models/Notification.ts'
 import type { Language } from 'shared/utils/texts.ts'
 import { byId } from '../Refusal.ts'
 import type { Texts } from '../world/texts.ts'
 
 const noticeTypes = {
-  media: { en: 'Films and series', fa: 'فیلم و سریال' },
+  media: { en: 'Videos', fa: 'فیلم و سریال' },
   leitner: { en: 'Word boxes', fa: 'جعبهٔ واژه‌ها' },
   rewards: { en: 'Rewards', fa: 'پاداش‌ها' },
 } as const satisfies Record<string, Texts>
@@ -25,6 +26,7 @@ export interface Notice {
   /** What the notice is about: a box, for example. */
   readonly subjectId?: number
   readonly items?: readonly NotificationItemModel[]
+  readonly notificationType?: NotificationItemType
 }
 
 interface Received {
@@ -85,6 +87,7 @@ export const noticeJson = ({ id, notice, receivedAt, readAt = '' }: Received, la
     fa_body: body.fa,
     image: imageUrl,
     image_size: 'large',
+    notificationType: notice.notificationType,
     url,
     action,
     type,

@@ -47,6 +47,65 @@ const review: Notice = {
   body: { en: 'Some of your words are waiting for you.', fa: 'چند تا از واژه‌هایتان منتظر شما هستند.' },
 }
 
+const controlCenter = 'tavik://home/settings/notificationControlCenter'
+
+/** What seldom comes, and must show well too. */
+const rareNotices: readonly Notice[] = [
+  {
+    type: 'leitner',
+    action: 'topic_notification',
+    title: { en: 'When do you like to learn?', fa: 'چه وقتی برای یادگیری بهتر است؟' },
+    body: { en: 'Choose the time of your reminder.', fa: 'ساعت یادآوری را انتخاب کنید.' },
+    url: `${controlCenter}/notificationReminder`,
+  },
+  {
+    type: 'leitner',
+    action: 'topic_notification',
+    title: { en: 'A day off is fine', fa: 'یک روز استراحت هم خوب است' },
+    body: { en: 'Choose the days on which we remind you.', fa: 'روزهای یادآوری را انتخاب کنید.' },
+    url: `${controlCenter}/notificationRepeatOn`,
+  },
+  {
+    type: 'leitner',
+    action: 'topic_notification',
+    title: { en: 'Too many reminders, or too few?', fa: 'یادآوری‌ها زیادند یا کم؟' },
+    body: { en: 'You decide how much we remind you.', fa: 'شما می‌گویید چقدر یادآوری کنیم.' },
+    url: `${controlCenter}/notificationIntensity`,
+  },
+  {
+    type: 'rewards',
+    action: 'topic_notification',
+    notificationType: 'critical',
+    title: {
+      en: 'Tonight between two and four some videos will pause, because we move to faster servers',
+      fa: 'امشب بین ساعت دو تا چهار، چون به سرورهای سریع‌تر می‌رویم، بعضی ویدیوها مکث می‌کنند',
+    },
+    body: {
+      en: 'Your words, boxes and exams stay where they are, and you can go on with them all the time. '.repeat(6),
+      fa: 'واژه‌ها، جعبه‌ها و آزمون‌هایتان سر جایشان می‌مانند و تمام این مدت می‌توانید با آن‌ها ادامه بدهید. '.repeat(6),
+    },
+  },
+  {
+    type: 'media',
+    action: 'movie',
+    title: { en: 'A film that nobody named', fa: 'فیلمی که نامش نیامد' },
+    body: { en: 'This notice names no film.', fa: 'این اعلان هیچ فیلمی را نام نمی‌برد.' },
+  },
+  {
+    type: 'media',
+    action: 'movie',
+    title: { en: 'A film that is gone by now', fa: 'فیلمی که دیگر نیست' },
+    body: { en: 'It was here only for a week.', fa: 'فقط یک هفته اینجا بود.' },
+    items: [NotificationItemModel.create({ id: 999_999, type: 'movie', title: 'Gone', fa_title: 'رفته' })],
+  },
+  {
+    type: 'media',
+    action: 'none',
+    title: { en: 'For a later release', fa: 'برای نسخه‌ای دیگر' },
+    body: { en: 'No card fits this one.', fa: 'هیچ کارتی به این نمی‌خورد.' },
+  },
+]
+
 /** What came to somebody who has been here for a while, with the days since then. */
 export const notices: readonly (readonly [daysAgo: number, notice: Notice])[] = [
   [0.1, review],
@@ -113,6 +172,7 @@ export const notices: readonly (readonly [daysAgo: number, notice: Notice])[] = 
       imageUrl: pictureUrl('box-travel'),
     },
   ],
+  ...rareNotices.map((notice, index) => [1.5 + index / 10, notice] as const),
   ...Array.from({ length: 16 }, (_, week) => [7 * (week + 1), review] as const),
   [120, welcome],
 ]

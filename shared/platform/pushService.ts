@@ -11,6 +11,17 @@ export const pushService = {
 
   isAllowed: () => pushService.isAvailable() && Notification.permission === 'granted',
 
+  /** The user has never been asked, or has not answered. */
+  isUndecided: () => pushService.isAvailable() && Notification.permission === 'default',
+
+  isRefused: () => pushService.isAvailable() && Notification.permission === 'denied',
+
+  /** Hears when the user takes a no back in the settings of the browser. */
+  async onAllowed(listener: () => void): Promise<void> {
+    const permission = await navigator.permissions.query({ name: 'notifications' })
+    permission.onchange = () => permission.state === 'granted' && listener()
+  },
+
   /** Browsers listen to this question only right after a tap, and remember a no for ever. */
   askPermission: async () => pushService.isAvailable() && (await Notification.requestPermission()) === 'granted',
 

@@ -1,17 +1,19 @@
+import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
-import type { LearningRecords } from './LearningRecords.ts'
 
 type Ask<R> = ConstructorParameters<typeof PagedList<R>>[0]
-type Records<R extends { readonly id: number | undefined }> = Pick<
-  LearningRecords<R, keyof R>,
-  'of' | 'isChanging' | 'learnFrom' | 'subscribe'
-> & {
+type Listed = { readonly id: string | number | undefined }
+
+interface Records<R> extends Pick<Bloc, 'subscribe'> {
+  of(item: R): R | undefined
+  isChanging(key: string | number): boolean
+  learnFrom(answer: readonly R[], askedAt: number): void
   /** Goes on showing here, though the backend would not list it any more. */
   readonly isLeftOver?: (item: R) => boolean
 }
 
-/** Boxes, categories or words that come page by page. What the user deletes is missing at once. */
-export class LearningList<R extends { readonly id: number | undefined }> extends PagedList<R> {
+/** Boxes, words or notices that come page by page. What the user deletes is missing at once. */
+export class LearningList<R extends Listed> extends PagedList<R> {
   private readonly records: Records<R>
   private readonly unfollow: () => void
   private made: readonly R[] = []
@@ -52,6 +54,9 @@ export class LearningList<R extends { readonly id: number | undefined }> extends
     this.moveUp([...leftOver].filter(key => !this.leftOver.has(key)).length)
     this.leftOver = leftOver
     await super.loadNext()
+    // One that was deleted on the way has moved another up, past the page that came.
+    const isGone = (item: R) => !this.records.of(item) && !this.records.isChanging(item.id ?? 0)
+    if (left.some(isGone)) await this.refresh()
   }
 
   /** What is held stays when it can't be read anew. */

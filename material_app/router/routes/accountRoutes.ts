@@ -3,7 +3,6 @@ import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnaly
 import { locator } from '../../utils/locator.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type Location, type PageRoute, page } from '../PageRoute.ts'
-import { plain } from './plain.ts'
 import { BadAddress, extraObject } from './readers.ts'
 import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
 
@@ -70,10 +69,18 @@ function newNumberOf(location: Location) {
   return { mobile, deadline }
 }
 
+const NotificationListPage = lazyPage(() => import('../../views/pages/Notifications/NotificationListPage.tsx'))
+
 export const notificationsRoute = (): PageRoute =>
-  plain('notifications', {
+  page({
+    path: 'notifications',
     title: 'notifications',
     args: ({ query }) => ({ notificationId: query.get('notificationId') ?? undefined }),
+    blocs: () => {
+      void locator().notifications.fetchNotificationTypes()
+      return {}
+    },
+    page: NotificationListPage,
     children: () => [reviewStateRoute()],
   })
 

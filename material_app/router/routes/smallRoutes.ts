@@ -1,6 +1,8 @@
+import type { ComponentType } from 'react'
+import { locator } from '../../utils/locator.ts'
+import type { TextKey } from '../../utils/texts.ts'
 import { lazyPage } from '../lazyPage.ts'
-import { type PageRoute, page } from '../PageRoute.ts'
-import { plain } from './plain.ts'
+import { type PageProps, type PageRoute, page } from '../PageRoute.ts'
 import { idOf } from './readers.ts'
 
 /** Pages that the account and the exams both lead to. */
@@ -9,15 +11,35 @@ const SoundSettingPage = lazyPage(() => import('../../views/pages/Settings/Sound
 
 export const soundSettingRoute = () => page({ path: 'soundSetting', title: 'sound_setting', page: SoundSettingPage })
 
-export const notificationControlCenterRoute = (): PageRoute =>
-  plain('notificationControlCenter', {
-    title: 'notification_control_center',
-    children: () => [
-      plain('notificationRepeatOn', { title: 'repeat_on' }),
-      plain('notificationIntensity', { title: 'intensity' }),
-      plain('notificationReminder', { title: 'reminder' }),
-    ],
+/** Each of them can be opened by a link of a notification: the settings may not be known yet. */
+const controlCenterPage = (
+  path: string,
+  title: TextKey,
+  view: ComponentType<PageProps<undefined>>,
+  children?: PageRoute['children'],
+) =>
+  page({
+    path,
+    title,
+    blocs: () => {
+      void locator().controlCenter.loadSettings()
+      return {}
+    },
+    page: view,
+    children,
   })
+
+const ControlCenterPage = lazyPage(() => import('../../views/pages/ControlCenter/NotificationControlCenterPage.tsx'))
+const RepeatOnPage = lazyPage(() => import('../../views/pages/ControlCenter/NotificationRepeatOnPage.tsx'))
+const IntensityPage = lazyPage(() => import('../../views/pages/ControlCenter/NotificationIntensityPage.tsx'))
+const ReminderPage = lazyPage(() => import('../../views/pages/ControlCenter/NotificationReminderPage.tsx'))
+
+export const notificationControlCenterRoute = (): PageRoute =>
+  controlCenterPage('notificationControlCenter', 'notification_control_center', ControlCenterPage, () => [
+    controlCenterPage('notificationRepeatOn', 'notification_repeat_on', RepeatOnPage),
+    controlCenterPage('notificationIntensity', 'notification_intensity', IntensityPage),
+    controlCenterPage('notificationReminder', 'notification_reminder', ReminderPage),
+  ])
 
 const ReviewStatePage = lazyPage(() => import('../../views/pages/ReviewState/ReviewStatePage.tsx'))
 const StepLeitnersList = lazyPage(() => import('../../views/pages/ReviewState/ReviewStateStepLeitnersList.tsx'))

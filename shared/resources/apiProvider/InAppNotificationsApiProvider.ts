@@ -10,6 +10,7 @@ export const InAppNotificationsApiProvider = area('v1/user/in-app-notifications/
   /** An empty type means all. `notification_id` is the one that a link wants to show. */
   getInAppNotifications: (page: PageQuery, filter: { readonly type: string; readonly notification_id?: string }) =>
     get('', pageOf(NotificationModel), { query: { ...filter, ...page, search_key: '' } }),
-  markNotificationAsRead: (id: string) => post(path`${id}/mark-as-read`, nothing, undefined, { repeatable: true }),
+  markNotificationAsRead: (id: string) =>
+    post(path`${id}/mark-as-read`, nothing, undefined, { repeatable: true, waits: false }),
   deleteInAppNotification: (id: string) => remove(path`${id}`, nothing),
 }))

@@ -1,6 +1,7 @@
 import { toDate } from '../../models/fields.ts'
 import { textBox, withSafeBox } from '../../platform/boxes.ts'
 import { firstPaint } from '../../platform/firstPaint.ts'
+import { workerBoxes } from '../../platform/workerBox.ts'
 import { parseBoolText } from './storedTexts.ts'
 
 type Flag =
@@ -34,7 +35,7 @@ export type Theme = 'system' | 'dark' | 'light'
 const box = textBox('AppSettingBox')
 
 /** Settings that the service worker reads too. */
-export const preferencesBox = textBox('Preferences')
+export const preferencesBox = textBox(workerBoxes.preferences)
 
 /** The settings of the app and what the user has already seen. */
 export const AppSettingCache = {

@@ -1,5 +1,5 @@
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
-import { useEffect, useRef } from 'react'
+import { RouterProvider } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { HeaderAction } from './HeaderAction.tsx'
@@ -20,28 +20,26 @@ export function NotificationAction({ notifications, header, id }: Props) {
   const count = useBloc(notifications, ({ newNotificationCount }) => newNotificationCount)
   const number = count > 0 ? digits(count, language) : ''
 
-  // Runs again when the page comes back: some of them have been read by then.
-  const hasOpenedThem = useRef(false)
-  useEffect(() => {
-    if (hasOpenedThem.current) void notifications.fetchNotificationTypes()
-    hasOpenedThem.current = false
-  }, [notifications])
-  const press = () => {
-    header.log('notification')
-    hasOpenedThem.current = true
+  const open = async (address: string) => {
+    const { openBeside } = await import('material_app/utils/openBeside.ts')
+    await openBeside(address)
+    // On another device some may have been read meanwhile.
+    void notifications.fetchNotificationTypes()
   }
 
   return (
-    <HeaderAction
-      id={id}
-      semanticLabel={`${text('notification')} ${number}`.trim()}
-      href={`/${header.location.split('/')[1]}/notifications`}
-      onPressed={press}
-    >
-      <span className={styles.bell}>
-        <CustomAssetPicture asset="ic_notification" />
-        {number && <span className={styles.badge}>{number}</span>}
-      </span>
-    </HeaderAction>
+    <RouterProvider navigate={address => void open(address)}>
+      <HeaderAction
+        id={id}
+        semanticLabel={`${text('notification')} ${number}`.trim()}
+        href={`/${header.location.split('/')[1]}/notifications`}
+        onPressed={() => header.log('notification')}
+      >
+        <span className={styles.bell}>
+          <CustomAssetPicture asset="ic_notification" />
+          {number && <span className={styles.badge}>{number}</span>}
+        </span>
+      </HeaderAction>
+    </RouterProvider>
   )
 }

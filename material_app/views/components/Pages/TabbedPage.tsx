@@ -69,14 +69,16 @@ function PageTabs<Key extends string>({ tabs, first, startsAtTabs, label }: Page
   return (
     <>
       <div ref={bar} onKeyDownCapture={keepPlace.before} onKeyUpCapture={keepPlace.after}>
-        <PinnedTabBar>
-          <AdvancedTabBar
-            tabs={new Map(keys.map(key => [key, tabs[key].label]))}
-            selected={shown}
-            onChanged={show}
-            semanticLabel={label}
-          />
-        </PinnedTabBar>
+        {keys.length > 1 && (
+          <PinnedTabBar>
+            <AdvancedTabBar
+              tabs={new Map(keys.map(key => [key, tabs[key].label]))}
+              selected={shown}
+              onChanged={show}
+              semanticLabel={label}
+            />
+          </PinnedTabBar>
+        )}
       </div>
       <div ref={panels} className={styles.panels}>
         <ShowTabContext value={key => show(key as Key)}>

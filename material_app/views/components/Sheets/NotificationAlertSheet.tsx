@@ -1,3 +1,4 @@
+import { askForNotifications } from 'material_app/utils/askForNotifications.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { Heading } from 'react-aria-components'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
@@ -21,6 +22,10 @@ export const showNotificationAlert = async (title: string): Promise<boolean> =>
 function NotificationAlertSheet({ title, onNotify }: Props) {
   const text = useText()
   const close = useCloseSheet()
+  const notify = () => {
+    void askForNotifications()
+    onNotify()
+  }
   return (
     <div className={styles.sheet}>
       <Heading slot="title" className={styles.title}>
@@ -31,7 +36,7 @@ function NotificationAlertSheet({ title, onNotify }: Props) {
           label={text('notify_me')}
           leading={<CustomAssetPicture asset="ic_bell" size={19} />}
           width={Number.POSITIVE_INFINITY}
-          onPressed={onNotify}
+          onPressed={notify}
         />
         <OutlineButtonTavikComponent
           labelWidget={<span className={styles.confirm}>{text('never_notify')}</span>}

@@ -1,4 +1,5 @@
 import { usePage } from 'material_app/router/PageHost.tsx'
+import { askForNotifications } from 'material_app/utils/askForNotifications.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
@@ -21,6 +22,7 @@ export default function NotificationDailyGoalPage() {
   const [chosen, setChosen] = useState<ReminderGoal>()
   const goal = chosen ?? held
   const { isSaving, save } = useSave(async () => {
+    void askForNotifications()
     const isSaved = goal !== undefined && (await controlCenter.saveSettings({ daily_goal: goal }, { waits: true }))
     if (isSaved) setResult(minutesForGoal[goal])
     return isSaved

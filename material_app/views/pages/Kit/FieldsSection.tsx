@@ -97,7 +97,7 @@ function Ticks() {
         <CustomSwitch value onToggle={nothing} enabled={false} semanticLabel="Off" />
       </Piece>
       <Piece name="SwitchItemTile" isWide>
-        <SwitchItemTile title="reminder" subtitle="app_tagline" value={isOn} onChanged={setOn} />
+        <SwitchItemTile title="notification_reminder" subtitle="app_tagline" value={isOn} onChanged={setOn} />
         <SwitchItemTile title="loading" subtitle="app_tagline" value onChanged={nothing} enabled={false} />
       </Piece>
     </KitSection>

@@ -2,7 +2,9 @@ import type { PageStack } from 'material_app/router/PageStack.ts'
 import { isSharedLeitnerLink } from 'material_app/router/redirects.ts'
 import { remembered } from 'material_app/router/remembered.ts'
 import { features } from 'material_app/utils/features.ts'
+import { takeTappedNotices } from 'material_app/utils/handleNotificationTap.ts'
 import { useEffect } from 'react'
+import { tappedNotices } from 'shared/platform/tappedNotices.ts'
 
 /** What the app does once the tabs are on the screen. */
 export function useShellStart(stack: PageStack, isOpen: boolean): void {
@@ -13,7 +15,10 @@ export function useShellStart(stack: PageStack, isOpen: boolean): void {
     // A link may come at any time, also from inside the app.
     const unsubscribe = stack.subscribe(showPendingSharedBoxSheet)
     showPendingSharedBoxSheet()
+    const stopFollowing = tappedNotices.follow(takeTappedNotices)
+    void takeTappedNotices()
     return () => {
+      stopFollowing()
       clearTimeout(timer)
       unsubscribe()
     }

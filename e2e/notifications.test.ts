@@ -1,0 +1,158 @@
+import type { Page, Worker } from 'playwright'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
+import { openSignedIn, order, type RunningApp, signIn, startApp } from './app.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+type Push = Readonly<Record<string, string>>
+
+interface Device {
+  readonly page: Page
+  /** As the push service does. */
+  deliver(data: Push): Promise<void>
+  /** The titles that the device shows, with what the newer ones replace. */
+  shown(): Promise<readonly string[]>
+  tap(title: string): Promise<void>
+}
+
+async function openDevice(): Promise<Device> {
+  const page = await openSignedIn(app, { permissions: ['notifications'] })
+  const context = page.context()
+  const worker: Worker = context.serviceWorkers()[0] ?? (await context.waitForEvent('serviceworker'))
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
+  const wire = await context.newCDPSession(page)
+  const registered = new Promise<string>(resolve =>
+    wire.on('ServiceWorker.workerRegistrationUpdated', ({ registrations }) => {
+      const [registration] = registrations
+      if (registration) resolve(registration.registrationId)
+    }),
+  )
+  await wire.send('ServiceWorker.enable')
+  const registrationId = await registered
+  const shown = () =>
+    worker.evaluate(async () => {
+      const { registration } = self as unknown as { registration: ServiceWorkerRegistration }
+      return (await registration.getNotifications()).map(({ title, tag }) => [title, tag].filter(Boolean).join(' # '))
+    })
+  return {
+    page,
+    shown,
+    async deliver(data) {
+      const message = { from: '123456789012', fcmMessageId: 'a1', priority: 'normal', data }
+      const origin = `${app.address}/`
+      await wire.send('ServiceWorker.deliverPushMessage', { origin, registrationId, data: JSON.stringify(message) })
+      await expect.poll(async () => (await shown()).join()).toContain(data.fa_title ?? data.title)
+    },
+    tap: title =>
+      worker.evaluate(async title => {
+        const { registration } = self as unknown as { registration: ServiceWorkerRegistration }
+        const notification = (await registration.getNotifications()).find(each => each.title === title)
+        const event = new Event('notificationclick')
+        await new Promise(done => {
+          const waitUntil = (work: Promise<unknown>) => work.then(done, done)
+          self.dispatchEvent(Object.assign(event, { notification, waitUntil }))
+        })
+      }, title),
+  }
+}
+
+it('leads from a push into the app: open, closed, signed out, and never for somebody else', {
+  timeout: 120_000,
+}, async () => {
+  const device = await openDevice()
+  const { page, deliver, tap, shown } = device
+  const reported = (id: string) => page.waitForRequest(`**/notification-events/${id}`)
+  const pushes = {
+    open: { title: 'Settings', url: 'tavik://home/settings', event_id: '41' },
+    closed: { title: 'Theme', url: 'tavik://home/settings/theme', event_id: '42' },
+    web: { title: 'Elsewhere', url: 'https://elsewhere.example/news', event_id: '43' },
+    signedOut: { title: 'Sounds', url: 'tavik://home/settings/soundSetting' },
+  }
+  await deliver(pushes.open)
+  const first = reported('41')
+  await tap('Settings')
+  await page.waitForURL('**/home/settings')
+  await first
+
+  await deliver(pushes.web)
+  await deliver(pushes.closed)
+  await page.goto('about:blank')
+  await tap('Elsewhere')
+  await tap('Theme')
+  const others = [reported('42'), reported('43')]
+  await page.goto('/home')
+  await page.waitForURL('**/home/settings/theme')
+  await Promise.all(others)
+
+  await deliver({ title: 'Meant for the first user' })
+  await page.goto('/home/account')
+  await page.getByRole('button', { name: 'Sign out' }).click()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /sign out/i })
+    .click()
+  await page.waitForURL('**/signIn')
+  await expect.poll(shown).toEqual([])
+  await deliver(pushes.signedOut)
+  await tap('Sounds')
+  await signIn(page)
+  await page.waitForURL('**/home/settings/soundSetting')
+})
+
+it('counts what was read at once, and has a card back whose deletion was refused', async () => {
+  const page = await openSignedIn(app)
+  const numberIn = (text: string | null) => Number(text?.replace(/\D/g, ''))
+  const bell = page.getByRole('link', { name: /^Notifications \d+$/ })
+  const before = numberIn(await bell.getAttribute('aria-label'))
+  await bell.click()
+  const card = page.getByRole('listitem').filter({ hasText: 'Time to review' }).first()
+  await card.waitFor()
+  const all = page.getByRole('tab', { name: /^All/ })
+  await expect.poll(async () => numberIn(await all.textContent())).toBeLessThan(before)
+
+  await order(page, '**/in-app-notifications/*', 'refuse')
+  await card.getByRole('button', { name: 'Show menu' }).click()
+  await page.getByRole('menuitem', { name: 'Delete' }).click()
+  await page.getByText('This is not possible at the moment').waitFor()
+  await page.getByRole('button', { name: 'Close error dialog' }).click()
+  await card.waitFor()
+  await order(page, '**/in-app-notifications/*', '')
+  const answer = page.getByRole('listitem').filter({ hasText: 'Somebody answered your comment' })
+  await answer.getByRole('button', { name: 'Show menu' }).click()
+  await page.getByRole('menuitem', { name: 'Delete' }).click()
+  await answer.waitFor({ state: 'detached' })
+})
+
+it('turns all off but the daily goal, and keeps the time of a reminder', async () => {
+  const page = await openSignedIn(app)
+  await page.goto('/home/settings/notificationControlCenter')
+  const sent = page.waitForRequest(request => request.method() === 'PUT' && request.url().endsWith('/notification'))
+  await page.getByRole('switch', { name: 'Notifications' }).press('Space')
+  expect((await sent).postDataJSON()).toMatchObject({ event_base: false, daily_goal: 'casual', intensity: 'minimal' })
+
+  await page.goto('/home/settings/notificationControlCenter/notificationReminder')
+  await page.getByRole('button', { name: /^Just woken up/ }).click()
+  await page.getByRole('spinbutton').press('PageDown')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await page.getByRole('button', { name: /Just woken up.*8:40/ }).waitFor()
+  await page.reload()
+  await page.getByRole('button', { name: /Around breakfast.*8:40/ }).waitFor()
+})
+
+it('shows each push in the language of the app, and of large pictures only the newest', async () => {
+  const { page, deliver, shown } = await openDevice()
+  await page.goto('/home/settings/language')
+  await page.getByText('فارسی').click()
+  await page.locator(':root[lang=fa]').waitFor()
+  const picture = { image: `${app.address}/icon-192.png`, image_size: 'large' }
+  await deliver({ title: 'First', fa_title: 'یکم', ...picture })
+  await deliver({ title: 'Second', fa_title: 'دوم', ...picture })
+  await deliver({ title: 'Third', image_size: 'large', image: '' })
+  await deliver({ title: 'Fourth' })
+  expect([...(await shown())].sort()).toEqual(['Fourth', 'Third', 'دوم # large picture'])
+})

@@ -1,0 +1,115 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { hasArrived } from 'shared/blocs/bloc/Outcome.ts'
+import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
+import type { NotificationContentType, NotificationModel, NotificationTypeInfo } from 'shared/models/Notification.ts'
+import { tappedNotices } from 'shared/platform/tappedNotices.ts'
+import type { ConnectionBloc } from './ConnectionBloc.ts'
+import type { UserBloc } from './UserBloc.ts'
+
+type Marks = Pick<NotificationModel, 'read_at'>
+type Change = Parameters<SharedRecords<Marks>['change']>[1]
+
+/** What came for the user, and how much of it is new. */
+export class NotificationBloc extends SharedRecords<Marks> {
+  /** The tabs of the list. The first of them holds all notices. */
+  notificationTypes: readonly NotificationTypeInfo[] = []
+  /** The notices that the app makes itself. They stay until what they ask for is done. */
+  ownNotices: readonly NotificationContentType[] = []
+  /** Those that were new when they were changed, since the types were asked for. */
+  private readonly changed = new Map<string, { readonly notification: NotificationModel; readonly at: number }>()
+  private sending: Promise<unknown> = Promise.resolve()
+
+  /** What the bell shows. */
+  get newNotificationCount(): number {
+    const [all] = this.notificationTypes
+    return this.unreadCount(all) + this.ownNotices.length
+  }
+
+  unreadCount(tab: NotificationTypeInfo | undefined): number {
+    const isAll = tab === this.notificationTypes[0]
+    const settled = [...this.changed.values()].filter(
+      ({ notification }) => (isAll || notification.type === tab?.type) && !this.isUnread(notification),
+    )
+    return Math.max(0, (tab?.unread_count ?? 0) - settled.length)
+  }
+
+  /** As it stands now; nothing once it is deleted. */
+  of(notification: NotificationModel): NotificationModel | undefined {
+    return this.latest(notification.id, notification)
+  }
+
+  isUnread(notification: NotificationModel): boolean {
+    return this.of(notification)?.read_at === ''
+  }
+
+  /** An update and a missing username are notices too. */
+  follow(user: UserBloc, connection: ConnectionBloc): void {
+    const look = () => {
+      this.ownNotices = [
+        ...(connection.availableVersion === undefined ? [] : (['update'] as const)),
+        ...(user.usernamePromptPending ? (['userName'] as const) : []),
+      ]
+      this.notifyChanged()
+    }
+    look()
+    user.subscribe(look)
+    connection.subscribe(look)
+  }
+
+  async fetchNotificationTypes(): Promise<void> {
+    // Nobody could tell whether the answer knows of what is still on its way.
+    await this.sending
+    const askedAt = moment()
+    const outcome = await this.read('types', Bloc.mainDataManager.getNotificationTypes(), { quiet: true })
+    if (outcome.kind !== 'done' || !outcome.data?.length) return
+    this.notificationTypes = outcome.data
+    for (const [id, { at }] of this.changed) if (at < askedAt) this.changed.delete(id)
+    this.notifyChanged()
+  }
+
+  /** For the lists that read notices. */
+  readonly learnFrom = (answer: readonly NotificationModel[], askedAt: number): void => {
+    for (const { id, read_at } of answer) this.learn(id, { read_at }, askedAt)
+  }
+
+  /** False: it is as new as before. Nobody is told why, and it is tried again when the notice is seen again. */
+  async markAsRead(notification: NotificationModel): Promise<boolean> {
+    if (!this.isUnread(notification)) return true
+    const send = async () => {
+      const answer = this.write(Bloc.mainDataManager.markNotificationAsRead(notification.id), { quiet: true })
+      return (await answer).kind === 'done'
+    }
+    const readAgain = async () => undefined
+    return this.settle(notification, { to: { read_at: new Date().toISOString() }, send, readAgain })
+  }
+
+  /** False: it is there again, and the user knows why. */
+  deleteNotification(notification: NotificationModel): Promise<boolean> {
+    const { id } = notification
+    return this.settle(notification, {
+      to: 'deleted',
+      send: async () => hasArrived(await this.write(Bloc.mainDataManager.deleteInAppNotification(id))),
+      readAgain: async () => {
+        const page = { page: 1, per_page: 20 }
+        const { data } = await Bloc.mainDataManager.getInAppNotifications(page, { type: '', notification_id: id })
+        const found = data?.result?.find(each => each.id === id)
+        return found ? { read_at: found.read_at } : 'deleted'
+      },
+    })
+  }
+
+  override clear(): void {
+    this.stopReading('types')
+    this.notificationTypes = []
+    this.changed.clear()
+    void tappedNotices.forget()
+    super.clear()
+  }
+
+  private settle(notification: NotificationModel, change: Change): Promise<boolean> {
+    if (this.isUnread(notification)) this.changed.set(notification.id, { notification, at: moment() })
+    const settled = this.change(notification.id, change)
+    this.sending = Promise.all([this.sending, settled])
+    return settled
+  }
+}

@@ -1,0 +1,92 @@
+import bell from 'material_app/assets/Images/img_bell_cta.svg'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useEffect } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { NotificationDataModel, NotificationModel } from 'shared/models/Notification.ts'
+import { PagedPart } from '../../components/Lists/PagedPart.tsx'
+import { cardKindOf } from './cardKindOf.ts'
+import { NotificationCard } from './NotificationCard.tsx'
+import styles from './NotificationsListView.module.css'
+import { notificationList } from './notificationList.ts'
+
+interface Props {
+  /** Empty: all notices, also those of the app itself. */
+  type: string
+  wantedId?: string
+}
+
+/** The notices of one tab. */
+export function NotificationsListView({ type, wantedId }: Props) {
+  const list = usePageBloc(() => notificationList(type, wantedId), type)
+  const ownTypes = useBloc(locator().notifications, ({ ownNotices }) => ownNotices)
+  const own = type ? [] : ownTypes.map(ownNotice)
+  return (
+    <div className={styles.list}>
+      {own.length > 0 && (
+        <ul>
+          {own.map(notice => (
+            <NotificationCard key={notice.id} notification={notice} />
+          ))}
+        </ul>
+      )}
+      <PagedPart
+        list={list}
+        waiting={<NotificationItemSkeleton count={6} />}
+        waitingForMore={<NotificationItemSkeleton count={3} />}
+        empty={!own.length && <NoNotificationCta />}
+      >
+        {items => (
+          <Cards items={items.filter(({ id }) => !own.some(notice => notice.id === id))} startsList={!own.length} />
+        )}
+      </PagedPart>
+    </div>
+  )
+}
+
+const ownIds = { update: '001', userName: '0', firebase: '' }
+
+/** The notices that the app makes itself look like all others. */
+const ownNotice = (contentType: keyof typeof ownIds) =>
+  NotificationModel.create({
+    id: ownIds[contentType],
+    data: NotificationDataModel.create({ contentType, notificationType: 'critical' }),
+  })
+
+function Cards({ items, startsList }: { items: readonly NotificationModel[]; startsList: boolean }) {
+  // Nobody can see those without a card: the bell would count them for ever.
+  useEffect(() => {
+    for (const each of items) if (!cardKindOf(each)) void locator().notifications.markAsRead(each)
+  }, [items])
+  const shown = items.filter(cardKindOf)
+  if (!shown.length && startsList) return <NoNotificationCta />
+  return (
+    <ul>
+      {shown.map((each, index) => (
+        <NotificationCard key={each.id} notification={each} isFirst={startsList && index === 0} />
+      ))}
+    </ul>
+  )
+}
+
+const NotificationItemSkeleton = ({ count }: { count: number }) =>
+  Array.from({ length: count }, (_, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+    <div key={index} className={styles.skeleton} aria-hidden="true">
+      <span />
+      <span />
+      <span />
+    </div>
+  ))
+
+function NoNotificationCta() {
+  const text = useText()
+  return (
+    <div className={styles.empty}>
+      <img src={bell} alt="" />
+      <h2 className={styles.emptyTitle}>{text('no_notifications_title')}</h2>
+      <p className={styles.emptyText}>{text('no_notifications_description')}</p>
+    </div>
+  )
+}

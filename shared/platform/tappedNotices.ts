@@ -1,0 +1,36 @@
+import { clearBox, textBox, withSafeBox } from './boxes.ts'
+import { inOneTab } from './tabs.ts'
+import { tapCall, workerBoxes } from './workerBox.ts'
+
+const box = textBox(workerBoxes.tappedNotices)
+const worker = () => globalThis.navigator?.serviceWorker
+
+/**
+ * Pushes that the user has tapped. The service worker keeps them on the device, as JSON of what they carried, until the
+ * app takes them.
+ */
+export const tappedNotices = {
+  /** Gives each of them once, in the order of the taps. */
+  take: (): Promise<readonly string[]> =>
+    inOneTab(box.name, () =>
+      withSafeBox(box, async tapped => {
+        const entries = await tapped.entries()
+        for (const key of entries.keys()) await tapped.delete(key)
+        return [...entries.values()]
+      }),
+    ),
+
+  /** Hears of each tap while the app is open. Ends with the returned function. */
+  follow(listener: () => void): () => void {
+    const hear = ({ data }: MessageEvent) => data === tapCall && listener()
+    worker()?.addEventListener('message', hear)
+    return () => worker()?.removeEventListener('message', hear)
+  },
+
+  /** Takes back also what the device still shows: it was meant for somebody else. */
+  async forget(): Promise<void> {
+    await clearBox(box.name)
+    const registration = await worker()?.getRegistration()
+    for (const notice of (await registration?.getNotifications()) ?? []) notice.close()
+  },
+}
