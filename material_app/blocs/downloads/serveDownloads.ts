@@ -6,8 +6,7 @@ import { DownloadQueue } from './DownloadQueue.ts'
 
 interface WorkerScope {
   readonly clients: {
-    matchAll(options: { type: 'window' }): Promise<readonly { readonly visibilityState: string; focus(): unknown }[]>
-    openWindow(address: string): Promise<unknown>
+    matchAll(options: { type: 'window' }): Promise<readonly { readonly visibilityState: string }[]>
     claim(): Promise<void>
   }
   readonly registration: ServiceWorkerRegistration
@@ -19,10 +18,6 @@ interface WorkerScope {
     type: 'message',
     listener: (event: { readonly data: unknown; waitUntil(work: Promise<unknown>): void }) => void,
   ): void
-  addEventListener(
-    type: 'notificationclick',
-    listener: (event: { readonly notification: Notification; waitUntil(work: Promise<unknown>): void }) => void,
-  ): void
 }
 const worker = self as unknown as WorkerScope
 
@@ -32,13 +27,15 @@ export type DownloadRequest =
   | { readonly download: 'ready'; readonly name: string; readonly notice: string }
   | { readonly download: 'answer' }
 
-const tag = 'download'
-
 async function tellReady(name: string, notice: string): Promise<void> {
   if (Notification.permission !== 'granted') return
   const pages = await worker.clients.matchAll({ type: 'window' })
   if (pages.some(({ visibilityState }) => visibilityState === 'visible')) return
-  await worker.registration.showNotification(name, { body: notice, tag, icon: '/icon-192.png' })
+  await worker.registration.showNotification(name, {
+    body: notice,
+    icon: '/icon-192.png',
+    data: { url: '/downloadManagement' },
+  })
 }
 
 async function fetchRest(notice: string): Promise<void> {
@@ -62,10 +59,4 @@ worker.addEventListener('message', event => {
   if (request?.download === 'rest') event.waitUntil(fetchRest(request.notice))
   if (request?.download === 'ready') event.waitUntil(tellReady(request.name, request.notice))
   if (request?.download === 'answer') event.waitUntil(worker.clients.claim())
-})
-
-worker.addEventListener('notificationclick', event => {
-  if (event.notification.tag !== tag) return
-  event.notification.close()
-  event.waitUntil(worker.clients.openWindow('/downloadManagement'))
 })
