@@ -45,7 +45,7 @@ export async function downloadFigures(app: RunningApp): Promise<string[]> {
   await page.goto('/home/movies/102')
   await download(page, '720p')
   await page.context().addCookies([{ name: 'sandbox', value: 'delay=2000%2Conly=.ts', url: app.address }])
-  await page.getByRole('button', { name: 'View' }).click()
+  await page.getByRole('button', { name: 'View', exact: true }).click()
   await kept(page).click()
   await page.waitForTimeout(1000)
   const whileDownloading = await lostFrames(page)
