@@ -192,7 +192,8 @@ export class VideoPlayerHelpers extends Bloc {
     const position = argument.shouldContinue && !this.hasBeenPlayed ? place : 0
     this.hasBeenPlayed = true
     controller.changeSource(source, { position })
-    this.intro.prepare(media)
+    // Without a network nothing comes that a film could wait for.
+    if (navigator.onLine) this.intro.prepare(media)
     await Promise.all([this.captionSettings.setUp(media), this.loadWords(media)])
   }
 
