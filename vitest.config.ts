@@ -9,6 +9,10 @@ const left = ['**/node_modules/**', '**/dist/**']
 // The journeys look for it there.
 process.env.CHROMIUM = findChromium() ?? ''
 
+// `npm test` has ten minutes. The journeys that don't fit in are run by `npm run test:long`.
+const long = 'e2e/long/**'
+const isLong = process.env.TAVIK_LONG_TESTS === 'true'
+
 // Three kinds, told apart by their names and places: fast ones in Node, those that need a real browser, and journeys
 // through the built app.
 export default defineConfig({
@@ -36,8 +40,8 @@ export default defineConfig({
       {
         test: {
           name: 'journeys',
-          include: ['e2e/**/*.test.ts'],
-          exclude: left,
+          include: [isLong ? `${long}/*.test.ts` : 'e2e/**/*.test.ts'],
+          exclude: isLong ? left : [...left, long],
           testTimeout: 60_000,
           // The app takes its time when others run beside it.
           expect: { poll: { timeout: 10_000 } },

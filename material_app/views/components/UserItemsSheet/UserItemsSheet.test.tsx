@@ -3,8 +3,13 @@ import { routes } from 'material_app/router/routes/routes.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { features } from 'material_app/utils/features.ts'
 import { installFeatures } from 'material_app/utils/installFeatures.tsx'
+import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
+
+// The bell of the menu's header counts what is new, a release included.
+const still = { subscribe: () => () => undefined }
+installAppBlocs({ connection: still, user: still } as unknown as AppBlocs)
 
 it.each([
   ['recently_played', '/home/recentlyPlayed'],

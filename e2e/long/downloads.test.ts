@@ -3,8 +3,8 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type BrowserContext, chromium, type Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest'
-import { openSignedIn, order, type RunningApp, startApp } from './app.ts'
-import { plays } from './watch.ts'
+import { openSignedIn, order, type RunningApp, startApp } from '../app.ts'
+import { plays } from '../watch.ts'
 
 /** Films take their time, and the browser is killed in between. */
 vi.setConfig({ testTimeout: 120_000 })
