@@ -1,8 +1,8 @@
 import type { BrowserContext } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { type RunningApp, signIn, startApp } from './app.ts'
-import { answer, goOn, knowAnswers, panel } from './knownAnswers.ts'
-import { showTab } from './watch.ts'
+import { type RunningApp, signIn, startApp } from '../app.ts'
+import { answer, goOn, knowAnswers, panel } from '../knownAnswers.ts'
+import { showTab } from '../watch.ts'
 
 let app: RunningApp
 beforeAll(async () => {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { type RunningApp, startApp } from './app.ts'
-import { film, openPlayer, playerAddress, plays, showTab } from './watch.ts'
+import { type RunningApp, startApp } from '../app.ts'
+import { film, openPlayer, playerAddress, plays, showTab } from '../watch.ts'
 
 let app: RunningApp
 beforeAll(async () => {

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest'
-import { buildApp, demandUpdate, type RunningApp, startApp } from './app.ts'
+import { buildApp, demandUpdate, type RunningApp, startApp } from '../app.ts'
 
 const builds = [1, 2] as const
 
