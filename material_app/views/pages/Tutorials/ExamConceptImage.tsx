@@ -1,0 +1,1 @@
+export const ExamConceptImage = () => <b>exam</b>
