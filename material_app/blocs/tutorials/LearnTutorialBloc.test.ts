@@ -45,10 +45,10 @@ it('shows each step in its time', () => {
 
   tutorial.play(answer)
   expect(shown()).toEqual(['greeting', 'reply'])
-  expect(tutorial.scroll).toEqual({ to: 'end' })
+  expect(tutorial.scroll.to).toBe('end')
   vi.advanceTimersByTime(500)
   expect(shown()).toEqual(['reply'])
-  expect(tutorial.scroll).toEqual({ to: 'top' })
+  expect(tutorial.scroll.to).toBe('top')
 })
 
 it('goes on in the middle of a pause', () => {
@@ -62,9 +62,9 @@ it('goes on in the middle of a pause', () => {
   tutorial.resume()
   tutorial.resume()
   vi.advanceTimersByTime(99)
-  expect(tutorial.scroll).toEqual({ to: 'end' })
+  expect(tutorial.scroll.to).toBe('end')
   vi.advanceTimersByTime(1)
-  expect(tutorial.scroll).toEqual({ to: 'top' })
+  expect(tutorial.scroll.to).toBe('top')
 })
 
 it('forgets the rest of a script when another one begins, or the page is left', () => {

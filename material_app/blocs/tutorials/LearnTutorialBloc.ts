@@ -24,8 +24,8 @@ export const typingTime = (message: string): number => message.length * 15
 export class LearnTutorialBloc<Step extends string> extends Bloc {
   /** What shows now, the latest last. */
   shown: ReadonlySet<Step> = new Set()
-  /** Another object each time the chat is to scroll. */
-  scroll: { readonly to: 'end' | 'top' } | undefined
+  /** Where the chat is to scroll, and how often it has been asked to. */
+  scroll: { readonly to: 'end' | 'top'; readonly times: number } = { to: 'top', times: 0 }
   readonly guide = this.part(answerTo(() => Bloc.mainDataManager.getChatGuide()))
   private readonly type: 'chat' | 'leitner'
   private beats: readonly Beat<Step>[] = []
@@ -65,7 +65,7 @@ export class LearnTutorialBloc<Step extends string> extends Bloc {
     for (const step of hide) shown.delete(step)
     if (show) shown.add(show)
     this.shown = shown
-    if (scroll) this.scroll = { to: scroll }
+    if (scroll) this.scroll = { to: scroll, times: this.scroll.times + 1 }
     this.notifyChanged()
   }
 

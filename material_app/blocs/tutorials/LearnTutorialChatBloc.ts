@@ -31,6 +31,8 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
   readonly media = this.part(new MediaBloc(undefined))
   /** Nothing that one could watch, or no English lines: another film has to do. */
   isUseless = false
+  /** A word was kept: the film has served. */
+  hasWord = false
   /** The film that the player has now, or is about to have. */
   private preloaded: Movie | undefined
   private readonly tappedPictures = new Set<string>()
@@ -79,7 +81,9 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
   }
 
   handleWordAdded(): void {
-    if (this.shown.has('playerBubble')) this.play(wordAddedScript)
+    if (this.hasWord || !this.shown.has('playerBubble')) return
+    this.hasWord = true
+    this.play(wordAddedScript)
   }
 
   handleWordBoxTap(): void {

@@ -26,9 +26,12 @@ export function TutorialPage({ tutorial, look, teacherLabel, isFading, congratul
   const teacherVideo = useBloc(tutorial.guide, () => tutorial.teacherVideo)
   useScriptWhileSeen(tutorial)
   const scroll = useBloc(tutorial, ({ scroll }) => scroll)
+  const scrolled = useRef(0)
   useEffect(() => {
     const box = chat.current
-    if (!box || !scroll) return
+    // Whoever comes back to the page finds it as it was.
+    if (!box || scroll.times === scrolled.current) return
+    scrolled.current = scroll.times
     const behavior = prefersReducedMotion() ? 'instant' : 'smooth'
     box.scrollTo({ top: scroll.to === 'end' ? box.scrollHeight : 0, behavior })
     // The button that was pressed has gone: Tab leads on to the next one.
