@@ -1,3 +1,4 @@
+import { lazyPage } from 'material_app/router/lazyPage.ts'
 import { learningTopics } from 'material_app/router/learningTopics.ts'
 import type { TextKey } from 'material_app/utils/texts.ts'
 import type { ComponentType } from 'react'
@@ -47,6 +48,7 @@ export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> 
   top_new_arrivals: { View: TopNewArrivalsSlider, isEmpty },
   last_activity: { View: LastActivityComponent, isEmpty: items => !playable(items).length },
   subscribed_content: { View: SubscribedContentSlider, isEmpty: hasOnlyEmptyRows },
+  chat_tutorial: { View: lazyPage(() => import('./LearnTutorialSelectionComponent.tsx')), isEmpty },
   whats_new: { View: WhatsNewSlider, isEmpty: hasOnlyEmptyRows },
   leitner_last_activity: { View: LeitnerLastActivityComponent, isEmpty, title: 'recent_leitners' },
   watch_at_your_level: { View: WatchAtYourLevelSlider, isEmpty: rows => hasOnlyEmptyRows(levelGroups(rows)) },
