@@ -2,6 +2,7 @@ import { TutorialBloc } from 'material_app/blocs/TutorialBloc.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { playMedia } from 'material_app/router/openPages.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import { translate } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 
@@ -13,7 +14,8 @@ export function useGuideVideos() {
   const play = async (url: string, about: Partial<VideoPlayerArgument>) => {
     const video = await tutorials.find(url)
     // The user may have gone on meanwhile.
-    if (video && pageStack().top.id === id) void playMedia(address, video, { enableTimer: false, ...about })
+    if (!video || pageStack().top.id !== id) return
+    void playMedia(address, video, { playerLastRoute: translate('home'), enableTimer: false, ...about })
   }
   return { awaited, play }
 }
