@@ -28,9 +28,6 @@ const chestJson = (type: AffiliateRewardType, language: Language) => {
   return { type, title: title[language], icon: iconOf(colour), qualification_count: friends, reward }
 }
 
-export const chestList = (language: Language) =>
-  (Object.keys(chests) as AffiliateRewardType[]).map(type => chestJson(type, language))
-
 export const friendStatuses = ['active', 'pending_activation', 'cashedOut'] as const
 export type FriendStatus = (typeof friendStatuses)[number]
 
@@ -71,6 +68,8 @@ export const rewardJson = ({ id, type, friends, paidOn = '' }: Reward, language:
 /** The friends whom a user invited, and what was earned with them. */
 export class Rewards {
   readonly friends: Friend[] = []
+  /** The levels of the programme, in the order in which the backend tells them. */
+  levels: readonly AffiliateRewardType[] = ['bronze', 'silver', 'gold']
   private readonly earned: Reward[] = []
 
   /** A new user came with this user's link. */
@@ -83,6 +82,8 @@ export class Rewards {
   get list(): readonly Reward[] {
     return [...this.earned].reverse()
   }
+
+  chestList = (language: Language) => this.levels.map(type => chestJson(type, language))
 
   reward(id: number): Reward {
     return byId(this.earned, id)
@@ -112,7 +113,7 @@ export class Rewards {
       active_friends_count: this.with('active').length,
       cashed_out_friends_count: this.with('cashedOut').length,
       total_chests: this.earned.length,
-      chests: chestList(language),
+      chests: this.chestList(language),
       latest_chest: latest && rewardJson(latest, language),
       affiliate_marketing_guide_video_url: '/media/the-five-minute-meeting/master.m3u8',
     }

@@ -4,7 +4,6 @@ import {
   AffiliateFriend,
   AffiliateReward,
   AffiliateStageTracker,
-  RewardChestRequest,
   UserAffiliateStats,
 } from '../models/Affiliate.ts'
 import { AuthToken, CodeResponse, DeleteAccountToken, ResetToken } from '../models/AuthToken.ts'
@@ -87,7 +86,6 @@ const single = [
   ReportReasonItemsData,
   ResetToken,
   ReviewStateStats,
-  RewardChestRequest,
   SearchItem,
   Season,
   SeasonsEpisodesList,
