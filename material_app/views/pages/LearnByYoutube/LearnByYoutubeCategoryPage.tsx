@@ -53,7 +53,7 @@ export default function LearnByYoutubeCategoryPage({ args }: PageProps<LearnByYo
   return (
     <SearchQueryContext value={query}>
       <SliverPage title={title} controller={box}>
-        <AppSearchBar hintText={text('search')} padding="24px 16px" onFinalSearchTextChange={search} />
+        <AppSearchBar hintText={text('search')} onFinalSearchTextChange={search} />
         {found.length ? (
           <div className={styles.topics}>
             {found.map(({ key, name, videos }) => (
