@@ -90,6 +90,8 @@ it('goes on in the middle of a sentence once the teacher has been heard', async 
   await page.clock.pauseAt(Date.now() + 5000)
   while (!(await typed.count()) || !(await letters())) await page.clock.runFor(100)
   const before = await letters()
+  // Who listens has it whole, and once.
+  expect((await page.getByRole('log').ariaSnapshot()).match(/زبان یاد بگیری/g)).toHaveLength(1)
   await button(page, /ویدیو معلم/).click()
   await page.clock.runFor(20_000)
   await page.waitForURL('**/learnTutorialChat/videoPlayer/*')

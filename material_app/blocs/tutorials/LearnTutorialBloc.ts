@@ -33,7 +33,7 @@ export class LearnTutorialBloc<Step extends string> extends Bloc {
   private left = 0
   private since = 0
   private timer: ReturnType<typeof setTimeout> | undefined
-  private isResting = true
+  protected isResting = true
 
   constructor(type: 'chat' | 'leitner') {
     super()

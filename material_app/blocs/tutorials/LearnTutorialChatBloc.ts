@@ -95,6 +95,7 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
   }
 
   override rest(): void {
+    if (this.isResting) return
     super.rest()
     const { isPlaying } = this.videoController
     this.videoController.pause()
@@ -102,6 +103,7 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
   }
 
   override resume(): void {
+    if (!this.isResting) return
     super.resume()
     if (this.videoController.wasPlayingBeforeBackground) void this.videoController.play()
     this.videoController.change({ wasPlayingBeforeBackground: false })

@@ -64,4 +64,5 @@ export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> 
     isEmpty: categories => !categories.some(category => category.title && learningTopics(category).length),
   },
   social_media_v2: { View: HomeSocialComponent, isEmpty, hasOwnTitle: true },
+  affiliate_marketing: { View: lazyPage(() => import('./AffiliateHomeCard.tsx')), isEmpty: () => false },
 }

@@ -31,7 +31,8 @@ export function LearnTutorialChatVideoPlayerBubble({ tutorial }: Props) {
   )
   if (isUseless || hasFailed) return <Trouble tutorial={tutorial} hasFailed={hasFailed} />
   return (
-    <div className={styles.bubble} inert={hasWord}>
+    // Times and lines change all the while: only who comes to them hears them.
+    <div aria-live="off" className={styles.bubble} inert={hasWord}>
       <div className={styles.picture}>
         <VideoSurface controller={controller} />
         {isWaiting && (
@@ -65,8 +66,7 @@ function Line({ tutorial }: Props) {
     selection: captions.selection,
   }))
   return (
-    // It changes all the time: only who comes to it hears it.
-    <div aria-live="off" className={styles.line}>
+    <div className={styles.line}>
       {line && (
         <SubtitleText
           line={line}

@@ -35,8 +35,10 @@ export function TutorialPage({ tutorial, look, teacherLabel, isFading, children,
     // Whoever comes back to the page finds it as it was.
     if (!box || scroll.times === scrolled.current) return
     scrolled.current = scroll.times
-    const behavior = prefersReducedMotion() ? 'instant' : 'smooth'
-    box.scrollTo({ top: scroll.to === 'end' ? box.scrollHeight : 0, behavior })
+    // The latest shows from its beginning, however large it is.
+    const latest = box.querySelector<HTMLElement>('[role=log] > :last-child')
+    const top = scroll.to === 'end' ? (latest?.offsetTop ?? 0) - 8 : 0
+    box.scrollTo({ top, behavior: prefersReducedMotion() ? 'instant' : 'smooth' })
     // The button that was pressed has gone: Tab leads on to the next one.
     if (document.activeElement === document.body) box.focus({ preventScroll: true })
   }, [scroll])
