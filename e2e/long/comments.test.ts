@@ -159,13 +159,13 @@ it('sends a report with a small photo, also when its sheet is closed at once', a
   const choosing = page.waitForEvent('filechooser')
   await button(page, 'Add a photo').click()
   await (await choosing).setFiles({ name: 'photo.bmp', mimeType: 'image/bmp', buffer: largePhoto() })
-  await button(page, 'Remove the photo').waitFor()
+  await button(page, 'Remove photo').waitFor()
 
   await order(page, '**/reports/', 'refuse')
   await button(page, 'Send').click()
   await page.getByText('not possible at the moment').first().waitFor()
   await page.keyboard.press('Escape')
-  await button(page, 'Remove the photo').waitFor()
+  await button(page, 'Remove photo').waitFor()
 
   await order(page, '**/reports/', 'delay=1500')
   const sent = page.waitForRequest('**/reports/')
