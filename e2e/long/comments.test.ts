@@ -177,6 +177,18 @@ it('sends a report with a small photo, also when its sheet is closed at once', a
   expect(requestBodySize).toBeLessThan(2_200_000)
 })
 
+it('reports the film that plays, which rests meanwhile', async () => {
+  const page = await openPlayer(app)
+  await plays(page)
+  await button(page, 'Report a problem').click()
+  await page.getByText('Subtitles or translation').click()
+  expect(await page.locator('main[data-layout] video').evaluate((video: HTMLVideoElement) => video.paused)).toBe(true)
+  const sent = page.waitForRequest('**/reports/')
+  await button(page, 'Send').click()
+  expect((await sent).postData()).toContain('movie')
+  await page.getByText('Your report has been sent').waitFor()
+})
+
 it('asks how a film was before the next one, and leads to what others say', async () => {
   const page = await openPlayer(app)
   await plays(page)
