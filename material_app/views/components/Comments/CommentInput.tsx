@@ -59,7 +59,6 @@ export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSen
           onChanged={draft => bloc.setDraft(draft)}
           maxLines={5}
           minHeight={44}
-          className={onTap && styles.preview}
           autofocus={autofocus}
           enabled={!onTap}
           onTap={onTap}
