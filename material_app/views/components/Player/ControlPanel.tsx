@@ -53,9 +53,9 @@ export function ControlPanel() {
   )
   const steps = (
     <div className={styles.steps}>
-      <ReplayButton />
-      <PlayAndPause />
-      <ForwardButton />
+      <ReplayButton controller={controller} />
+      <PlayAndPause controller={controller} />
+      <ForwardButton controller={controller} />
     </div>
   )
   return (

@@ -48,6 +48,7 @@ export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> 
   top_new_arrivals: { View: TopNewArrivalsSlider, isEmpty },
   last_activity: { View: LastActivityComponent, isEmpty: items => !playable(items).length },
   subscribed_content: { View: SubscribedContentSlider, isEmpty: hasOnlyEmptyRows },
+  chat_tutorial: { View: lazyPage(() => import('./LearnTutorialSelectionComponent.tsx')), isEmpty },
   whats_new: { View: WhatsNewSlider, isEmpty: hasOnlyEmptyRows },
   leitner_last_activity: { View: LeitnerLastActivityComponent, isEmpty, title: 'recent_leitners' },
   watch_at_your_level: { View: WatchAtYourLevelSlider, isEmpty: rows => hasOnlyEmptyRows(levelGroups(rows)) },
