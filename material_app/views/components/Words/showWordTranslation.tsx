@@ -14,8 +14,8 @@ export async function showWordTranslation<T = void>(
   addButton?: (close: Close<T>) => ReactNode,
 ): Promise<T | undefined> {
   const bloc = locator().translate
-  void bloc.translate({ word, contextText, isFromDialog: true })
   const isPhone = currentScreen().kind === 'mobile'
+  void bloc.translate({ word, contextText, isFromDialog: isPhone || !addButton })
   // On a phone the button comes first.
   const content = (close: Close<T>) => <Translation addButton={addButton?.(close)} isBrief={!!addButton && isPhone} />
   const result = await (isPhone ? showScrollableSheet(content, [0.9, 1]) : showAdaptiveDialog(content))
