@@ -5,11 +5,14 @@ import { join } from 'node:path'
 import type { Page } from 'playwright'
 import { openSignedIn, order, startApp } from '../e2e/app.ts'
 import texts from '../material_app/assets/Locale/fa.json'
+import { findChromium } from './tools.mjs'
 
 interface Shot {
   readonly path: string
   /** The type of question that the exam asks. */
   readonly question?: string
+  /** Of the page, where the lower part says nothing. */
+  readonly height?: number
   /** The button that stands out from all else. */
   readonly pointsAt?: keyof typeof texts
 }
@@ -17,6 +20,7 @@ interface Shot {
 const box = '/leitnerRoot/tavikLeitners/1'
 const exam = `${box}/exam`
 const shots: Readonly<Record<string, Shot>> = {
+  img_tutorial_exam_background_concept: { path: exam, question: 'multiple_choice_image', height: 590 },
   img_learn_leitner: { path: exam, question: 'multiple_choice_image' },
   learn_leitner_screen_left: { path: exam, question: 'matching_words' },
   learn_leitner_screen_leftcenter: { path: exam, question: 'fill_in_the_blank_image' },
@@ -68,14 +72,16 @@ const asWebp = (page: Page, png: string): Promise<string> =>
     return btoa(String.fromCharCode(...new Uint8Array(await webp.arrayBuffer())))
   }, png)
 
+process.env.CHROMIUM = findChromium()
 const wanted = process.argv.slice(2)
 const app = await startApp()
 try {
   const page = await openSignedIn(app, { language: 'fa', deviceScaleFactor: 1.25, reducedMotion: 'reduce' })
   const writer = await app.browser.newPage()
-  for (const [name, { path, question, pointsAt }] of Object.entries(shots)) {
+  for (const [name, { path, question, height = 800, pointsAt }] of Object.entries(shots)) {
     if (wanted.length && !wanted.includes(name)) continue
     await order(page, '**/leitner-box/exam**', question ? `question=${question}` : '')
+    await page.setViewportSize({ width: 400, height })
     await page.goto(path)
     await page.locator('main').getByText(/./).filter({ visible: true }).first().waitFor()
     await page.waitForLoadState('networkidle')

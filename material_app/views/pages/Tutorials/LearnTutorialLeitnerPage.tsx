@@ -9,11 +9,11 @@ import {
 } from 'material_app/blocs/tutorials/leitnerScript.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Bubble } from './Bubble.tsx'
 import { closeLeitnerTutorial } from './closeLeitnerTutorial.ts'
 import { PagePicture } from './PagePicture.tsx'
 import { TutorialPage } from './TutorialPage.tsx'
+import { type StepViews, TutorialSteps } from './TutorialSteps.tsx'
 
 type Tutorial = LearnTutorialBloc<LeitnerStep>
 
@@ -24,34 +24,36 @@ function begin(): Tutorial {
   return tutorial
 }
 
+function openExams(tutorial: Tutorial): void {
+  tutorial.log('LearnTutorialImageTapped', { image_name: 'learn_leitner' })
+  void pushRoute('/learnTutorialSecondLeitner')
+}
+
 const letsGo = 'بریم که خیلی کار داریم'
+
+const views: StepViews<LeitnerStep, Tutorial> = {
+  firstMessage: ({ tutorial }) => <Bubble kind="typed" text={greeting(tutorial.userName)} />,
+  actionButtons: ({ tutorial }) => (
+    <Bubble
+      kind="button"
+      title="بریم سریع‌تر شروع کنیم"
+      buttons={[{ label: letsGo, emoji: '🚀', onTap: () => tutorial.play(startScript) }]}
+    />
+  ),
+  userMessage: () => <Bubble kind="reply" text={letsGo} />,
+  aiResponseImage: ({ tutorial }) => (
+    <Bubble kind="picture" isPointedAt onTap={() => openExams(tutorial)} label="بریم سراغ آزمون‌ها">
+      <PagePicture src={exam} />
+    </Bubble>
+  ),
+}
 
 /** Welcomes those who begin with word boxes, and leads on to the exams. */
 export default function LearnTutorialLeitnerPage() {
   const tutorial = usePageBloc(begin)
-  const shown = useBloc(tutorial, ({ shown }) => shown)
-  const openExams = () => {
-    tutorial.log('LearnTutorialImageTapped', { image_name: 'learn_leitner' })
-    void pushRoute('/learnTutorialSecondLeitner')
-  }
-  const viewOf = (step: LeitnerStep) => {
-    if (step === 'aiTyping') return null
-    if (step === 'firstMessage') return <Bubble key={step} kind="typed" text={greeting(tutorial.userName)} />
-    if (step === 'userMessage') return <Bubble key={step} kind="reply" text={letsGo} />
-    if (step === 'actionButtons') {
-      const button = { label: letsGo, emoji: '🚀', onTap: () => tutorial.play(startScript) }
-      return <Bubble key={step} kind="button" title="بریم سریع‌تر شروع کنیم" buttons={[button]} />
-    }
-    if (step !== 'aiResponseImage') return <Bubble key={step} kind="typed" text={leitnerMessages[step]} />
-    return (
-      <Bubble key={step} kind="picture" isPointedAt onTap={openExams} label="بریم سراغ آزمون‌ها">
-        <PagePicture src={exam} />
-      </Bubble>
-    )
-  }
   return (
     <TutorialPage tutorial={tutorial} look="amber" onClose={() => closeLeitnerTutorial(tutorial)}>
-      {[...shown].map(viewOf)}
+      <TutorialSteps tutorial={tutorial} messages={leitnerMessages} views={views} />
     </TutorialPage>
   )
 }

@@ -12,7 +12,6 @@ import { leitnerTab } from 'material_app/router/entries.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
-import type { ComponentType } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Bubble } from './Bubble.tsx'
 import { closeLeitnerTutorial } from './closeLeitnerTutorial.ts'
@@ -22,20 +21,16 @@ import { PagePicture } from './PagePicture.tsx'
 import { ExamPictures, WordPictures } from './PicturesInTurn.tsx'
 import { PracticeOrReview } from './PracticeOrReview.tsx'
 import { TutorialPage } from './TutorialPage.tsx'
+import { type StepViews, TutorialSteps } from './TutorialSteps.tsx'
 import { watchTeacherVideo } from './watchTeacherVideo.ts'
 
-type View = ComponentType<{ tutorial: LearnTutorialSecondLeitnerBloc }>
+const pictureOf = (src: string) => () => (
+  <Bubble kind="picture">
+    <PagePicture src={src} />
+  </Bubble>
+)
 
-const pictureOf =
-  (src: string): View =>
-  () => (
-    <Bubble kind="picture">
-      <PagePicture src={src} />
-    </Bubble>
-  )
-
-/** What is no message, in the order of the chat. */
-const views: { readonly [step in SecondLeitnerStep]?: View } = {
+const views: StepViews<SecondLeitnerStep, LearnTutorialSecondLeitnerBloc> = {
   screenshots: ExamPictures,
   actionIcons: ({ tutorial }) => <PracticeOrReview onChosen={type => void tutorial.openMockExam(type)} />,
   thirdMessage: ({ tutorial }) => <Bubble kind="typed" text={thirdMessage(tutorial.userName)} />,
@@ -50,8 +45,6 @@ const views: { readonly [step in SecondLeitnerStep]?: View } = {
   },
   finalImage: WordPictures,
 }
-
-const isMessage = (step: SecondLeitnerStep): step is keyof typeof secondLeitnerMessages => step in secondLeitnerMessages
 
 /** Shows what exams are like, and what the page of a word box offers. */
 export default function LearnTutorialSecondLeitnerPage() {
@@ -87,11 +80,7 @@ export default function LearnTutorialSecondLeitnerPage() {
         )
       }
     >
-      {[...shown].map(step => {
-        if (isMessage(step)) return <Bubble key={step} kind="typed" text={secondLeitnerMessages[step]} />
-        const View = views[step]
-        return View && <View key={step} tutorial={tutorial} />
-      })}
+      <TutorialSteps tutorial={tutorial} messages={secondLeitnerMessages} views={views} />
     </TutorialPage>
   )
 }

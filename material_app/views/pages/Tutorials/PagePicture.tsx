@@ -1,10 +1,4 @@
 import styles from './PagePicture.module.css'
 
-interface Props {
-  src: string
-  /** What is to be seen on it, where no message says so. */
-  alt?: string
-}
-
-/** One of the app's own pages, as a phone shows it. */
-export const PagePicture = ({ src, alt = '' }: Props) => <img src={src} alt={alt} className={styles.picture} />
+/** One of the app's own pages, as a phone shows it. What is to be seen there, the messages say. */
+export const PagePicture = ({ src }: { src: string }) => <img src={src} alt="" className={styles.picture} />
