@@ -24,7 +24,7 @@ export default function MediaLibraryMorePage({ args }: PageProps<Library & { rea
       title={text('saved_videos')}
       bloc={items}
       look={isRows ? 'rows' : 'grid'}
-      onRefresh={() => items.list.refresh()}
+      onRefresh={() => items.list.refresh({ quiet: false })}
       above={heading && <h2 className={styles.heading}>{text(heading)}</h2>}
     >
       {media => (isRows ? <MediaListRow media={media} /> : <MediaCard media={media} lines="listed" width="100%" />)}
