@@ -1,4 +1,5 @@
 import { learningTopics } from 'material_app/router/learningTopics.ts'
+import { locator } from 'material_app/utils/locator.ts'
 import type { TextKey } from 'material_app/utils/texts.ts'
 import type { ComponentType } from 'react'
 import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
@@ -40,7 +41,8 @@ const isEmpty = (items: readonly unknown[]) => !items.length
 const hasOnlyEmptyRows = (rows: readonly Group[]) => !rows.some(({ items }) => items?.length)
 
 /** A single box that is in the player already. */
-const isNoChoice = ([first, second]: readonly Leitner[]) => !first || (!second && isInPlayer(first))
+const isNoChoice = ([first, second]: readonly Leitner[]) =>
+  !first || (!second && isInPlayer(locator().boxes.of(first) ?? first))
 
 /** The sections that the home page can show, in the order in which they are awaited. */
 export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> } = {
