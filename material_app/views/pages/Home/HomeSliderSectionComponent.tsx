@@ -21,7 +21,7 @@ interface Props {
 export const HomeSliderSectionComponent = memo(function HomeSliderSectionComponent({ section, position }: Props) {
   const text = useText()
   const known = viewOf(section.type)
-  // Some show what suits the user, or what can still go into the player.
+  // Some show what suits the user, or boxes that may go meanwhile.
   const isFilled = () => known && section.data && !known.isEmpty(section.data as never)
   const isShown = [useBloc(locator().user, isFilled), useBloc(locator().boxes, isFilled)].every(Boolean)
   if (!known || !isShown) return null
