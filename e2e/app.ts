@@ -5,12 +5,17 @@ import { type Browser, type BrowserContext, type BrowserContextOptions, chromium
 import { knownMobile } from 'sandbox/accounts.ts'
 import { serveSandbox } from 'sandbox/serve.ts'
 
+interface Device extends BrowserContextOptions {
+  /** Whether the affiliate programme is offered ten seconds after home has opened: it would interrupt all others. */
+  readonly isOffered?: boolean
+}
+
 /** The built app with its own local backend, and a browser to use it with. */
 export interface RunningApp {
   readonly address: string
   readonly browser: Browser
   /** Opens the app as a new visitor of its own. */
-  open(path: string, options?: BrowserContextOptions): Promise<Page>
+  open(path: string, options?: Device): Promise<Page>
   /** Sends all visitors away. What they left open would slow down those who come next. */
   closePages(): Promise<unknown>
   close(): Promise<void>
@@ -27,14 +32,27 @@ export async function buildApp(folder: string, settings: Readonly<Record<string,
   await promisify(execFile)(process.execPath, ['node_modules/vite/bin/vite.js', ...args], { cwd: root, env })
 }
 
+/** Runs in the browser, as if the offer had been made before. */
+function rememberOffer(): void {
+  if (location.protocol === 'about:') return
+  const box = 'AppSettingBox'
+  const opening = indexedDB.open(box, 1)
+  opening.onupgradeneeded = () => opening.result.createObjectStore(box)
+  opening.onsuccess = () => {
+    opening.result.transaction(box, 'readwrite').objectStore(box).put('true', 'visitedAffiliateEarnDialog')
+    opening.result.close()
+  }
+}
+
 export async function startApp(appFolder = builtApp): Promise<RunningApp> {
   const served = await serveSandbox({ port: 0, appFolder })
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
   return {
     address: served.address,
     browser,
-    async open(path, options) {
+    async open(path, { isOffered, ...options } = {}) {
       const context = await browser.newContext({ baseURL: served.address, locale: 'fa-IR', ...options })
+      if (!isOffered) await context.addInitScript(rememberOffer)
       const page = await context.newPage()
       await page.goto(path)
       return page
@@ -79,7 +97,7 @@ export async function signIn(page: Page, number = sampleNumber): Promise<void> {
   await codeField.waitFor({ state: 'detached' })
 }
 
-export interface Visitor extends BrowserContextOptions {
+export interface Visitor extends Device {
   readonly language?: 'fa' | 'en'
   /** The sample user, if nobody else. */
   readonly number?: string

@@ -13,6 +13,7 @@ import { Rewards } from './state/Rewards.ts'
 import { Watching } from './state/Watching.ts'
 import { bankBoxes } from './world/boxes.ts'
 import { furnish } from './world/history.ts'
+import { bringFriends, inviters } from './world/inviters.ts'
 import { welcome } from './world/notices.ts'
 
 /** One user of the local backend with everything that belongs to them. It lives as long as the process. */
@@ -57,6 +58,9 @@ export class Accounts {
   constructor(onCode: (receiver: string, code: string) => void = () => undefined) {
     this.codes = new Codes(onCode)
     furnish(this.create({ mobile: knownMobile, region: '+98' }), this.create({}))
+    for (const [mobile, inviter] of Object.entries(inviters)) {
+      bringFriends(this.create({ mobile, region: '+98' }), inviter)
+    }
     // What users make keeps its ids when the sample content grows.
     this.lastId = 10_000
   }

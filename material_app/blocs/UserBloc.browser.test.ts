@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { SearchItem } from 'shared/models/SearchItem.ts'
 import { User } from 'shared/models/User.ts'
+import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
 import { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
@@ -58,6 +59,7 @@ it('leaves nothing readable of the session on the device, and no way to carry th
 it('signs out everywhere at once, and tells the backend with the token that was', async () => {
   await SoundSettingCache.writeAnswerFeedback(false)
   await SearchCache.writeItem(SearchItem.create({ id: 3, type: 'movie' }))
+  await AppSettingCache.putValues({ affiliateDataKey: '{"names": "of friends"}', visitedAffiliateEarnDialog: 'true' })
   const [here, there] = [openApp(), openApp()]
   await Promise.all([here.loadCachedUser(), there.loadCachedUser()])
   here.onEnded = vi.fn()
@@ -76,6 +78,8 @@ it('signs out everywhere at once, and tells the backend with the token that was'
   expect(next.token).toBeUndefined()
   expect(await SoundSettingCache.readAnswerFeedback()).toBe(true)
   expect(await SearchCache.readAll()).toHaveLength(1)
+  expect(await AppSettingCache.readText('affiliateDataKey')).toBeUndefined()
+  expect(await AppSettingCache.readFlag('visitedAffiliateEarnDialog')).toBe(false)
 })
 
 const omid = User.create({ id: '8', fullname: 'Omid' })

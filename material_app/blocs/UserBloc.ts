@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { User } from 'shared/models/User.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
+import { AffiliateCache } from 'shared/resources/cacheProvider/AffiliateCache.ts'
 import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
 import { clearBoxStoreAndReinitialize } from 'shared/resources/cacheProvider/clearBoxStoreAndReinitialize.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
@@ -77,7 +78,7 @@ export class UserBloc extends Bloc implements Session {
   async signOut(): Promise<void> {
     const { token } = this
     this.isSigningOut = true
-    await this.leave([AuthCache, UserCache, SoundSettingCache, ExamTimeCache])
+    await this.leave([AuthCache, UserCache, SoundSettingCache, ExamTimeCache, AffiliateCache])
     // Whether the backend hears of it changes nothing for the user.
     if (token) Bloc.mainDataManager.logout(token).catch(() => undefined)
     this.isSigningOut = false
@@ -95,7 +96,7 @@ export class UserBloc extends Bloc implements Session {
     this.hold(undefined, undefined)
     const stored = await storedToken()
     if (stored && stored !== refused) await this.followDevice()
-    else await this.leave([AuthCache, UserCache])
+    else await this.leave([AuthCache, UserCache, AffiliateCache])
   }
 
   override dispose(): void {

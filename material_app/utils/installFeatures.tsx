@@ -1,5 +1,6 @@
 import { type ComponentType, type FunctionComponent, lazy, Suspense } from 'react'
 import { pageStack } from '../router/navigation.ts'
+import { AffiliateGift } from '../views/components/Affiliate/AffiliateGift.tsx'
 import { openHelpCenter } from '../views/components/HelpCenter/showHelpCenter.tsx'
 import { LoadingWidget } from '../views/components/Loading/LoadingWidget.tsx'
 import { UserAvatar } from '../views/components/Pictures/UserAvatar.tsx'
@@ -23,6 +24,7 @@ const playerSheets = () => import('../views/components/Player/PlayerMediaSheets.
 const seenPage = () => pageStack().top.id
 
 const built: Partial<Features> = {
+  AffiliateGift,
   avatar: radius => <UserAvatar radius={radius} />,
   createCategory: async leitnerId => {
     const { editCategory } = await import('../views/components/Categories/editCategory.ts')

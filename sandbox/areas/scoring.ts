@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { AffiliateRewardType } from 'shared/models/Affiliate.ts'
 import { reply, replyPage } from '../answers/reply.ts'
 import { bodyOf, idOf, languageOf, queryOf, type SandboxEnv } from '../requests.ts'
-import { chestList, friendJson, friendStatuses, rewardJson } from '../state/Rewards.ts'
+import { friendJson, friendStatuses, rewardJson } from '../state/Rewards.ts'
 
 /** Friends who came with the user's link, and what they earn. */
 export const scoringArea = () =>
@@ -34,5 +34,5 @@ export const scoringArea = () =>
       const friends = context.var.account.rewards.with(query.oneOf('status', friendStatuses))
       return replyPage(context, friends, friendJson)
     })
-    .get('/chests', context => reply(context, { items: chestList(languageOf(context)) }))
+    .get('/chests', context => reply(context, { items: context.var.account.rewards.chestList(languageOf(context)) }))
     .get('/affiliate-marketing/reward-stats', context => reply(context, context.var.account.rewards.statsJson))

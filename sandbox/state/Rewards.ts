@@ -2,12 +2,13 @@ import type { AffiliateRewardType } from 'shared/models/Affiliate.ts'
 import type { Language } from 'shared/utils/texts.ts'
 import type { Account } from '../accounts.ts'
 import { byId, Refusal } from '../Refusal.ts'
+import { chestOf, metals } from '../studio/art/chest.ts'
+import { at } from '../studio/art/svg.ts'
 import { iconUrl } from '../world/pictures.ts'
 import type { Texts } from '../world/texts.ts'
 
 interface Chest {
   readonly title: Texts
-  readonly colour: string
   /** So many active friends earn it. */
   readonly friends: number
   /** In toman. */
@@ -15,21 +16,21 @@ interface Chest {
 }
 
 const chests: Readonly<Record<AffiliateRewardType, Chest>> = {
-  bronze: { title: { en: 'Bronze chest', fa: 'صندوق برنزی' }, colour: '#b9774a', friends: 3, reward: 150_000 },
-  silver: { title: { en: 'Silver chest', fa: 'صندوق نقره‌ای' }, colour: '#a9b4bd', friends: 10, reward: 600_000 },
-  gold: { title: { en: 'Gold chest', fa: 'صندوق طلایی' }, colour: '#e0b23c', friends: 20, reward: 1_500_000 },
+  bronze: { title: { en: 'Bronze chest', fa: 'صندوق برنزی' }, friends: 3, reward: 150_000 },
+  silver: { title: { en: 'Silver chest', fa: 'صندوق نقره‌ای' }, friends: 10, reward: 600_000 },
+  gold: { title: { en: 'Gold chest', fa: 'صندوق طلایی' }, friends: 20, reward: 1_500_000 },
 }
-
-const iconOf = (colour: string) =>
-  iconUrl(`fill="${colour}"`, '<path d="M3 11V9a5 5 0 0 1 5-5h8a5 5 0 0 1 5 5v2h-7v-1h-4v1zm0 2h7v2h4v-2h7v7H3z"/>')
 
 const chestJson = (type: AffiliateRewardType, language: Language) => {
-  const { title, colour, friends, reward } = chests[type]
-  return { type, title: title[language], icon: iconOf(colour), qualification_count: friends, reward }
+  const { title, friends, reward } = chests[type]
+  return {
+    type,
+    title: title[language],
+    icon: iconUrl('', at(12, 20.5, chestOf(metals[type]), 0.13)),
+    qualification_count: friends,
+    reward,
+  }
 }
-
-export const chestList = (language: Language) =>
-  (Object.keys(chests) as AffiliateRewardType[]).map(type => chestJson(type, language))
 
 export const friendStatuses = ['active', 'pending_activation', 'cashedOut'] as const
 export type FriendStatus = (typeof friendStatuses)[number]
@@ -71,6 +72,8 @@ export const rewardJson = ({ id, type, friends, paidOn = '' }: Reward, language:
 /** The friends whom a user invited, and what was earned with them. */
 export class Rewards {
   readonly friends: Friend[] = []
+  /** The levels of the programme, in the order in which the backend tells them. */
+  levels: readonly AffiliateRewardType[] = ['bronze', 'silver', 'gold']
   private readonly earned: Reward[] = []
 
   /** A new user came with this user's link. */
@@ -83,6 +86,8 @@ export class Rewards {
   get list(): readonly Reward[] {
     return [...this.earned].reverse()
   }
+
+  chestList = (language: Language) => this.levels.map(type => chestJson(type, language))
 
   reward(id: number): Reward {
     return byId(this.earned, id)
@@ -112,9 +117,9 @@ export class Rewards {
       active_friends_count: this.with('active').length,
       cashed_out_friends_count: this.with('cashedOut').length,
       total_chests: this.earned.length,
-      chests: chestList(language),
+      chests: this.chestList(language),
       latest_chest: latest && rewardJson(latest, language),
-      affiliate_marketing_guide_video_url: '/media/the-five-minute-meeting/master.m3u8',
+      affiliate_marketing_guide_video_url: '/media/the-old-lighthouse/master.m3u8',
     }
   }
 

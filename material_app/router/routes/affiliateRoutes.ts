@@ -1,6 +1,15 @@
-import type { PageRoute } from '../PageRoute.ts'
+import { lazyPage } from '../lazyPage.ts'
+import { type Location, type PageRoute, page } from '../PageRoute.ts'
 import { plain } from './plain.ts'
 import { BadAddress, extraObject } from './readers.ts'
+
+const AffiliateDashboardPage = lazyPage(() => import('../../views/pages/Affiliate/AffiliateDashboardPage.tsx'))
+const AffiliatePlayer = lazyPage(() => import('../../views/pages/Affiliate/AffiliatePlayer.tsx'))
+
+function filmOf(location: Location): string | undefined {
+  const { url } = extraObject(location) ?? {}
+  return typeof url === 'string' && url ? url : undefined
+}
 
 const friendsStatusRoute = () =>
   plain('affiliateFriendsStatus', {
@@ -20,9 +29,11 @@ const cashedOutRewardRoute = (): PageRoute =>
 export const affiliateGuidelinesRoute = () => plain('affiliateGuidelinesPage', { title: 'how_earn_money' })
 
 export const affiliateDashboardRoute = (): PageRoute =>
-  plain('affiliateDashboardPage', {
+  page({
+    path: 'affiliateDashboardPage',
     title: 'rewards_dashboard',
     args: ({ extra }) => ({ tab: Number.isInteger(extra) ? (extra as number) : 0 }),
+    page: AffiliateDashboardPage,
     children: () => [affiliateGuidelinesRoute(), cashedOutRewardRoute(), friendsStatusRoute()],
   })
 
@@ -31,5 +42,11 @@ export const affiliateRoutes = (): readonly PageRoute[] => [
   affiliateDashboardRoute(),
   cashedOutRewardRoute(),
   friendsStatusRoute(),
-  plain('affiliatePlayer', { title: 'how_earn_money' }),
+  page({
+    path: 'affiliatePlayer',
+    title: 'how_earn_money',
+    redirect: location => (filmOf(location) ? undefined : '/home'),
+    args: location => ({ url: filmOf(location) ?? '' }),
+    page: AffiliatePlayer,
+  }),
 ]

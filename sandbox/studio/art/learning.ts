@@ -24,13 +24,15 @@ export const leitnerBoxClosed =
 export const star = (size: number, color: string = honey) =>
   at(0, 0, shape('M0-50L14-17L50-14L22 10L31 46L0 26L-31 46L-22 10L-50-14L-14-17Z', color), size)
 
-export const trophy =
-  line('M-62-70H-104Q-110 0-44 14M62-70H104Q110 0 44 14', amber, 14) +
-  shape('M-74-92H74Q74 34 0 46Q-74 34-74-92Z', honey) +
+export const cupOf = (color: string, shade: string) =>
+  line('M-62-70H-104Q-110 0-44 14M62-70H104Q110 0 44 14', shade, 14) +
+  shape('M-74-92H74Q74 34 0 46Q-74 34-74-92Z', color) +
   fade(0.5, shape('M-50-78H-28Q-30-10-10 26Q-46 6-50-78Z', cream)) +
-  rect(-10, 40, 20, 34, amber) +
+  rect(-10, 40, 20, 34, shade) +
   rect(-46, 70, 92, 26, bark, 8) +
   at(0, -34, star(0.6, coral))
+
+export const trophy = cupOf(honey, amber)
 
 export const dumbbell =
   line('M-66 0H66', ink, 16) +

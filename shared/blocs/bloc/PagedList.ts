@@ -19,6 +19,8 @@ interface Held<T> {
   /** How many places of the backend's list they take up there. */
   readonly places: number
   readonly isComplete: boolean
+  /** How many items the whole list has, if the backend says so. */
+  readonly total?: number
 }
 
 const nothingYet: Held<never> = { items: [], places: 0, isComplete: false }
@@ -49,6 +51,10 @@ export class PagedList<T> extends Bloc {
     return this.held.isComplete
   }
 
+  get total(): number | undefined {
+    return this.held.total
+  }
+
   /** Reads the first page. What is held goes at once: it may belong to another question. */
   async begin(): Promise<void> {
     this.hold(nothingYet)
@@ -76,8 +82,9 @@ export class PagedList<T> extends Bloc {
 
   /** Shows other items in place of the held ones: one changed, one taken out, one made by the user. */
   replace(items: readonly T[]): void {
-    const { items: before, places, isComplete } = this.held
-    this.hold({ items, places: places + items.length - before.length, isComplete })
+    const { items: before, places, isComplete, total } = this.held
+    const more = items.length - before.length
+    this.hold({ items, places: places + more, isComplete, total: total === undefined ? undefined : total + more })
   }
 
   /** So many of the held items are missing in the backend's list by now: those that follow have moved up there. */
@@ -102,6 +109,7 @@ export class PagedList<T> extends Bloc {
       // Items that could not be read have their places too.
       places: (page - 1) * this.perPage + (isComplete ? result.length : this.perPage),
       isComplete,
+      total: meta?.total,
     }
     if (longer.places < until && !longer.isComplete) return this.add(longer, until)
     this.hold(longer)

@@ -1,5 +1,5 @@
 import { clearBox } from '../../platform/boxes.ts'
-import { AppSettingCache } from './AppSettingCache.ts'
+import { AffiliateCache } from './AffiliateCache.ts'
 
 const accountBoxes = [
   'AuthBox',
@@ -13,5 +13,5 @@ const accountBoxes = [
 /** After an account is deleted: only the app's settings and the recent searches stay on the device. */
 export async function clearBoxStoreAndReinitialize(): Promise<void> {
   for (const name of accountBoxes) await clearBox(name)
-  await AppSettingCache.writeFlag('visitedAffiliateEarnDialog', false)
+  await AffiliateCache.clear()
 }

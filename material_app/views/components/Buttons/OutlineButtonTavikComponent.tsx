@@ -3,7 +3,7 @@ import { ButtonContent, ButtonSpinner, constrainButtonWidth, type LabelProps } f
 import styles from './buttons.module.css'
 import { Pressable, type PressableProps } from './Pressable.tsx'
 
-interface Props extends LabelProps, Pick<PressableProps, 'href' | 'isLoading' | 'semanticLabel'> {
+interface Props extends LabelProps, Pick<PressableProps, 'href' | 'extra' | 'enabled' | 'isLoading' | 'semanticLabel'> {
   onPressed?: () => void
   icon?: ReactNode
   /** By default it fills its place, up to 358. */

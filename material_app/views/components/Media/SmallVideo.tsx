@@ -18,6 +18,8 @@ interface Props {
   /** From 0 to 1. */
   volume?: number
   isPaused?: boolean
+  /** Begins again at its end. */
+  isRepeated?: boolean
   /** A minute from its middle, again and again, unless the reader wants to save data or have nothing move. */
   isExcerpt?: boolean
   /** A sheet has paused it: whoever keeps `isPaused` keeps it on. */
@@ -126,6 +128,7 @@ export function SmallVideo({
         ref={video}
         playsInline
         muted
+        loop={props.isRepeated}
         className={styles.video}
         data-shown={(isReady && hasPicture) || undefined}
         onLoadedMetadata={event => begin(event.currentTarget)}

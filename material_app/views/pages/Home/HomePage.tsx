@@ -1,12 +1,15 @@
 import type { HomeBloc } from 'material_app/blocs/HomeBloc.ts'
 import type { StoryBloc } from 'material_app/blocs/stories/StoryBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
+import { startAffiliateTimer } from 'material_app/utils/startAffiliateTimer.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Section, SectionType } from 'shared/models/Section.ts'
+import { currentEnvironment } from 'shared/utils/Environment.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { StorySection } from '../Stories/StorySection.tsx'
 import { HomeSliderSectionComponent, SectionToCome } from './HomeSliderSectionComponent.tsx'
@@ -25,6 +28,8 @@ type Props = PageProps<{ readonly storyId?: string }, { home: HomeBloc; stories:
 export default function HomePage({ args: { storyId }, blocs: { home, stories } }: Props) {
   const text = useText()
   const language = useLanguage()
+  const { id: pageId } = usePage()
+  const offersRewards = useBloc(locator().connection, () => currentEnvironment().affiliateEnabled)
   const hasSections = useBloc(home, ({ items }) => items.length > 0)
   const awaited = useBloc(home, ({ items }) => toCome(items))
 
@@ -33,6 +38,10 @@ export default function HomePage({ args: { storyId }, blocs: { home, stories } }
     PostHogAnalyticsEventRepository.logEvent('HomePageOpened')
     void locator().connection.ensureBootData()
   }, [])
+
+  useEffect(() => {
+    if (offersRewards) startAffiliateTimer(pageId)
+  }, [offersRewards, pageId])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: in another language everything is read anew
   useEffect(() => (hasSections ? home.show() : undefined), [home, hasSections, language])
@@ -52,6 +61,7 @@ export default function HomePage({ args: { storyId }, blocs: { home, stories } }
     <ListPage
       title={text('home')}
       isMainPage
+      showAffiliateGift={offersRewards}
       headerKeys={[notification, help, menu]}
       list={home}
       above={<StorySection home={home} stories={stories} storyId={storyId} />}
@@ -62,7 +72,7 @@ export default function HomePage({ args: { storyId }, blocs: { home, stories } }
     >
       {sections =>
         sections
-          .filter(({ type }) => type !== 'stories')
+          .filter(({ type }) => type !== 'stories' && (offersRewards || type !== 'affiliate_marketing'))
           .map((section, index) => (
             <HomeSliderSectionComponent key={home.keyOf(section)} section={section} position={index + 1} />
           ))

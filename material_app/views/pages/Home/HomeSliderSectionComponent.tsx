@@ -1,6 +1,6 @@
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { memo } from 'react'
+import { memo, Suspense } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Section, SectionType } from 'shared/models/Section.ts'
 import { SectionFrame } from '../../components/Media/SectionFrame.tsx'
@@ -31,7 +31,9 @@ export const HomeSliderSectionComponent = memo(function HomeSliderSectionCompone
   return (
     <BreakBoundary>
       <SectionFrame title={hasOwnTitle ? undefined : title} onSeen={events.seen}>
-        <View title={title} data={section.data as never} events={events} />
+        <Suspense>
+          <View title={title} data={section.data as never} events={events} />
+        </Suspense>
       </SectionFrame>
     </BreakBoundary>
   )
@@ -43,7 +45,9 @@ export function SectionToCome({ type }: { type: SectionType }) {
   return (
     View && (
       <SectionFrame isLoading>
-        <View title="" data={undefined} events={sectionEvents({ type, title: '' }, 0)} />
+        <Suspense>
+          <View title="" data={undefined} events={sectionEvents({ type, title: '' }, 0)} />
+        </Suspense>
       </SectionFrame>
     )
   )

@@ -1,3 +1,4 @@
+import { lazyPage } from 'material_app/router/lazyPage.ts'
 import { learningTopics } from 'material_app/router/learningTopics.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import type { TextKey } from 'material_app/utils/texts.ts'
@@ -73,4 +74,5 @@ export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> 
     isEmpty: categories => !categories.some(category => category.title && learningTopics(category).length),
   },
   social_media_v2: { View: HomeSocialComponent, isEmpty, hasOwnTitle: true },
+  affiliate_marketing: { View: lazyPage(() => import('./AffiliateHomeCard.tsx')), isEmpty: () => false },
 }

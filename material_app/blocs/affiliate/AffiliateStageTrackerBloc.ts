@@ -1,0 +1,57 @@
+import { Answer } from 'shared/blocs/bloc/Answer.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { hasArrived } from 'shared/blocs/bloc/Outcome.ts'
+import type { AffiliateRewardType, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
+import { inOneTab } from 'shared/platform/tabs.ts'
+import { locator } from '../../utils/locator.ts'
+
+/** How a request for a payout ended. */
+export type Payout =
+  | 'done'
+  /** The user has read why. */
+  | 'refused'
+  /** The backend never heard of it. */
+  | 'lost'
+  /** Neither its answer came, nor can the backend be asked whether it has arrived. */
+  | 'unknown'
+  /** Nothing was sent: since the user looked, another tab or device has asked for a payout. */
+  | 'outdated'
+
+/** How far the user has come with their friends, and the payouts of what they have earned. */
+export class AffiliateStageTrackerBloc extends Bloc {
+  isRequestingReward = false
+  readonly stageTracker = this.part(new Answer(() => Bloc.mainDataManager.getStageTracker()))
+
+  /**
+   * Asks for the money of a chest, once: the answer may be lost, and the user may ask in several places. `seen` is what
+   * they decided on.
+   */
+  async requestRewardChest(type: AffiliateRewardType, seen: AffiliateStageTracker): Promise<Payout> {
+    const payout = await this.during(
+      'isRequestingReward',
+      inOneTab('payout', () => this.request(type, seen)),
+    )
+    locator().staleSections.add('affiliate_marketing')
+    if (this.stageTracker.data) void this.stageTracker.load({ quiet: true })
+    return payout
+  }
+
+  /** Nothing of it is a `read`, which would end with the page. */
+  private async request(type: AffiliateRewardType, seen: AffiliateStageTracker): Promise<Payout> {
+    const { getStageTracker, requestRewardChest } = Bloc.mainDataManager
+    const found = await this.write(getStageTracker())
+    if (found.kind !== 'done') return 'refused'
+    const before = found.data?.total_chests ?? seen.total_chests
+    if (before > seen.total_chests) return 'outdated'
+    const outcome = await this.write(requestRewardChest({ type }), { quiet: true })
+    try {
+      if (hasArrived(outcome)) return 'done'
+    } catch {
+      const later = await this.write(getStageTracker(), { quiet: true })
+      const after = later.kind === 'done' ? later.data?.total_chests : undefined
+      return after === undefined ? 'unknown' : after > before ? 'done' : 'lost'
+    }
+    if (outcome.kind === 'refused' || outcome.kind === 'failed') Bloc.tellUser(outcome)
+    return 'refused'
+  }
+}

@@ -1,0 +1,67 @@
+import { pageStack } from 'material_app/router/navigation.ts'
+import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import { AffiliateLearnWhileEarnDialogContent } from '../../components/Affiliate/AffiliateLearnWhileEarnDialogContent.tsx'
+import { Pressable } from '../../components/Buttons/Pressable.tsx'
+import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
+import { ListTrouble } from '../../components/Lists/ListTrouble.tsx'
+import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
+import { SmallVideo } from '../../components/Media/SmallVideo.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import styles from './AffiliatePlayer.module.css'
+
+const trouble = { kind: 'refused', message: undefined, data: undefined } as const
+
+/** The film that explains the affiliate programme, with the ways into it. */
+export default function AffiliatePlayer({ args: { url } }: PageProps<{ readonly url: string }>) {
+  const text = useText()
+  const [isPaused, setPaused] = useState(false)
+  const [isBroken, setBroken] = useState(false)
+  const [attempt, setAttempt] = useState(0)
+  const retry = () => {
+    setBroken(false)
+    setAttempt(attempt + 1)
+  }
+  return (
+    <main data-theme="dark" className={styles.page} aria-label={text('how_earn_money')}>
+      <div className={styles.film}>
+        <SmallVideo
+          key={attempt}
+          address={url}
+          quality="highest"
+          isMuted={false}
+          isPaused={isPaused}
+          isRepeated
+          onPause={() => setPaused(true)}
+          onFailure={() => setBroken(true)}
+        >
+          <div className={styles.waiting}>{!isBroken && <LoadingWidget />}</div>
+        </SmallVideo>
+        {isBroken ? (
+          <ListTrouble trouble={trouble} onRetry={retry} isWholeList />
+        ) : (
+          <Pressable
+            semanticLabel={text(isPaused ? 'play' : 'pause')}
+            onPress={() => setPaused(!isPaused)}
+            className={styles.surface}
+          >
+            {isPaused && <CustomAssetPicture asset="ic_play_circle" size={64} />}
+          </Pressable>
+        )}
+        <div className={styles.back} dir="ltr">
+          <TextButtonTavikComponent
+            semanticLabel={text('back')}
+            onPressed={() => void pageStack().back()}
+            icon={<CustomAssetPicture asset="ic_back" size={16} />}
+            labelWidget={<strong>{text('how_earn_money')}</strong>}
+            minimumSize={{ width: 48, height: 48 }}
+          />
+        </div>
+        <div className={styles.offer}>
+          <AffiliateLearnWhileEarnDialogContent />
+        </div>
+      </div>
+    </main>
+  )
+}

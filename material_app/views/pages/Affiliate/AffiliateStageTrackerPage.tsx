@@ -1,0 +1,74 @@
+import { AffiliateStageTrackerBloc } from 'material_app/blocs/affiliate/AffiliateStageTrackerBloc.ts'
+import { chestsInOrder, isReached, keyOfChest } from 'material_app/models/chests.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import type { ReactNode } from 'react'
+import type { AffiliateChest, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
+import { showAffiliateRewards } from '../../components/Affiliate/AffiliateRewardsDialog.tsx'
+import { Chest } from '../../components/Affiliate/Chest.tsx'
+import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
+import styles from './AffiliateStageTrackerPage.module.css'
+import { AffiliateStateItem } from './AffiliateStateItem.tsx'
+
+/** The chests that the user has reached, and those ahead. */
+export function AffiliateStageTrackerPage() {
+  const bloc = usePageBloc(() => {
+    const bloc = new AffiliateStageTrackerBloc()
+    void bloc.stageTracker.load()
+    return bloc
+  }, 'stages')
+  return (
+    <AnswerPart answer={bloc.stageTracker}>
+      {tracker => (tracker ? <Stages bloc={bloc} tracker={tracker} /> : <LoadingWidget fullHeight />)}
+    </AnswerPart>
+  )
+}
+
+interface StagesProps {
+  bloc: AffiliateStageTrackerBloc
+  tracker: AffiliateStageTracker
+}
+
+function Stages({ bloc, tracker }: StagesProps) {
+  const chests = chestsInOrder(tracker)
+  const item = (chest: AffiliateChest) => (
+    <AffiliateStateItem key={keyOfChest(chest)} bloc={bloc} chest={chest} tracker={tracker} />
+  )
+  return (
+    <div className={styles.stages}>
+      <Group title="your_level">{chests.filter(chest => isReached(chest, tracker)).map(item)}</Group>
+      <Group title="upcoming">{chests.filter(chest => !isReached(chest, tracker)).map(item)}</Group>
+      <OurReward />
+    </div>
+  )
+}
+
+function Group({ title, children }: { title: TextKey; children: readonly ReactNode[] }) {
+  const text = useText()
+  if (!children.length) return null
+  return (
+    <section className={styles.group}>
+      <h2 className={styles.title}>{text(title)}</h2>
+      <ul className={styles.chests}>{children}</ul>
+    </section>
+  )
+}
+
+function OurReward() {
+  const text = useText()
+  return (
+    <TapTavikComponent onTap={() => void showAffiliateRewards()} className={styles.rewards}>
+      <strong className={styles.title}>{text('our_rewards')}</strong>
+      <span className={styles.kinds}>
+        {(['bronze', 'silver', 'gold'] as const).map(type => (
+          <span key={type} className={styles.kind}>
+            <Chest type={type} size={68} />
+            {text(type)}
+          </span>
+        ))}
+      </span>
+    </TapTavikComponent>
+  )
+}

@@ -1,0 +1,29 @@
+import type { AffiliateRewardType } from 'shared/models/Affiliate.ts'
+import type { Account } from '../accounts.ts'
+import { friends } from './friends.ts'
+
+interface Inviter {
+  readonly activeFriends: number
+  /** Asked for, and not paid yet. */
+  readonly asked?: AffiliateRewardType
+  /** The chests as the backend tells them. */
+  readonly levels?: readonly AffiliateRewardType[]
+}
+
+/** Newcomers who differ only in the friends they have brought, by their mobile numbers. */
+export const inviters: Readonly<Record<string, Inviter>> = {
+  9120000100: { activeFriends: 0 },
+  9120000102: { activeFriends: 2 },
+  9120000109: { activeFriends: 9 },
+  9120000125: { activeFriends: 25 },
+  9120000130: { activeFriends: 5, asked: 'bronze' },
+  9120000140: { activeFriends: 12, levels: ['gold', 'bronze', 'silver'] },
+  9120000150: { activeFriends: 3, levels: [] },
+}
+
+export function bringFriends({ profile, rewards }: Account, { activeFriends, asked, levels }: Inviter): void {
+  profile.change({ username: 'omid.invites', fullname: 'امید دلاوری', gender: 'male', goal: ['travel'] })
+  rewards.friends.push(...friends(activeFriends, 'active'))
+  if (levels) rewards.levels = levels
+  if (asked) rewards.cashOut(asked)
+}
