@@ -55,6 +55,7 @@ export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> 
   top_new_arrivals: { View: TopNewArrivalsSlider, isEmpty },
   last_activity: { View: LastActivityComponent, isEmpty: items => !playable(items).length },
   subscribed_content: { View: SubscribedContentSlider, isEmpty: hasOnlyEmptyRows },
+  chat_tutorial: { View: lazyPage(() => import('./LearnTutorialSelectionComponent.tsx')), isEmpty },
   whats_new: { View: WhatsNewSlider, isEmpty: hasOnlyEmptyRows },
   leitner_last_activity: {
     View: LeitnerLastActivityComponent,
