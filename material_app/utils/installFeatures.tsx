@@ -1,7 +1,6 @@
 import { type ComponentType, type FunctionComponent, lazy, Suspense } from 'react'
 import { pageStack } from '../router/navigation.ts'
 import { AffiliateGift } from '../views/components/Affiliate/AffiliateGift.tsx'
-import { openHelpCenter } from '../views/components/HelpCenter/showHelpCenter.tsx'
 import { LoadingWidget } from '../views/components/Loading/LoadingWidget.tsx'
 import { UserAvatar } from '../views/components/Pictures/UserAvatar.tsx'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
@@ -35,7 +34,10 @@ const built: Partial<Features> = {
     const { giveFeedback } = await import('../views/components/Feedback/giveFeedback.tsx')
     await giveFeedback(source, about, pageId)
   },
-  openHelpCenter,
+  openHelpCenter: async targetKey => {
+    const { openHelpCenter } = await import('../views/components/HelpCenter/showHelpCenter.tsx')
+    await openHelpCenter(targetKey)
+  },
   openSharedBox: async link => {
     const { openSharedBox } = await import('../views/components/Leitner/IncomeShareLeitnerSheet.tsx')
     await openSharedBox(link)

@@ -24,7 +24,7 @@ export default function MediaLibraryMorePage({ args }: PageProps<Library & { rea
       title={text(libraryTitles[args.type])}
       bloc={items}
       look={isRows ? 'rows' : 'grid'}
-      onRefresh={() => items.list.refresh()}
+      onRefresh={() => items.list.refresh({ quiet: false })}
       above={<h2 className={styles.heading}>{text(headings[kind])}</h2>}
     >
       {media => (isRows ? <MediaListRow media={media} /> : <MediaCard media={media} lines="listed" width="100%" />)}
