@@ -4,6 +4,12 @@ import { promisify } from 'node:util'
 import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright'
 import { knownMobile } from 'sandbox/accounts.ts'
 import { serveSandbox } from 'sandbox/serve.ts'
+import { build, type Rollup } from 'vite'
+import type { begin } from './session.ts'
+
+declare global {
+  var session: { readonly begin: typeof begin }
+}
 
 interface Device extends BrowserContextOptions {
   /** Whether the affiliate programme is offered ten seconds after home has opened: it would interrupt all others. */
@@ -14,7 +20,7 @@ interface Device extends BrowserContextOptions {
 export interface RunningApp {
   readonly address: string
   readonly browser: Browser
-  /** Opens the app as a new visitor of its own. */
+  /** Opens the app as a new visitor of its own. Nothing stays on the device for the next start: `serviceWorkers`. */
   open(path: string, options?: Device): Promise<Page>
   /** Sends all visitors away. What they left open would slow down those who come next. */
   closePages(): Promise<unknown>
@@ -30,6 +36,14 @@ export async function buildApp(folder: string, settings: Readonly<Record<string,
   // Whatever else is being built just now goes to another folder.
   const args = ['build', 'material_app', '--bypass-lock', '--emptyOutDir', '--outDir', folder]
   await promisify(execFile)(process.execPath, ['node_modules/vite/bin/vite.js', ...args], { cwd: root, env })
+}
+
+/** A module of ours as a script for any page, which then finds its exports under this name. */
+export async function scriptOf(module: string, name: string): Promise<string> {
+  const entry = fileURLToPath(import.meta.resolve(module))
+  const options = { write: false, lib: { entry, formats: ['iife' as const], name } }
+  const [built] = (await build({ configFile: false, logLevel: 'error', build: options })) as Rollup.RollupOutput[]
+  return built?.output[0].code ?? ''
 }
 
 /** Runs in the browser, as if the offer had been made before. */
@@ -51,7 +65,12 @@ export async function startApp(appFolder = builtApp): Promise<RunningApp> {
     address: served.address,
     browser,
     async open(path, { isOffered, ...options } = {}) {
-      const context = await browser.newContext({ baseURL: served.address, locale: 'fa-IR', ...options })
+      const context = await browser.newContext({
+        baseURL: served.address,
+        locale: 'fa-IR',
+        serviceWorkers: 'block',
+        ...options,
+      })
       if (!isOffered) await context.addInitScript(rememberOffer)
       const page = await context.newPage()
       await page.goto(path)
@@ -103,10 +122,20 @@ export interface Visitor extends Device {
   readonly number?: string
 }
 
-/** A phone on which somebody has just signed in. */
+let sessionScript: Promise<string> | undefined
+
+/** A phone on which somebody is signed in already. It shows nothing yet: the journey begins where the test goes. */
 export async function openSignedIn(app: RunningApp, { language = 'en', number, ...options }: Visitor = {}) {
-  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 }, ...options })
-  await page.addInitScript(locale => localStorage.setItem('locale', locale), language)
-  await signIn(page, number)
+  sessionScript ??= scriptOf('./session.ts', 'session')
+  const script = await sessionScript
+  // Any file of the app's address will do: what the device keeps belongs to the address.
+  const door = await app.open('/icon.svg', { viewport: { width: 400, height: 800 }, ...options })
+  await door.evaluate(script)
+  await door.evaluate(([number, language]) => session.begin(number, language), [
+    number ?? sampleNumber,
+    language,
+  ] as const)
+  const page = await door.context().newPage()
+  await door.close()
   return page
 }

@@ -49,7 +49,7 @@ async function standIn(page: Page, ending: string): Promise<void> {
 }
 
 async function openWith(ending: string): Promise<Page> {
-  const page = await app.open('about:blank', { serviceWorkers: 'block' })
+  const page = await app.open('about:blank')
   await standIn(page, ending)
   await page.goto('/signIn')
   await page.getByRole('button', { name: 'Google' }).click()
@@ -76,7 +76,7 @@ it('goes to Google’s own page and back where no window may open', async () => 
 })
 
 it('gives an account the address of another one of Google', async () => {
-  const page = await openSignedIn(app, { serviceWorkers: 'block' })
+  const page = await openSignedIn(app)
   await standIn(page, "callback({ access_token: 'chosen' })")
   await page.goto('/home/account')
   await page.getByRole('button', { name: 'Google account mina@example.com' }).click()

@@ -10,7 +10,12 @@ beforeAll(async () => {
 afterEach(() => app.closePages())
 afterAll(() => app.close())
 
-const enter = (number?: string) => openSignedIn(app, { hasTouch: true, isMobile: true, number })
+const visitor = (number?: string) => openSignedIn(app, { hasTouch: true, isMobile: true, number })
+const enter = async (number?: string) => {
+  const page = await visitor(number)
+  await page.goto('/home')
+  return page
+}
 
 const section = (page: Page, name: string) => page.getByRole('heading', { name, exact: true, level: 2 })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -30,7 +35,7 @@ async function scrollTo(page: Page, name: string): Promise<void> {
 }
 
 it('loses a damaged section and nothing else, and goes on where a page did not come', async () => {
-  const page = await enter()
+  const page = await visitor()
   await order(page, '**/home/v3?page=1', 'damage=last_activity')
   await order(page, '**/home/v3?page=2', 'refuse')
   await page.goto('/home')
@@ -78,7 +83,6 @@ it('shows what was watched and followed elsewhere, and keeps the reader’s plac
 
 it('offers nothing where there is nothing: a newcomer follows nobody and has nothing to go on with', async () => {
   const page = await enter('09350002001')
-  await page.goto('/home')
   await section(page, 'What’s new').waitFor()
   for (const name of ['Go on', 'What you follow']) expect(await section(page, name).count()).toBe(0)
 })

@@ -1,13 +1,11 @@
 import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { fileURLToPath } from 'node:url'
 import { chromium } from 'playwright'
 import { SearchItem } from 'shared/models/SearchItem.ts'
 import type { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
-import { build, type Rollup } from 'vite'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { type RunningApp, signIn, startApp } from './app.ts'
+import { type RunningApp, scriptOf, signIn, startApp } from './app.ts'
 
 declare global {
   var recent: { readonly SearchCache: typeof SearchCache }
@@ -19,20 +17,13 @@ let recentSearches: string
 beforeAll(async () => {
   app = await startApp()
   profile = await mkdtemp(join(tmpdir(), 'profile-'))
-  recentSearches = await buildRecentSearches()
+  // The app's own code for recent searches: no page of the app shows them yet.
+  recentSearches = await scriptOf('shared/resources/cacheProvider/SearchCache.ts', 'recent')
 })
 afterAll(async () => {
   await app.close()
   await rm(profile, { recursive: true })
 })
-
-/** The app's own code for recent searches: no page of the app shows them yet. */
-async function buildRecentSearches(): Promise<string> {
-  const entry = fileURLToPath(import.meta.resolve('shared/resources/cacheProvider/SearchCache.ts'))
-  const options = { write: false, lib: { entry, formats: ['iife' as const], name: 'recent' } }
-  const [built] = (await build({ configFile: false, logLevel: 'error', build: options })) as Rollup.RollupOutput[]
-  return built?.output[0].code ?? ''
-}
 
 /** The browser of one person, with all that it has kept since the last time. */
 async function openBrowser() {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { demandUpdate, order, type RunningApp, signIn, startApp } from './app.ts'
+import { demandUpdate, openSignedIn, order, type RunningApp, signIn, startApp } from './app.ts'
 
 let app: RunningApp
 beforeAll(async () => {
@@ -13,8 +13,7 @@ const phone = { width: 400, height: 800 }
 
 /** A signed-in user of their own. */
 async function signedIn(number: string): Promise<Page> {
-  const page = await app.open('about:blank', { viewport: phone })
-  await signIn(page, number)
+  const page = await openSignedIn(app, { number })
   // New users answer some questions first: these journeys begin after them.
   await page.goto('/home')
   await page.getByRole('heading', { name: 'Home' }).waitFor()

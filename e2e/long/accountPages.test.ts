@@ -40,6 +40,7 @@ it('sends only what was changed, so that two tabs take nothing back from each ot
 
 it('is worked by keys, in front of the page and one thing in front of the other', async () => {
   const page = await openSignedIn(app, desktop)
+  await page.goto('/home')
   await button(page, 'Account').focus()
   await page.keyboard.press('Enter')
   const username = line(page, /^Username/)

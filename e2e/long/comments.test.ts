@@ -110,14 +110,9 @@ it('copies a link also where the app came without encryption', async () => {
   })
   try {
     const baseURL = app.address.replace(/\/\/[^:]+/, '//tavik.test')
-    const page = await openSignedIn({
-      ...app,
-      async open(path, options) {
-        const page = await (await browser.newContext({ baseURL, ...options })).newPage()
-        await page.goto(path)
-        return page
-      },
-    })
+    const page = await browser.newPage({ baseURL, viewport: { width: 400, height: 800 } })
+    await page.addInitScript(() => localStorage.setItem('locale', 'en'))
+    await signIn(page)
     // Here a session ends with the page.
     await page.locator('a[href*="/home/movies/"]').first().click()
     await button(page, 'Share').click()

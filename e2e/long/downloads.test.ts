@@ -16,6 +16,9 @@ beforeAll(async () => {
 afterEach(() => app.closePages())
 afterAll(() => app.close())
 
+/** Films are kept by the service worker. */
+const keepsFilms = { serviceWorkers: 'allow' } as const
+
 /** What the backend does with films from now on: see `sandbox/wishes.ts`. */
 const orderFilms = (context: BrowserContext, wish: string) =>
   context.addCookies([{ name: 'sandbox', value: encodeURIComponent(wish), url: app.address }])
@@ -23,8 +26,8 @@ const orderFilms = (context: BrowserContext, wish: string) =>
 const slowly = 'delay=2500,only=.ts'
 
 async function openFilm(page: Page): Promise<void> {
-  await page.waitForFunction(() => navigator.serviceWorker.controller)
   await page.goto('/home/movies/101')
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
 }
 
 async function download(page: Page, quality = '720p', wish = ''): Promise<void> {
@@ -51,7 +54,7 @@ async function choose(page: Page, about: string, entry: string): Promise<void> {
 }
 
 it('plays a film without a network, from the place where it was left', async () => {
-  const page = await openSignedIn(app)
+  const page = await openSignedIn(app, keepsFilms)
   await order(page, '**/subtitle/words-world*', 'refuse')
   await openFilm(page)
   await download(page)
@@ -86,7 +89,7 @@ it('plays a film without a network, from the place where it was left', async () 
 })
 
 it('goes on with a film after its tab was closed: in another tab, and without any', async () => {
-  const page = await openSignedIn(app)
+  const page = await openSignedIn(app, keepsFilms)
   const context = page.context()
   const other = await context.newPage()
   await openDownloads(other)
@@ -108,12 +111,15 @@ it('goes on with a film after its tab was closed: in another tab, and without an
 })
 
 it('offers the qualities where a link leads to a download', async () => {
-  const page = await openPlayer(app, { address: playerAddress('movie:101').replace('/home', '/downloader') })
+  const page = await openPlayer(app, {
+    ...keepsFilms,
+    address: playerAddress('movie:101').replace('/home', '/downloader'),
+  })
   await page.getByRole('radio', { name: /720p/ }).waitFor()
 })
 
 it('keeps nothing of what was stopped and deleted in the middle of it', async () => {
-  const page = await openSignedIn(app)
+  const page = await openSignedIn(app, keepsFilms)
   await openFilm(page)
   await download(page, '720p', slowly)
   await openDownloads(page)
@@ -136,7 +142,7 @@ it('keeps nothing of what was stopped and deleted in the middle of it', async ()
 })
 
 it('begins a film anew that was cut anew while it was stopped', async () => {
-  const page = await openSignedIn(app)
+  const page = await openSignedIn(app, keepsFilms)
   await openFilm(page)
   await download(page, '720p', slowly)
   await openDownloads(page)
@@ -155,7 +161,7 @@ it('begins a film anew that was cut anew while it was stopped', async () => {
 })
 
 it('gives room back when there is none left, and stays signed in', async () => {
-  const page = await openSignedIn(app)
+  const page = await openSignedIn(app, keepsFilms)
   await openFilm(page)
   const device = await page.context().newCDPSession(page)
   const limit = async (left: number) => {

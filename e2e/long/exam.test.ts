@@ -1,6 +1,6 @@
 import type { BrowserContext } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { type RunningApp, signIn, startApp } from '../app.ts'
+import { openSignedIn, type RunningApp, startApp } from '../app.ts'
 import { answer, goOn, knowAnswers, panel } from '../knownAnswers.ts'
 import { showTab } from '../watch.ts'
 
@@ -17,9 +17,7 @@ let users = 0
 
 /** An exam whose questions are of one kind, with answers that are known here. */
 async function openExam(address = box) {
-  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 }, reducedMotion: 'reduce' })
-  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
-  await signIn(page, `091200${50000 + users++}`)
+  const page = await openSignedIn(app, { reducedMotion: 'reduce', number: `091200${50000 + users++}` })
   const answers = await knowAnswers(page)
   await page.goto(address)
   return { page, answers }
@@ -127,14 +125,13 @@ it('time that runs out under the panel ends the exam after it', async () => {
 })
 
 it('a box goes on from the home page, unless it has nothing to ask', async () => {
-  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 } })
-  await page.addInitScript(() => localStorage.setItem('locale', 'en'))
-  await signIn(page)
+  const page = await openSignedIn(app)
   const count = (words_count: number) =>
     page.route('**/can-start?*', route =>
       route.fulfill({ json: { status: true, data: { words_count, all_words_count: 9 } } }),
     )
   await count(0)
+  await page.goto('/home')
   const card = page.getByText('My words', { exact: true }).locator('xpath=ancestor::*[.//button][1]')
   await card.getByRole('button', { name: 'Continue' }).press('Enter')
   await panel(page).getByText('Nothing to practise right now').waitFor()

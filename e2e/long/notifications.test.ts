@@ -21,8 +21,9 @@ interface Device {
 }
 
 async function openDevice(): Promise<Device> {
-  const page = await openSignedIn(app, { permissions: ['notifications'] })
+  const page = await openSignedIn(app, { permissions: ['notifications'], serviceWorkers: 'allow' })
   const context = page.context()
+  await page.goto('/home')
   const worker: Worker = context.serviceWorkers()[0] ?? (await context.waitForEvent('serviceworker'))
   await page.waitForFunction(() => navigator.serviceWorker.controller)
   const wire = await context.newCDPSession(page)
@@ -106,6 +107,7 @@ it('leads from a push into the app: open, closed, signed out, and never for some
 
 it('counts what was read at once, and has a card back whose deletion was refused', async () => {
   const page = await openSignedIn(app)
+  await page.goto('/home')
   const numberIn = (text: string | null) => Number(text?.replace(/\D/g, ''))
   const bell = page.getByRole('link', { name: /^Notifications \d+$/ })
   const before = numberIn(await bell.getAttribute('aria-label'))

@@ -34,7 +34,7 @@ afterAll(async () => {
 
 /** Opens the app in a browser that has it on the device from then on. */
 async function firstVisit(): Promise<Page> {
-  const page = await app.open('/', { locale: 'en-US' })
+  const page = await app.open('/', { locale: 'en-US', serviceWorkers: 'allow' })
   await page.waitForFunction(() => navigator.serviceWorker.controller)
   return page
 }

@@ -65,6 +65,7 @@ it(
   'offers the programme once, and never over a film',
   async () => {
     const page = await openSignedIn(app, { isOffered: true, hasTouch: true, isMobile: true })
+    await page.goto('/home')
     const offer = page.getByRole('heading', { name: 'Earn while you learn' })
     await page
       .getByRole('link', { name: /The Night Train/ })
@@ -89,6 +90,7 @@ it(
 
 it('keeps all of it away while the backend has it turned off', async () => {
   const page = await openSignedIn(app, { hasTouch: true, isMobile: true })
+  await page.goto('/home')
   const gift = button(page, 'Earn while you learn')
   await gift.waitFor()
   await page.route('**/basic/boot', async route => {

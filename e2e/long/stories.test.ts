@@ -9,7 +9,11 @@ beforeAll(async () => {
 afterEach(() => app.closePages())
 afterAll(() => app.close())
 
-const enter = () => openSignedIn(app, { hasTouch: true, isMobile: true })
+const enter = async () => {
+  const page = await openSignedIn(app, { hasTouch: true, isMobile: true })
+  await page.goto('/home')
+  return page
+}
 
 const ring = (page: Page, name: string) => page.getByRole('button', { name })
 const dialog = (page: Page) => page.getByRole('dialog')

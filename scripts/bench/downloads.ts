@@ -24,11 +24,11 @@ async function opening(page: Page, press: () => Promise<unknown>): Promise<numbe
 }
 
 export async function downloadFigures(app: RunningApp): Promise<string[]> {
-  const page = await openSignedIn(app)
+  const page = await openSignedIn(app, { serviceWorkers: 'allow' })
   await page.addInitScript(watchClock)
   await order(page, '**/subtitle/words-world*', 'refuse')
-  await page.waitForFunction(() => navigator.serviceWorker.controller)
   await page.goto('/home/movies/101')
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
   const online = await opening(page, () => film(page).click())
   await download(page, '720p')
   await page.getByRole('button', { name: 'Downloaded' }).waitFor()
