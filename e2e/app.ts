@@ -125,17 +125,15 @@ export interface Visitor extends Device {
 let sessionScript: Promise<string> | undefined
 
 /** A phone on which somebody is signed in already. It shows nothing yet: the journey begins where the test goes. */
-export async function openSignedIn(app: RunningApp, { language = 'en', number, ...options }: Visitor = {}) {
+export async function openSignedIn(
+  app: RunningApp,
+  { language = 'en', number = sampleNumber, ...options }: Visitor = {},
+) {
   sessionScript ??= scriptOf('./session.ts', 'session')
   const script = await sessionScript
   // Any file of the app's address will do: what the device keeps belongs to the address.
-  const door = await app.open('/icon.svg', { viewport: { width: 400, height: 800 }, ...options })
-  await door.evaluate(script)
-  await door.evaluate(([number, language]) => session.begin(number, language), [
-    number ?? sampleNumber,
-    language,
-  ] as const)
-  const page = await door.context().newPage()
-  await door.close()
+  const page = await app.open('/icon.svg', { viewport: { width: 400, height: 800 }, ...options })
+  await page.evaluate(script)
+  await page.evaluate(([number, language]) => session.begin(number, language), [number, language] as const)
   return page
 }
