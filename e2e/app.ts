@@ -20,7 +20,7 @@ interface Device extends BrowserContextOptions {
 export interface RunningApp {
   readonly address: string
   readonly browser: Browser
-  /** Opens the app as a new visitor of its own. Nothing stays on the device for the next start: `serviceWorkers`. */
+  /** Opens the app as a new visitor of its own. What needs the service worker asks for it: `serviceWorkers: 'allow'`. */
   open(path: string, options?: Device): Promise<Page>
   /** Sends all visitors away. What they left open would slow down those who come next. */
   closePages(): Promise<unknown>

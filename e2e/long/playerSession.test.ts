@@ -136,6 +136,8 @@ it('plays on when the next title can not be had, and says so', async () => {
   })
   await plays(page)
   await page.getByRole('slider').press('End')
+  // The question how the film was stands in front of it.
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
   await page.getByText('Next video').click()
   await page.getByText("The next video can't be played right now.").waitFor()
   expect(await page.locator('h1').textContent()).toBe('The Night Train')

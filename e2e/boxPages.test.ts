@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { order, type RunningApp, startApp } from '../app.ts'
-import { openPlayer } from '../watch.ts'
+import { order, type RunningApp, startApp } from './app.ts'
+import { openPlayer } from './watch.ts'
 
 let app: RunningApp
 beforeAll(async () => {

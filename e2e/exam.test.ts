@@ -1,8 +1,8 @@
 import type { BrowserContext } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, type RunningApp, startApp } from '../app.ts'
-import { answer, goOn, knowAnswers, panel } from '../knownAnswers.ts'
-import { showTab } from '../watch.ts'
+import { openSignedIn, type RunningApp, startApp } from './app.ts'
+import { answer, goOn, knowAnswers, panel } from './knownAnswers.ts'
+import { showTab } from './watch.ts'
 
 let app: RunningApp
 beforeAll(async () => {
@@ -70,12 +70,15 @@ it('"back" on the first question leaves the exam', async () => {
   await page.waitForURL(url => !url.pathname.endsWith('/exam'))
 })
 
-it('ten words answered without a connection arrive when the app is opened again', async () => {
-  const { page, answers } = await openExam()
+it('ten words answered without a connection arrive when the app is opened again', { timeout: 120_000 }, async () => {
+  const { page, answers } = await openExam('about:blank')
   const context = page.context()
+  // Whatever else is still being asked would tell that the connection is lost. This comes some seconds after the start.
+  const lastAnswer = page.waitForResponse('**/in-app-notifications/types')
+  await page.goto(box)
   await page.getByRole('timer').waitFor()
   await expect.poll(() => answers.size).toBeTruthy()
-  // Whatever else is still being asked would tell that the connection is lost.
+  await lastAnswer
   await page.waitForLoadState('networkidle')
   await context.setOffline(true)
   for (let count = 0; count < 20; count++) {
@@ -89,7 +92,8 @@ it('ten words answered without a connection arrive when the app is opened again'
   const levels = levelsIn(context)
   const again = await context.newPage()
   await again.goto('/home')
-  await expect.poll(() => [...levels.values()]).toEqual(Array(10).fill(1))
+  // They go out one after the other.
+  await expect.poll(() => [...levels.values()], { timeout: 30_000 }).toEqual(Array(10).fill(1))
 })
 
 it('time that runs out under the panel ends the exam after it', async () => {

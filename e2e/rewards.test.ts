@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, order, type RunningApp, startApp } from '../app.ts'
+import { openSignedIn, order, type RunningApp, startApp } from './app.ts'
 
 let app: RunningApp
 beforeAll(async () => {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, type RunningApp, startApp } from '../app.ts'
-import { answer, goOn, knowAnswers } from '../knownAnswers.ts'
+import { openSignedIn, type RunningApp, startApp } from './app.ts'
+import { answer, goOn, knowAnswers } from './knownAnswers.ts'
 
 let app: RunningApp
 beforeAll(async () => {

@@ -1,7 +1,7 @@
 import { chromium, type Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, order, type RunningApp, signIn, startApp } from '../app.ts'
-import { openPlayer, plays } from '../watch.ts'
+import { openSignedIn, order, type RunningApp, signIn, startApp } from './app.ts'
+import { openPlayer, plays } from './watch.ts'
 
 let app: RunningApp
 beforeAll(async () => {
