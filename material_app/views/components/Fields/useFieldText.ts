@@ -1,5 +1,5 @@
+import { editIban, formatIban, normalizeIban } from 'material_app/models/iban.ts'
 import { type FormEvent, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { editIban, formatIban, normalizeIban } from './iban.ts'
 import { runValidators, type Validator } from './validators.ts'
 
 export type FieldElement = HTMLInputElement | HTMLTextAreaElement
