@@ -1,4 +1,5 @@
 import { type ComponentType, type FunctionComponent, lazy, Suspense } from 'react'
+import type { NotificationDataModel } from 'shared/models/Notification.ts'
 import { pageStack } from '../router/navigation.ts'
 import { AffiliateGift } from '../views/components/Affiliate/AffiliateGift.tsx'
 import { openHelpCenter } from '../views/components/HelpCenter/showHelpCenter.tsx'
@@ -20,6 +21,14 @@ function loadedLate(load: () => Promise<ComponentType>): FunctionComponent {
 
 const playerSheets = () => import('../views/components/Player/PlayerMediaSheets.tsx')
 
+const AffiliateGreeting = lazy(() => import('../views/components/Affiliate/AffiliateGreeting.tsx'))
+
+const Greeting = ({ data }: { data: NotificationDataModel }) => (
+  <Suspense fallback={<LoadingWidget />}>
+    <AffiliateGreeting data={data} />
+  </Suspense>
+)
+
 /** What comes late belongs to the page on which it was asked for. */
 const seenPage = () => pageStack().top.id
 
@@ -34,6 +43,12 @@ const built: Partial<Features> = {
     const pageId = about.pageId ?? seenPage()
     const { giveFeedback } = await import('../views/components/Feedback/giveFeedback.tsx')
     await giveFeedback(source, about, pageId)
+  },
+  notificationSheets: {
+    affiliate_friend_active: Greeting,
+    affiliate_friend_connect: Greeting,
+    affiliate_friend_reach_point: Greeting,
+    affiliate_user_stage_up: Greeting,
   },
   openHelpCenter,
   openSharedBox: async link => {
