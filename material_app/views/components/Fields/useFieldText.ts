@@ -51,11 +51,16 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     waiting.current = setTimeout(report, pause)
   }
 
+  function moveBehindCountry(): void {
+    // On a busy device the first digits may have come before this.
+    if (input.current?.value === 'IR ') input.current.setSelectionRange(3, 3)
+  }
+
   function changeFocus(isFocused: boolean): void {
     setFocused(isFocused)
     // The press that brings the focus sets its cursor only after this.
     if (isFocused && options.selectAllOnFocus) setTimeout(() => input.current?.select())
-    else if (isFocused && isIban && !held) setTimeout(() => input.current?.setSelectionRange(3, 3))
+    else if (isFocused && isIban && !held) setTimeout(moveBehindCountry)
     if (!isFocused) {
       setValidationError(runValidators(validators, text))
       report()
