@@ -47,9 +47,9 @@ function ChaserFriendItem({ friend, type }: { friend: AffiliateFriend; type: Typ
         </span>
       </PersonRow>
       {isActive ? (
-        <span lang="en" dir="ltr" className={styles.match}>
-          100% Match
-        </span>
+        <p className={styles.match}>
+          <bdi lang="en">100% Match</bdi>
+        </p>
       ) : (
         <div className={styles.progress}>
           <CustomLinearProgressIndicator value={progress / 100} showPercent />
