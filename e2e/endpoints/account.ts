@@ -50,7 +50,6 @@ export const socialRows = {
   getInAppNotifications: ({ call }) => call.getInAppNotifications(firstPage, { type: '', notification_id: '3' }),
   generateShareLink: ({ call }) => call.generateShareLink(ShareItem.create({ type: 'movie', movie_id: 101 })),
   getStageTracker: ({ call }) => call.getStageTracker(),
-  requestRewardChest: ({ call }) => call.requestRewardChest({ type: 'bronze' }),
   getRewardChests: ({ call }) => call.getRewardChests(firstPage),
   getRewardChestFriends: ({ call }) => call.getRewardChestFriends(1, firstPage),
   getAffiliateFriends: ({ call }) => call.getAffiliateFriends(firstPage, { status: 'cashedOut' }),
@@ -60,6 +59,7 @@ export const socialRows = {
 
 /** Their answer is a "yes" and no more. */
 export const accountCommands = {
+  requestRewardChest: ({ call }) => call.requestRewardChest({ type: 'bronze' }),
   requestAccountDeletion: async ({ backend }) => {
     await backend.signIn('9360000004')
     return backend.guest().requestAccountDeletion('9360000004')

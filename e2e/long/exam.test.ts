@@ -77,6 +77,8 @@ it('ten words answered without a connection arrive when the app is opened again'
   const context = page.context()
   await page.getByRole('timer').waitFor()
   await expect.poll(() => answers.size).toBeTruthy()
+  // Whatever else is still being asked would tell that the connection is lost.
+  await page.waitForLoadState('networkidle')
   await context.setOffline(true)
   for (let count = 0; count < 20; count++) {
     await answer(page, answers)

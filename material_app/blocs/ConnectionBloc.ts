@@ -53,7 +53,9 @@ export class ConnectionBloc extends Bloc {
     this.timeoutException = false
     this.notifyChanged()
     try {
-      await this.check(await this.cachedBoot(), 'pre_api_cache')
+      const known = await this.cachedBoot()
+      if (known) showRewards(known)
+      await this.check(known, 'pre_api_cache')
       await this.take(await Bloc.mainDataManager.getBoot())
     } catch (error) {
       await this.goOnWithout(error)
@@ -82,7 +84,7 @@ export class ConnectionBloc extends Bloc {
     this.mediaWatchInterval = boot.media_watch_interval
     this.vpnConnected = !isInternalIp
     this.settings.update({ isInternalIp })
-    currentEnvironment().affiliateEnabled = boot.enable_affiliate ?? true
+    showRewards(boot)
     if (isInternalIp) switchApiEnvironment()
     await AppSettingCache.putValues({
       cached_boot_version_info_key: JSON.stringify(Boot.toJson(boot)),
@@ -151,4 +153,8 @@ export class ConnectionBloc extends Bloc {
     const { buildNumber } = AppVersionResolver.current()
     reportBootForceUpdate(message, category, buildBootDiagnostics(buildNumber, about), isInformational)
   }
+}
+
+function showRewards({ enable_affiliate = true }: Boot): void {
+  currentEnvironment().affiliateEnabled = enable_affiliate
 }

@@ -16,5 +16,8 @@ export const isReached = (
   { active_friends_count }: AffiliateStageTracker,
 ): boolean => qualification_count <= active_friends_count
 
+/** For lists of them. */
+export const keyOfChest = ({ type, qualification_count }: AffiliateChest): string => `${type} ${qualification_count}`
+
 /** From 0 to 1. */
 export const shareOf = (friends: number, needed: number): number => (needed > 0 ? Math.min(1, friends / needed) : 1)

@@ -1,3 +1,5 @@
+import { pageStack } from '../router/navigation.ts'
+
 /** In milliseconds. */
 const timeBeforeOffer = 10_000
 
@@ -7,8 +9,10 @@ let startedFor: string | undefined
 export function startAffiliateTimer(homePageId: string): void {
   if (startedFor === homePageId) return
   startedFor = homePageId
-  setTimeout(async () => {
+  const timer = setTimeout(async () => {
     const { offerAffiliate } = await import('../views/components/Affiliate/offerAffiliate.tsx')
     await offerAffiliate(homePageId)
   }, timeBeforeOffer)
+  // Whoever signs in next gets an offer of their own.
+  pageStack().onLeave(homePageId, () => clearTimeout(timer))
 }

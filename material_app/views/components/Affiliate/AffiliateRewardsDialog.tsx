@@ -1,5 +1,5 @@
 import { affiliateChests } from 'material_app/blocs/affiliate/affiliateAnswers.ts'
-import { chestsInOrder } from 'material_app/models/chests.ts'
+import { chestsInOrder, keyOfChest } from 'material_app/models/chests.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { Heading } from 'react-aria-components'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
@@ -51,7 +51,7 @@ function AffiliateRewardsDialog({ chests, onClose, onInvite }: Props) {
             data ? (
               <ul className={styles.chests}>
                 {chestsInOrder({ chests: data }).map(chest => (
-                  <AffiliateChestItem key={`${chest.type} ${chest.qualification_count}`} chest={chest} />
+                  <AffiliateChestItem key={keyOfChest(chest)} chest={chest} />
                 ))}
               </ul>
             ) : (

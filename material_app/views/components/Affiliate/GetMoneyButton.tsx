@@ -22,6 +22,7 @@ export function GetMoneyButton({ bloc, chest, tracker, onPressed }: Props) {
   const [isAsking, setAsking] = useState(false)
   const isRequesting = useBloc(bloc, ({ isRequestingReward }) => isRequestingReward)
   const press = async () => {
+    if (isAsking) return
     onPressed?.()
     setAsking(true)
     await getMoney(bloc, { chest, tracker, pageId }).finally(() => setAsking(false))

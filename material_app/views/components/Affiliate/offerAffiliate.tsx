@@ -2,7 +2,7 @@ import banner from 'material_app/assets/Images/img_affiliate_banner.svg'
 import { guideVideoAddress, mayOfferAffiliate } from 'material_app/blocs/affiliate/affiliateOffer.ts'
 import { pageStack, pushRoute } from 'material_app/router/navigation.ts'
 import { locator } from 'material_app/utils/locator.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { translate, useText } from 'material_app/utils/texts.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { showAppDialog } from '../Sheets/showAdaptiveDialog.ts'
@@ -42,7 +42,7 @@ export async function showAffiliateOffer(video?: string, pageId?: string): Promi
     const address = video ?? (await guideVideoAddress())
     const watches = await showAppDialog<boolean>(
       close => <AffiliateEarnWhileLearnDialog hasVideo={address !== undefined} onClose={close} />,
-      { pageId },
+      { pageId, label: translate('earn_while_learn') },
     )
     if (watches) void pushRoute('/affiliatePlayer', { url: address })
   } finally {

@@ -1,5 +1,5 @@
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
-import type { CSSProperties, KeyboardEvent, ReactNode } from 'react'
+import { type CSSProperties, type KeyboardEvent, memo, type ReactNode } from 'react'
 import { useLocale } from 'react-aria-components'
 import { AppIconButton } from '../Buttons/AppIconButton.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -31,6 +31,17 @@ interface Props<T> {
 }
 
 const toCome = [undefined, undefined, undefined]
+
+type DrawSlide = (item: unknown, isCurrent: boolean) => ReactNode
+
+/** Rests while others move to the middle, and when a hidden page comes back. */
+const Slide = memo(function Slide({ item, isCurrent, draw }: { item: unknown; isCurrent: boolean; draw: DrawSlide }) {
+  return (
+    <div className={styles.slide} data-current={isCurrent || undefined}>
+      <div className={styles.item}>{draw(item, isCurrent)}</div>
+    </div>
+  )
+})
 
 /** Shows one item at a time, with its neighbours beside it where they have room. */
 export function Pager<T>({ items, children, label, share = 1, isRing = false, effect, onChange, ...props }: Props<T>) {
@@ -67,9 +78,7 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
           <div className={styles.slides} style={{ '--share': `${share * 100}%` } as CSSProperties}>
             {slides.map((item, slide) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: in a ring an item can stand twice
-              <div key={slide} className={styles.slide} data-current={slide === current || undefined}>
-                <div className={styles.item}>{children(item, slide === current)}</div>
-              </div>
+              <Slide key={slide} item={item} isCurrent={slide === current} draw={children as DrawSlide} />
             ))}
           </div>
         </div>

@@ -6,9 +6,12 @@ export function useKeptPlace(boxRef: RefObject<HTMLElement | null>): void {
   useLayoutEffect(() => {
     const box = boxRef.current
     if (!box) return
-    box.scrollTop = place.current
-    return () => {
+    if (place.current) box.scrollTop = place.current
+    // Asked while the page hides, the browser would lay everything out once more.
+    const keep = () => {
       place.current = box.scrollTop
     }
+    box.addEventListener('scroll', keep, { passive: true })
+    return () => box.removeEventListener('scroll', keep)
   }, [boxRef])
 }

@@ -5,34 +5,50 @@ import { useState } from 'react'
 import { AffiliateLearnWhileEarnDialogContent } from '../../components/Affiliate/AffiliateLearnWhileEarnDialogContent.tsx'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
+import { ListTrouble } from '../../components/Lists/ListTrouble.tsx'
+import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { SmallVideo } from '../../components/Media/SmallVideo.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './AffiliatePlayer.module.css'
+
+const trouble = { kind: 'refused', message: undefined, data: undefined } as const
 
 /** The film that explains the affiliate programme, with the ways into it. */
 export default function AffiliatePlayer({ args: { url } }: PageProps<{ readonly url: string }>) {
   const text = useText()
   const [isPaused, setPaused] = useState(false)
+  const [isBroken, setBroken] = useState(false)
+  const [attempt, setAttempt] = useState(0)
+  const retry = () => {
+    setBroken(false)
+    setAttempt(attempt + 1)
+  }
   return (
     <main data-theme="dark" className={styles.page} aria-label={text('how_earn_money')}>
       <div className={styles.film}>
         <SmallVideo
+          key={attempt}
           address={url}
           quality="highest"
           isMuted={false}
           isPaused={isPaused}
           isRepeated
           onPause={() => setPaused(true)}
+          onFailure={() => setBroken(true)}
         >
-          {null}
+          <div className={styles.waiting}>{!isBroken && <LoadingWidget />}</div>
         </SmallVideo>
-        <Pressable
-          semanticLabel={text(isPaused ? 'play' : 'pause')}
-          onPress={() => setPaused(!isPaused)}
-          className={styles.surface}
-        >
-          {isPaused && <CustomAssetPicture asset="ic_play_circle" size={64} />}
-        </Pressable>
+        {isBroken ? (
+          <ListTrouble trouble={trouble} onRetry={retry} isWholeList />
+        ) : (
+          <Pressable
+            semanticLabel={text(isPaused ? 'play' : 'pause')}
+            onPress={() => setPaused(!isPaused)}
+            className={styles.surface}
+          >
+            {isPaused && <CustomAssetPicture asset="ic_play_circle" size={64} />}
+          </Pressable>
+        )}
         <div className={styles.back} dir="ltr">
           <TextButtonTavikComponent
             semanticLabel={text('back')}

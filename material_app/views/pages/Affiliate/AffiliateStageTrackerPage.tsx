@@ -1,5 +1,5 @@
 import { AffiliateStageTrackerBloc } from 'material_app/blocs/affiliate/AffiliateStageTrackerBloc.ts'
-import { chestsInOrder, isReached } from 'material_app/models/chests.ts'
+import { chestsInOrder, isReached, keyOfChest } from 'material_app/models/chests.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
@@ -41,7 +41,7 @@ function Stages({ bloc, tracker, onFriendTypeSelected }: StagesProps) {
   const showTab = useShowTab()
   const chests = chestsInOrder(tracker)
   const item = (chest: AffiliateChest) => (
-    <AffiliateStateItem key={chest.qualification_count} bloc={bloc} chest={chest} tracker={tracker} />
+    <AffiliateStateItem key={keyOfChest(chest)} bloc={bloc} chest={chest} tracker={tracker} />
   )
   return (
     <div className={styles.stages}>

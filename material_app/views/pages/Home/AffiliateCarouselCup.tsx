@@ -1,6 +1,7 @@
 import bronze from 'material_app/assets/Images/img_bronze_cup.svg'
 import gold from 'material_app/assets/Images/img_gold_cup.svg'
 import silver from 'material_app/assets/Images/img_silver_cup.svg'
+import { keyOfChest } from 'material_app/models/chests.ts'
 import { useLanguage } from 'material_app/utils/texts.ts'
 import type { CSSProperties } from 'react'
 import type { AffiliateChest } from 'shared/models/Affiliate.ts'
@@ -22,7 +23,7 @@ export function AffiliateCarouselCup({ chest, chests }: Props) {
     <div className={styles.cups} dir="ltr">
       <ol key={steps} className={styles.strip} style={{ '--steps': steps } as CSSProperties}>
         {chests.map((each, index) => (
-          <li key={each.qualification_count} aria-hidden={index !== steps} className={styles.cup}>
+          <li key={keyOfChest(each)} aria-hidden={index !== steps} className={styles.cup}>
             <img src={cups[each.type]} alt="" width={32} height={32} />
             {each.reward.toLocaleString(language)}
           </li>

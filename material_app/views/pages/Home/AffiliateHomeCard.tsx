@@ -1,6 +1,7 @@
 import { AffiliateStageTrackerBloc } from 'material_app/blocs/affiliate/AffiliateStageTrackerBloc.ts'
 import { keepStageTracker } from 'material_app/blocs/affiliate/affiliateOffer.ts'
 import { chestsInOrder, nextChest, reachedChest, shareOf } from 'material_app/models/chests.ts'
+import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
@@ -62,7 +63,7 @@ function Stage({
         ) : (
           <OutlineButtonTavikComponent
             label={text('see_friends_activity')}
-            href={`${address}/affiliateDashboardPage`}
+            href={`${pathOf(address)}/affiliateDashboardPage`}
             extra={1}
             onPressed={() => log('open_friends_activity')}
           />

@@ -1,5 +1,6 @@
 import type { NewWordBloc } from 'material_app/blocs/NewWordBloc.ts'
-import { currentRootSegment, pageStack, pushRoute } from 'material_app/router/navigation.ts'
+import { currentRootSegment, pushRoute } from 'material_app/router/navigation.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
@@ -20,6 +21,7 @@ interface Props {
 /** The chosen word as it will be kept, with all that is known of it. */
 export function CreateWordContent({ bloc, onRestart }: Props) {
   const text = useText()
+  const { close } = usePage()
   const { word, translation, isAdding } = useBloc(bloc, ({ word, translation, isAdding }) => ({
     word,
     translation,
@@ -29,7 +31,8 @@ export function CreateWordContent({ bloc, onRestart }: Props) {
     const outcome = await bloc.addWord()
     if (!outcome || bloc.disposed) return
     if ('holder' in outcome) return showHolder(outcome.holder, onRestart)
-    await pageStack().back()
+    // The user may have gone on to another page meanwhile.
+    close()
   }
   return (
     <>

@@ -1,5 +1,4 @@
 import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { lastRouteOfWord } from 'material_app/utils/lastRoute.ts'
@@ -26,7 +25,7 @@ interface Args {
 /** One word of a box. What it holds reads from left to right in every language of the app. */
 export default function WordInfoPage({ args: { leitnerId, wordId, isUserBox } }: PageProps<Args>) {
   const text = useText()
-  const { address } = usePage()
+  const { address, close } = usePage()
   const answer = usePageBloc(() => {
     events.logEvent('WordInfoPageOpened', {
       leitner_id: String(leitnerId),
@@ -41,7 +40,7 @@ export default function WordInfoPage({ args: { leitnerId, wordId, isUserBox } }:
       <ScrollBox>
         <div dir="ltr" className={styles.content}>
           <div className={styles.bar}>
-            <Pressable onPress={() => void pageStack().back()} semanticLabel={text('close')} className={styles.round}>
+            <Pressable onPress={close} semanticLabel={text('close')} className={styles.round}>
               <CustomAssetPicture asset="ic_clear" size={20} />
             </Pressable>
             {word && (
