@@ -46,6 +46,7 @@ async function show(data: PushData): Promise<void> {
   const options = {
     body: shortened(inLanguage('body')),
     icon: image || '/icon-192.png',
+    badge: '/badge.png',
     data,
     // Of the large pictures only the newest stays, and it is heard like any other push.
     ...(isLarge && { image, tag: 'large picture', renotify: true }),

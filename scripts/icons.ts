@@ -13,13 +13,16 @@ const icons = [
   { name: 'icon-512.png', size: 512 },
   { name: 'icon-maskable.png', size: 512, background: brandGreen },
   { name: 'apple-touch-icon.png', size: 180, background: brandGreen },
+  // Of this one Android takes only the shape, for the bar in which it announces a notice.
+  { name: 'badge.png', size: 96, hasGround: false },
 ]
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
 const page = await browser.newPage()
-for (const { name, size, background = 'transparent' } of icons) {
+for (const { name, size, background = 'transparent', hasGround = true } of icons) {
   await page.setViewportSize({ width: size, height: size })
-  await page.setContent(`<style>body { margin: 0; background: ${background} } svg { display: block }</style>${drawing}`)
+  const style = `body { margin: 0; background: ${background} } svg { display: block } rect { display: ${hasGround ? 'inline' : 'none'} }`
+  await page.setContent(`<style>${style}</style>${drawing}`)
   await page.screenshot({ path: folder + name, omitBackground: true })
 }
 await browser.close()

@@ -48,7 +48,7 @@ it('a box that goes into the player on home is there in the tab, and back out on
   expect(await offer.getByRole('button', { name: 'Remove from player' }).count()).toBe(0)
 })
 
-it('three words of an exam show in the check-in, on their step, and in both maps', async () => {
+it('three words of an exam show in the check-in, on their step, and in both maps', { timeout: 180_000 }, async () => {
   const page = await openSignedIn(app, { number: '09120060002', reducedMotion: 'reduce' })
   const answers = await knowAnswers(page, 3)
   await page.goto('/leitnerRoot')

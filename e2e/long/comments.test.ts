@@ -159,13 +159,13 @@ it('sends a report with a small photo, also when its sheet is closed at once', a
   const choosing = page.waitForEvent('filechooser')
   await button(page, 'Add a photo').click()
   await (await choosing).setFiles({ name: 'photo.bmp', mimeType: 'image/bmp', buffer: largePhoto() })
-  await button(page, 'Remove the photo').waitFor()
+  await button(page, 'Remove photo').waitFor()
 
   await order(page, '**/reports/', 'refuse')
   await button(page, 'Send').click()
   await page.getByText('not possible at the moment').first().waitFor()
   await page.keyboard.press('Escape')
-  await button(page, 'Remove the photo').waitFor()
+  await button(page, 'Remove photo').waitFor()
 
   await order(page, '**/reports/', 'delay=1500')
   const sent = page.waitForRequest('**/reports/')
@@ -175,6 +175,18 @@ it('sends a report with a small photo, also when its sheet is closed at once', a
   const { requestBodySize } = await (await sent).sizes()
   expect(requestBodySize).toBeGreaterThan(10_000)
   expect(requestBodySize).toBeLessThan(2_200_000)
+})
+
+it('reports the film that plays, which rests meanwhile', async () => {
+  const page = await openPlayer(app)
+  await plays(page)
+  await button(page, 'Report a problem').click()
+  await page.getByText('Subtitles or translation').click()
+  expect(await page.locator('main[data-layout] video').evaluate((video: HTMLVideoElement) => video.paused)).toBe(true)
+  const sent = page.waitForRequest('**/reports/')
+  await button(page, 'Send').click()
+  expect((await sent).postData()).toContain('movie')
+  await page.getByText('Your report has been sent').waitFor()
 })
 
 it('asks how a film was before the next one, and leads to what others say', async () => {

@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { type BrowserContext, chromium, type Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { openSignedIn, order, type RunningApp, startApp } from '../app.ts'
-import { plays } from '../watch.ts'
+import { openPlayer, playerAddress, plays } from '../watch.ts'
 
 /** Films take their time, and the browser is killed in between. */
 vi.setConfig({ testTimeout: 120_000 })
@@ -105,6 +105,11 @@ it('goes on with a film after its tab was closed: in another tab, and without an
   const next = await context.newPage()
   await openDownloads(next)
   await isReady(next, '360p')
+})
+
+it('offers the qualities where a link leads to a download', async () => {
+  const page = await openPlayer(app, { address: playerAddress('movie:101').replace('/home', '/downloader') })
+  await page.getByRole('radio', { name: /720p/ }).waitFor()
 })
 
 it('keeps nothing of what was stopped and deleted in the middle of it', async () => {

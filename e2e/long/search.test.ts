@@ -50,9 +50,9 @@ it('says why a search failed, goes on where a page did not come, and speaks the 
   const again = page.getByRole('button', { name: 'Try again' })
   await again.waitFor()
   await order(page, '**/search/?*', 'pages=6')
+  await order(page, '**/search/?*&page=2*', 'refuse')
   await again.tap()
   await link(page, /^The /).first().waitFor()
-  await order(page, '**/search/?*&page=2*', 'refuse')
   const box = page.locator('main:visible [data-scroll-content]').locator('..')
   await expect
     .poll(async () => {

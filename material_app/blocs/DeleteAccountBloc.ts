@@ -1,6 +1,8 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { locator } from '../utils/locator.ts'
+import { downloads } from './downloads/DownloadsBloc.ts'
 
 /** The end of an account. It needs no session: whoever has the number or the address can read the code. */
 export class DeleteAccountBloc extends Bloc {
@@ -26,6 +28,7 @@ export class DeleteAccountBloc extends Bloc {
     const outcome = await this.during('loading', this.write(Bloc.mainDataManager.deleteAccount(token)))
     if (outcome.kind !== 'done') return false
     await locator().user.forget()
+    if (keptFiles.isAvailable) void downloads.clear()
     return true
   }
 }

@@ -47,17 +47,8 @@ export class HomeBloc extends PagedList<Section> {
     const stale = [...staleSections.all, ...this.outdated]
     staleSections.clear()
     this.outdated.clear()
-    await this.refresh()
-    const { trouble } = this
-    if (!trouble) {
-      this.language = language
-      return
-    }
-    for (const section of stale) this.outdated.add(section)
-    if (!this.items.length) return
-    // What is held still shows, and its end is where it was.
-    this.replace(this.items)
-    if (!quiet) Bloc.tellUser(trouble)
+    if (await this.refresh({ quiet })) for (const section of stale) this.outdated.add(section)
+    else this.language = language
   }
 
   override loadNext(): Promise<void> {

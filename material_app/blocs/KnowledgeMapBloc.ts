@@ -45,7 +45,6 @@ export class KnowledgeMapBloc extends Bloc {
   readonly seasons: Answer<SeasonsEpisodesList> | undefined
   readonly playlists: Answer<StreamPlaylistsListResponse> | undefined
   private readonly asked: Asked
-  private groups: readonly Group[] = []
 
   constructor(asked: Asked) {
     super()
@@ -90,9 +89,12 @@ export class KnowledgeMapBloc extends Bloc {
     return { startPointType: 'knowledgeBox', leitnerId, knowledgeBoxType: type, knowledgeBoxId: id }
   }
 
-  /** An episode or a video. */
-  choose(itemId: number): void {
-    this.begin(firstPart(this.groups, undefined, itemId))
+  /** Without a part there is nothing to hear yet. */
+  choose(part: MediaPart | undefined): void {
+    this.chosen = part
+    this.notifyChanged()
+    if (part) void this.words.begin()
+    else this.words.replace([])
   }
 
   private get heardIn() {
@@ -102,16 +104,7 @@ export class KnowledgeMapBloc extends Bloc {
   }
 
   private takeGroups<T>(data: T, groups: readonly Group[]): T {
-    this.groups = groups
-    this.begin(firstPart(groups, this.asked.childId, this.asked.contentId))
+    this.choose(firstPart(groups, this.asked.childId, this.asked.contentId))
     return data
-  }
-
-  private begin(part: MediaPart | undefined): void {
-    this.chosen = part
-    this.notifyChanged()
-    if (part) void this.words.begin()
-    // There is nothing to hear yet.
-    else this.words.replace([])
   }
 }

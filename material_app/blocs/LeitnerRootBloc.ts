@@ -28,12 +28,11 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
     else await this.refresh()
   }
 
-  /** What is held stays when it can't be read anew. */
-  override async refresh(): Promise<void> {
+  override async refresh(how?: { quiet?: boolean }) {
     const state = stateNow()
-    await super.refresh()
-    if (!this.trouble) this.known = state
-    else if (this.items.length) this.replace(this.items)
+    const trouble = await super.refresh(how)
+    if (!trouble) this.known = state
+    return trouble
   }
 
   private async refreshQuickSections(): Promise<void> {

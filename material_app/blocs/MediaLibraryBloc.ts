@@ -1,7 +1,7 @@
 import { answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Media } from 'shared/models/Media.ts'
-import type { MediaLibraryType, MediaType } from 'shared/models/MediaType.ts'
+import type { LibraryKind, MediaLibraryType } from 'shared/models/MediaType.ts'
 import type { PageAbleContent, PageQuery } from 'shared/models/PageAbleContent.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
@@ -47,18 +47,12 @@ type AskLibrary = (
   page: PageQuery,
 ) => Operation<ResponseEntity<PageAbleContent<Media>>>
 
-/** Of the other kinds nothing can be kept. */
-const calls: { readonly [type in MediaType]?: AskLibrary } = {
+const calls: { readonly [kind in LibraryKind]: AskLibrary } = {
   stream: (...about) => Bloc.mainDataManager.getLibraryStreamVideos(...about),
   series: (...about) => Bloc.mainDataManager.getLibraryEpisodes(...about),
   movie: (...about) => Bloc.mainDataManager.getLibraryMovies(...about),
 }
 
 /** Everything of one kind in such a list. */
-export function mediaLibraryItemsBloc({ type, listId }: Library, mediaType: MediaType): SearchableListBloc<Media> {
-  const ask = calls[mediaType]
-  // Nothing is asked for where there can be nothing.
-  return ask
-    ? searchableMedia(page => ask(listId, type, page))
-    : searchableMedia(page => Bloc.mainDataManager.getLibraryMovies(listId, type, page), { needsText: true })
-}
+export const mediaLibraryItemsBloc = ({ type, listId }: Library, kind: LibraryKind): SearchableListBloc<Media> =>
+  searchableMedia(page => calls[kind](listId, type, page))

@@ -14,6 +14,7 @@ export const tabRoots: readonly [string, string, string, string, string] = [
 ]
 export const homeTab: Tab = 0
 export const downloadTab: Tab = 2
+export const videoTab: Tab = 3
 export const leitnerTab: Tab = 4
 
 export interface PageRef {

@@ -46,6 +46,7 @@ it.each([
   ['/home/movies/abc', undefined],
   ['/home/nonsense/deeper', undefined],
   ['/home/a+b', undefined],
+  ['/home/bookmarks/more/podcast', undefined],
   ['//foreign.example/home', undefined],
   ['/leitnerRoot/concept', undefined],
   ['/home/socialMediaPage', { no: 'list' }],

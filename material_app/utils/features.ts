@@ -25,7 +25,7 @@ export interface Features extends HeaderFeatures {
    * Asks first whether there are words, and says so when there are none. `from` names the control in the statistics.
    * Resolves when the user has come back from the exam.
    */
-  readonly startExam?: (start: StartExamArguments, from: string) => Promise<void>
+  readonly startExam?: (start: StartExamArguments, from?: string) => Promise<void>
   /** Lets the user pass something on to others. */
   readonly share?: (item: SharableItem) => Promise<void>
   /**

@@ -2,7 +2,6 @@ import { type ComponentType, type FunctionComponent, lazy, Suspense } from 'reac
 import type { NotificationDataModel } from 'shared/models/Notification.ts'
 import { pageStack } from '../router/navigation.ts'
 import { AffiliateGift } from '../views/components/Affiliate/AffiliateGift.tsx'
-import { openHelpCenter } from '../views/components/HelpCenter/showHelpCenter.tsx'
 import { LoadingWidget } from '../views/components/Loading/LoadingWidget.tsx'
 import { UserAvatar } from '../views/components/Pictures/UserAvatar.tsx'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
@@ -50,7 +49,10 @@ const built: Partial<Features> = {
     affiliate_friend_reach_point: Greeting,
     affiliate_user_stage_up: Greeting,
   },
-  openHelpCenter,
+  openHelpCenter: async targetKey => {
+    const { openHelpCenter } = await import('../views/components/HelpCenter/showHelpCenter.tsx')
+    await openHelpCenter(targetKey)
+  },
   openSharedBox: async link => {
     const { openSharedBox } = await import('../views/components/Leitner/IncomeShareLeitnerSheet.tsx')
     await openSharedBox(link)

@@ -22,7 +22,7 @@ for (const name of names) {
 it('tells once that a page was opened, and calls neither the start page a link nor the sign-in a change of tab', async () => {
   await loadTexts('en')
   const never = () => new Promise(() => undefined)
-  Bloc.mainDataManager = { getHomeSections: never } as unknown as DataManager
+  Bloc.mainDataManager = { getHomeSections: never, getVideoBoxSliders: never } as unknown as DataManager
   const user = { token: undefined as string | undefined, user: undefined }
   const blocs = {
     user,

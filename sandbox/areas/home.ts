@@ -42,11 +42,15 @@ export const homeArea = () =>
       const items = rows.filter(({ name }) => !names.length || names.includes(name)).flatMap(row => row.items)
       return replyPage(context, matching([...new Set(items)], query.maybeText('search')), write.item)
     })
-    // What the guided tutorials show.
+    // What the guided tutorials show. With `empty` they have no films, with `damage=teacher` no teacher.
     .get('/basic/chat-guide', context => {
       const write = mediaJson(context)
-      const [tutorial_video, tutorial_leitner_video] = videos.slice(0, 2).map(video => write.video(video))
-      const movies = films.slice(0, 4).map(film => write.film(film))
+      const wishes = wishesOf(context)
+      const teacher = wishes.get('damage') === 'teacher' ? [] : videos.slice(0, 2)
+      const [tutorial_video, tutorial_leitner_video] = teacher.map(video => write.video(video))
+      // The last one has no words to tap.
+      const guide = [...films.slice(0, 3), ...films.filter(({ captions }) => !captions.length).slice(0, 1)]
+      const movies = wishes.has('empty') ? [] : guide.map(film => write.film(film))
       return reply(context, { movies, tutorial_video, tutorial_leitner_video })
     })
     .get('/home/need-a-hand', context => reply(context, { items: helpJson(appHelp, mediaJson(context)) }))

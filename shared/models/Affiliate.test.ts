@@ -4,6 +4,7 @@ import {
   AffiliateReward,
   AffiliateStageTracker,
   guideVideoMedia,
+  RewardChestRequest,
   UserAffiliateStats,
 } from './Affiliate.ts'
 
@@ -27,9 +28,22 @@ it('follows the user through the stages', () => {
   expect(() => AffiliateReward.fromJson({ chest: silver })).toThrow('AffiliateReward.friends: expected a value')
 })
 
-it('finds chests inside JSON texts', () => {
-  const read = (next_chest: unknown) =>
-    UserAffiliateStats.fromJson({ items: { new_chest: { next_chest } } }).items?.new_chest?.next_chest
-  expect(read(JSON.stringify(silver))).toEqual(AffiliateChest.fromJson(silver))
-  expect([silver, '{', '[]'].map(read)).toEqual([undefined, undefined, undefined])
+it('finds chests and friends inside JSON texts', () => {
+  const request = {
+    id: 9,
+    type: 'silver',
+    status: 'requested',
+    payment_amount: 500,
+    chest: JSON.stringify(silver),
+    friends: [JSON.stringify(friend)],
+    friends_count: 1,
+  }
+  const read = RewardChestRequest.fromJson(request)
+  expect(read).toMatchObject({ chest: { type: 'silver' }, friends: [{ user: { id: '3' } }] })
+  expect(RewardChestRequest.fromJson(RewardChestRequest.toJson(read))).toEqual(read)
+  for (const chest of [silver, '{', '[]']) {
+    expect(() => RewardChestRequest.fromJson({ ...request, chest })).toThrow('RewardChestRequest.chest: expected')
+  }
+  const news = { items: { new_chest: { next_chest: JSON.stringify(silver) } } }
+  expect(UserAffiliateStats.fromJson(news).items?.new_chest?.next_chest).toEqual(AffiliateChest.fromJson(silver))
 })

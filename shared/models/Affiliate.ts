@@ -63,6 +63,19 @@ export type AffiliateStageTracker = RecordOf<typeof AffiliateStageTracker>
 export const guideVideoMedia = (tracker: AffiliateStageTracker): URLMedia =>
   URLMedia.create({ url: tracker.affiliate_marketing_guide_video_url, ratio: 9 / 16 })
 
+/** The answer of asking for a payout. */
+export const RewardChestRequest = record('RewardChestRequest', {
+  id: int.required(),
+  type: text.required(),
+  status: text.required(),
+  payment_amount: int.required(),
+  payment_date: text,
+  chest: inText(AffiliateChest).required(),
+  friends: list(inText(AffiliateFriend)).required(),
+  friends_count: int.required(),
+})
+export type RewardChestRequest = RecordOf<typeof RewardChestRequest>
+
 export const AffiliatePaidStats = record('AffiliatePaidStats', {
   total_amount: int,
   bronze_count: int,

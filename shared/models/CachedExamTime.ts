@@ -1,3 +1,4 @@
+import { localDay } from '../utils/localDay.ts'
 import { int, text } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
 
@@ -5,10 +6,6 @@ import { type RecordOf, record } from './record.ts'
 export const CachedExamTime = record('CachedExamTime', { remainingTimeSeconds: int, cacheDate: text })
 export type CachedExamTime = RecordOf<typeof CachedExamTime>
 
-/** The local day as it stands in `cacheDate`. */
-export const examDay = (now: Date): string =>
-  [now.getFullYear(), ...[now.getMonth() + 1, now.getDate()].map(part => String(part).padStart(2, '0'))].join('-')
-
 /** The day's time is reckoned anew on another day, and when the daily total became less than what is left. */
 export const isOutdated = ({ cacheDate, remainingTimeSeconds = 0 }: CachedExamTime, total: number, now: Date) =>
-  cacheDate !== examDay(now) || total < remainingTimeSeconds
+  cacheDate !== localDay(now) || total < remainingTimeSeconds

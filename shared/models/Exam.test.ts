@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
-import { CachedExamTime, examDay, isOutdated } from './CachedExamTime.ts'
+import { localDay } from '../utils/localDay.ts'
+import { CachedExamTime, isOutdated } from './CachedExamTime.ts'
 import { flowFromStartPoint, ReviewStateStats } from './Exam.ts'
 import { answerText, ExamItem, examAnswerToSubmitEntry, pairEquals, Question } from './ExamItem.ts'
 import { questionLetters, trimmedQuestion } from './ExamQuestion.ts'
@@ -109,7 +110,7 @@ it.each([
 
 it('keeps the time left for the day', () => {
   const now = new Date(2026, 2, 5, 9)
-  const cached = CachedExamTime.create({ remainingTimeSeconds: 300, cacheDate: examDay(now) })
+  const cached = CachedExamTime.create({ remainingTimeSeconds: 300, cacheDate: localDay(now) })
   expect(cached.cacheDate).toBe('2026-03-05')
   expect([200, 300, 600].map(total => isOutdated(cached, total, now))).toEqual([true, false, false])
   expect(isOutdated(cached, 600, new Date(2026, 2, 6, 0, 1))).toBe(true)

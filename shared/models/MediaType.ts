@@ -43,6 +43,10 @@ export const playlistItemTypeOf = (type: MediaType | undefined): PlaylistItemTyp
 export const MediaLibraryType = enumeration('MediaLibraryType', ['bookmark', 'playlist', 'favorite'])
 export type MediaLibraryType = MemberOf<typeof MediaLibraryType>
 
+/** What the user can keep in such a list, as addresses call it. */
+export const libraryKinds = ['stream', 'series', 'movie'] as const satisfies readonly MediaType[]
+export type LibraryKind = (typeof libraryKinds)[number]
+
 /** A user's playlist travels under another name than in addresses. */
 export const libraryType = new Field<MediaLibraryType>({
   ...MediaLibraryType.codec,

@@ -24,6 +24,8 @@ export type FeedbackReportSource =
   | 'examNearEnd'
   | 'videoPlaybackCompletion'
   | 'seriesPlaybackEnd'
+  | 'playerReportFallback'
+  | 'playerReportControl'
   | 'playerOptionsReport'
   | 'categoryItemMenu'
   | 'wordItemMenu'

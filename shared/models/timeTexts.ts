@@ -34,6 +34,15 @@ export function relativeDayText(
   return date.toLocaleDateString(language, { month: 'long', day: language === 'fa' ? '2-digit' : 'numeric' })
 }
 
+/** "Sunday, May 3", in Persian without the weekday. */
+export function dayText(dateText = '', language: Language): string | undefined {
+  const date = toDate(dateText)
+  const day = { day: 'numeric', month: language === 'fa' ? 'long' : 'short' } as const
+  return isValid(date)
+    ? date.toLocaleDateString(language, language === 'fa' ? day : { weekday: 'long', ...day })
+    : undefined
+}
+
 /** "Updated May 3, 2025". */
 export function updatedText(dateText = '', text: TextOf<'updated_x'>, language: Language): string | undefined {
   const date = toDate(dateText)

@@ -4,6 +4,7 @@ import {
   AffiliateFriend,
   AffiliateReward,
   AffiliateStageTracker,
+  RewardChestRequest,
   UserAffiliateStats,
 } from '../models/Affiliate.ts'
 import { AuthToken, CodeResponse, DeleteAccountToken, ResetToken } from '../models/AuthToken.ts'
@@ -86,6 +87,7 @@ const single = [
   ReportReasonItemsData,
   ResetToken,
   ReviewStateStats,
+  RewardChestRequest,
   SearchItem,
   Season,
   SeasonsEpisodesList,

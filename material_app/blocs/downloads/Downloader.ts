@@ -45,11 +45,14 @@ export class Downloader {
     this.isWanted = true
     if (this.isWorking) return
     this.isWorking = true
-    while (this.isWanted) {
-      this.isWanted = false
-      await withFiles(() => this.workOff())
+    try {
+      while (this.isWanted) {
+        this.isWanted = false
+        await withFiles(() => this.workOff())
+      }
+    } finally {
+      this.isWorking = false
     }
-    this.isWorking = false
   }
 
   /** Leaves the rest to others. */
@@ -76,8 +79,11 @@ export class Downloader {
       if (!task) return
       const stopping = new AbortController()
       this.current = { task, stopping }
-      await withFilm(task, () => this.bring(task, stopping.signal))
-      this.current = undefined
+      try {
+        await withFilm(task, () => this.bring(task, stopping.signal))
+      } finally {
+        this.current = undefined
+      }
     }
   }
 

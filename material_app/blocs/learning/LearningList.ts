@@ -59,12 +59,6 @@ export class LearningList<R extends Listed> extends PagedList<R> {
     if (left.some(isGone)) await this.refresh()
   }
 
-  /** What is held stays when it can't be read anew. */
-  override async refresh(): Promise<void> {
-    await super.refresh()
-    if (this.trouble && super.items.length) this.replace(super.items)
-  }
-
   /** What the user has just made stands first as long as the list is open, wherever its place may be. */
   putFirst(item: R): void {
     this.made = [item, ...this.made.filter(({ id }) => id !== item.id)]

@@ -85,6 +85,11 @@ export class ActionsRepository extends Bloc {
     return this.layout === 'filled' ? this.isFullScreenActionBarPinned : this.isActionBarPinned
   }
 
+  /** The open sheet was opened from within another one. */
+  get isSheetNested(): boolean {
+    return this.openSheets.length > 1
+  }
+
   change(fields: Partial<Pick<ActionsRepository, ViewField>>): void {
     Object.assign(this, fields)
     this.notifyChanged()

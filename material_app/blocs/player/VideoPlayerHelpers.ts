@@ -8,7 +8,9 @@ import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import { withComments } from 'shared/models/routePaths.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { pageStack } from '../../router/navigation.ts'
+import { remembered } from '../../router/remembered.ts'
 import { features } from '../../utils/features.ts'
 import { locator } from '../../utils/locator.ts'
 import { type TextKey, translate } from '../../utils/texts.ts'
@@ -123,6 +125,13 @@ export class VideoPlayerHelpers extends Bloc {
     void this.loadWordColors()
   }
 
+  /** The viewer wants to keep the title that plays. */
+  chooseDownload(): void {
+    if (this.isOffline()) return
+    this.events.log('MediaPlayerSessionDownloadClicked')
+    void this.actions.toggleMediaSheet('downloadQualities')
+  }
+
   async playNext(): Promise<void> {
     await this.changeTitle(() => this.queue.next(this.argument), 'next_video_source_error')
   }
@@ -153,6 +162,9 @@ export class VideoPlayerHelpers extends Bloc {
         watch.begin(this.argument.media)
         events.log('MediaPlayerSessionReadyToPlay', { videoPlayerDuration: String(Math.floor(controller.duration)) })
         features.showPlayerHints?.()
+        // A link to a download led here.
+        const isAsked = remembered.take('opensDownloads')
+        if (isAsked && this.argument.enableDownload && keptFiles.isAvailable) this.chooseDownload()
       },
       onReachedEnd: () => void this.askForFeedback(),
       onWatchTick: () => watch.watchedAMinute(),
@@ -202,10 +214,7 @@ export class VideoPlayerHelpers extends Bloc {
     const { isChangingSource, recovery } = this.controller
     // One that can't be played doesn't stand in the way of the next.
     if (this.isChangingTitle || (isChangingSource && !recovery.failure)) return
-    if (!navigator.onLine) {
-      locator().settings.showMiniBanner({ content: translate('offline_mode_error_text') })
-      return
-    }
+    if (this.isOffline()) return
     this.isChangingTitle = true
     const item = await find()
     this.isChangingTitle = false
@@ -225,6 +234,13 @@ export class VideoPlayerHelpers extends Bloc {
     // A reload finds this title, not the one that was opened.
     const { top } = pageStack()
     await pageStack().keepExtra(top.id, VideoPlayerArgument.toJson(this.argument))
+  }
+
+  /** The viewer hears why nothing happens. */
+  private isOffline(): boolean {
+    if (navigator.onLine) return false
+    locator().settings.showMiniBanner({ content: translate('offline_mode_error_text') })
+    return true
   }
 
   /** In a series only when nothing follows. */

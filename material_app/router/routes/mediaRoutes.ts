@@ -1,5 +1,5 @@
 import { Media } from 'shared/models/Media.ts'
-import { MediaLibraryType, MediaType, type PlaylistItemType } from 'shared/models/MediaType.ts'
+import { type LibraryKind, libraryKinds, MediaLibraryType, type PlaylistItemType } from 'shared/models/MediaType.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { SocialMedia } from 'shared/models/Share.ts'
 import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
@@ -133,11 +133,17 @@ export const movieRoute = ({ isPrefixed = true } = {}): PageRoute =>
 
 const MediaLibraryMorePage = lazyPage(() => import('../../views/pages/MediaLibrary/MediaLibraryMorePage.tsx'))
 
+function libraryKindOf({ params }: Location): LibraryKind {
+  const kind = libraryKinds.find(each => each === params.mediaType)
+  if (!kind) throw new BadAddress('nothing of this kind can be kept')
+  return kind
+}
+
 const libraryMoreRoute = (library: (location: Location) => Library): PageRoute =>
   page({
     path: 'more/:mediaType',
     title: 'my_content',
-    args: location => ({ ...library(location), mediaType: MediaType.fromText(location.params.mediaType) ?? 'none' }),
+    args: location => ({ ...library(location), kind: libraryKindOf(location) }),
     page: MediaLibraryMorePage,
   })
 

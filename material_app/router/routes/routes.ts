@@ -9,6 +9,8 @@ import { plain } from './plain.ts'
 import { extraObject, nameOf } from './readers.ts'
 import { additionalInformationRoute, signInRoute, verifyRoute } from './signInRoutes.ts'
 
+const LearnTutorialChatPage = lazyPage(() => import('../../views/pages/Tutorials/LearnTutorialChatPage.tsx'))
+
 function deletionOf(location: Location) {
   const { username, deadline } = extraObject(location) ?? {}
   return typeof username === 'string' && typeof deadline === 'number' ? { username, deadline } : undefined
@@ -46,7 +48,13 @@ export const routes: readonly PageRoute[] = [
   additionalInformationRoute,
   ...branches,
   ...affiliateRoutes(),
-  ...['learnTutorialChat', 'learnTutorialLeitner', 'learnTutorialSecondLeitner'].map(path =>
+  page({
+    path: '/learnTutorialChat',
+    title: 'how_app_work',
+    page: LearnTutorialChatPage,
+    children: () => [videoPlayerRoute()],
+  }),
+  ...['learnTutorialLeitner', 'learnTutorialSecondLeitner'].map(path =>
     plain(path, { title: 'how_app_work', children: () => [videoPlayerRoute()] }),
   ),
   plain('/mockExam', { title: 'exam', args: ({ query }) => ({ type: nameOf(query.get('type'), ['type1', 'type2']) }) }),

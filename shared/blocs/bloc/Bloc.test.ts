@@ -190,6 +190,14 @@ describe('a paged list', () => {
     expect(tellUser).not.toHaveBeenCalled()
     await list.loadNext()
     expect(list).toMatchObject({ items: [1, 2, 3], trouble: undefined })
+
+    for (const quiet of [true, false]) {
+      const refused = Promise.resolve({ status: false, message: 'Not now' })
+      ask.mockReturnValueOnce(Object.assign(refused, { cancel: () => undefined }) as never)
+      expect(await list.refresh({ quiet })).toMatchObject({ kind: 'refused' })
+      expect(list).toMatchObject({ items: [1, 2, 3], isComplete: true, trouble: undefined })
+      expect(tellUser).toHaveBeenCalledTimes(quiet ? 0 : 1)
+    }
   })
 
   it('forgets the answer to an older question', async () => {

@@ -67,9 +67,17 @@ export class PagedList<T> extends Bloc {
     await (this.items.length ? this.during('isLoadingMore', added) : added)
   }
 
-  /** Reads again as many pages as are held, and shows them all at once when the last of them has come. */
-  refresh(): Promise<void> {
-    return this.during('loading', this.add(nothingYet, this.held.places))
+  /**
+   * Reads again as many pages as are held, and shows them all at once when the last of them has come. If one does not
+   * come, what is held stays, and it resolves with the reason. Quiet: the user did not ask for it.
+   */
+  async refresh({ quiet = true } = {}): Promise<Trouble | undefined> {
+    await this.during('loading', this.add(nothingYet, this.held.places))
+    const { trouble } = this
+    if (!trouble || !this.held.items.length) return trouble
+    this.hold(this.held)
+    if (!quiet) Bloc.tellUser(trouble)
+    return trouble
   }
 
   /** Shows other items in place of the held ones: one changed, one taken out, one made by the user. */

@@ -1,5 +1,6 @@
-import { CachedExamTime, examDay, isOutdated } from '../../models/CachedExamTime.ts'
+import { CachedExamTime, isOutdated } from '../../models/CachedExamTime.ts'
 import { recordBox, withSafeBox } from '../../platform/boxes.ts'
+import { localDay } from '../../utils/localDay.ts'
 
 const box = recordBox('examTimeCacheV2', CachedExamTime)
 const key = 'cachedExamTimeV2'
@@ -9,15 +10,13 @@ export const ExamTimeCache = {
   /** How long the next exam lasts, in seconds, where a day has so many. Who has used them up may go on. */
   async effectiveExamTime(total: number): Promise<number> {
     const cached = await withSafeBox(box, times => times.get(key))
-    if (!cached || cached.cacheDate !== examDay(new Date())) return total
+    if (!cached || cached.cacheDate !== localDay()) return total
     if (isOutdated(cached, total, new Date())) void ExamTimeCache.clear()
     return Math.min(Math.max(cached.remainingTimeSeconds ?? 0, 0), total) || total
   },
 
   store: (remainingTimeSeconds: number) =>
-    withSafeBox(box, times =>
-      times.put(key, CachedExamTime.create({ remainingTimeSeconds, cacheDate: examDay(new Date()) })),
-    ),
+    withSafeBox(box, times => times.put(key, CachedExamTime.create({ remainingTimeSeconds, cacheDate: localDay() }))),
 
   clear: () => withSafeBox(box, times => times.clear()),
 }

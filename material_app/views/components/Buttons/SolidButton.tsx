@@ -10,7 +10,7 @@ export interface SolidButtonProps
   backgroundColor?: string
   foregroundColor?: string
   width?: number
-  size?: 'small' | 'medium' | 'large'
+  size?: 'small' | 'medium' | 'large' | 'tall'
 }
 
 interface Props extends SolidButtonProps {

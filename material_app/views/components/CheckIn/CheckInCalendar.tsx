@@ -1,5 +1,5 @@
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { Button, OverlayArrow, Popover } from 'react-aria-components'
 import type { DailyCheckInItem, DailyCheckInStatus } from 'shared/models/DailyCheckInItem.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -30,7 +30,11 @@ export function CheckInCalendar({ period, items }: Props) {
   const weekday = (day: Date) => day.toLocaleDateString(locale, { weekday: 'long' })
 
   const sign = (date: string, status: DailyCheckInStatus) => (
-    <CheckInIndicator date={date} status={status} onPress={cell => setTold({ cell, date, status })} />
+    <CheckInIndicator
+      date={date}
+      status={status}
+      onPress={cell => setTold(told?.cell === cell ? undefined : { cell, date, status })}
+    />
   )
   const tables: Readonly<Record<Period, () => ReactNode>> = {
     daily: () => (
@@ -138,20 +142,24 @@ function CheckInIndicator({ date, status, onPress }: IndicatorProps) {
 
 /** In milliseconds. */
 const patience = 3000
+const ends = ['pointerdown', 'scroll', 'keydown'] as const
 
 /** Goes by itself, with any press, and when the page scrolls. */
 function CheckInTooltip({ told, period, onClose }: { told: Told; period: Period; onClose: () => void }) {
   const text = useText()
   const { icon, color, text: meaning, picture } = checkInSigns[told.status]
-  const close = useRef(onClose)
+  const hide = useEffectEvent((event?: Event) => {
+    // A second press on its sign closes it there, or would open it again.
+    const isOnSign = event?.type === 'pointerdown' && told.cell.contains(event.target as Node)
+    if (!isOnSign) onClose()
+  })
   useEffect(() => {
-    const hide = () => close.current()
     const timer = setTimeout(hide, patience)
-    const ends = ['pointerdown', 'scroll', 'keydown'] as const
-    for (const end of ends) document.addEventListener(end, hide, true)
+    const end = (event: Event) => hide(event)
+    for (const kind of ends) document.addEventListener(kind, end, true)
     return () => {
       clearTimeout(timer)
-      for (const end of ends) document.removeEventListener(end, hide, true)
+      for (const kind of ends) document.removeEventListener(kind, end, true)
     }
   }, [])
   return (

@@ -47,7 +47,8 @@ export function DailyCheckInComponent() {
         />
       </div>
       <CheckInPeriod key={period} period={period} />
-      <ul className={styles.legend} aria-label={text('contribution')}>
+      <h3 className={styles.legendTitle}>{text('contribution')}</h3>
+      <ul className={styles.legend}>
         {Object.values(checkInSigns).map(
           ({ legend, icon, color }) =>
             legend && (

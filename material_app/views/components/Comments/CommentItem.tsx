@@ -94,9 +94,7 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread,
               </span>
             )}
           </span>
-          <span className={styles.fine}>
-            {[date, is_published === false && text('pending')].filter(Boolean).join(' · ')}
-          </span>
+          <span className={styles.fine}>{[date, !is_published && text('pending')].filter(Boolean).join(' · ')}</span>
           <CommentActions bloc={bloc} comment={comment} />
         </header>
         <p className={styles.text}>

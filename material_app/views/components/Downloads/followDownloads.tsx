@@ -1,5 +1,6 @@
 import { type DownloadMessage, downloads } from 'material_app/blocs/downloads/DownloadsBloc.ts'
 import type { DownloadRequest } from 'material_app/blocs/downloads/serveDownloads.ts'
+import { locator } from 'material_app/utils/locator.ts'
 import { translate } from 'material_app/utils/texts.ts'
 import type { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
@@ -38,7 +39,10 @@ const askWorker = (request: DownloadRequest) => navigator.serviceWorker.controll
 /** Downloads go on with the app, and tell their user wherever they are. To be called when the first screen is there. */
 export function followDownloads(): void {
   if (!keptFiles.isAvailable) return
-  downloads.onMessage = (message, task) => void messages[message]?.(task)
+  downloads.onMessage = (message, task) => {
+    // They stay on the device and go on without a user, who finds them as they are after the next sign-in.
+    if (locator().user.token) void messages[message]?.(task)
+  }
   downloads.onReady = ({ name = '' }) => askWorker({ download: 'ready', name, notice: translate('download_ready') })
   addEventListener('pagehide', () => {
     if (downloads.leave()) askWorker({ download: 'rest', notice: translate('download_ready') })

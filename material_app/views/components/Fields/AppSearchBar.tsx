@@ -1,5 +1,5 @@
 import { useText } from 'material_app/utils/texts.ts'
-import { type CSSProperties, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { PinnedBar } from '../Pages/PinnedBar.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -9,8 +9,6 @@ import type { FieldElement } from './useFieldText.ts'
 
 interface Props {
   hintText?: string
-  /** Around the field. */
-  padding?: CSSProperties['padding']
   onFocusChange?: (isFocused: boolean) => void
   /** Hears what to search for when the typing has come to rest. */
   onFinalSearchTextChange: (text: string) => void
@@ -20,7 +18,7 @@ interface Props {
 const longestPress = 300
 
 /** The search field that stays over a list while it scrolls. */
-export function AppSearchBar({ hintText, padding, onFocusChange, onFinalSearchTextChange }: Props) {
+export function AppSearchBar({ hintText, onFocusChange, onFinalSearchTextChange }: Props) {
   const text = useText()
   const [query, setQuery] = useState('')
   const field = useRef<FieldElement>(null)
@@ -40,7 +38,7 @@ export function AppSearchBar({ hintText, padding, onFocusChange, onFinalSearchTe
   }
   return (
     <PinnedBar height={105}>
-      <search className={styles.bar} style={{ padding }}>
+      <search className={styles.bar}>
         <TextFieldComponent
           ref={field}
           value={query}

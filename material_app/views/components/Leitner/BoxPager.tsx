@@ -1,4 +1,6 @@
+import { locator } from 'material_app/utils/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { Pager } from '../Media/Pager.tsx'
 import { LandscapeRowSkeleton } from '../Skeletons/rowSkeletons.tsx'
@@ -15,7 +17,8 @@ interface Props {
 }
 
 /** One box at a time, with all that can be done with it. */
-export default function BoxPager({ boxes, label, onOpen, analyticsEvent }: Props) {
+export default function BoxPager({ boxes: read, label, onOpen, analyticsEvent }: Props) {
+  const boxes = useBloc(locator().boxes, boxes => read?.filter(box => boxes.of(box)))
   const isPhone = useScreen().kind === 'mobile'
   return (
     <div className={styles.boxes}>

@@ -8,15 +8,16 @@ import styles from './LeitnerImageComponent.module.css'
 
 interface Props {
   leitner: Leitner
+  isUpright?: boolean
   /** Of the name, which stands in for a missing picture. */
   fontSize?: number
 }
 
-/** The cover of a box, as wide as its place: upright for ready-made boxes, wide for all others. */
-export function LeitnerImageComponent({ leitner, fontSize }: Props) {
+/** The cover of a box, as wide as its place: usually upright for ready-made boxes, wide for all others. */
+export function LeitnerImageComponent({ leitner, isUpright = leitner.type === 'admin', fontSize }: Props) {
   const { id = 0, name = '', type, image, is_default } = leitner
   const { kind } = useScreen()
-  const ratioType = type === 'admin' ? 'vertical' : 'horizontal'
+  const ratioType = isUpright ? 'vertical' : 'horizontal'
   return (
     <div className={styles.image}>
       <CustomNetworkImage

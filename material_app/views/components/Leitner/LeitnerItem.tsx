@@ -20,6 +20,10 @@ interface Props {
   href?: string
   /** In place of the number of its words. */
   facts?: ReactNode
+  /** Beside that number. */
+  note?: string | false
+  /** Boxes of every kind stand side by side: their covers are all wide. */
+  hasWideCover?: boolean
   /** Whether it shows how many of its words are known. */
   hasProgress?: boolean
   onCopied?: (copy: Leitner) => void
@@ -30,19 +34,30 @@ interface Props {
 }
 
 /** A word box wherever one shows: cover, name, and how many words it holds. */
-export function LeitnerItem({ leitner: read, look = 'row', hasActions, hasProgress, onCopied, ...props }: Props) {
+export function LeitnerItem({
+  leitner: read,
+  look = 'row',
+  hasActions,
+  hasProgress,
+  hasWideCover,
+  onCopied,
+  ...props
+}: Props) {
   const text = useText()
   const { address } = usePage()
   const leitner = useBloc(locator().boxes, boxes => boxes.of(read)) ?? read
   const count = leitner.knowledge_box?.vocab_count ?? 0
+  const isUpright = leitner.type === 'admin' && !hasWideCover
   return (
     <CoverItem
       look={look}
-      isUpright={leitner.type === 'admin'}
-      cover={<LeitnerImageComponent leitner={leitner} fontSize={look === 'row' ? 8 : undefined} />}
+      isUpright={isUpright}
+      cover={
+        <LeitnerImageComponent leitner={leitner} isUpright={isUpright} fontSize={look === 'row' ? 8 : undefined} />
+      }
       circles={hasActions && <LeitnerActions leitner={leitner} look="circles" onCopied={onCopied} />}
       name={leitner.name}
-      facts={props.facts ?? text('x_words', { x: count, count })}
+      facts={props.facts ?? [text('x_words', { x: count, count }), props.note].filter(Boolean).join(' · ')}
       progress={
         hasProgress && (
           <RainbowProgressIndicator

@@ -26,7 +26,7 @@ export function StartExamButton({ start, from, label }: Props) {
   return (
     <ElevatedButtonTavikCompoent
       label={label || text('test_yourself')}
-      width={Number.POSITIVE_INFINITY}
+      size="tall"
       isLoading={isStarting}
       onPressed={begin}
     />

@@ -57,13 +57,7 @@ export function SearchableList<T>({ bloc, question, look, children, unsearched, 
         above={
           <>
             {above}
-            {question && (
-              <AppSearchBar
-                hintText={question}
-                padding={isPhone ? '24px 16px' : '24px 20px'}
-                onFinalSearchTextChange={search}
-              />
-            )}
+            {question && <AppSearchBar hintText={question} onFinalSearchTextChange={search} />}
           </>
         }
       >

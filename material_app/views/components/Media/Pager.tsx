@@ -1,5 +1,5 @@
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
-import { type CSSProperties, type KeyboardEvent, memo, type ReactNode } from 'react'
+import { type CSSProperties, type KeyboardEvent, memo, type ReactNode, useState } from 'react'
 import { useLocale } from 'react-aria-components'
 import { AppIconButton } from '../Buttons/AppIconButton.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -22,8 +22,8 @@ interface Props<T> {
   movesOnAfter?: number
   hasDots?: boolean
   hasArrows?: boolean
-  /** Stands beside the dots, and may lead on to the next one. */
-  action?: (current: number, goOn: () => void) => ReactNode
+  /** Stands beside the dots, and may lead on to the next one. While a finger moves them, it is between two. */
+  action?: (position: number, goOn: (() => void) | undefined) => ReactNode
   /** What sets the one in the middle apart. */
   effect?: 'tilt' | 'shrink'
   /** Hears which one is in the middle. */
@@ -50,12 +50,14 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
   const { direction } = useLocale()
   const shown: readonly (T | undefined)[] = items ?? toCome
   const slides = isRing ? Array.from({ length: copiesInRing(shown.length, share) }, () => shown).flat() : shown
+  const [position, setPosition] = useState(0)
   const { frame, current, step, showSlide } = usePager({
     isRing: isRing && shown.length > 1,
     share,
     movesOnAfter: shown.length > 1 ? props.movesOnAfter : undefined,
     hasEffect: effect !== undefined,
     onChange: slide => onChange?.(slide % shown.length),
+    onMove: props.action && setPosition,
   })
   if (!shown.length) return null
   const turn = ({ key }: KeyboardEvent) => {
@@ -100,7 +102,7 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
           ))}
         </div>
       )}
-      {props.action?.(current, () => step(1))}
+      {props.action?.(position, current < shown.length - 1 ? () => step(1) : undefined)}
     </section>
   )
 }

@@ -15,7 +15,7 @@ import {
   releaseYearOf,
   updatedText,
 } from 'shared/models/timeTexts.ts'
-import type { Language } from 'shared/utils/texts.ts'
+import { digits, type Language } from 'shared/utils/texts.ts'
 
 /** A text, or a name after its paler label. */
 export type MediaLine = string | { readonly label: string; readonly value: string }
@@ -81,9 +81,9 @@ const place: Fact = ({ media, text, language }) => {
 const progress: Fact = ({ media, text, language }) =>
   media.kind === 'series' ? seriesProgressLabel(media, text, language) : undefined
 
-const award: Fact = ({ shown }) => {
+const award: Fact = ({ shown, language }) => {
   const [first] = 'awards' in shown ? (shown.awards ?? []) : ([] as readonly Award[])
-  return first && [first.award_type, first.year].filter(Boolean).join(' ')
+  return first && digits([first.award_type, first.year].filter(Boolean).join(' '), language)
 }
 
 const updatedAt = (media: Media) => ('updated_at' in media ? media.updated_at : undefined)

@@ -14,6 +14,8 @@ interface Options {
   /** Whether slides are told how far they are from the middle, in `--offset`. */
   readonly hasEffect: boolean
   readonly onChange?: (slide: number) => void
+  /** Hears how far it has moved, in slides. */
+  readonly onMove?: (position: number) => void
 }
 
 type Plugins = NonNullable<Parameters<typeof useEmblaCarousel>[1]>
@@ -33,7 +35,7 @@ function useWheel(): Plugins {
 }
 
 /** What moves the slides of a `Pager`, and the slide in the middle. */
-export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange }: Options) {
+export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onMove }: Options) {
   const { direction } = useLocale()
   const plugins = useWheel()
   const [frame, embla] = useEmblaCarousel({ loop: isRing, direction, containScroll: false }, plugins)
@@ -57,6 +59,7 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange }: O
     return () => void embla.off('select', select).off('reInit', select)
   }, [embla])
 
+  const moved = useEffectEvent((position: number) => onMove?.(position))
   useEffect(() => {
     if (!embla) return
     const farthestSeen = (1 / share + 1) / 2
@@ -64,6 +67,7 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange }: O
     const place = () => {
       const slides = embla.slideNodes()
       const progress = embla.scrollProgress()
+      moved(progress * (slides.length - 1))
       for (const [index, slide] of slides.entries()) {
         const offset = slideOffset(index, slides.length, progress, isRing)
         if (hasEffect) slide.style.setProperty('--offset', (side * offset).toFixed(3))

@@ -6,12 +6,10 @@ export function useKeptPlace(boxRef: RefObject<HTMLElement | null>): void {
   useLayoutEffect(() => {
     const box = boxRef.current
     if (!box) return
+    // A fresh page stands at its beginning: the browser needn't lay it out to learn that.
     if (place.current) box.scrollTop = place.current
-    // Asked while the page hides, the browser would lay everything out once more.
-    const keep = () => {
+    return () => {
       place.current = box.scrollTop
     }
-    box.addEventListener('scroll', keep, { passive: true })
-    return () => box.removeEventListener('scroll', keep)
   }, [boxRef])
 }

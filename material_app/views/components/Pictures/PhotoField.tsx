@@ -26,6 +26,7 @@ export function PhotoField({ photo, onPicked, onRemoved, isBusy = false }: Props
           <FilledButtonTavikComponent
             label={text(photo ? 'edit_photo' : 'add_a_photo')}
             leading={<CustomAssetPicture asset="ic_add_photo" size={20} />}
+            width={Number.POSITIVE_INFINITY}
             onPressed={() => undefined}
             isLoading={isBusy}
           />

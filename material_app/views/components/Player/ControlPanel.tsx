@@ -5,6 +5,7 @@ import styles from './ControlPanel.module.css'
 import { DownloadIcon } from './DownloadIcon.tsx'
 import { PlayAndPause } from './PlayAndPause.tsx'
 import { usePlayer } from './PlayerContext.ts'
+import { ReportIcon } from './ReportIcon.tsx'
 import { SplashCircularIcon } from './SplashCircularIcon.tsx'
 import { ForwardButton, ReplayButton } from './StepButtons.tsx'
 import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
@@ -39,6 +40,7 @@ export function ControlPanel() {
     />
   )
   const download = argument.enableDownload && <DownloadIcon />
+  const report = argument.enableList && <ReportIcon />
   const playlist = argument.enablePlaylist && (
     <SplashCircularIcon
       icon="ic_playlist"
@@ -51,9 +53,9 @@ export function ControlPanel() {
   )
   const steps = (
     <div className={styles.steps}>
-      <ReplayButton />
-      <PlayAndPause />
-      <ForwardButton />
+      <ReplayButton controller={controller} />
+      <PlayAndPause controller={controller} />
+      <ForwardButton controller={controller} />
     </div>
   )
   return (
@@ -78,6 +80,7 @@ export function ControlPanel() {
             {download}
             {speed}
             {playlist}
+            {report}
           </div>
           <VideoProgressBar controller={controller} label={text('place_in_film')} />
           <div className={styles.controls}>
@@ -99,6 +102,7 @@ export function ControlPanel() {
             </div>
             {steps}
             <div className={styles.side}>
+              {report}
               {options}
               {layout === 'desktop' && !isUpright && <ToggleFullScreenIcon />}
             </div>

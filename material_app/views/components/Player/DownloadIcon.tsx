@@ -1,5 +1,4 @@
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { showOfflineModeBanner } from '../Banners/showMiniBanner.tsx'
 import { downloadLabels } from '../Downloads/downloadLabels.ts'
 import { useDownload } from '../Downloads/useDownload.ts'
 import { usePlayer } from './PlayerContext.ts'
@@ -7,13 +6,9 @@ import { SplashCircularIcon } from './SplashCircularIcon.tsx'
 
 /** Brings the title that plays to the device, or stops that. */
 export function DownloadIcon() {
-  const { actions, events, media } = usePlayer()
-  const current = useBloc(media, ({ currentMedia }) => currentMedia)
-  const download = useDownload(current, () => {
-    if (!navigator.onLine) return showOfflineModeBanner()
-    events.log('MediaPlayerSessionDownloadClicked')
-    void actions.toggleMediaSheet('downloadQualities')
-  })
+  const player = usePlayer()
+  const current = useBloc(player.media, ({ currentMedia }) => currentMedia)
+  const download = useDownload(current, () => player.chooseDownload())
   if (!download) return null
   const { icon, hint } = downloadLabels[download.state]
   return <SplashCircularIcon icon={icon} label={hint} onTap={download.press} />

@@ -1,9 +1,9 @@
 import { useText } from 'material_app/utils/texts.ts'
+import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './PlayAndPause.module.css'
-import { usePlayer } from './PlayerContext.ts'
 
 const faces = {
   replay: { icon: 'ic_retry', label: 'play_again' },
@@ -11,9 +11,8 @@ const faces = {
   pause: { icon: 'ic_pause', label: 'pause' },
 } as const
 
-export function PlayAndPause() {
+export function PlayAndPause({ controller }: { controller: PlaydeckController }) {
   const text = useText()
-  const { controller } = usePlayer()
   const face = useBloc(controller, ({ isAtEnd, isPlaying }) => (isAtEnd ? 'replay' : isPlaying ? 'pause' : 'play'))
   const { icon, label } = faces[face]
   return (

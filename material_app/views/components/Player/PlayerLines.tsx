@@ -10,7 +10,7 @@ import { useLineSteps } from './useLineSteps.ts'
 export function PlayerLines() {
   const { controller, actions } = usePlayer()
   const { captions } = controller
-  const { hasPrevious, hasNext, hasLines } = useLineSteps()
+  const { hasPrevious, hasNext, hasLines } = useLineSteps(controller)
   // The sheet of a word has the line above it.
   const isAboveSheet = useBloc(
     actions,

@@ -23,7 +23,10 @@ export const PlayerShareSheet = aboutMedia(({ media }) => {
 
 export const PlayerReportSheet = aboutMedia(({ media }) => {
   const { actions, media: about } = usePlayer()
-  const [bloc] = useState(() => new ReportBloc(reportedItemFromMedia(media), 'playerOptionsReport'))
+  const [bloc] = useState(() => {
+    const source = actions.isSheetNested ? 'playerOptionsReport' : 'playerReportControl'
+    return new ReportBloc(reportedItemFromMedia(media), source)
+  })
   const [sheetId] = useState(actions.mediaSheetId)
   const leave = () => {
     about.markReported(media)

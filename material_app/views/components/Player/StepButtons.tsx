@@ -1,11 +1,15 @@
-import { usePlayer } from './PlayerContext.ts'
+import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { SplashCircularIcon } from './SplashCircularIcon.tsx'
 import { useLineSteps } from './useLineSteps.ts'
 
+interface Props {
+  controller: PlaydeckController
+}
+
 /** "A line back", or some seconds where there are no lines. */
-export function ReplayButton() {
-  const { captions } = usePlayer().controller
-  const { hasLines, hasPrevious } = useLineSteps()
+export function ReplayButton({ controller }: Props) {
+  const { captions } = controller
+  const { hasLines, hasPrevious } = useLineSteps(controller)
   return (
     <SplashCircularIcon
       icon={hasLines ? 'ic_previous_line' : 'ic_back_10'}
@@ -16,9 +20,9 @@ export function ReplayButton() {
   )
 }
 
-export function ForwardButton() {
-  const { captions } = usePlayer().controller
-  const { hasLines, hasNext } = useLineSteps()
+export function ForwardButton({ controller }: Props) {
+  const { captions } = controller
+  const { hasLines, hasNext } = useLineSteps(controller)
   return (
     <SplashCircularIcon
       icon={hasLines ? 'ic_next_line' : 'ic_on_15'}

@@ -1,9 +1,8 @@
+import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { usePlayer } from './PlayerContext.ts'
 
 /** Whether a line stands before and after the one that is shown. */
-export function useLineSteps() {
-  const { controller } = usePlayer()
+export function useLineSteps(controller: PlaydeckController) {
   const { captions } = controller
   return useBloc(controller, () => ({
     hasLines: captions.hasLines,

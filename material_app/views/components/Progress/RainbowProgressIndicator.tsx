@@ -21,6 +21,18 @@ const kinds = [
   { bars: 'skipped', count: 'vocab_skipped', label: 'skipped', color: 'var(--surface-container-highest)' },
 ] as const
 
+/** What the colours mean, for bars that stand without their numbers. */
+export function RainbowLegend() {
+  const text = useText()
+  return (
+    <div className={styles.legend}>
+      {kinds.map(({ label, color }) => (
+        <ColoredInfoItem key={label} color={color} text={text(label)} />
+      ))}
+    </div>
+  )
+}
+
 /** How the words of a box or a film are divided into known, open and skipped ones. */
 export function RainbowProgressIndicator({ vocab, showLegend, legendSpacing = 4, barHeight = 12 }: Props) {
   const text = useText()

@@ -22,11 +22,13 @@ interface Props<T> {
   /** What choosing nothing in particular is called. Without it something has to be chosen. */
   whole?: string
   selected: T | undefined
-  onSelected: (value: T | undefined) => void
+  /** Needed where a thing can stand in several groups. */
+  selectedGroup?: Key
+  onSelected: (value: T | undefined, group?: Key) => void
 }
 
 /** Chooses one of many things that stand in groups: an episode of a season, a video of a playlist. */
-export function GroupPicker<T extends Key>({ label, groups, whole, selected, onSelected }: Props<T>) {
+export function GroupPicker<T extends Key>({ label, groups, whole, selected, selectedGroup, onSelected }: Props<T>) {
   const field = useRef<HTMLSpanElement>(null)
   const [isOpen, setOpen] = useState(false)
   // The group that was open last is open again.
@@ -37,8 +39,9 @@ export function GroupPicker<T extends Key>({ label, groups, whole, selected, onS
     const anchor = field.current
     if (!anchor || isOpen) return
     setOpen(true)
-    const holder = groups.find(({ items }) => items.some(({ value }) => value === selected))
-    const choice = await overlays.show<{ readonly value: T | undefined }>(close => ({
+    const isAsked = ({ id }: Group<T>) => selectedGroup === undefined || id === selectedGroup
+    const holder = groups.find(group => isAsked(group) && group.items.some(({ value }) => value === selected))
+    const choice = await overlays.show<{ readonly value: T | undefined; readonly group?: Key }>(close => ({
       kind: 'menu',
       content: isShown => (
         <Popover
@@ -74,8 +77,8 @@ export function GroupPicker<T extends Key>({ label, groups, whole, selected, onS
                       <Option
                         key={value}
                         label={label}
-                        isChosen={value === selected}
-                        onPress={() => close({ value })}
+                        isChosen={group === holder && value === selected}
+                        onPress={() => close({ value, group: group.id })}
                       />
                     ))}
                   </DisclosurePanel>
@@ -87,7 +90,7 @@ export function GroupPicker<T extends Key>({ label, groups, whole, selected, onS
       ),
     }))
     setOpen(false)
-    if (choice) onSelected(choice.value)
+    if (choice) onSelected(choice.value, choice.group)
   }
 
   return (

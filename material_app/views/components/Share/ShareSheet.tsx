@@ -1,7 +1,7 @@
 import type { SharableItemBloc } from 'material_app/blocs/social/SharableItemBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { translate, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
@@ -42,10 +42,17 @@ export function ShareSheet({ bloc, onClose }: Props) {
   )
 }
 
+/** Gives whether it lies in the clipboard now; the user is told when it doesn't. */
+async function copied(bloc: SharableItemBloc): Promise<boolean> {
+  await bloc.copy()
+  if (!bloc.isCopied) showMessageSnackBar(translate('copy_failed'))
+  return bloc.isCopied
+}
+
 function Preview({ bloc }: { bloc: SharableItemBloc }) {
   const text = useText()
   const { kind } = useScreen()
-  const link = useBloc(bloc, ({ link }) => link)
+  const [link, shareText] = useBloc(bloc, ({ link, shareText }) => [link, shareText] as const)
   const { item, subtitle, photos } = bloc.sharable
   return (
     <div className={styles.preview}>
@@ -56,7 +63,13 @@ function Preview({ bloc }: { bloc: SharableItemBloc }) {
         </strong>
         {subtitle && <bdi>{subtitle}</bdi>}
         <span className={styles.slang}>{text('share_slang')}</span>
-        <bdi className={styles.link}>{link}</bdi>
+        {shareText ? (
+          <Pressable onPress={() => void copied(bloc)} className={styles.link}>
+            {link}
+          </Pressable>
+        ) : (
+          <bdi className={styles.link}>{link}</bdi>
+        )}
       </div>
     </div>
   )
@@ -79,9 +92,7 @@ function Targets({ bloc }: { bloc: SharableItemBloc }) {
     PostHogAnalyticsEventRepository.logEvent('ShareCompleted', { content_id: String(leitner_id), platform })
   }
   const copy = async () => {
-    await bloc.copy()
-    if (bloc.isCopied) shared('copy')
-    else showMessageSnackBar(text('copy_failed'))
+    if (await copied(bloc)) shared('copy')
   }
   const showMore = async () => {
     try {

@@ -1,25 +1,33 @@
 import { locator } from 'material_app/utils/locator.ts'
 import { currentScreen } from 'material_app/utils/responsive.ts'
 import { translate } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
+import type { Close } from '../Sheets/overlays.ts'
 import { showAdaptiveDialog, showScrollableSheet } from '../Sheets/showAdaptiveDialog.ts'
 import { TitledSheet } from '../Sheets/TitledSheet.tsx'
 import { WordBox } from '../WordBox/WordBox.tsx'
 
-/** Looks up a word that belongs to another one, and shows what the dictionary says. */
-export async function showWordTranslation(word: string, contextText: string): Promise<void> {
+/** Looks up a word, and shows what the dictionary says. What is given to add it may close it with a result. */
+export async function showWordTranslation<T = void>(
+  word: string,
+  contextText: string,
+  addButton?: (close: Close<T>) => ReactNode,
+): Promise<T | undefined> {
   const bloc = locator().translate
-  void bloc.translate({ word, contextText, isFromDialog: true })
-  if (currentScreen().kind === 'mobile') await showScrollableSheet(() => <Translation />, [0.9, 1])
-  else await showAdaptiveDialog(() => <Translation />)
+  const isPhone = currentScreen().kind === 'mobile'
+  void bloc.translate({ word, contextText, isFromDialog: isPhone || !addButton })
+  // On a phone the button comes first.
+  const content = (close: Close<T>) => <Translation addButton={addButton?.(close)} isBrief={!!addButton && isPhone} />
+  const result = await (isPhone ? showScrollableSheet(content, [0.9, 1]) : showAdaptiveDialog(content))
   bloc.cancel()
+  return result
 }
 
-function Translation() {
-  const [isExpanded, setExpanded] = useState(true)
+function Translation({ addButton, isBrief }: { addButton: ReactNode; isBrief: boolean }) {
+  const [isExpanded, setExpanded] = useState(!isBrief)
   return (
     <TitledSheet title={translate('translate')}>
-      <WordBox isExpanded={isExpanded} onExpandedChanged={setExpanded} />
+      <WordBox isExpanded={isExpanded} onExpandedChanged={setExpanded} addButton={addButton} />
     </TitledSheet>
   )
 }

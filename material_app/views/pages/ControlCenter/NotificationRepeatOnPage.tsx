@@ -39,6 +39,7 @@ export default function NotificationRepeatOnPage() {
             isChecked={days.includes(day)}
             onChanged={isOn => setChosen(isOn ? [...days, day] : days.filter(each => each !== day))}
             fillColor="var(--accent)"
+            className={styles.day}
           >
             {text(longNameKey(day))}
           </CategoryCheckbox>
@@ -47,6 +48,7 @@ export default function NotificationRepeatOnPage() {
           isChecked={isEveryDay}
           onChanged={() => setChosen(isEveryDay ? [] : WeekDay.members)}
           fillColor="var(--accent)"
+          className={styles.day}
         >
           {text('everyday_long')}
         </CategoryCheckbox>

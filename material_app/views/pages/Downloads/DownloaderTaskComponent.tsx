@@ -24,12 +24,14 @@ export const DownloaderTaskComponent = memo(function DownloaderTaskComponent({ t
   const { kind: screen } = useScreen()
   const actions = useDownloadActions(task)
   const watched = useBloc(downloads, bloc => bloc.watchProgressOf(task))
-  const { name = '', type, status, seasonNumber: season, episodeNumber: episode, selectedQuality } = task
+  const { type, status, seasonNumber: season, episodeNumber: episode, selectedQuality } = task
+  const typeName = text(playlistItemTypeTexts[type].localizedName)
+  const name = task.name || typeName
   const isDone = status === 'downloaded'
   const isPart = type === 'episode' && (season !== undefined || episode !== undefined)
   const size = [task.downloadedVolume, ...(isDone ? [] : [task.totalVolume])].map(bytes => formatBytes(bytes, language))
   const facts = [
-    isPart ? episodeCodeLabel({ season, episode }, text, language) : text(playlistItemTypeTexts[type].localizedName),
+    isPart ? episodeCodeLabel({ season, episode }, text, language) : typeName,
     durationText(task.duration, text, language),
   ]
   return (

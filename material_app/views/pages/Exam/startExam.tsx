@@ -30,9 +30,10 @@ export async function checkWords(start: StartExamArguments, { leavesPage = false
   return false
 }
 
-export async function startExam(start: StartExamArguments, from: string): Promise<void> {
+/** `from` is what the statistics call the button, if they count it. */
+export async function startExam(start: StartExamArguments, from?: string): Promise<void> {
   if (!(await checkWords(start))) return
-  PostHogAnalyticsEventRepository.logEvent('ExamSessionCreated', { ...toQueryParameters(start), from })
+  if (from) PostHogAnalyticsEventRepository.logEvent('ExamSessionCreated', { ...toQueryParameters(start), from })
   await pushRoute(examAddress(start), start)
 }
 

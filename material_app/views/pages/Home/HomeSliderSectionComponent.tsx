@@ -21,8 +21,9 @@ interface Props {
 export const HomeSliderSectionComponent = memo(function HomeSliderSectionComponent({ section, position }: Props) {
   const text = useText()
   const known = viewOf(section.type)
-  // Some show what suits the user.
-  const isShown = useBloc(locator().user, () => known && section.data && !known.isEmpty(section.data as never))
+  // Some show what suits the user, or boxes that may go meanwhile.
+  const isFilled = () => known && section.data && !known.isEmpty(section.data as never)
+  const isShown = [useBloc(locator().user, isFilled), useBloc(locator().boxes, isFilled)].every(Boolean)
   if (!known || !isShown) return null
   const { View, hasOwnTitle } = known
   const title = section.title || (known.title ? text(known.title) : '')

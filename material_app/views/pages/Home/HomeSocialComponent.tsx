@@ -3,7 +3,7 @@ import { isBuilt } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { launchExternalUrl } from 'material_app/utils/launchExternalUrl.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import type { SocialMedia } from 'shared/models/Share.ts'
+import { type SocialMedia, socialMediaAddress } from 'shared/models/Share.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './HomeSocialComponent.module.css'
@@ -16,10 +16,12 @@ export function HomeSocialComponent({ data, title, events }: SectionProps<'socia
   const text = useText()
   const { address } = usePage()
   const fullList = `${address}/socialMediaPage`
-  const open = ({ type, url }: SocialMedia) => {
+  const open = (link: SocialMedia) => {
+    const { type } = link
+    const address = socialMediaAddress(link)
     PostHogAnalyticsEventRepository.logEvent('HomeSocialMediaItemPressed', { social_media_type: type })
     events.interact('open_external', 'item', { item_type: type })
-    if (url) void launchExternalUrl(type === 'email' && !url.startsWith('mailto:') ? `mailto:${url}` : url)
+    if (address) void launchExternalUrl(address)
   }
   return (
     <div className={styles.social}>

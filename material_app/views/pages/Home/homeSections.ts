@@ -1,5 +1,6 @@
 import { lazyPage } from 'material_app/router/lazyPage.ts'
 import { learningTopics } from 'material_app/router/learningTopics.ts'
+import { locator } from 'material_app/utils/locator.ts'
 import type { TextKey } from 'material_app/utils/texts.ts'
 import type { ComponentType } from 'react'
 import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
@@ -40,16 +41,27 @@ interface Group {
 const isEmpty = (items: readonly unknown[]) => !items.length
 const hasOnlyEmptyRows = (rows: readonly Group[]) => !rows.some(({ items }) => items?.length)
 
+/** The user may have deleted some meanwhile. */
+const left = (boxes: readonly Leitner[]) => boxes.flatMap(box => locator().boxes.of(box) ?? [])
+
 /** A single box that is in the player already. */
-const isNoChoice = ([first, second]: readonly Leitner[]) => !first || (!second && isInPlayer(first))
+function isNoChoice(boxes: readonly Leitner[]): boolean {
+  const [first, second] = left(boxes)
+  return !first || (!second && isInPlayer(first))
+}
 
 /** The sections that the home page can show, in the order in which they are awaited. */
 export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> } = {
   top_new_arrivals: { View: TopNewArrivalsSlider, isEmpty },
   last_activity: { View: LastActivityComponent, isEmpty: items => !playable(items).length },
   subscribed_content: { View: SubscribedContentSlider, isEmpty: hasOnlyEmptyRows },
+  chat_tutorial: { View: lazyPage(() => import('./LearnTutorialSelectionComponent.tsx')), isEmpty },
   whats_new: { View: WhatsNewSlider, isEmpty: hasOnlyEmptyRows },
-  leitner_last_activity: { View: LeitnerLastActivityComponent, isEmpty, title: 'recent_leitners' },
+  leitner_last_activity: {
+    View: LeitnerLastActivityComponent,
+    isEmpty: boxes => !left(boxes).length,
+    title: 'recent_leitners',
+  },
   watch_at_your_level: { View: WatchAtYourLevelSlider, isEmpty: rows => hasOnlyEmptyRows(levelGroups(rows)) },
   suggested_leitners: { View: AddLeitnerToPlayerSlider, isEmpty: isNoChoice, title: 'add_leitner_to_player' },
   trending_now: { View: TrendingNowSlider, isEmpty: hasOnlyEmptyRows },

@@ -28,6 +28,7 @@ export const ButtonsSection = () => (
       <ElevatedButtonTavikCompoent label="Off" enabled={false} onPressed={nothing} width={140} />
       <ElevatedButtonTavikCompoent label="Small" size="small" onPressed={nothing} width={140} />
       <ElevatedButtonTavikCompoent label="Large" size="large" onPressed={nothing} width={140} />
+      <ElevatedButtonTavikCompoent label="Tall" size="tall" onPressed={nothing} width={140} />
       <ElevatedButtonTavikCompoent label="As wide as its place, up to 358" onPressed={nothing} />
     </KitSection>
     <KitSection title="FilledButtonTavikComponent">

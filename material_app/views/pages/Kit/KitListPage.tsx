@@ -35,7 +35,7 @@ export default function KitListPage({ args: { count, isPlain } }: PageProps<KitL
   }
   return (
     <SliverPage title="یک فهرست بلند" itemCount={found.length} onLoadMore={loadMore} onRefresh={refresh}>
-      <AppSearchBar padding="24px 16px" onFinalSearchTextChange={setQuery} />
+      <AppSearchBar onFinalSearchTextChange={setQuery} />
       {isPlain ? (
         found.map(row => <Film key={row} row={row} />)
       ) : (

@@ -63,7 +63,8 @@ function WordsOfPart({ map }: { map: KnowledgeMapBloc }) {
             label={title}
             groups={seasons ? seasonGroups(seasons, text) : playlistGroups(playlists ?? [], text)}
             selected={chosen.itemId}
-            onSelected={id => id !== undefined && map.choose(id)}
+            selectedGroup={chosen.groupId}
+            onSelected={(itemId = 0, groupId) => map.choose({ groupId: Number(groupId), itemId })}
           />
         </div>
       )}

@@ -6,7 +6,7 @@ import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
-import { relativeDayText } from 'shared/models/timeTexts.ts'
+import { dayText } from 'shared/models/timeTexts.ts'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { useLearningAnswer } from '../../components/Leitner/useLearningAnswer.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
@@ -14,6 +14,7 @@ import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
+import { RainbowLegend } from '../../components/Progress/RainbowProgressIndicator.tsx'
 import styles from './KnowledgeMap.module.css'
 
 /** The boxes that the user has learned with lately. */
@@ -44,6 +45,9 @@ function Boxes({ boxes: read }: { boxes: readonly Leitner[] }) {
   if (!boxes.length) return <NoContentCtaComponent description={text('empty_knowledge_map_err_txt')} />
   return (
     <div className={styles.boxes}>
+      <div className={styles.total}>
+        <RainbowLegend />
+      </div>
       <h2 className={styles.heading}>{text('discover_your_progress')}</h2>
       <WindowedList items={boxes} itemKey={({ id = 0 }) => id} columns={columns} gap={24}>
         {box => (
@@ -51,7 +55,8 @@ function Boxes({ boxes: read }: { boxes: readonly Leitner[] }) {
             leitner={box}
             look="tile"
             href={leitnerAddress(address, box)}
-            facts={relativeDayText(box.last_activity, text, language)}
+            facts={dayText(box.last_activity, language)}
+            hasWideCover
             hasProgress
           />
         )}

@@ -5,7 +5,7 @@ import type {
 import { topicAddress } from 'material_app/router/learningTopics.ts'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useMemo, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { Photo } from 'shared/models/Photo.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { AppSearchBar } from '../../components/Fields/AppSearchBar.tsx'
@@ -35,8 +35,14 @@ const videoOf = (video: LearnByYoutubeVideoArgument): StreamVideo =>
 export default function LearnByYoutubeCategoryPage({ args }: PageProps<LearnByYoutubeCategoryPageArgument>) {
   const text = useText()
   const { title, subcategories } = args
-  const [typed, setTyped] = useState('')
-  const query = typed.trim().length < shortestQuery ? '' : typed.trim().toLowerCase()
+  const box = useRef<HTMLDivElement>(null)
+  const [query, setQuery] = useState('')
+  const search = (typed: string) => {
+    const next = typed.trim().length < shortestQuery ? '' : typed.trim().toLowerCase()
+    if (next === query) return
+    setQuery(next)
+    box.current?.scrollTo({ top: 0 })
+  }
   const topics = useMemo(
     () => subcategories.map(({ items, ...topic }) => ({ ...topic, videos: items.map(videoOf) })),
     [subcategories],
@@ -46,8 +52,8 @@ export default function LearnByYoutubeCategoryPage({ args }: PageProps<LearnByYo
     .filter(({ videos }) => !query || videos.length)
   return (
     <SearchQueryContext value={query}>
-      <SliverPage title={title}>
-        <AppSearchBar hintText={text('search')} padding="24px 16px" onFinalSearchTextChange={setTyped} />
+      <SliverPage title={title} controller={box}>
+        <AppSearchBar hintText={text('search')} onFinalSearchTextChange={search} />
         {found.length ? (
           <div className={styles.topics}>
             {found.map(({ key, name, videos }) => (

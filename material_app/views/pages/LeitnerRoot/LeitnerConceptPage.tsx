@@ -27,11 +27,8 @@ export default function LeitnerConceptPage({ args: { concepts } }: PageProps<{ c
           items={concepts}
           label={text('leitner_concept')}
           hasDots
-          action={(current, goOn) => (
-            <AnimatedCircularProgressBar
-              value={(current + 1) / concepts.length}
-              onTap={current + 1 < concepts.length ? goOn : () => void openBank()}
-            />
+          action={(position, goOn = () => void openBank()) => (
+            <AnimatedCircularProgressBar value={(position + 1) / concepts.length} onTap={goOn} />
           )}
         >
           {concept => (

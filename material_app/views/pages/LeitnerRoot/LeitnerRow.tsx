@@ -26,6 +26,7 @@ interface Props {
 
 /** Boxes side by side under a heading that leads to all of their kind. */
 function LeitnerRow({ title, type, boxes: read, look = 'tile', analyticsEvent }: Props) {
+  const text = useText()
   const { address } = usePage()
   const boxes = useBloc(locator().boxes, boxes => read.filter(box => boxes.of(box)))
   const tilted = useTilted(boxes.length, look === 'pocket' ? 3 : 0)
@@ -44,6 +45,9 @@ function LeitnerRow({ title, type, boxes: read, look = 'tile', analyticsEvent }:
               leitner={box}
               look={look}
               href={leitnerAddress(address, box)}
+              note={
+                !!box.categories_count && text('x_categories', { x: box.categories_count, count: box.categories_count })
+              }
               hasProgress={look === 'tile'}
               analyticsEvent={analyticsEvent}
             />

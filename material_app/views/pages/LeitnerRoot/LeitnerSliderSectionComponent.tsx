@@ -1,3 +1,4 @@
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { type ComponentType, memo } from 'react'
 import type { LeitnerRootSection, LeitnerRootType } from 'shared/models/LeitnerRootSection.ts'
 import { DailyCheckInComponent } from '../../components/CheckIn/DailyCheckInComponent.tsx'
@@ -17,14 +18,16 @@ export type SectionOf<Type extends LeitnerRootType> = Extract<LeitnerRootSection
 
 interface View<Type extends LeitnerRootType> {
   readonly View: ComponentType<{ section: SectionOf<Type> }>
+  /** Where the backend gives it none. */
+  readonly title?: TextKey
   /** It draws its title itself. */
   readonly hasOwnTitle?: boolean
 }
 
 const views: { readonly [Type in LeitnerRootType]?: View<Type> } = {
   exam: { View: LeitnerStartLearningCardComponent },
-  learning_stats: { View: LeitnerRootWordStateComponent },
-  leitner_last_activity: { View: LeitnerLastActivityComponent },
+  learning_stats: { View: LeitnerRootWordStateComponent, title: 'total_learning_progress' },
+  leitner_last_activity: { View: LeitnerLastActivityComponent, title: 'recent_leitners' },
   review_time: { View: TimeToReviewButton },
   daily_check_in: { View: DailyCheckInComponent, hasOwnTitle: true },
   my_leitner: { View: MyLeitnerSliderComponent, hasOwnTitle: true },
@@ -56,6 +59,7 @@ interface Props {
 /** A section of the box tab, if there is a view for it and something to show. */
 export const LeitnerSliderSectionComponent = memo(function LeitnerSliderSectionComponent(props: Props) {
   const { section, shownTypes } = props
+  const text = useText()
   if (section.type === 'all_words') {
     return section.items
       ?.filter(({ type }) => !shownTypes.has(type))
@@ -67,9 +71,10 @@ export const LeitnerSliderSectionComponent = memo(function LeitnerSliderSectionC
   const known = section.type && (views[section.type] as View<never> | undefined)
   if (!known || isEmpty(section)) return null
   const { View, hasOwnTitle } = known
+  const title = section.title || (known.title && text(known.title))
   return (
     <BreakBoundary>
-      <SectionFrame title={hasOwnTitle ? undefined : section.title}>
+      <SectionFrame title={hasOwnTitle ? undefined : title}>
         <View section={section as never} />
       </SectionFrame>
     </BreakBoundary>

@@ -10,8 +10,6 @@ import { prefersReducedMotion } from '../../components/Transitions/prefersReduce
 import type { SectionOf } from './LeitnerSliderSectionComponent.tsx'
 import styles from './LeitnerStartLearningCardComponent.module.css'
 
-const from = 'leitnerRootCard'
-
 /** Leads to the words that are due, or else to new ones. */
 export function LeitnerStartLearningCardComponent({ section }: { section: SectionOf<'exam'> }) {
   const text = useText()
@@ -21,17 +19,24 @@ export function LeitnerStartLearningCardComponent({ section }: { section: Sectio
   return (
     <div className={styles.card}>
       <TapTavikComponent
-        onTap={() => void features.startExam?.(start('learning'), from)}
+        onTap={() => void features.startExam?.(start('learning'))}
         semanticLabel={text('start_learning')}
         borderRadius={16}
         className={styles.scene}
       >
         <LivelyPicture picture={isDue ? reviewing : beginning} />
       </TapTavikComponent>
-      <StartExamButton start={start(isDue ? 'exam' : 'learning')} from={from} label={label} />
+      <StartExamButton start={start(isDue ? 'exam' : 'learning')} from="leitnerRootCard" label={label} />
     </div>
   )
 }
+
+export const StartCardToCome = () => (
+  <div className={styles.card}>
+    <span className={styles.sceneToCome} />
+    <span className={styles.buttonToCome} />
+  </div>
+)
 
 /** Moves once whenever all of it has come to the screen. */
 function LivelyPicture({ picture }: { picture: string }) {

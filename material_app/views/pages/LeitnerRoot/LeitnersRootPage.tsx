@@ -8,6 +8,7 @@ import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { SectionFrame } from '../../components/Media/SectionFrame.tsx'
 import { LandscapeRowSkeleton } from '../../components/Skeletons/rowSkeletons.tsx'
 import { LeitnerSliderSectionComponent } from './LeitnerSliderSectionComponent.tsx'
+import { StartCardToCome } from './LeitnerStartLearningCardComponent.tsx'
 import styles from './sections.module.css'
 import { TiltOnScroll } from './tilt.tsx'
 
@@ -26,8 +27,8 @@ export default function LeitnersRootPage() {
       title={text('leitner')}
       isMainPage
       list={root}
-      onRefresh={() => root.refresh()}
-      waiting={<SectionsToCome />}
+      onRefresh={() => root.refresh({ quiet: false })}
+      waiting={<StartToCome />}
       waitingForMore={<SectionsToCome />}
       empty={text('not_found_leitner_txt')}
     >
@@ -45,14 +46,26 @@ export default function LeitnersRootPage() {
   )
 }
 
+const StartToCome = () => (
+  <>
+    <SectionFrame isLoading>
+      <StartCardToCome />
+    </SectionFrame>
+    <RowToCome />
+  </>
+)
+
 const SectionsToCome = () => (
   <>
-    {[1, 2].map(place => (
-      <SectionFrame key={place} isLoading>
-        <div className={styles.inset}>
-          <LandscapeRowSkeleton />
-        </div>
-      </SectionFrame>
-    ))}
+    <RowToCome />
+    <RowToCome />
   </>
+)
+
+const RowToCome = () => (
+  <SectionFrame isLoading>
+    <div className={styles.inset}>
+      <LandscapeRowSkeleton />
+    </div>
+  </SectionFrame>
 )

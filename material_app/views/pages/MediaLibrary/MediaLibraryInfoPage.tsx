@@ -7,13 +7,14 @@ import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { MediaLibraryType } from 'shared/models/MediaType.ts'
-import { displayTitle, type StreamPlayList } from 'shared/models/StreamChannel.ts'
+import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { mediaOfSearchItem, searchItemTitle } from 'shared/models/searchItemMedia.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { SearchableList } from '../../components/Lists/SearchableList.tsx'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
 import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
+import { libraryTitles } from './libraryTitles.ts'
 import styles from './MediaLibraryInfoPage.module.css'
 import { useLibraryChange } from './useLibraryChange.ts'
 
@@ -31,7 +32,7 @@ export default function MediaLibraryInfoPage({ args }: PageProps<Library>) {
   const list = useBloc(bloc.library, ({ data }) => data)
   useLanguageChange(() => void bloc.library.load())
   useLibraryChange(args, () => bloc.readAnew())
-  const title = args.type === 'bookmark' || !list ? text('saved_videos') : displayTitle(list, text)
+  const title = (args.type === 'playlist' && list?.title) || text(libraryTitles[args.type])
   return (
     <SearchableList
       title={title}

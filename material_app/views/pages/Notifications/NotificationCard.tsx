@@ -1,4 +1,5 @@
 import type { IconName } from 'material_app/assets/icons.ts'
+import { rootOf } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { formatRelativeTime } from 'material_app/utils/formatters.ts'
 import { locator } from 'material_app/utils/locator.ts'
@@ -29,11 +30,13 @@ interface Props {
 export function NotificationCard({ notification, isFirst }: Props) {
   const text = useText()
   const language = useLanguage()
-  const root = `/${usePage().address.split(/[/?]/)[1]}`
+  const root = rootOf(usePage().address)
   const closeList = useCloseSheet()
   const { notifications } = locator()
   const place = useRef<HTMLLIElement>(null)
   const [looksNew, setLooksNew] = useState(() => notifications.isUnread(notification))
+  const [isUnfolded] = useState(isFirst && notification.data.items.length > 1)
+  const [isFlashing, setFlashing] = useState(isUnfolded)
   const card = cardOf({ notification, root })
   useSeen(place, () => !card?.isOwn && notifications.markAsRead(notification))
   if (!card) return null
@@ -54,7 +57,12 @@ export function NotificationCard({ notification, isFirst }: Props) {
   const date = toDate(notification.created_at)
   return (
     <li ref={place} className={styles.place}>
-      <article className={styles.card} data-new={looksNew || undefined}>
+      <article
+        className={styles.card}
+        data-new={looksNew || undefined}
+        data-flashing={isFlashing || undefined}
+        onAnimationEnd={({ target, currentTarget }) => target === currentTarget && setFlashing(false)}
+      >
         <CardPicture picture={card.picture} />
         <div className={styles.content}>
           {card.title && <h3 className={styles.title}>{card.title}</h3>}
@@ -64,7 +72,7 @@ export function NotificationCard({ notification, isFirst }: Props) {
               <CustomNetworkImage url={image} ratioType={card.isSquare ? 'square' : 'horizontal'} borderRadius={8} />
             </span>
           )}
-          {card.items && <NotificationMedia items={card.items} root={root} isOpen={isFirst} />}
+          {card.items && <NotificationMedia items={card.items} root={root} isOpen={isUnfolded} />}
           {(button || card.isOffer) && (
             <div className={styles.buttons}>
               {button && (

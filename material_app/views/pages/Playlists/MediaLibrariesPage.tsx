@@ -21,19 +21,21 @@ export default function MediaLibrariesPage({ args: { media } }: PageProps<Args>)
   const text = useText()
   const { address } = usePage()
   const lists = usePlaylists()
+  const empty = <NoContentCtaComponent description={text('no_playlist_content_txt')} />
   return (
     <ListPage
       title={text('playlists')}
       list={lists}
       actions={[<NewPlaylistButton key="new" onMade={made => lists.putFirst(made)} />]}
-      empty={<NoContentCtaComponent description={text('no_playlist_content_txt')} />}
+      empty={empty}
     >
-      {items => (
-        <ul className={styles.lists}>
-          {items
-            // Only into the user's own lists something can be put here.
-            .filter(({ type }) => !media || type === 'playlist')
-            .map(list => (
+      {all => {
+        // Only into the user's own lists something can be put here.
+        const items = media ? all.filter(({ type }) => type === 'playlist') : all
+        if (!items.length) return empty
+        return (
+          <ul className={styles.lists}>
+            {items.map(list => (
               <li key={list.id}>
                 <PlaylistRow
                   playlist={list}
@@ -42,8 +44,9 @@ export default function MediaLibrariesPage({ args: { media } }: PageProps<Args>)
                 />
               </li>
             ))}
-        </ul>
-      )}
+          </ul>
+        )
+      }}
     </ListPage>
   )
 }

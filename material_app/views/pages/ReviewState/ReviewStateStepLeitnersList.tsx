@@ -55,9 +55,11 @@ function BoxInStep({ box, step }: { box: Leitner; step: number }) {
       facts={
         <>
           {text(isInReview ? 'words_for_review' : 'words_done', counts)}
-          <span className={styles.status} data-waiting={isInReview || undefined}>
-            {text(isInReview ? 'in_review' : 'reviewed')}
-          </span>
+          {review_status && (
+            <span className={styles.status} data-waiting={isInReview || undefined}>
+              {text(isInReview ? 'in_review' : 'reviewed')}
+            </span>
+          )}
         </>
       }
       hasProgress

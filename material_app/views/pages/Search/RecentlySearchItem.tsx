@@ -1,6 +1,7 @@
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type SearchItem, searchItemMediaType } from 'shared/models/SearchItem.ts'
 import { mediaOfSearchItem, searchItemTitle } from 'shared/models/searchItemMedia.ts'
+import { localizedReleaseYear } from 'shared/models/timeTexts.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -14,11 +15,12 @@ export function RecentlySearchItem({ item, onDelete }: { item: SearchItem; onDel
   const type = searchItemMediaType(item)
   const title = searchItemTitle(item, language)
   const lines = searchItemLines(item, text, language)
+  const year = type === 'playlist' ? localizedReleaseYear(item.created_at, language) : ''
   return (
     <MediaListRow
       media={mediaOfSearchItem(item)}
       title={title}
-      lines={type === 'movie' || type === 'stream' ? lines.slice(0, 1) : lines}
+      lines={type === 'movie' || type === 'stream' ? lines.slice(0, 1) : [...lines, year]}
       href={useSearchItemAddress(item)}
       trailing={
         <TapTavikComponent onTap={onDelete} semanticLabel={text('delete_recent_search', { title })} padding={8}>

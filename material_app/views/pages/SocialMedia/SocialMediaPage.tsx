@@ -2,7 +2,7 @@ import communityPicture from 'material_app/assets/Images/community.svg'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { launchExternalUrl } from 'material_app/utils/launchExternalUrl.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
-import type { SocialMedia, SocialMediaType } from 'shared/models/Share.ts'
+import { type SocialMedia, type SocialMediaType, socialMediaAddress } from 'shared/models/Share.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
 import { renderSVG } from 'uqr'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
@@ -17,21 +17,19 @@ interface Tile {
 
 const types = ['telegram', 'instagram', 'website', 'linkedin', 'email'] as const satisfies readonly SocialMediaType[]
 
-const addressOf = (link: SocialMedia | undefined) =>
-  link?.type === 'email' && link.url && !link.url.startsWith('mailto:')
-    ? `mailto:${link.url}?subject=Support`
-    : link?.url
-
 /** The ways to the makers of the app outside of it. Who has no address has no tile. */
 export default function SocialMediaPage({ args }: PageProps<{ socialMedia: readonly SocialMedia[] }>) {
   const text = useText()
   const { rubikaUrl, baleUrl, webAppHost } = currentEnvironment()
   const site = `${location.protocol}//${webAppHost}`
-  const linkOf = (type: SocialMediaType) => args.socialMedia.find(link => link.type === type)
+  const addressOf = (type: SocialMediaType) => {
+    const link = args.socialMedia.find(link => link.type === type)
+    return link && socialMediaAddress(link)
+  }
   const tiles: readonly Tile[] = [
     { name: 'rubika', url: rubikaUrl },
     { name: 'bale', url: baleUrl },
-    ...types.map(name => ({ name, url: addressOf(linkOf(name)) })),
+    ...types.map(name => ({ name, url: addressOf(name) })),
   ]
   return (
     <SliverPage title={text('social_media')} actions={[]}>

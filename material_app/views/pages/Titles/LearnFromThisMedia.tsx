@@ -4,7 +4,7 @@ import { usePage } from 'material_app/router/PageHost.tsx'
 import { features } from 'material_app/utils/features.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
@@ -45,9 +45,7 @@ export function LearnFromThisMedia({ kind, id }: Props) {
           data ? (
             <ConnectedLeitners boxes={data.connected_leitners} wordsWith={wordsWith} />
           ) : (
-            <Part title={text('player_conected_books')}>
-              <LandscapeRowSkeleton />
-            </Part>
+            <PartToCome title={text('player_conected_books')} />
           )
         }
       </AnswerPart>
@@ -71,15 +69,16 @@ function LinkedLeitner({ kind, id, wordsWith }: Props & WithWords) {
     },
     'linked box',
   )
-  const read = useBloc(linked, ({ data }) => data)
+  const { read, isAnswered } = useBloc(linked, ({ data, trouble }) => ({ read: data, isAnswered: !!(data ?? trouble) }))
   const box = useBloc(locator().boxes, boxes => read && boxes.of(read))
-  if (!box) return null
+  // Later questions are asked in silence.
+  const [wasAnswered, setAnswered] = useState(false)
+  if (isAnswered && !wasAnswered) setAnswered(true)
+  const title = text('learn_from_this_movie_box', { mediaType: text(kind).toLocaleLowerCase() })
+  if (!box) return wasAnswered ? null : <PartToCome title={title} />
   const share = features.share && leitnerCommands(box).find(({ name }) => name === 'share')
   return (
-    <Part
-      title={text('learn_from_this_movie_box', { mediaType: text(kind).toLocaleLowerCase() })}
-      description={text('learn_from_this_movie_box_description')}
-    >
+    <Part title={title} description={text('learn_from_this_movie_box_description')}>
       <LeitnerItem leitner={box} hasActions href={wordsWith(box)} />
       {share && <FilledButtonTavikComponent label={text('share_leitner')} size="small" onPressed={share.run} />}
     </Part>
@@ -99,7 +98,7 @@ function ConnectedLeitners({ boxes: read, wordsWith }: { boxes: readonly Leitner
       description={text(boxes.length ? 'player_conected_books_description' : 'player_empty_conected_books_description')}
     >
       {boxes.map(box => (
-        <LeitnerItem key={box.id} leitner={box} hasActions href={wordsWith(box)} />
+        <LeitnerItem key={box.id} leitner={box} note={box.level && text(box.level)} hasActions href={wordsWith(box)} />
       ))}
       {boxes.length < places && (
         <div className={styles.more}>
@@ -121,4 +120,10 @@ const Part = ({ title, description, children }: { title: string; description?: s
     {description && <p className={styles.description}>{description}</p>}
     {children}
   </section>
+)
+
+const PartToCome = ({ title }: { title: string }) => (
+  <Part title={title}>
+    <LandscapeRowSkeleton />
+  </Part>
 )

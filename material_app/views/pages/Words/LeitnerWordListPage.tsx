@@ -26,7 +26,10 @@ export default function LeitnerWordListPage({ args }: PageProps<LeitnerWordListP
   const start = useBloc(words, ({ question }) => examOf(question))
   return (
     <div className={styles.page}>
-      <SliverPage title={isChoice ? text('word_lists') : titleOf(args, text)} onRefresh={() => words.words.refresh()}>
+      <SliverPage
+        title={isChoice ? text('word_lists') : titleOf(args, text)}
+        onRefresh={() => words.words.refresh({ quiet: false })}
+      >
         {isChoice && <WordTypeFilter words={words} />}
         <LeitnerViewToggler title={text('words')} />
         <WordListComponent bloc={words} />

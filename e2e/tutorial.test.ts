@@ -1,0 +1,116 @@
+import type { Page } from 'playwright'
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
+import { openSignedIn, order, type RunningApp, startApp } from './app.ts'
+
+let app: RunningApp
+beforeAll(async () => {
+  app = await startApp()
+})
+afterEach(() => app.closePages())
+afterAll(() => app.close())
+
+const guide = '**/basic/chat-guide'
+const additions = '**/words/add-to-linked-leitner'
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+const isPaused = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused)
+
+/** Their boxes are empty. */
+let newcomers = 0
+const newcomer = () => `0935000${2000 + newcomers++}`
+
+/** Nobody waits for the tutor to type: only the films take their time. */
+async function openTutorial(wish = '', reducedMotion: 'reduce' | 'no-preference' = 'reduce') {
+  const page = await openSignedIn(app, { reducedMotion, number: newcomer() })
+  await page.clock.install()
+  await order(page, guide, wish)
+  await page.goto('/learnTutorialChat')
+  return page
+}
+
+/** Lets the tutor go on until this is there. */
+async function comesTo(page: Page, name: string | RegExp): Promise<void> {
+  for (let pause = 0; pause < 10 && !(await button(page, name).count()); pause++) await page.clock.runFor(1000)
+  await button(page, name).waitFor()
+}
+
+async function press(page: Page, name: string | RegExp): Promise<void> {
+  await comesTo(page, name)
+  await button(page, name).click()
+}
+
+it('leads from the first film to the first exam, by keyboard alone', async () => {
+  const page = await openTutorial()
+  const { keyboard } = page
+  /** What was pressed has gone: Tab leads on from there. */
+  const pressNext = async (name: RegExp) => {
+    await comesTo(page, name)
+    await keyboard.press('Tab')
+    expect(await button(page, name).evaluate(element => element === document.activeElement)).toBe(true)
+    await keyboard.press('Enter')
+  }
+  const pressHere = async (name: string) => {
+    await page.getByRole('button', { name, exact: true }).focus()
+    await keyboard.press('Enter')
+  }
+  await comesTo(page, /بزن بریم/)
+  await button(page, /بزن بریم/).focus()
+  await keyboard.press('Enter')
+  await pressNext(/The Night Train/)
+  await pressNext(/بزن بریم/)
+  await pressNext(/پلیر رو نشونم بده/)
+
+  await pressHere('train')
+  expect(await isPaused(page)).toBe(true)
+  // A box holds it already: the film goes on, for another word.
+  const box = { id: 3, name: 'Holidays' }
+  await page.route(additions, route => route.fulfill({ json: { status: false, data: box } }), { times: 1 })
+  await pressHere('Add to Leitner')
+  await pressHere('Try another word')
+  await expect.poll(() => isPaused(page)).toBe(false)
+  await pressHere('summer')
+  await pressHere('Add to Leitner')
+
+  await pressNext(/^جعبه لغتت/)
+  await pressNext(/^آزمون بده/)
+  await comesTo(page, /رفتن به فیلم/)
+  expect(await page.locator(':focus').textContent()).toMatch(/^تموم شد!/)
+  await pressNext(/رفتن به فیلم/)
+  await page.waitForURL('**/videoRoot')
+})
+
+it('goes on in the middle of a sentence once the teacher has been heard', async () => {
+  const page = await openTutorial('', 'no-preference')
+  const typed = page.getByRole('log').locator('p').nth(1).locator('[aria-hidden]').first()
+  const letters = async () => (await typed.evaluate(({ firstChild }) => firstChild?.textContent ?? '')).length
+  // From here on time passes only when it is told to.
+  await page.clock.pauseAt(Date.now() + 5000)
+  while (!(await typed.count()) || !(await letters())) await page.clock.runFor(100)
+  const before = await letters()
+  // Who listens has it whole, and once.
+  expect((await page.getByRole('log').ariaSnapshot()).match(/زبان یاد بگیری/g)).toHaveLength(1)
+  await button(page, /ویدیو معلم/).click()
+  await page.clock.runFor(20_000)
+  await page.waitForURL('**/learnTutorialChat/videoPlayer/*')
+  await page.goBack()
+  await button(page, /ویدیو معلم/).waitFor()
+  expect(await letters()).toBe(before)
+  expect(before).toBeLessThan(30)
+  await press(page, /بزن بریم/)
+})
+
+it('asks again for films that have not come, and for another one where there is nothing to read', async () => {
+  const page = await openTutorial('status=500')
+  await press(page, /بزن بریم/)
+  await comesTo(page, /دوباره/)
+  expect(await button(page, /ویدیو معلم/).count()).toBe(0)
+  await order(page, guide, '')
+  await press(page, /دوباره/)
+  await press(page, /Just Listen/)
+  await press(page, /بزن بریم/)
+  await press(page, /پلیر رو نشونم بده/)
+  await press(page, /یکی دیگه/)
+  await press(page, /The Night Train/)
+  await press(page, /بزن بریم/)
+  await press(page, /پلیر رو نشونم بده/)
+  await button(page, 'summer').waitFor()
+})

@@ -1,0 +1,31 @@
+import { useText } from 'material_app/utils/texts.ts'
+import type { RefObject } from 'react'
+import { Dialog, Popover } from 'react-aria-components'
+import styles from './HelpCenter.module.css'
+import { HelpList } from './HelpList.tsx'
+import { type HelpCenterFrame, showHelpCenter } from './showHelpCenter.tsx'
+
+type Button = RefObject<HTMLElement | null>
+
+/** The help centre of wide screens. */
+export const openHelpAbove = (button: Button): Promise<void> =>
+  showHelpCenter(state => <HelpCenterMenu {...state} button={button} />)
+
+function HelpCenterMenu({ isOpen, onClose, button }: HelpCenterFrame & { button: Button }) {
+  const text = useText()
+  return (
+    <Popover
+      triggerRef={button}
+      isOpen={isOpen}
+      onOpenChange={isOpen => isOpen || onClose()}
+      placement="top"
+      offset={10}
+      containerPadding={12}
+      className={styles.popover}
+    >
+      <Dialog aria-label={text('help_center')} className={styles.list}>
+        <HelpList isReversed onClose={onClose} />
+      </Dialog>
+    </Popover>
+  )
+}

@@ -1,0 +1,42 @@
+import { addedTitle } from 'material_app/blocs/player/playedTitle.ts'
+import type { LearnTutorialChatBloc } from 'material_app/blocs/tutorials/LearnTutorialChatBloc.ts'
+import { locator } from 'material_app/utils/locator.ts'
+import { selectedText, type WordSelection } from 'playdeck/domain/captions/wordSelection.ts'
+import { showOfflineModeBanner } from '../../components/Banners/showMiniBanner.tsx'
+import { DuplicateWordErrorDialog } from '../../components/Leitner/DuplicateWordErrorDialog.tsx'
+import type { Close } from '../../components/Sheets/overlays.ts'
+import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { AddToLeitnerButton } from '../../components/WordBox/AddToLeitnerButton.tsx'
+import { showWordTranslation } from '../../components/Words/showWordTranslation.tsx'
+
+type Way = 'added' | 'another'
+
+/** The film waits while its viewer reads what these words mean, and for good once they are kept. */
+export async function showTutorialWord(tutorial: LearnTutorialChatBloc, selection: WordSelection): Promise<void> {
+  const { videoController: controller } = tutorial
+  if (!navigator.onLine) {
+    controller.captions.letGo()
+    return showOfflineModeBanner()
+  }
+  controller.captions.select(selection)
+  controller.pause()
+  const way = await showWordTranslation<Way>(selectedText(selection), selection.line.text, close => (
+    <AddToLeitnerButton isTutorial onTap={() => void add(tutorial, close)} />
+  ))
+  controller.captions.select(undefined)
+  if (way === 'added') tutorial.handleWordAdded()
+  else if (!tutorial.disposed) void controller.play()
+}
+
+async function add({ media }: LearnTutorialChatBloc, close: Close<Way>): Promise<void> {
+  const { currentMedia } = media
+  if (!currentMedia) return
+  const boxOfFilm = async () => (await media.loadLinkedLeitner(currentMedia))?.id
+  const added = await locator().translate.addWord(addedTitle(currentMedia), boxOfFilm)
+  const { isDuplicate, leitner } = added ?? {}
+  if (!isDuplicate || !leitner) return added && close('added')
+  const way = await showAdaptiveDialog<Way>(closeDialog => (
+    <DuplicateWordErrorDialog leitner={leitner} onClose={closeDialog} onTryAnother={() => closeDialog('another')} />
+  ))
+  if (way) close(way)
+}
