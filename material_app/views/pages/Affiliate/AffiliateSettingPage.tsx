@@ -79,6 +79,7 @@ function BankCard({ bloc }: { bloc: AffiliateSettingBloc }) {
         <BankCardForm
           typed={typed}
           onTyped={setTyped}
+          enabled={!isDeleting}
           isWaiting={isSubmitting}
           trouble={trouble}
           onSubmit={() => void bloc.submitBankInfo(typed.name, typed.iban)}

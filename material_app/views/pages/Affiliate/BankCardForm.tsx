@@ -13,13 +13,14 @@ export interface TypedCard {
 interface Props {
   typed: TypedCard
   onTyped: (typed: TypedCard) => void
+  enabled: boolean
   isWaiting: boolean
   /** Why the last attempt has failed. */
   trouble: ReactNode
   onSubmit: () => void
 }
 
-export function BankCardForm({ typed, onTyped, isWaiting, trouble, onSubmit }: Props) {
+export function BankCardForm({ typed, onTyped, enabled, isWaiting, trouble, onSubmit }: Props) {
   const text = useRewardText()
   const { iban, name } = typed
   // What is still being typed is not complained about.
@@ -59,7 +60,7 @@ export function BankCardForm({ typed, onTyped, isWaiting, trouble, onSubmit }: P
         label={text('affiliate_confirmation')}
         size="large"
         width={176}
-        enabled={!ibanError(iban) && !holderError(name)}
+        enabled={enabled && !ibanError(iban) && !holderError(name)}
         isLoading={isWaiting}
         onPressed={submit}
       />
