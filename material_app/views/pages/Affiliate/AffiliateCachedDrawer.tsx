@@ -82,7 +82,7 @@ function More({ isExpanded }: { isExpanded: boolean }) {
 function AffiliateCashedDrawerSkeleton() {
   const text = useRewardText()
   return (
-    <div aria-hidden="true">
+    <div aria-hidden="true" className={styles.waiting}>
       <div className={styles.item}>
         <div className={styles.head}>
           <strong>{text('cashed_out')}</strong>
