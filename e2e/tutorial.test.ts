@@ -19,11 +19,15 @@ let newcomers = 0
 const newcomer = () => `0935000${2000 + newcomers++}`
 
 /** Nobody waits for the tutor to type: only the films take their time. */
-async function openTutorial(wish = '', reducedMotion: 'reduce' | 'no-preference' = 'reduce') {
+async function openTutorial(
+  wish = '',
+  reducedMotion: 'reduce' | 'no-preference' = 'reduce',
+  address = '/learnTutorialChat',
+) {
   const page = await openSignedIn(app, { reducedMotion, number: newcomer() })
   await page.clock.install()
   await order(page, guide, wish)
-  await page.goto('/learnTutorialChat')
+  await page.goto(address)
   return page
 }
 
@@ -113,4 +117,44 @@ it('asks again for films that have not come, and for another one where there is 
   await press(page, /بزن بریم/)
   await press(page, /پلیر رو نشونم بده/)
   await button(page, 'summer').waitFor()
+})
+
+it('leads from the home page through a question and the four pictures of a box to the boxes', async () => {
+  const page = await openTutorial('', 'reduce', '/home')
+  const { keyboard } = page
+  await page.locator('a[href="/learnTutorialLeitner"]').click()
+  await press(page, /بریم که خیلی کار داریم/)
+  await press(page, 'بریم سراغ آزمون‌ها')
+  await press(page, 'مرور')
+  await page.getByText('با موزیک روبرو شو').click()
+  await press(page, 'Continue')
+
+  const pictures = [/محک/, /دوستات/, /از اول/, /زیرنویس‌ها/]
+  const isOnTop = async (name: RegExp) => {
+    await button(page, name).waitFor()
+    await expect.poll(() => page.locator(':focus').textContent()).toMatch(name)
+  }
+  await comesTo(page, /بیا بهت بگم/)
+  await button(page, /بیا بهت بگم/).focus()
+  for (const picture of pictures) {
+    await keyboard.press('Enter')
+    await isOnTop(picture)
+  }
+  await page.goBack()
+  await isOnTop(/از اول/)
+  await keyboard.press('Escape')
+  await isOnTop(/دوستات/)
+  await page.goBack()
+  await isOnTop(/محک/)
+  await page.goBack()
+  await isOnTop(/بیا بهت بگم/)
+  for (const picture of pictures) {
+    await keyboard.press('Enter')
+    await isOnTop(picture)
+  }
+  await keyboard.press('Enter')
+  await press(page, /رفتن به جعبه/)
+  await page.waitForURL('**/leitnerRoot')
+  await page.getByRole('link', { name: 'Home' }).click()
+  await page.waitForURL('**/home')
 })

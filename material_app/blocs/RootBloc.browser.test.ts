@@ -9,7 +9,7 @@ const resolve = (address: string) => {
   return { address, tab: tab < 0 ? undefined : (tab as Tab), parents: [] }
 }
 
-it.each(['/home', '/tutorial'])('leaves a tutorial for a tab, begun at %s', async first => {
+it.each(['/home', '/tutorial'])('leaves tutorials for a tab, begun at %s', async first => {
   history.replaceState(null, '')
   const stack = new PageStack(new BrowserHistory(), {
     resolve,
@@ -20,7 +20,8 @@ it.each(['/home', '/tutorial'])('leaves a tutorial for a tab, begun at %s', asyn
   const root = new RootBloc(stack, () => true)
   await stack.start(first)
   if (first === '/home') void stack.open('/tutorial')
-  await expect.poll(() => stack.top.address).toBe('/tutorial')
+  void stack.open('/secondTutorial')
+  await expect.poll(() => stack.top.address).toBe('/secondTutorial')
 
   await root.openShellBranchOrRoute(3)
   expect(stack.top.address).toBe('/videoRoot')

@@ -39,9 +39,11 @@ export class RootBloc extends Bloc {
     return this.stack.selectTab(index, tabRoots[index])
   }
 
-  /** Leaves a page that lies over the tabs, such as a tutorial, for one of them. */
+  /** Leaves the pages that lie over the tabs, such as tutorials, for one of them. */
   async openShellBranchOrRoute(index: Tab): Promise<void> {
-    await this.stack.back()
+    const { pages } = this.stack.entry
+    const last = pages.findLastIndex(({ address }) => tabRoots.some(root => address.startsWith(root)))
+    for (const _ of pages.slice(last + 1)) await this.stack.back()
     await this.selectTab(index)
   }
 

@@ -3,12 +3,14 @@ import { cat, sittingFox } from './art/animals.ts'
 import {
   amber,
   bark,
+  brick,
   coral,
   cream,
   darker,
   fog,
   green,
   honey,
+  ice,
   ink,
   leaf,
   mint,
@@ -23,7 +25,7 @@ import {
 import { opening } from './art/indoors.ts'
 import { card, dumbbell, leitnerBox, leitnerBoxClosed, star, trophy } from './art/learning.ts'
 import { air, hill, house, moon, pine, stars, tree } from './art/outdoors.ts'
-import { facingLeft, person } from './art/person.ts'
+import { facingLeft, person, portrait } from './art/person.ts'
 import { at, circle, ellipse, fade, line, mirror, rect, repeat, shape, svg } from './art/svg.ts'
 import { apple, bag, bowl, camera, clock, laptop, openBook, plant, umbrella } from './art/things.ts'
 import { save } from './savePicture.ts'
@@ -365,4 +367,25 @@ save(
     at(0, -30, bubble(shape('M-22-30L34 0L-22 30Z', coral)), 0.72) +
     at(136, 20, camera, 1.1) +
     line('M136 48L110 100M136 48L162 100M136 48V100', ink, 6),
+)
+
+const juggledBall = (x: number, y: number, color: string) =>
+  circle(x, y, 24, color) + fade(0.4, circle(x - 8, y - 8, 7, white))
+
+const clown =
+  portrait({ ...ali, hairColor: brick, top: sea }, 'happy') +
+  repeat(5, i => at(-40 + i * 20, -222, circle(0, 0, 14, i % 2 ? honey : cream))) +
+  circle(0, -252, 9, brick) +
+  at(16, -302, shape('M-22 4L2-52L24 4Z', teal) + circle(2, -52, 8, honey), 1, 14)
+
+save(
+  'img_clown_question',
+  [-320, -180, 640, 360],
+  rect(-320, -180, 640, 360, sky) +
+    circle(0, 10, 170, ice) +
+    juggledBall(-200, -10, coral) +
+    juggledBall(-152, -96, honey) +
+    juggledBall(200, -10, green) +
+    juggledBall(152, -96, amber) +
+    at(0, 442, clown, 1.62),
 )

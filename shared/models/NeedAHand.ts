@@ -1,5 +1,5 @@
 import { int, list, text } from './fields.ts'
-import { parseJsonInt, ready } from './looseFields.ts'
+import { ready } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 
@@ -21,9 +21,3 @@ export const NeedAHand = record(
   { prints: 'NeedAHand(id, title, url, status, description, photo, metaData:meta_data, lastTime:last_time, duration)' },
 )
 export type NeedAHand = RecordOf<typeof NeedAHand>
-
-/** The video that explains the item stands in its address: "channels/12/playlists/34/videos/56". */
-export function helpVideoIds({ url = '' }: Pick<NeedAHand, 'url'>) {
-  const [, channelId = 0, , playlistId = 0, , videoId = 0] = url.split('/').map(parseJsonInt)
-  return { channelId, playlistId, videoId }
-}

@@ -41,10 +41,10 @@ export const TTSUtils = {
     return () => engine()?.removeEventListener?.('voiceschanged', listener)
   },
 
-  /** Gives what ends it, unless something else is heard by then. */
-  speakWithRate(text: string, { isSlow = false }: { isSlow?: boolean } = {}): () => void {
+  /** Gives what ends it, unless something else is heard by then. `onEnd` hears when all was said, if it ever is. */
+  speakWithRate(text: string, { isSlow = false, onEnd }: { isSlow?: boolean; onEnd?: () => void } = {}): () => void {
     const request = ++newest
-    void speak(cleanTextForSpeech(text), isSlow ? 0.5 : 1, request)
+    void speak({ text: cleanTextForSpeech(text), rate: isSlow ? 0.5 : 1, onEnd }, request)
     return () => {
       if (request === newest) TTSUtils.stop()
     }
@@ -64,25 +64,31 @@ export const cleanTextForSpeech = (text: string): string =>
     .replace(/[^a-z\d\s.,!?;:'"-]/gi, '')
     .trim()
 
-async function speak(text: string, rate: number, request: number, mayRetry = true): Promise<void> {
+interface Spoken {
+  readonly text: string
+  readonly rate: number
+  readonly onEnd: (() => void) | undefined
+}
+
+async function speak(spoken: Spoken, request: number, mayRetry = true): Promise<void> {
   const speech = engine()
-  if (!speech || !text) return
+  if (!speech || !spoken.text) return
   if (!english()) await voiceArrives()
   if (request !== newest) return
   await hush(speech)
   if (request !== newest) return
-  const trouble = await begin(speech, text, rate)
+  const trouble = await begin(speech, spoken)
   if (!trouble || request !== newest) return
   if (mayRetry && passingTroubles.includes(trouble)) {
     await pause(200)
-    return speak(text, rate, request, false)
+    return speak(spoken, request, false)
   }
   void hush(speech)
   SentryUtils.reportException(new Error(`The device does not speak: ${trouble}`))
 }
 
 /** Resolves as soon as the text is heard, or with what stands against it. */
-function begin(speech: SpeechSynthesis, text: string, rate: number): Promise<string | undefined> {
+function begin(speech: SpeechSynthesis, { text, rate, onEnd }: Spoken): Promise<string | undefined> {
   const language = english()
   if (!language) return Promise.resolve(undefined)
   const utterance = new SpeechSynthesisUtterance(text)
@@ -95,7 +101,10 @@ function begin(speech: SpeechSynthesis, text: string, rate: number): Promise<str
       resolve(trouble)
     }
     utterance.onstart = () => settle()
-    utterance.onend = () => settle()
+    utterance.onend = () => {
+      settle()
+      onEnd?.()
+    }
     utterance.onerror = ({ error }) => settle(error)
     speech.speak(utterance)
   })

@@ -223,5 +223,7 @@ export const leitnerWordListRoute = (): PageRoute =>
     children: () => [leitnerWordInfoRoute(), adminExamRoute()],
   })
 
+const HowAppsWorkPage = lazyPage(() => import('../../views/pages/HowAppsWork/HowAppsWorkPage.tsx'))
+
 export const howAppsWorkRoute = (isLeitner = false) =>
-  plain('howAppsWork', { title: 'how_app_work', args: () => ({ isLeitner }) })
+  page({ path: 'howAppsWork', title: 'how_app_work', args: () => ({ isLeitner }), page: HowAppsWorkPage })

@@ -5,11 +5,14 @@ import { affiliateRoutes } from './affiliateRoutes.ts'
 import { branches } from './branches.ts'
 import { kitRoutes } from './kitRoutes.ts'
 import { videoPlayerRoute } from './mediaRoutes.ts'
-import { plain } from './plain.ts'
 import { extraObject, nameOf } from './readers.ts'
 import { additionalInformationRoute, signInRoute, verifyRoute } from './signInRoutes.ts'
 
 const LearnTutorialChatPage = lazyPage(() => import('../../views/pages/Tutorials/LearnTutorialChatPage.tsx'))
+const LearnTutorialLeitnerPage = lazyPage(() => import('../../views/pages/Tutorials/LearnTutorialLeitnerPage.tsx'))
+const LearnTutorialSecondLeitnerPage = lazyPage(
+  () => import('../../views/pages/Tutorials/LearnTutorialSecondLeitnerPage.tsx'),
+)
 
 function deletionOf(location: Location) {
   const { username, deadline } = extraObject(location) ?? {}
@@ -54,9 +57,23 @@ export const routes: readonly PageRoute[] = [
     page: LearnTutorialChatPage,
     children: () => [videoPlayerRoute()],
   }),
-  ...['learnTutorialLeitner', 'learnTutorialSecondLeitner'].map(path =>
-    plain(path, { title: 'how_app_work', children: () => [videoPlayerRoute()] }),
-  ),
-  plain('/mockExam', { title: 'exam', args: ({ query }) => ({ type: nameOf(query.get('type'), ['type1', 'type2']) }) }),
+  page({
+    path: '/learnTutorialLeitner',
+    title: 'how_app_work',
+    page: LearnTutorialLeitnerPage,
+    children: () => [videoPlayerRoute()],
+  }),
+  page({
+    path: '/learnTutorialSecondLeitner',
+    title: 'how_app_work',
+    page: LearnTutorialSecondLeitnerPage,
+    children: () => [videoPlayerRoute()],
+  }),
+  page({
+    path: '/mockExam',
+    title: 'exam',
+    args: ({ query }) => ({ type: nameOf(query.get('type'), ['type1', 'type2']) }),
+    page: lazyPage(() => import('../../views/pages/Exam/MockExamPage.tsx')),
+  }),
   ...(import.meta.env.VITE_KIT ? kitRoutes() : []),
 ]

@@ -3,7 +3,7 @@ import { currentRootSegment, isBuilt } from 'material_app/router/navigation.ts'
 import { features } from 'material_app/utils/features.ts'
 import { openBeside } from 'material_app/utils/openBeside.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
-import { type CSSProperties, useEffect } from 'react'
+import { type CSSProperties, type ReactNode, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -12,7 +12,6 @@ import styles from './ExamTimerState.module.css'
 
 /** The time that is left, with the way to the daily goal from which it follows. */
 export function ExamTimerState({ exam }: { exam: ExamBloc }) {
-  const language = useLanguage()
   const { remaining, usedShare, isKnown } = useBloc(exam.timer, ({ remaining, usedShare, total }) => ({
     remaining,
     usedShare,
@@ -23,11 +22,25 @@ export function ExamTimerState({ exam }: { exam: ExamBloc }) {
     if (!isLow || !features.giveFeedback || !exam.consumeNearEndPrompt()) return
     void exam.restDuring(features.giveFeedback('examNearEnd', { exam: exam.startArguments }))
   }, [isLow, exam])
+  return <TimerRow goal={<DailyGoal exam={exam} />} remaining={remaining} usedShare={usedShare} isLow={isLow} />
+}
+
+interface TimerProps {
+  /** What stands before the time. */
+  goal?: ReactNode
+  /** In seconds. */
+  remaining: number
+  usedShare: number
+  isLow?: boolean
+}
+
+/** From left to right in both languages. */
+export function TimerRow({ goal = <TimerIcon />, remaining, usedShare, isLow }: TimerProps) {
+  const language = useLanguage()
   const time = [Math.floor(remaining / 60) % 60, remaining % 60].map(part => String(part).padStart(2, '0')).join(':')
   return (
-    // From left to right in both languages.
     <div dir="ltr" className={styles.row} data-low={isLow || undefined}>
-      <DailyGoal exam={exam} />
+      {goal}
       <span role="timer" className={styles.time}>
         {digits(time, language)}
       </span>
@@ -37,15 +50,26 @@ export function ExamTimerState({ exam }: { exam: ExamBloc }) {
   )
 }
 
+const TimerIcon = () => (
+  <span className={styles.goal}>
+    <CustomAssetPicture asset="ic_exam_timer" />
+  </span>
+)
+
 function DailyGoal({ exam }: { exam: ExamBloc }) {
   const text = useText()
-  const icon = <CustomAssetPicture asset="ic_exam_timer" />
   const address = `/${currentRootSegment()}/settings/notificationDailyGoal`
-  if (!isBuilt(address)) return <span className={styles.goal}>{icon}</span>
+  if (!isBuilt(address)) return <TimerIcon />
   const open = async () => {
     // In minutes, when it was changed.
     const goal = await openBeside(address)
     if (Number.isInteger(goal)) exam.timer.setTotal(Number(goal) * 60)
   }
-  return <AppIconButton icon={icon} semanticLabel={text('daily_goal')} onPressed={() => void open()} />
+  return (
+    <AppIconButton
+      icon={<CustomAssetPicture asset="ic_exam_timer" />}
+      semanticLabel={text('daily_goal')}
+      onPressed={() => void open()}
+    />
+  )
 }

@@ -5,7 +5,6 @@ import { LearnTutorialChatBloc } from 'material_app/blocs/tutorials/LearnTutoria
 import { videoTab } from 'material_app/router/entries.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
-import type { ComponentType } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Bubble } from './Bubble.tsx'
 import { ExamConceptImage } from './ExamConceptImage.tsx'
@@ -15,15 +14,13 @@ import { LearnTutorialChatVideoList } from './LearnTutorialChatVideoList.tsx'
 import { LearnTutorialChatVideoPlayerBubble } from './LearnTutorialChatVideoPlayerBubble.tsx'
 import { leaveTutorial } from './leaveTutorial.ts'
 import { TutorialPage } from './TutorialPage.tsx'
+import { type StepViews, TutorialSteps } from './TutorialSteps.tsx'
 import { watchTeacherVideo } from './watchTeacherVideo.ts'
-
-type View = ComponentType<{ tutorial: LearnTutorialChatBloc }>
 
 const letsGo = 'بزن بریم'
 const ready = 'اگر آماده‌ای کلیک کن'
 
-/** What is no message, in the order of the chat. */
-const views: { readonly [step in ChatStep]?: View } = {
+const views: StepViews<ChatStep, LearnTutorialChatBloc> = {
   greeting: ({ tutorial: { userName } }) => <Bubble kind="typed" text={`سلام ${userName && `${userName} `} 👋`} />,
   choiceButtons: ({ tutorial }) => (
     <Bubble
@@ -72,8 +69,6 @@ const views: { readonly [step in ChatStep]?: View } = {
   ),
 }
 
-const isMessage = (step: ChatStep): step is keyof typeof chatMessages => step in chatMessages
-
 /** One learns how films teach English: by choosing one, tapping a word and keeping it. */
 export default function LearnTutorialChatPage() {
   const tutorial = usePageBloc(() => new LearnTutorialChatBloc())
@@ -97,11 +92,7 @@ export default function LearnTutorialChatPage() {
         )
       }
     >
-      {[...shown].map(step => {
-        if (isMessage(step)) return <Bubble key={step} kind="typed" text={chatMessages[step]} />
-        const View = views[step]
-        return View && <View key={step} tutorial={tutorial} />
-      })}
+      <TutorialSteps tutorial={tutorial} messages={chatMessages} views={views} />
     </TutorialPage>
   )
 }

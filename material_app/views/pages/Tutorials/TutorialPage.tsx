@@ -15,13 +15,16 @@ interface Props extends TutorialHead {
   teacherLabel?: string
   /** The chat fades away before something else follows. */
   isFading?: boolean
+  /** Lies over the chat, but not over the header. */
+  overlay?: ReactNode
   /** Takes the place of the chat at the end. */
   congratulations?: ReactNode
   children: ReactNode
 }
 
 /** The page of a guided tutorial: a chat that scrolls by itself, below a header and above the teacher's video. */
-export function TutorialPage({ tutorial, look, teacherLabel, isFading, congratulations, children, ...head }: Props) {
+export function TutorialPage({ tutorial, look, teacherLabel, isFading, children, ...props }: Props) {
+  const { overlay, congratulations, ...head } = props
   const chat = useRef<HTMLDivElement>(null)
   const teacherVideo = useBloc(tutorial.guide, () => tutorial.teacherVideo)
   useScriptWhileSeen(tutorial)
@@ -43,14 +46,17 @@ export function TutorialPage({ tutorial, look, teacherLabel, isFading, congratul
     <main dir="ltr" className={styles.page} data-look={look}>
       <LearnTutorialChatHeader {...head} />
       {congratulations || (
-        <ScrollBox ref={chat}>
-          <div role="log" lang="fa" className={styles.chat} data-fading={isFading || undefined}>
-            {children}
+        <div className={styles.body}>
+          <div inert={Boolean(overlay)} className={styles.talk}>
+            <ScrollBox ref={chat}>
+              <div role="log" lang="fa" className={styles.chat} data-fading={isFading || undefined}>
+                {children}
+              </div>
+            </ScrollBox>
+            {teacherVideo && <LearnTutorialChatFooter label={teacherLabel} onTap={() => watchTeacherVideo(tutorial)} />}
           </div>
-        </ScrollBox>
-      )}
-      {teacherVideo && !congratulations && (
-        <LearnTutorialChatFooter label={teacherLabel} onTap={() => watchTeacherVideo(tutorial)} />
+          {overlay}
+        </div>
       )}
     </main>
   )

@@ -5,5 +5,5 @@ import { locator } from 'material_app/utils/locator.ts'
 /** Back to where the tutorial was opened, or to a tab when it was opened by its address. */
 export function leaveTutorial(otherwise: Tab): void {
   const stack = pageStack()
-  void (stack.entry.tab === undefined ? locator().root.openShellBranchOrRoute(otherwise) : stack.back())
+  void (stack.entry.pages.length > 1 ? stack.back() : locator().root.openShellBranchOrRoute(otherwise))
 }

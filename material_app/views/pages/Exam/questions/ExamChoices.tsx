@@ -6,7 +6,7 @@ import { CorrectStarsAnimation } from './CorrectStarsAnimation.tsx'
 import styles from './ExamChoices.module.css'
 import type { QuestionProps } from './QuestionProps.ts'
 
-interface Props extends QuestionProps {
+interface Props extends Pick<QuestionProps, 'judged' | 'onAnswer'> {
   question: Question
   choices: readonly string[] | undefined
   look?: 'rows' | 'smallRows' | 'tiles'

@@ -1,5 +1,5 @@
 import { judge } from 'material_app/blocs/exam/judge.ts'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { CrossAndTick } from './CrossAndTick.tsx'
 import styles from './MatchingVisual.module.css'
 import { QuestionFrame } from './QuestionFrame.tsx'
@@ -24,14 +24,9 @@ export function MatchingVisual(props: TypedQuestionProps<'matchingVisual'>) {
   }, [tapped])
 
   const prompt = (
-    <div className={styles.card}>
+    <PicturedWord word={word?.trim()} translation={translation}>
       <QuestionPicture photos={image} name={word} />
-      <p lang="en">{word?.trim()}</p>
-      <p>=</p>
-      <p lang="fa" dir="rtl">
-        {translation}
-      </p>
-    </div>
+    </PicturedWord>
   )
   return (
     <QuestionFrame {...props} instruction="true_or_false" prompt={prompt}>
@@ -43,3 +38,21 @@ export function MatchingVisual(props: TypedQuestionProps<'matchingVisual'>) {
     </QuestionFrame>
   )
 }
+
+interface PicturedWordProps {
+  word: string | undefined
+  translation: string | undefined
+  /** The picture. */
+  children: ReactNode
+}
+
+export const PicturedWord = ({ word, translation, children }: PicturedWordProps) => (
+  <div className={styles.card}>
+    {children}
+    <p lang="en">{word}</p>
+    <p>=</p>
+    <p lang="fa" dir="rtl">
+      {translation}
+    </p>
+  </div>
+)

@@ -1,0 +1,59 @@
+import { locator } from 'material_app/utils/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { type ReactNode, useEffect, useRef } from 'react'
+import { Heading } from 'react-aria-components'
+import { answerSounds } from 'shared/platform/answerSounds.ts'
+import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import styles from './AnswerPanel.module.css'
+
+interface Props {
+  isRight: boolean
+  title: string
+  /** What was answered, and what is right, where that is to be said. */
+  given?: string
+  expected?: string
+  /** What else there is to say. */
+  children?: ReactNode
+  onContinue: () => void
+}
+
+/** The verdict on an answer, to be seen and heard. */
+export function AnswerPanel({ isRight, title, given, expected, children, onContinue }: Props) {
+  const text = useText()
+  useEffect(() => {
+    const { isMuted, answerFeedbackEnabled } = locator().sounds
+    if (!isMuted && answerFeedbackEnabled) answerSounds.play(isRight)
+  }, [isRight])
+  const footer = useRef<HTMLDivElement>(null)
+  useEffect(() => footer.current?.querySelector('button')?.focus(), [])
+
+  return (
+    <div className={styles.panel} data-right={isRight || undefined}>
+      <div className={styles.title}>
+        <CustomAssetPicture asset={isRight ? 'ic_lightbulb' : 'ic_lightbulb_wrong'} size={40} className={styles.icon} />
+        <Heading slot="title">{title}</Heading>
+      </div>
+      {given && <Line label={text('wrong_answer_message')} value={given} />}
+      {expected && <Line label={text('correct_answer_message')} value={expected} />}
+      {children}
+      <div ref={footer} className={styles.footer}>
+        <FilledButtonTavikComponent
+          label={text('continue')}
+          size="large"
+          backgroundColor="var(--button)"
+          foregroundColor="#ffffff"
+          onPressed={onContinue}
+        />
+      </div>
+    </div>
+  )
+}
+
+const Line = ({ label, value }: { label: string; value: string }) => (
+  <p>
+    {label}
+    <br />
+    <bdi className={styles.value}>{value}</bdi>
+  </p>
+)

@@ -1,0 +1,58 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { locator } from 'material_app/utils/locator.ts'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import MockExamPage, { type MockExamType } from './MockExamPage.tsx'
+
+const spoken: SpeechSynthesisUtterance[] = []
+const getVoices = vi.spyOn(speechSynthesis, 'getVoices')
+vi.spyOn(speechSynthesis, 'speak').mockImplementation(utterance => {
+  spoken.push(utterance)
+  utterance.onstart?.(new Event('start') as SpeechSynthesisEvent)
+})
+
+beforeEach(async () => {
+  getVoices.mockReturnValue([{ lang: 'en-US' } as SpeechSynthesisVoice])
+  await loadTexts('en')
+})
+afterEach(() => {
+  locator().sounds.isMuted = false
+  spoken.length = 0
+})
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const panel = page.getByRole('dialog')
+
+async function openExam(type: MockExamType) {
+  const { stack } = await renderPages({
+    '/tutorial': () => 'Tutorial',
+    '/exam': () => <MockExamPage args={{ type }} />,
+  })
+  return { result: stack.open('/exam'), stack }
+}
+
+it('says the word before it tells what was wrong, and hands over the outcome', async () => {
+  const { result, stack } = await openExam('type1')
+  await button('Wrong').click()
+  await button('Right').click()
+  await expect.poll(() => spoken.map(({ text }) => text)).toEqual(['Clown'])
+  expect(panel.elements()).toEqual([])
+  spoken[0]?.onend?.(new Event('end') as SpeechSynthesisEvent)
+  await expect.element(panel).toHaveTextContent('Not quiteYour answer:WrongThe right answer:RightContinue')
+  await button('Continue').click()
+  expect(await result).toBe(false)
+  expect(stack.top.address).toBe('/tutorial')
+})
+
+it.each(['no voice', 'no sound'])('goes on with %s', async lack => {
+  if (lack === 'no voice') getVoices.mockReturnValue([])
+  else locator().sounds.isMuted = true
+  const { result } = await openExam('type2')
+  await page.getByText('با عواقب کارت مواجه شو').click()
+  await expect.element(panel).toHaveTextContent('Well done!Continue')
+  // The way back leads out of the panel, and with it out of the exam.
+  history.back()
+  expect(await result).toBe(true)
+  expect(spoken).toEqual([])
+})
