@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, order, type RunningApp, startApp } from '../app.ts'
+import { openSignedIn, order, type RunningApp, startApp } from './app.ts'
 
 let app: RunningApp
 beforeAll(async () => {
