@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, order, type RunningApp, signIn, startApp } from './app.ts'
+import { openQuietly, openSignedIn, order, type RunningApp, signIn, startApp } from './app.ts'
 
 let app: RunningApp
 beforeAll(async () => {
@@ -101,7 +101,8 @@ it('takes a birthday as a date of the calendar, whatever the time zone', async (
 it('deletes an account whose last answer is lost, and lets nobody in with it', async () => {
   const number = await completeUser('09121110003')
   const page = await openSignedIn(app, { number })
-  await page.goto('/home/account')
+  // Any other answer would tell that the account is gone.
+  await openQuietly(page, '/home/account')
   await button(page, 'Delete account').click()
   const field = page.getByRole('textbox', { name: 'Mobile number or e-mail' })
   await field.fill('0912')

@@ -137,3 +137,11 @@ export async function openSignedIn(
   await page.evaluate(([number, language]) => session.begin(number, language), [number, language] as const)
   return page
 }
+
+/** Opens a page and waits until the app asks for nothing more by itself: the last of it comes seconds after the start. */
+export async function openQuietly(page: Page, address: string): Promise<void> {
+  const last = page.waitForResponse('**/in-app-notifications/types')
+  await page.goto(address)
+  await last
+  await page.waitForLoadState('networkidle')
+}

@@ -1,6 +1,6 @@
 import type { BrowserContext } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, type RunningApp, startApp } from './app.ts'
+import { openQuietly, openSignedIn, type RunningApp, startApp } from './app.ts'
 import { answer, goOn, knowAnswers, panel } from './knownAnswers.ts'
 import { showTab } from './watch.ts'
 
@@ -73,13 +73,10 @@ it('"back" on the first question leaves the exam', async () => {
 it('ten words answered without a connection arrive when the app is opened again', { timeout: 120_000 }, async () => {
   const { page, answers } = await openExam('about:blank')
   const context = page.context()
-  // Whatever else is still being asked would tell that the connection is lost. This comes some seconds after the start.
-  const lastAnswer = page.waitForResponse('**/in-app-notifications/types')
-  await page.goto(box)
+  // Whatever else is still being asked would tell that the connection is lost.
+  await openQuietly(page, box)
   await page.getByRole('timer').waitFor()
   await expect.poll(() => answers.size).toBeTruthy()
-  await lastAnswer
-  await page.waitForLoadState('networkidle')
   await context.setOffline(true)
   for (let count = 0; count < 20; count++) {
     await answer(page, answers)

@@ -326,10 +326,11 @@ describe('comes through', () => {
   it.concurrent('a lost connection: it says so, and goes on from there when asked', async ({ expect }) => {
     const page = await watch(page => order(page, laterSegments, 'drop'))
     await page.waitForFunction(() => window.player.recovery.failure?.kind === 'network')
-    expect(await position(page)).toBeLessThan(12)
+    // Where the segments that have come end.
+    expect(await position(page)).toBeLessThanOrEqual(12)
     await order(page, laterSegments, '')
     await page.getByRole('button', { name: 'Play' }).click()
-    await reaches(page, 12)
+    await reaches(page, 12.5)
     expect(await position(page)).toBeLessThan(14)
   })
 })
