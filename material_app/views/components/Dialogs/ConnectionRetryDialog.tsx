@@ -1,6 +1,6 @@
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { Heading } from 'react-aria-components'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
@@ -27,11 +27,6 @@ export function ConnectionRetryDialog({ title, message, onRetry, onOffline }: Pr
     if (!(await onRetry())) setRetryCount(count => count + 1)
     setRetrying(false)
   }
-  const retryBackOnline = useEffectEvent(() => void (isRetrying || retry()))
-  useEffect(() => {
-    addEventListener('online', retryBackOnline)
-    return () => removeEventListener('online', retryBackOnline)
-  }, [])
   return (
     <div className={styles.dialog}>
       <WifiPicture />
