@@ -1,4 +1,5 @@
 import { type ComponentType, type FunctionComponent, lazy, Suspense } from 'react'
+import type { NotificationDataModel } from 'shared/models/Notification.ts'
 import { pageStack } from '../router/navigation.ts'
 import { AffiliateGift } from '../views/components/Affiliate/AffiliateGift.tsx'
 import { LoadingWidget } from '../views/components/Loading/LoadingWidget.tsx'
@@ -19,6 +20,14 @@ function loadedLate(load: () => Promise<ComponentType>): FunctionComponent {
 
 const playerSheets = () => import('../views/components/Player/PlayerMediaSheets.tsx')
 
+const AffiliateGreeting = lazy(() => import('../views/components/Affiliate/AffiliateGreeting.tsx'))
+
+const Greeting = ({ data }: { data: NotificationDataModel }) => (
+  <Suspense fallback={<LoadingWidget />}>
+    <AffiliateGreeting data={data} />
+  </Suspense>
+)
+
 /** What comes late belongs to the page on which it was asked for. */
 const seenPage = () => pageStack().top.id
 
@@ -33,6 +42,12 @@ const built: Partial<Features> = {
     const pageId = about.pageId ?? seenPage()
     const { giveFeedback } = await import('../views/components/Feedback/giveFeedback.tsx')
     await giveFeedback(source, about, pageId)
+  },
+  notificationSheets: {
+    affiliate_friend_active: Greeting,
+    affiliate_friend_connect: Greeting,
+    affiliate_friend_reach_point: Greeting,
+    affiliate_user_stage_up: Greeting,
   },
   openHelpCenter: async targetKey => {
     const { openHelpCenter } = await import('../views/components/HelpCenter/showHelpCenter.tsx')

@@ -27,17 +27,21 @@ export async function loadTexts(language: Language): Promise<boolean> {
   return true
 }
 
+export type TextValues = Readonly<Record<string, string | number>>
+
 /** The text of a key, with `{name}` replaced by the value of that name. Views use `useText`. */
-export function translate(key: TextKey, values: Readonly<Record<string, string | number>> = {}): string {
+export function translate(key: TextKey, values: TextValues = {}): string {
   if (!current) return key
   const { language, texts, plurals } = current
   const plural = typeof values.count === 'number' ? texts[`${key}_${plurals.select(values.count)}`] : undefined
-  const text = plural ?? texts[key] ?? texts[`${key}_other`] ?? key
-  return text.replace(/\{(\w+)\}/g, (_, name) => {
+  return withValues(plural ?? texts[key] ?? texts[`${key}_other`] ?? key, values, language)
+}
+
+export const withValues = (text: string, values: TextValues, language: Language): string =>
+  text.replace(/\{(\w+)\}/g, (_, name) => {
     const value = values[name] ?? ''
     return typeof value === 'number' ? digits(value, language) : value
   })
-}
 
 export const LanguageContext = createContext<Language>('fa')
 

@@ -6,6 +6,7 @@ interface Inviter {
   readonly activeFriends: number
   /** Asked for, and not paid yet. */
   readonly asked?: AffiliateRewardType
+  readonly hasBankCard?: boolean
   /** The chests as the backend tells them. */
   readonly levels?: readonly AffiliateRewardType[]
 }
@@ -15,14 +16,19 @@ export const inviters: Readonly<Record<string, Inviter>> = {
   9120000100: { activeFriends: 0 },
   9120000102: { activeFriends: 2 },
   9120000109: { activeFriends: 9 },
-  9120000125: { activeFriends: 25 },
-  9120000130: { activeFriends: 5, asked: 'bronze' },
+  9120000125: { activeFriends: 25, hasBankCard: true },
+  9120000130: { activeFriends: 5, asked: 'bronze', hasBankCard: true },
   9120000140: { activeFriends: 12, levels: ['gold', 'bronze', 'silver'] },
   9120000150: { activeFriends: 3, levels: [] },
 }
 
-export function bringFriends({ profile, rewards }: Account, { activeFriends, asked, levels }: Inviter): void {
-  profile.change({ username: 'omid.invites', fullname: 'امید دلاوری', gender: 'male', goal: ['travel'] })
+export function bringFriends(
+  { profile, rewards }: Account,
+  { activeFriends, asked, hasBankCard, levels }: Inviter,
+): void {
+  const fullname = 'امید دلاوری'
+  profile.change({ username: 'omid.invites', fullname, gender: 'male', goal: ['travel'] })
+  if (hasBankCard) profile.change({ bank_info: { iban: '120170000000123456789012', name: fullname } })
   rewards.friends.push(...friends(activeFriends, 'active'))
   if (levels) rewards.levels = levels
   if (asked) rewards.cashOut(asked)

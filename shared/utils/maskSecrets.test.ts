@@ -7,8 +7,9 @@ it.each([
   ['۰۹۱۲۳۴۵۶۷۸۹', '***۸۹'],
   ['۶۷۸۹  ۳۴۵  ۰۹۱۲', '***۱۲'],
   ['from sara.k+1@mail.example.com', 'from ***om'],
-  ['IR82 0540 1026 8002 0817 9090 02', '***02'],
-  ['6037-9975-1234-5678', '***78'],
+  ['IR82 0540 1026 8002 0817 9090 02', '***'],
+  ['6037-9975-1234-5678', '***'],
+  ['sent {"iban":"820540102680020817909002","name":"Mina Rahimi"} to /bank-info', 'sent *** to /bank-info'],
   ['Authorization: Bearer 12|abc.DEF', 'Authorization: Bearer ***'],
   ['/oauth2/callback?code=4/0Ab&state=x', '/oauth2/callback?code=***&state=x'],
   ['{"access_token":"abc","code":12345,"id":7}', '{"access_token":"***","code":***,"id":7}'],
@@ -39,6 +40,8 @@ it('hides by the name of a value, however deep, and touches neither the original
     headers: { Authorization: 'Bearer x' },
     fcm_token: { token_fp: 'ab12', event: 'token_obtained' },
     codes: [{ code: '12345' }],
+    bank_info: { iban: '82054010268002081790900', name: 'Mina Rahimi' },
+    body: { name: 'Mina Rahimi', iban: '' },
   }
   const original = structuredClone(sent)
   expect(maskSecrets(sent)).toEqual({
@@ -46,6 +49,8 @@ it('hides by the name of a value, however deep, and touches neither the original
     headers: { Authorization: '***' },
     fcm_token: { token_fp: 'ab12', event: 'token_obtained' },
     codes: [{ code: '***' }],
+    bank_info: '***',
+    body: '***',
   })
   expect(sent).toEqual(original)
 })

@@ -3,8 +3,8 @@ const mask = '***'
 /** Tells one number or address from another without giving it away. */
 const tail = (text: string) => mask + text.slice(-2)
 
-const secretKey = /(token|password|secret|authorization|cookie)$|^(code|otp|otp_code)$/i
-const personalKey = /^(mobile|phone|email|iban|card_number)$/i
+const secretKey = /(token|password|secret|authorization|cookie)$|^(code|otp|otp_code|iban|card_number|bank_info)$/i
+const personalKey = /^(mobile|phone|email)$/i
 
 // People write Persian digits, and numbers in groups.
 const digit = '[0-9۰-۹٠-٩]'
@@ -17,18 +17,23 @@ const named = /([\w-]*(?:token|password|secret)["']?\s*[:=]\s*["']?)[^\s"'&,;})]
 const namedBriefly = /([?&#"'](?:code|otp|otp_code|mobile|phone|email|iban)["']?\s*[:=]\s*["']?)[^\s"'&,;})]+/gi
 const bearer = /\b(bearer\s+)[\w.~+/=|-]+/gi
 const webToken = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g
+/** Where money goes: nothing of it stays, and neither does the holder's name beside it. */
+const bank = [
+  /\{[^{}]*\biban\b[^{}]*\}/gi,
+  alone(`(?:IR)?${gap}${digit}{2}(?:${gap}${digit}{4}){5}${gap}${digit}{2}`),
+  // Cards. A count of microseconds is as long and begins with 1.
+  alone(`[3-6۳-۶٣-٦]${digit}{3}(?:${gap}${digit}{4}){3}`),
+]
 const personal = [
   /[\w.+-]+(?:@|%40)[\w-]+(?:\.[\w-]+)+/g,
-  alone(`(?:IR)?${gap}${digit}{2}(?:${gap}${digit}{4}){5}${gap}${digit}{2}`),
-  // Bank cards. A count of microseconds is as long and begins with 1.
-  alone(`[3-6۳-۶٣-٦]${digit}{3}(?:${gap}${digit}{4}){3}`),
   alone(`(?:(?:\\+|00)?98${gap}|${zero})?${nine}${digit}{2}${gap}${digit}{3}${gap}${digit}{4}`),
   // The app shows numbers in Persian with the last group first.
   alone(`${digit}{4}\\s+${digit}{3}\\s+${zero}${nine}${digit}{2}`),
 ]
 
 export function maskText(text: string): string {
-  const safe = text
+  const safe = bank
+    .reduce((masked, pattern) => masked.replace(pattern, mask), text)
     .replace(bearer, `$1${mask}`)
     .replace(webToken, mask)
     .replace(named, `$1${mask}`)
@@ -69,6 +74,7 @@ function masked(value: unknown, key: string, masking: Masking): unknown {
   if (value instanceof Error) return maskText(printed(value))
   const isList = Array.isArray(value)
   if (!isList && !isPlain(value)) return value
+  if ('iban' in value) return mask
   const known = copies.get(value)
   if (known) return known
   const copy: object = isList ? [] : {}

@@ -1,6 +1,6 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { AffiliateCachedStatsItems, AffiliateChest } from 'shared/models/Affiliate.ts'
+import type { AffiliateCachedStatsItems, AffiliateChest, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 
 /** All levels of the programme. */
 export const affiliateChests = (): Answer<readonly AffiliateChest[]> =>
@@ -9,3 +9,6 @@ export const affiliateChests = (): Answer<readonly AffiliateChest[]> =>
 /** How much money was paid, and how much is still to come. */
 export const rewardStats = (): Answer<AffiliateCachedStatsItems> =>
   answerTo(() => Bloc.mainDataManager.getAffiliateRewardStats())
+
+/** How far the user has come. */
+export const stageTracker = (): Answer<AffiliateStageTracker> => answerTo(() => Bloc.mainDataManager.getStageTracker())

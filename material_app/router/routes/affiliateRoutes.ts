@@ -1,9 +1,13 @@
 import { lazyPage } from '../lazyPage.ts'
 import { type Location, type PageRoute, page } from '../PageRoute.ts'
-import { plain } from './plain.ts'
 import { BadAddress, extraObject } from './readers.ts'
 
+const AffiliateCashedOutRewardPage = lazyPage(
+  () => import('../../views/pages/Affiliate/AffiliateCashedOutRewardPage.tsx'),
+)
 const AffiliateDashboardPage = lazyPage(() => import('../../views/pages/Affiliate/AffiliateDashboardPage.tsx'))
+const AffiliateFriendsStatusPage = lazyPage(() => import('../../views/pages/Affiliate/AffiliateFriendsStatusPage.tsx'))
+const AffiliateGuidelinesPage = lazyPage(() => import('../../views/pages/Affiliate/AffiliateGuidelinesPage.tsx'))
 const AffiliatePlayer = lazyPage(() => import('../../views/pages/Affiliate/AffiliatePlayer.tsx'))
 
 function filmOf(location: Location): string | undefined {
@@ -12,7 +16,8 @@ function filmOf(location: Location): string | undefined {
 }
 
 const friendsStatusRoute = () =>
-  plain('affiliateFriendsStatus', {
+  page({
+    path: 'affiliateFriendsStatus',
     title: 'friends_status',
     args: location => {
       const { id = 0, typeName = '', payDate = '' } = extraObject(location) ?? {}
@@ -21,12 +26,19 @@ const friendsStatusRoute = () =>
       }
       return { id: id as number, typeName, payDate }
     },
+    page: AffiliateFriendsStatusPage,
   })
 
 const cashedOutRewardRoute = (): PageRoute =>
-  plain('affiliateCashedOutReward', { title: 'cashed_out_rewards', children: () => [friendsStatusRoute()] })
+  page({
+    path: 'affiliateCashedOutReward',
+    title: 'cashed_out_rewards',
+    page: AffiliateCashedOutRewardPage,
+    children: () => [friendsStatusRoute()],
+  })
 
-export const affiliateGuidelinesRoute = () => plain('affiliateGuidelinesPage', { title: 'how_earn_money' })
+export const affiliateGuidelinesRoute = () =>
+  page({ path: 'affiliateGuidelinesPage', title: 'how_earn_money', page: AffiliateGuidelinesPage })
 
 export const affiliateDashboardRoute = (): PageRoute =>
   page({

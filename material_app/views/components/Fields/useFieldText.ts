@@ -1,5 +1,5 @@
+import { editIban, formatIban, normalizeIban } from 'material_app/models/iban.ts'
 import { type FormEvent, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { editIban, formatIban, normalizeIban } from './iban.ts'
 import { runValidators, type Validator } from './validators.ts'
 
 export type FieldElement = HTMLInputElement | HTMLTextAreaElement
@@ -51,11 +51,16 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     waiting.current = setTimeout(report, pause)
   }
 
+  function moveBehindCountry(): void {
+    // On a busy device the first digits may have come before this.
+    if (input.current?.value === 'IR ') input.current.setSelectionRange(3, 3)
+  }
+
   function changeFocus(isFocused: boolean): void {
     setFocused(isFocused)
     // The press that brings the focus sets its cursor only after this.
     if (isFocused && options.selectAllOnFocus) setTimeout(() => input.current?.select())
-    else if (isFocused && isIban && !held) setTimeout(() => input.current?.setSelectionRange(3, 3))
+    else if (isFocused && isIban && !held) setTimeout(moveBehindCountry)
     if (!isFocused) {
       setValidationError(runValidators(validators, text))
       report()

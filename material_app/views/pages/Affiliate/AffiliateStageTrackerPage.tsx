@@ -3,17 +3,23 @@ import { chestsInOrder, isReached, keyOfChest } from 'material_app/models/chests
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
-import type { AffiliateChest, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
+import type { AffiliateChest, AffiliateFriendType, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { showAffiliateRewards } from '../../components/Affiliate/AffiliateRewardsDialog.tsx'
 import { Chest } from '../../components/Affiliate/Chest.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
+import { useShowTab } from '../../components/Pages/TabbedPage.tsx'
 import styles from './AffiliateStageTrackerPage.module.css'
 import { AffiliateStateItem } from './AffiliateStateItem.tsx'
+import { FriendsStatusCard } from './FriendsStatusCard.tsx'
+
+interface Props {
+  onFriendTypeSelected: (type: AffiliateFriendType) => void
+}
 
 /** The chests that the user has reached, and those ahead. */
-export function AffiliateStageTrackerPage() {
+export function AffiliateStageTrackerPage(props: Props) {
   const bloc = usePageBloc(() => {
     const bloc = new AffiliateStageTrackerBloc()
     void bloc.stageTracker.load()
@@ -21,17 +27,18 @@ export function AffiliateStageTrackerPage() {
   }, 'stages')
   return (
     <AnswerPart answer={bloc.stageTracker}>
-      {tracker => (tracker ? <Stages bloc={bloc} tracker={tracker} /> : <LoadingWidget fullHeight />)}
+      {tracker => (tracker ? <Stages {...props} bloc={bloc} tracker={tracker} /> : <LoadingWidget fullHeight />)}
     </AnswerPart>
   )
 }
 
-interface StagesProps {
+interface StagesProps extends Props {
   bloc: AffiliateStageTrackerBloc
   tracker: AffiliateStageTracker
 }
 
-function Stages({ bloc, tracker }: StagesProps) {
+function Stages({ bloc, tracker, onFriendTypeSelected }: StagesProps) {
+  const showTab = useShowTab()
   const chests = chestsInOrder(tracker)
   const item = (chest: AffiliateChest) => (
     <AffiliateStateItem key={keyOfChest(chest)} bloc={bloc} chest={chest} tracker={tracker} />
@@ -41,6 +48,13 @@ function Stages({ bloc, tracker }: StagesProps) {
       <Group title="your_level">{chests.filter(chest => isReached(chest, tracker)).map(item)}</Group>
       <Group title="upcoming">{chests.filter(chest => !isReached(chest, tracker)).map(item)}</Group>
       <OurReward />
+      <FriendsStatusCard
+        tracker={tracker}
+        onFriendTypeSelected={type => {
+          onFriendTypeSelected(type)
+          showTab('friends')
+        }}
+      />
     </div>
   )
 }

@@ -3,13 +3,16 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { Photo } from 'shared/models/Photo.ts'
+import { User } from 'shared/models/User.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
 import { Word } from 'shared/models/Word.ts'
 import { CategoryItem } from '../../components/Categories/CategoryItem.tsx'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { FoldOut } from '../../components/Tiles/FoldOut.tsx'
 import { ItemBoxContainer } from '../../components/Tiles/ItemBoxContainer.tsx'
 import type { LabeledIconTileProps } from '../../components/Tiles/LabeledIconTile.tsx'
+import { PersonRow } from '../../components/Tiles/PersonRow.tsx'
 import { scheduleFlyAnimation } from '../../components/WordFlight/scheduleFlyAnimation.ts'
 import { WordBoxAnimationTarget } from '../../components/WordFlight/WordBoxAnimationTarget.ts'
 import { LeitnerWordItem } from '../../components/Words/LeitnerWordItem.tsx'
@@ -67,6 +70,14 @@ export function TilesSection() {
     <KitSection title="Rows">
       <Piece name="ItemBoxContainer" use="settings and menus" isWide>
         <ItemBoxContainer title="settings" items={items} duration={250} />
+      </Piece>
+      <Piece name="PersonRow" isWide>
+        <PersonRow person={User.create({ username: 'sara', fullname: 'سارا احمدی' })} detail="@sara">
+          12
+        </PersonRow>
+      </Piece>
+      <Piece name="FoldOut" use="a question with its answer" isWide>
+        <FoldOut head={isExpanded => (isExpanded ? 'Less' : 'More')}>Opens in its place.</FoldOut>
       </Piece>
       <Piece name="WordBoxAnimationTarget" use="the last row lets a word fly here">
         <span ref={WordBoxAnimationTarget.targetKey}>

@@ -6,10 +6,10 @@ import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
 import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
+import { PickerMenu } from '../../components/Menus/PickerMenu.tsx'
 import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import styles from './PartRow.module.css'
 import { PartRow, PartRowsToCome } from './PartRow.tsx'
-import { PickerMenu } from './PickerMenu.tsx'
 import { usePlay } from './usePlay.ts'
 
 /** The videos of a channel or of one of its playlists, under the one that was watched last. */

@@ -5,12 +5,12 @@ import type { Episode } from 'shared/models/Series.ts'
 import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
+import { PickerMenu } from '../../components/Menus/PickerMenu.tsx'
 import { TavikPopupMenuButton } from '../../components/Menus/TavikPopupMenuButton.tsx'
 import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './PartRow.module.css'
 import { PartRow, PartRowsToCome } from './PartRow.tsx'
-import { PickerMenu } from './PickerMenu.tsx'
 import { usePlay } from './usePlay.ts'
 
 /** The episodes of one season, which can be chosen. */

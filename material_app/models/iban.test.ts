@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { editIban, formatIban, normalizeIban } from './iban.ts'
+import { editIban, formatIban, formatIbanForDisplay, normalizeIban } from './iban.ts'
 
 it.each([
   ['', 'IR'],
@@ -9,6 +9,13 @@ it.each([
   ['۱۲۰۵۶', 'IR12 056'],
   ['12'.repeat(20), 'IR12 1212 1212 1212 1212 1212 12'],
 ])('shows "%s" as "%s"', (typed, shown) => expect(formatIban(typed)).toBe(shown))
+
+it.each([
+  ['', ''],
+  ['120170000000123456789012', 'IR12 0170 0000 0012 3456 7890 12'],
+  ['ir 12017000000012345678901299', 'IR12 0170 0000 0012 3456 7890 12'],
+  ['12'.repeat(10), 'IR00 0012 1212 1212 1212 1212 12'],
+])('puts the stored "%s" on the card as "%s"', (stored, shown) => expect(formatIbanForDisplay(stored)).toBe(shown))
 
 it('hands over neither country code nor blanks', () => {
   expect(normalizeIban('IR12 3456 78')).toBe('12345678')

@@ -15,6 +15,12 @@ export function formatIban(text: string): string {
 /** The IBAN as the backend takes it: without country code and blanks. */
 export const normalizeIban = (text: string): string => signsOf(text).replace(/^IR/i, '')
 
+/** A stored IBAN, whatever is wrong with it, as it stands on a bank card. */
+export function formatIbanForDisplay(stored: string): string {
+  const number = signsOf(stored).replace(/\D/g, '')
+  return number && formatIban(number.padStart(length, '0'))
+}
+
 /** What stands in the field after an edit, and where the cursor goes. */
 export function editIban(before: string, edited: string, cursor: number): { text: string; cursor: number } {
   // Whoever deletes a blank means the character before it: the blank alone would come back at once.

@@ -1,6 +1,6 @@
-import { TavikPopupMenuButton } from '../../components/Menus/TavikPopupMenuButton.tsx'
-import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './PickerMenu.module.css'
+import { TavikPopupMenuButton } from './TavikPopupMenuButton.tsx'
 
 interface Props<T> {
   /** What is chosen now, in short. */
@@ -8,10 +8,11 @@ interface Props<T> {
   options: readonly { readonly value: T; readonly label: string }[]
   selected: T | undefined
   onSelected: (value: T) => void
+  isOutlined?: boolean
 }
 
-/** Chooses the season or the playlist that a list shows. */
-export const PickerMenu = <T,>({ label, options, selected, onSelected }: Props<T>) => (
+/** Chooses what a list shows: a season, a playlist, some of the friends. */
+export const PickerMenu = <T,>({ label, options, selected, onSelected, isOutlined }: Props<T>) => (
   <TavikPopupMenuButton
     entryBuilder={() => options.flatMap((option, index) => (index ? (['divider', option] as const) : [option]))}
     onEntrySelected={onSelected}
@@ -22,7 +23,7 @@ export const PickerMenu = <T,>({ label, options, selected, onSelected }: Props<T
     menuShape={{ border: '1px solid var(--primary)', borderRadius: 12 }}
     tooltipMessage=""
   >
-    <span className={styles.face}>
+    <span className={styles.face} data-outlined={isOutlined || undefined}>
       <bdi>{label}</bdi>
       <CustomAssetPicture asset="ic_arrow_down" size={20} />
     </span>

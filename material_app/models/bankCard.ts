@@ -1,0 +1,34 @@
+import { normalizeIban } from './iban.ts'
+
+type IbanError =
+  | 'iban_number_is_required'
+  | 'iban_number_must_be_24_digits'
+  | 'iban_number_cannot_exceed_24_digits'
+  | 'iban_number_must_contain_only_digits'
+
+/** What is wrong with a typed IBAN, if anything. */
+export function ibanError(typed: string): IbanError | undefined {
+  const iban = normalizeIban(typed)
+  if (!iban) return 'iban_number_is_required'
+  if (iban.length < 24) return 'iban_number_must_be_24_digits'
+  if (iban.length > 24) return 'iban_number_cannot_exceed_24_digits'
+  return /^\d+$/.test(iban) ? undefined : 'iban_number_must_contain_only_digits'
+}
+
+// Latin and Persian letters. Many Persian names have a half-space in them.
+const letters = /^(?:(?!\p{Nd})[a-z\s\u0600-\u06ff\u200c])+$/iu
+
+type HolderError =
+  | 'full_name_is_required'
+  | 'full_name_must_be_at_least_3_characters'
+  | 'full_name_cannot_exceed_50_characters'
+  | 'full_name_must_contain_only_letters_and_spaces'
+
+/** What is wrong with the name of the account's holder, if anything. */
+export function holderError(typed: string): HolderError | undefined {
+  const name = typed.trim()
+  if (!name) return 'full_name_is_required'
+  if (name.length < 3) return 'full_name_must_be_at_least_3_characters'
+  if (name.length > 50) return 'full_name_cannot_exceed_50_characters'
+  return letters.test(name) ? undefined : 'full_name_must_contain_only_letters_and_spaces'
+}

@@ -1,0 +1,48 @@
+import { pageStack } from 'material_app/router/navigation.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { type Language, LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { AffiliateStageTracker } from 'shared/models/Affiliate.ts'
+import { NotificationDataModel } from 'shared/models/Notification.ts'
+import { beforeAll, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
+import AffiliateGreeting from './AffiliateGreeting.tsx'
+
+beforeAll(() => loadTexts('en'))
+
+async function greet(notice: object, language: Language = 'en'): Promise<void> {
+  await renderPages({ '/home': () => 'Home', '/home/affiliateDashboardPage': () => 'Dashboard' })
+  const data = NotificationDataModel.fromJson(notice)
+  void showAdaptiveDialog(() => (
+    <LanguageContext value={language}>
+      <AffiliateGreeting data={data} />
+    </LanguageContext>
+  ))
+}
+
+const chests = [
+  { type: 'gold', qualification_count: 20, reward: 1_500_000 },
+  { type: 'bronze', qualification_count: 3, reward: 150_000 },
+  { type: 'silver', qualification_count: 10, reward: 600_000 },
+]
+const tracker = AffiliateStageTracker.fromJson({ active_friends_count: 12, chests })
+
+it.each([
+  ['that of the reached chest', async () => ({ status: true, data: tracker }), '600,000'],
+  ['the usual one when nobody can tell', async () => ({ status: false }), '100,000'],
+])('names the reward: %s', async (_, getStageTracker, amount) => {
+  Bloc.mainDataManager = { getStageTracker } as never
+  await greet({ action: 'affiliate_user_stage_up', title: 'You have reached a chest' })
+  await expect.element(page.getByText(amount)).toBeVisible()
+})
+
+it('leads to the bank card and is there again on the way back, in English where there is no Persian', async () => {
+  await greet({ action: 'affiliate_friend_active', title: 'Sara learns with you' }, 'fa')
+  await expect.element(page.getByRole('heading', { name: 'Sara learns with you' })).toBeVisible()
+  await page.getByRole('button', { name: 'افزودن کارت بانکی' }).click()
+  await expect.element(page.getByText('Dashboard')).toBeVisible()
+  expect(pageStack().top).toMatchObject({ address: '/home/affiliateDashboardPage', extra: 2 })
+  await pageStack().back()
+  await expect.element(page.getByRole('heading', { name: 'Sara learns with you' })).toBeVisible()
+})

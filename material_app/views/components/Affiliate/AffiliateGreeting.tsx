@@ -1,0 +1,89 @@
+import friendsTogether from 'material_app/assets/Images/img_affiliate_boost_engagement.svg'
+import friendInvited from 'material_app/assets/Images/img_affiliate_invite_earn.svg'
+import friendWithChest from 'material_app/assets/Images/img_affiliate_watch_learn_rewards.svg'
+import { currentRootSegment, dropRepeatedSegments, pageStack } from 'material_app/router/navigation.ts'
+import { type TextKey, useLanguage } from 'material_app/utils/texts.ts'
+import { Heading } from 'react-aria-components'
+import {
+  type NotificationActionType,
+  type NotificationDataModel,
+  notificationBody,
+  notificationTitle,
+} from 'shared/models/Notification.ts'
+import { ButtonPair } from '../Buttons/ButtonPair.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { useCloseSheet } from '../Sheets/useCloseSheet.ts'
+import { AffiliateCongratsAnimation } from './AffiliateCongratsAnimation.tsx'
+import styles from './AffiliateGreeting.module.css'
+import { inviteFriends } from './inviteFriends.ts'
+import { ReachedReward } from './ReachedReward.tsx'
+import { type RewardTextKey, useRewardText } from './useRewardText.ts'
+
+interface Way {
+  readonly label: RewardTextKey | TextKey
+  readonly act: () => void
+  /** The greeting has said all: who comes back does not find it again. */
+  readonly closes?: boolean
+}
+
+interface Greeting {
+  /** Without one it is about a reward. */
+  readonly picture?: string
+  readonly ways: readonly [first: Way, second?: Way]
+}
+
+const invite = (label: Way['label']): Way => ({ label, act: () => void inviteFriends() })
+
+/** Opens a tab of the dashboard, also where the dashboard is open already. */
+const dashboard = (label: Way['label'], tab: number): Way => ({
+  label,
+  act: () => void pageStack().open(dropRepeatedSegments(`/${currentRootSegment()}/affiliateDashboardPage`), tab),
+})
+
+/** By the action of the notification. */
+const greetings: { readonly [action in NotificationActionType]?: Greeting } = {
+  affiliate_friend_connect: {
+    picture: friendInvited,
+    ways: [invite('invite_link'), { ...dashboard('go_to_dashboard', 0), closes: true }],
+  },
+  affiliate_friend_active: {
+    picture: friendWithChest,
+    ways: [dashboard('add_iban_card', 2), dashboard('go_to_dashboard', 0)],
+  },
+  affiliate_user_stage_up: { ways: [invite('invite_link'), dashboard('get_money', 2)] },
+  affiliate_friend_reach_point: { picture: friendsTogether, ways: [invite('invite_friends_and_get_money')] },
+}
+
+/** Tells those who tapped one of its notifications how the affiliate programme goes for them. */
+export default function AffiliateGreeting({ data }: { data: NotificationDataModel }) {
+  const text = useRewardText()
+  const isEnglish = useLanguage() === 'en'
+  const close = useCloseSheet()
+  const greeting = greetings[data.action ?? 'none']
+  if (!greeting) return null
+  const { picture, ways } = greeting
+  const [first, second] = ways
+  const take = ({ closes, act }: Way) => {
+    if (closes) close()
+    act()
+  }
+  return (
+    <div className={styles.sheet}>
+      <span className={styles.close}>
+        <TapTavikComponent onTap={close}>{text('close')}</TapTavikComponent>
+      </span>
+      <Heading slot="title" className={styles.title}>
+        {notificationTitle(data, isEnglish)}
+      </Heading>
+      {!picture && <ReachedReward />}
+      <p className={styles.body}>{notificationBody(data, isEnglish)}</p>
+      {picture ? <img src={picture} alt="" className={styles.picture} /> : <AffiliateCongratsAnimation />}
+      <ButtonPair height={48}>
+        <ElevatedButtonTavikCompoent label={text(first.label)} onPressed={() => take(first)} />
+        {second && <OutlineButtonTavikComponent label={text(second.label)} onPressed={() => take(second)} />}
+      </ButtonPair>
+    </div>
+  )
+}

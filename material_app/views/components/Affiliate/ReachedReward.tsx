@@ -1,0 +1,20 @@
+import { stageTracker } from 'material_app/blocs/affiliate/affiliateAnswers.ts'
+import { reachedChest } from 'material_app/models/chests.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import styles from './AffiliateGreeting.module.css'
+import { useMoneyText } from './useMoneyText.ts'
+
+/** Where nobody can say what the user has earned. In toman. */
+const usualReward = 100_000
+
+/** The money in the chest that the user has just reached. */
+export function ReachedReward() {
+  const money = useMoneyText()
+  const answer = usePageBloc(stageTracker, 'reached reward')
+  const amount = useBloc(answer, ({ data, trouble }) => {
+    if (!data) return trouble && usualReward
+    return reachedChest(data)?.reward || usualReward
+  })
+  return <p className={styles.amount}>{amount && money(amount)}</p>
+}

@@ -1,0 +1,27 @@
+import { askedRewards } from 'material_app/blocs/affiliate/affiliateLists.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useRewardText } from '../../components/Affiliate/useRewardText.ts'
+import { PagedPart } from '../../components/Lists/PagedPart.tsx'
+import { AffiliateCachedDrawer } from './AffiliateCachedDrawer.tsx'
+import { AffiliateCashedOutRewards } from './AffiliateCashedOutRewardItem.tsx'
+import styles from './AffiliateFriendStatusTab.module.css'
+import { AffiliateFriendTitleComponent } from './AffiliateFriendTitleComponent.tsx'
+import { useReadAgain } from './useReadAgain.ts'
+
+/** The money that came of friends, and the chests that it was in. */
+export function AffiliateRewardsStatus() {
+  const text = useRewardText()
+  const list = usePageBloc(askedRewards, 'rewards')
+  useReadAgain(list, () => list.refresh())
+  return (
+    <>
+      <AffiliateCachedDrawer />
+      <div className={styles.shown}>
+        <AffiliateFriendTitleComponent title={text('rewards')} list={list} />
+      </div>
+      <PagedPart list={list} empty={null}>
+        {rewards => <AffiliateCashedOutRewards rewards={rewards} />}
+      </PagedPart>
+    </>
+  )
+}
