@@ -71,8 +71,13 @@ async function dropOldFiles(): Promise<void> {
   await Promise.all(old.map(request => files.delete(request)))
 }
 
-const fromDevice = async (place: string, request: Request): Promise<Response> =>
-  (await (await openFiles()).match(place, { ignoreVary: true })) ?? fetch(request)
+async function fromDevice(place: string, request: Request): Promise<Response> {
+  // A storage that fails must not stand between the app and its server.
+  const kept = await openFiles()
+    .then(files => files.match(place, { ignoreVary: true }))
+    .catch(() => undefined)
+  return kept ?? fetch(request)
+}
 
 /** Where the answer to a request may be kept. Undefined: it is none of our files. */
 function placeOf({ url, method, mode }: Request): string | undefined {

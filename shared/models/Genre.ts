@@ -8,10 +8,6 @@ export const Genre = record(
 )
 export type Genre = RecordOf<typeof Genre>
 
-/** The first two genres. */
-export const genresText = (genres: readonly Genre[] = []): string =>
-  genres
-    .slice(0, 2)
-    .map(({ title }) => title)
-    .filter(Boolean)
-    .join(', ')
+/** What the first of the genres are called. */
+export const genreTitles = (genres: readonly Genre[] = [], most = 2): readonly string[] =>
+  genres.slice(0, most).flatMap(({ title }) => title || [])

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { genresText } from './Genre.ts'
+import { genreTitles } from './Genre.ts'
 import { difficultyLabel, parseMediaLevel } from './MediaLevel.ts'
 import { Episode, Season, Series } from './Series.ts'
 import { rankedYear } from './SimpleSliderItem.ts'
@@ -130,7 +130,7 @@ it('names the lists of the library', () => {
 
 it('shows the first two genres', () => {
   const genres = [{ title: undefined }, { title: 'Drama' }, { title: 'Crime' }]
-  expect(genresText(genres.map(genre => ({ id: 1, description: undefined, ...genre })))).toBe('Drama')
+  expect(genreTitles(genres.map(genre => ({ id: 1, description: undefined, ...genre })))).toEqual(['Drama'])
 })
 
 it.each([

@@ -7,6 +7,10 @@ export type TextOf<Key extends string> = (key: Key, values?: Readonly<Record<str
 export const digits = (value: string | number, language: Language): string =>
   language === 'fa' ? String(value).replace(/\d/g, digit => String.fromCharCode(0x06f0 + Number(digit))) : String(value)
 
+/** One after the other, with the comma of the language. */
+export const listed = (texts: readonly string[], language: Language): string =>
+  texts.join(language === 'fa' ? '، ' : ', ')
+
 export const truncateText = (text: string): string => (text.length > 120 ? `${text.slice(0, 120)}...` : text)
 
 /** Direction marks and half-spaces: nobody sees or types them. */

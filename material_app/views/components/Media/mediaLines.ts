@@ -2,7 +2,7 @@ import { mediaOf, type ShownMedia } from 'material_app/models/ShownMedia.ts'
 import { formatRelativeTime } from 'material_app/utils/formatters.ts'
 import type { translate } from 'material_app/utils/texts.ts'
 import { toDate } from 'shared/models/fields.ts'
-import { genresText } from 'shared/models/Genre.ts'
+import { genreTitles } from 'shared/models/Genre.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { type Award, rankedYear } from 'shared/models/SimpleSliderItem.ts'
@@ -15,7 +15,7 @@ import {
   releaseYearOf,
   updatedText,
 } from 'shared/models/timeTexts.ts'
-import { digits, type Language } from 'shared/utils/texts.ts'
+import { digits, type Language, listed } from 'shared/utils/texts.ts'
 
 /** A text, or a name after its paler label. */
 export type MediaLine = string | { readonly label: string; readonly value: string }
@@ -40,15 +40,14 @@ const joined =
       .map(fact => `\u2068${fact}\u2069`)
       .join(separator)
 
-const genresBy =
-  (separator: string): Fact =>
-  ({ media }) => {
-    const own = 'genres' in media ? (media.genres ?? []) : []
-    const featured = media.kind === 'series' ? media.featured_episode?.genres : undefined
-    return genresText(own.length ? own : featured).replaceAll(', ', separator)
-  }
+function genresOf(media: Media): readonly string[] {
+  const own = 'genres' in media ? (media.genres ?? []) : []
+  const featured = media.kind === 'series' ? media.featured_episode?.genres : undefined
+  return genreTitles(own.length ? own : featured)
+}
 
-const genres = genresBy(' · ')
+const genres: Fact = ({ media }) => genresOf(media).join(' · ')
+const listedGenres: Fact = ({ media, language }) => listed(genresOf(media), language)
 
 const year: Fact = ({ media, language }) => releaseYearOf(mediaInfo(media).releaseDate, language)
 
@@ -122,7 +121,7 @@ const playlist = labelled('playlist', media => {
   return media.kind === 'stream' ? (media.playlist_title ?? media.playlist_name) : undefined
 })
 
-const summary = [joined('  •  ', genresBy(', '), year, length, place, updatedAgo)]
+const summary = [joined('  •  ', listedGenres, year, length, place, updatedAgo)]
 const listedVideo = [joined(' · ', yearOrAdded, length), genres, channel, playlist]
 
 interface LineSet {

@@ -1,9 +1,10 @@
 import type { IconName } from 'material_app/assets/icons.ts'
 import { features, type PlayerSheetSlot } from 'material_app/utils/features.ts'
-import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { listed } from 'shared/utils/texts.ts'
 import { markCommands } from '../Media/mediaCommands.ts'
 import { useMarked } from '../Media/useMarked.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
@@ -105,6 +106,7 @@ function useMediaOptions(): readonly Option[] {
 
 function useCaptionOptions(): readonly Option[] {
   const text = useText()
+  const language = useLanguage()
   const { controller, actions, captionSettings } = usePlayer()
   const isEnabled = useBloc(controller, ({ captions }) => captions.subtitleEnabled)
   const captions = useBloc(controller, ({ captions }) => captions.captions)
@@ -123,7 +125,10 @@ function useCaptionOptions(): readonly Option[] {
       item: 'caption_language',
       iconAsset: 'ic_language',
       title: 'languages',
-      trailingText: captions.map(caption => captionLanguageName(caption, text)).join(', '),
+      trailingText: listed(
+        captions.map(caption => captionLanguageName(caption, text)),
+        language,
+      ),
       showDivider: true,
       onTap: () => void actions.openMediaSheet('captionSetting'),
     },

@@ -31,8 +31,7 @@ export function PlaylistRow({ playlist, href, onPress }: Props) {
   return (
     <div className={styles.row}>
       <MediaListRow
-        media={shown}
-        title={displayTitle(shown, text)}
+        media={{ ...shown, title: displayTitle(shown, text) }}
         lines={[
           user?.fullname && text('user_fullname', { name: user.fullname }),
           summary.filter(Boolean).join(' · '),

@@ -1,6 +1,7 @@
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
 import type { Vocab } from 'shared/models/Vocab.ts'
+import { listed } from 'shared/utils/texts.ts'
 import { ColoredInfoItem } from './ColoredInfoItem.tsx'
 import styles from './RainbowProgressIndicator.module.css'
 import { rainbowSegments } from './rainbowSegments.ts'
@@ -57,7 +58,15 @@ export function RainbowProgressIndicator({ vocab, showLegend, legendSpacing = 4,
   }))
   return (
     <div>
-      <div ref={row} dir="ltr" role="img" aria-label={legend.map(({ text }) => text).join(', ')}>
+      <div
+        ref={row}
+        dir="ltr"
+        role="img"
+        aria-label={listed(
+          legend.map(({ text }) => text),
+          language,
+        )}
+      >
         <div className={styles.bars} style={{ width: bars * barWidth, height: barHeight }}>
           {kinds.map(({ bars, color }) => (
             <div key={bars} style={{ width: segments[bars] * barWidth, background: color }} />

@@ -3,6 +3,7 @@ import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { listed } from 'shared/utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { ListTrouble } from '../Lists/ListTrouble.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -81,7 +82,7 @@ export function Meaning({
     </p>
   ) : (
     <p lang="fa" dir="rtl" className={styles.meaning}>
-      {translations.join(', ')}
+      {listed(translations, 'fa')}
     </p>
   )
 }

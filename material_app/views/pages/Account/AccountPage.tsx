@@ -10,6 +10,7 @@ import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { RouterProvider } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { EnglishLevel } from 'shared/models/Leitner.ts'
+import { listed } from 'shared/utils/texts.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -77,7 +78,7 @@ function Profile({ address }: { address: string }) {
         href={`${address}/updateBirthdate`}
       />
       <AccountItem title="gender" value={gender && text(genderLabels[gender])} href={`${address}/updateGender`} />
-      <AccountItem title="goal" value={goals?.join(language === 'fa' ? '، ' : ', ')} href={`${address}/updateGoal`} />
+      <AccountItem title="goal" value={goals && listed(goals, language)} href={`${address}/updateGoal`} />
       <AccountItem title="level" value={level && text(level)} href={`${address}/updateLevel`} />
     </RowBox>
   )

@@ -20,7 +20,8 @@ export async function checkWords(start: StartExamArguments, { leavesPage = false
   const hasMore = Boolean(count.all_words_count)
   await showAdaptiveDialog(close => (
     <NoWordToLearnSheet
-      leitnerType={hasMore ? 'user' : (start.leitnerType ?? 'admin')}
+      // Whoever has no word at all, asked of all boxes, has just begun.
+      leitnerType={(!hasMore && start.leitnerType) || 'user'}
       // Who asked for new words knows already that there are none.
       nothingToReviewToday={hasMore && start.startPointType !== 'newLearningWords'}
       keepPage={!leavesPage}

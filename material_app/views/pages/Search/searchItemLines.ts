@@ -1,8 +1,9 @@
 import type { translate } from 'material_app/utils/texts.ts'
+import { genreTitles } from 'shared/models/Genre.ts'
 import type { MediaType } from 'shared/models/MediaType.ts'
 import { type SearchItem, searchItemMediaType } from 'shared/models/SearchItem.ts'
 import { durationText } from 'shared/models/timeTexts.ts'
-import type { Language } from 'shared/utils/texts.ts'
+import { type Language, listed } from 'shared/utils/texts.ts'
 import { type CountedMedia, countsText } from '../../components/Media/countsText.ts'
 import type { MediaLine } from '../../components/Media/mediaLines.ts'
 
@@ -18,11 +19,7 @@ const labelled =
 
 const counts: Line = (item, text) => countsText(item as CountedMedia, text)
 
-const genres: Line = ({ genres = [] }, _, language) =>
-  genres
-    .slice(0, 3)
-    .flatMap(({ title }) => title || [])
-    .join(language === 'fa' ? '، ' : ', ')
+const genres: Line = ({ genres }, _, language) => listed(genreTitles(genres, 3), language)
 
 function lengthOf({ duration = 0 }: SearchItem, text: Text, language: Language): string {
   const isShort = duration > 0 && duration < 60

@@ -5,7 +5,7 @@ import { features } from 'material_app/utils/features.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { genresText } from 'shared/models/Genre.ts'
+import { genreTitles } from 'shared/models/Genre.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { reportedItemFromMedia } from 'shared/models/Report.ts'
 import { releaseYearOf } from 'shared/models/timeTexts.ts'
@@ -74,7 +74,7 @@ function Details({ bloc }: { bloc: MovieBloc }) {
     if (await bloc.rate(rating)) showRateSavedBanner()
   }
   return (
-    <TitleDetails title={movie} description={movie?.description} genres={genresText(movie?.genres)}>
+    <TitleDetails title={movie} description={movie?.description} genres={genreTitles(movie?.genres)}>
       {movie && (
         <div className={styles.rating}>
           <span>{text('rating_videos')}:</span>

@@ -3,6 +3,7 @@ import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { genreTitles } from 'shared/models/Genre.ts'
 import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
 import { localizedReleaseYear } from 'shared/models/timeTexts.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
@@ -81,12 +82,11 @@ function Head({ bloc }: { bloc: SeriesBloc }) {
 
 function Details({ bloc }: { bloc: SeriesBloc }) {
   const series = useBloc(bloc.series, ({ data }) => data)
-  const genres = series?.genres?.map(({ title }) => title)
   return (
     <TitleDetails
       title={series}
       description={series?.description || series?.featured_episode?.description}
-      genres={genres?.filter(Boolean).join(', ') ?? ''}
+      genres={genreTitles(series?.genres, Number.POSITIVE_INFINITY)}
     />
   )
 }

@@ -1,7 +1,8 @@
-import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import type { Movie } from 'shared/models/Movie.ts'
 import type { Series } from 'shared/models/Series.ts'
+import { listed } from 'shared/utils/texts.ts'
 import { DescriptionTile } from '../../components/Loading/DescriptionTile.tsx'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
@@ -11,18 +12,19 @@ interface Props {
   /** Absent while it is still to come. */
   title: Movie | Series | undefined
   description: string | undefined
-  genres: string
+  genres: readonly string[]
   children?: ReactNode
 }
 
 /** What a film or a series is about, and who made it. What isn't known takes no place. */
 export function TitleDetails({ title, description, genres, children }: Props) {
   const text = useText()
+  const language = useLanguage()
   const facts: readonly (readonly [TextKey, string | undefined])[] = [
     ['story_summary', description],
     ['studio', title?.studio?.title],
     ['director', title?.director?.name],
-    ['genres', genres],
+    ['genres', listed(genres, language)],
     ['writer', title?.kind === 'series' ? title.writer?.name : undefined],
   ]
   const shown = title ? facts.filter(([, value]) => value) : facts.slice(0, 4)

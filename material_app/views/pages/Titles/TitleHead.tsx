@@ -2,7 +2,7 @@ import { useScreen } from 'material_app/utils/responsive.ts'
 import { languageOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useState } from 'react'
-import { genresText } from 'shared/models/Genre.ts'
+import { genreTitles } from 'shared/models/Genre.ts'
 import type { Movie } from 'shared/models/Movie.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import type { Episode, Series } from 'shared/models/Series.ts'
@@ -43,7 +43,7 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, o
   const isPhone = screen === 'mobile'
   const look = isPhone ? 'tiles' : 'buttons'
   const picture = photoUrlForRatio(title?.photos, isPhone ? 'vertical' : 'horizontal', screen)
-  const genres = genresText(title?.genres).split(', ').filter(Boolean)
+  const genres = genreTitles(title?.genres)
   return (
     <section data-theme="dark" className={styles.head} data-waiting={!title || undefined} aria-busy={!title}>
       <div className={styles.picture}>
