@@ -49,9 +49,11 @@ function CommentsOnPlayed({ media }: { media: Media }) {
         compact={isCompact}
         onClose={() => actions.closeMediaSheet()}
       />
-      <ScrollBox>
-        <CommentList bloc={bloc} isCompact={isCompact} />
-      </ScrollBox>
+      <div className={styles.list}>
+        <ScrollBox>
+          <CommentList bloc={bloc} isCompact={isCompact} />
+        </ScrollBox>
+      </div>
       <div className={styles.input}>
         <CommentInputComponent
           bloc={bloc}

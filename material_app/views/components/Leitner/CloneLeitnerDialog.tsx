@@ -34,18 +34,24 @@ function CloneLeitnerDialog({ leitner, onCopied, onCancel }: Props) {
     if (outcome.kind === 'done') onCopied(outcome.data)
     else setCopying(false)
   }
+  const copyIfNamed = name.trim() ? () => void copy() : undefined
   if (isCopying) return <Copying />
   return (
     <TitledSheet title={text('clone_leitner_first_paragraph')}>
       <div className={styles.form}>
         <p className={styles.explanation}>{text('clone_leitner_second_paragraph')}</p>
-        <TextFieldComponent label={text('leitner_name')} value={name} onChanged={setName} />
+        <TextFieldComponent
+          label={text('leitner_name')}
+          value={name}
+          onChanged={setName}
+          onEditingComplete={copyIfNamed}
+        />
         <ButtonPair>
           <OutlineButtonTavikComponent label={text('forget_it')} onPressed={onCancel} />
           <ElevatedButtonTavikCompoent
             label={text('yes_i_am')}
             icon={<CustomAssetPicture asset="ic_single_accept" size={18} />}
-            onPressed={name.trim() ? () => void copy() : undefined}
+            onPressed={copyIfNamed}
           />
         </ButtonPair>
       </div>

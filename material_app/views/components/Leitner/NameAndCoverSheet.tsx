@@ -58,6 +58,7 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
     setSaving(false)
   }
   const ifNamed = (go: () => unknown) => (name.trim() ? () => void (form.current?.reportValidity() && go()) : undefined)
+  const isWithoutCover = thing.name === undefined && thing.getCovers !== undefined
 
   return (
     <div className={styles.sheet} data-inside={onClose && true}>
@@ -67,6 +68,8 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
           label={text(thing.label)}
           value={name}
           onChanged={setName}
+          // A new box may still get its cover.
+          onEditingComplete={isWithoutCover || isSaving ? undefined : ifNamed(saveAsItIs)}
           autofocus
           validators={[
             typed =>

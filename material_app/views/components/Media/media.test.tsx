@@ -121,6 +121,10 @@ it('shows the next one as soon as the reader wants it, and moves on alone only w
   await isAt('۱')
   await userEvent.keyboard('{ArrowLeft}')
   await isAt('۳')
+  // However long the page was busy since the key was pressed.
+  const neighbours = page.getByRole('link', { name: 'Film 1' }).elements() as HTMLElement[]
+  neighbours.find(link => link.checkVisibility({ visibilityProperty: true }))?.focus()
+  await isAt('۲')
 })
 
 it('widens the item to which the reader scrolls, and makes further ones in time', async () => {

@@ -34,11 +34,25 @@ function useWheel(): Plugins {
   return plugins
 }
 
+/** The keyboard takes a slide to the middle. The carousel's own way misses the key where a page is busy. */
+const watchFocus: NonNullable<NonNullable<Parameters<typeof useEmblaCarousel>[0]>['watchFocus']> = (
+  embla,
+  { target },
+) => {
+  if (!(target instanceof Element) || !target.matches(':focus-visible')) return false
+  embla.rootNode().scrollLeft = 0
+  embla.scrollTo(
+    embla.slideNodes().findIndex(slide => slide.contains(target)),
+    true,
+  )
+  return false
+}
+
 /** What moves the slides of a `Pager`, and the slide in the middle. */
 export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onMove }: Options) {
   const { direction } = useLocale()
   const plugins = useWheel()
-  const [frame, embla] = useEmblaCarousel({ loop: isRing, direction, containScroll: false }, plugins)
+  const [frame, embla] = useEmblaCarousel({ loop: isRing, direction, containScroll: false, watchFocus }, plugins)
   const [current, setCurrent] = useState(0)
   const changed = useEffectEvent((slide: number) => {
     setCurrent(slide)

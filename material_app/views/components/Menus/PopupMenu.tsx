@@ -50,17 +50,22 @@ export function PopupMenu<T>({ anchor, entries, options, isOpen, onClose }: Prop
   const { initialValue, anchorMode, anchorOffset = { x: 0, y: 0 }, elevation = 3, animation, constraints } = options
   const { direction } = useLocale()
   const surface = useRef<HTMLElement>(null)
+  const menu = useRef<HTMLDivElement>(null)
   const items = entries.filter(entry => entry !== 'divider')
   const initial = initialValue === undefined ? -1 : items.findIndex(({ value }) => value === initialValue)
 
+  const free = freeScreen()
+  const maxHeight = Math.min(constraints?.maxHeight ?? free.bottom, free.bottom - free.top)
   const place = () => {
     const { left, top, right, height } = anchor.getBoundingClientRect()
     const x = anchorOffset.x
     const y = anchorOffset.y + (anchorMode === 'under' ? height : 0)
     const { offsetWidth = 0, offsetHeight = 0 } = surface.current ?? {}
+    // Its entries come after the first measurement, which may have left no room for them.
+    const { scrollHeight = 0, clientHeight = 0 } = menu.current ?? {}
     const corner = menuPlace(
       { left: left + x, top: top + y, right: right + x },
-      { width: offsetWidth, height: offsetHeight },
+      { width: offsetWidth, height: Math.min(offsetHeight + scrollHeight - clientHeight, maxHeight) },
       currentScreen(),
       freeScreen(),
       direction,
@@ -68,7 +73,6 @@ export function PopupMenu<T>({ anchor, entries, options, isOpen, onClose }: Prop
     return new DOMRect(corner.x, corner.y, 0, 0)
   }
 
-  const free = freeScreen()
   return (
     <Popover
       ref={surface}
@@ -78,7 +82,7 @@ export function PopupMenu<T>({ anchor, entries, options, isOpen, onClose }: Prop
       offset={0}
       containerPadding={0}
       shouldFlip={false}
-      maxHeight={Math.min(constraints?.maxHeight ?? free.bottom, free.bottom - free.top)}
+      maxHeight={maxHeight}
       isOpen={isOpen}
       onOpenChange={isOpen => isOpen || onClose()}
       aria-label={options.label}
@@ -98,6 +102,7 @@ export function PopupMenu<T>({ anchor, entries, options, isOpen, onClose }: Prop
       }
     >
       <Menu
+        ref={menu}
         className={styles.menu}
         aria-label={options.label}
         autoFocus="first"

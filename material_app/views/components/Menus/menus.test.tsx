@@ -61,6 +61,8 @@ it.each([
   await expect.element(menu).toBeVisible()
   const { left, right, top, bottom } = surface()
   expect(Math.min(left, top, 400 - right, 600 - bottom)).toBeGreaterThanOrEqual(0)
+  // All entries are in sight.
+  expect(menu.element().scrollHeight).toBe(menu.element().clientHeight)
   expect([left <= button.left, right >= button.right, top <= button.top, bottom >= button.bottom]).not.toContain(false)
 })
 

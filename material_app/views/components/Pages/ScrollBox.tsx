@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, type RefObject, use, useRef } from 'react'
 import styles from './ScrollBox.module.css'
+import { useIsLong } from './useIsLong.ts'
 import { useKeptPlace } from './useKeptPlace.ts'
 import { useScrollKeys } from './useScrollKeys.ts'
 
@@ -26,10 +27,11 @@ export function ScrollBox({ ref, children }: Props) {
   const box = ref ?? own
   useKeptPlace(box)
   useScrollKeys(box)
+  const isLong = useIsLong(box)
   return (
     <ScrollBoxContext value={box}>
-      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: arrow keys scroll it, also where nothing inside takes the focus */}
-      <div ref={box} className={styles.box} tabIndex={0}>
+      {/* Arrow keys scroll it, also where nothing inside takes the focus. */}
+      <div ref={box} className={styles.box} tabIndex={isLong ? 0 : -1}>
         <div className={styles.content} data-scroll-content>
           {children}
         </div>

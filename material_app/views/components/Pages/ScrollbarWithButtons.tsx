@@ -1,7 +1,8 @@
 import type { IconName } from 'material_app/assets/icons.ts'
-import { type ReactNode, type RefObject, useEffect, useState } from 'react'
+import type { ReactNode, RefObject } from 'react'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './ScrollbarWithButtons.module.css'
+import { useIsLong } from './useIsLong.ts'
 
 const step = 100
 
@@ -15,19 +16,7 @@ interface Props {
 
 /** The scroll bar of wide screens, with an arrow at each end. */
 export function ScrollbarWithButtons({ box: boxRef, isShown, children }: Props) {
-  const [isLong, setLong] = useState(false)
-  useEffect(() => {
-    const box = boxRef.current
-    const content = box?.firstElementChild
-    if (!content) return
-    // All of it fits into the box, or not.
-    const observer = new IntersectionObserver(([seen]) => seen && setLong(seen.intersectionRatio < 1), {
-      root: box,
-      threshold: 1,
-    })
-    observer.observe(content)
-    return () => observer.disconnect()
-  }, [boxRef])
+  const isLong = useIsLong(boxRef)
   const scrollBy = (top: number) => () => boxRef.current?.scrollBy({ top, behavior: 'smooth' })
   return (
     <div className={`${styles.area} ${isShown ? styles.branded : ''}`}>

@@ -12,7 +12,7 @@ export function useScrollKeys(boxRef: RefObject<HTMLElement | null>): void {
       const { target, key } = event
       if (!(target instanceof Element) || !target.matches('h1, main') || box.contains(target)) return
       if (!scrollKeys.includes(key)) return
-      box.focus({ preventScroll: true })
+      box.focus({ preventScroll: true, focusVisible: false })
       // Those who listen to the keys of the box hear it too.
       if (!box.dispatchEvent(new KeyboardEvent(event.type, event))) event.preventDefault()
     }

@@ -10,26 +10,24 @@ interface Props {
   isUserBox: boolean
   title: string
   fontSize?: number
-  /** Leaves room under the title, where the card around it is curved. */
-  isCurved?: boolean
+  /** Some cards write the title over it themselves. */
+  hasTitle?: boolean
 }
 
 /** The cover of a box without a picture. Fills its place. */
-export function LeitnerPlaceHolder({ colorIndex, isUserBox, title, fontSize = 16, isCurved }: Props) {
+export function LeitnerPlaceHolder({ colorIndex, isUserBox, title, fontSize = 16, hasTitle = true }: Props) {
   if (isUserBox) return <img src={picture} alt="" className={styles.picture} />
   const { letters, background } = boxColors(colorIndex, title)
   return (
-    <span
-      dir="ltr"
-      className={styles.cover}
-      style={{ color: cssColor(letters), background: cssColor(background), paddingBottom: isCurved ? 48 : 8 }}
-    >
+    <span dir="ltr" className={styles.cover} style={{ color: cssColor(letters), background: cssColor(background) }}>
       <svg className={styles.holder} width="28" height="42" aria-hidden="true">
         <path d="M14 19a9 9 0 0 1 0 18h-24V20z" />
       </svg>
-      <span className={styles.title} style={{ fontSize: `calc(${fontSize}px * var(--text-scale))` }}>
-        <bdi>{title}</bdi>
-      </span>
+      {hasTitle && (
+        <span className={styles.title} style={{ fontSize: `calc(${fontSize}px * var(--text-scale))` }}>
+          <bdi>{title}</bdi>
+        </span>
+      )}
     </span>
   )
 }

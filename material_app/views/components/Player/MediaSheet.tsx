@@ -3,6 +3,7 @@ import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { features, type PlayerSheetSlot } from 'material_app/utils/features.ts'
 import { type ComponentType, useEffect, useState } from 'react'
+import { FocusScope } from 'react-aria/FocusScope'
 import { Dialog } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OverlayFrame } from '../Sheets/OverlayHost.tsx'
@@ -89,10 +90,12 @@ export function MediaSheet() {
     return (
       <aside className={styles.drawer} data-open={!isClosing || undefined}>
         {content && (
-          // Each one takes the focus, which went with the button that opened it from within the last one.
-          <Dialog key={sheet?.id} className={styles.dialog}>
-            {content}
-          </Dialog>
+          <FocusScope restoreFocus>
+            {/* Each one takes the focus, which went with the button that opened it from within the last one. */}
+            <Dialog key={sheet?.id} className={styles.dialog}>
+              {content}
+            </Dialog>
+          </FocusScope>
         )}
       </aside>
     )

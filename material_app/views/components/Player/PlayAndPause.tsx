@@ -17,7 +17,7 @@ export function PlayAndPause({ controller }: { controller: PlaydeckController })
   const { icon, label } = faces[face]
   return (
     <Pressable onPress={() => void controller.togglePlayPause()} semanticLabel={text(label)} className={styles.button}>
-      <span key={face} className={styles.face}>
+      <span key={face} className={styles.face} data-plays>
         <CustomAssetPicture asset={icon} />
       </span>
     </Pressable>

@@ -44,7 +44,7 @@ export function VideoIntroPreview() {
       <div dir="ltr" className={styles.controls}>
         <VideoIntroPreviewCountdown />
         <Pressable onPress={() => intro.watchNow()} className={styles.watch}>
-          {text('video_intro_preview_watch_now')}
+          <span data-plays>{text('video_intro_preview_watch_now')}</span>
           <CustomAssetPicture asset="ic_play_rounded" size={20} />
         </Pressable>
       </div>

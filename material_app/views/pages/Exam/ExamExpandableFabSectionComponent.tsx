@@ -2,7 +2,7 @@ import type { IconName } from 'material_app/assets/icons.ts'
 import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
 import { isBuilt, locationUpTo, pushRoute } from 'material_app/router/navigation.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { type KeyboardEvent, useState } from 'react'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './ExamExpandableFabSectionComponent.module.css'
@@ -27,19 +27,15 @@ export function ExamExpandableFabSectionComponent({ exam }: { exam: ExamBloc }) 
       {label}
     </Pressable>
   )
+  const close = (event: KeyboardEvent<HTMLElement>) => {
+    if (event.key !== 'Escape' || !isExpanded) return
+    setExpanded(false)
+    event.currentTarget.querySelector('button')?.focus()
+  }
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the buttons inside have the focus
-    <div
-      className={styles.section}
-      data-expanded={isExpanded || undefined}
-      onKeyDown={event => event.key === 'Escape' && setExpanded(false)}
-    >
+    <div className={styles.section} data-expanded={isExpanded || undefined} onKeyDown={close}>
       {isExpanded && <div aria-hidden className={styles.catcher} onPointerDown={() => setExpanded(false)} />}
-      <div className={styles.items} inert={!isExpanded}>
-        {item('ic_skip_word', text('dont_want_to_practice'), () => exam.skipWord())}
-        {isBuilt(wordInfo) &&
-          item('ic_word_info_search', text('word_information'), () => void pushRoute(wordInfo, leitner_id))}
-      </div>
       <Pressable
         onPress={() => setExpanded(!isExpanded)}
         isExpanded={isExpanded}
@@ -48,6 +44,11 @@ export function ExamExpandableFabSectionComponent({ exam }: { exam: ExamBloc }) 
       >
         <CustomAssetPicture asset={isExpanded ? 'ic_clear' : 'ic_exam_menu'} size={22} />
       </Pressable>
+      <div className={styles.items} inert={!isExpanded}>
+        {item('ic_skip_word', text('dont_want_to_practice'), () => exam.skipWord())}
+        {isBuilt(wordInfo) &&
+          item('ic_word_info_search', text('word_information'), () => void pushRoute(wordInfo, leitner_id))}
+      </div>
     </div>
   )
 }

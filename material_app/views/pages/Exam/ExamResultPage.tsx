@@ -8,10 +8,11 @@ import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
 import { toQueryParameters } from 'material_app/blocs/exam/examQuery.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { currentRootSegment, isBuilt, pageStack } from 'material_app/router/navigation.ts'
+import { useFocusOnArrival } from 'material_app/router/useArrival.ts'
 import { features } from 'material_app/utils/features.ts'
 import { openBeside } from 'material_app/utils/openBeside.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { type ExamResultStatus, examResultStatus } from 'shared/models/ExamResult.ts'
 import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
@@ -28,6 +29,9 @@ export function ExamResultPage({ exam }: { exam: ExamBloc }) {
   const text = useText()
   const result = useBloc(exam, ({ result }) => result)
   const [isChecking, setChecking] = useState(false)
+  const page = useRef<HTMLElement>(null)
+  // It takes the place of the last question.
+  useFocusOnArrival(page)
   if (!result) return null
 
   const practiseOn = async () => {
@@ -42,7 +46,7 @@ export function ExamResultPage({ exam }: { exam: ExamBloc }) {
   }
   const dailyGoal = `/${currentRootSegment()}/settings/notificationDailyGoal`
   return (
-    <main className={styles.page} style={{ '--pattern': `url("${patternPicture}")` } as React.CSSProperties}>
+    <main ref={page} className={styles.page} style={{ '--pattern': `url("${patternPicture}")` } as React.CSSProperties}>
       {/* From left to right in both languages. */}
       <header dir="ltr" className={styles.header}>
         <AppIconButton

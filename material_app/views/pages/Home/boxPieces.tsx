@@ -4,7 +4,7 @@ import { RainbowProgressIndicator } from '../../components/Progress/RainbowProgr
 
 /** Stands for the picture of a word box that has none. */
 export const BoxCover = ({ id, name }: { id: number; name: string }) => (
-  <LeitnerPlaceHolder colorIndex={id} isUserBox={false} title={name} />
+  <LeitnerPlaceHolder colorIndex={id} isUserBox={false} title={name} hasTitle={false} />
 )
 
 /** How many of its words the user knows. */

@@ -4,7 +4,7 @@ import { playerLayoutOf } from 'material_app/models/PlayerLayout.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { type CSSProperties, type FocusEvent, type KeyboardEvent, useEffect, useLayoutEffect } from 'react'
+import { type CSSProperties, type FocusEvent, type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
@@ -32,6 +32,7 @@ export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>
   const layout = useLayout(player, ratio)
   const bars = useBloc(actions, ({ bars }) => bars)
   const hasPreview = useBloc(player.intro, ({ phase }) => phase === 'preview')
+  const page = useFocusOnPlay(hasPreview)
   usePausedWhileHidden(player)
   useDecoderNotice(player)
 
@@ -47,6 +48,9 @@ export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>
   return (
     <PlayerContext value={player}>
       <main
+        ref={page}
+        // After a press on the picture, its keys are heard here.
+        tabIndex={-1}
         className={styles.player}
         data-theme="dark"
         data-layout={layout}
@@ -74,6 +78,20 @@ export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>
       </main>
     </PlayerContext>
   )
+}
+
+/** The preview takes the focus away when it comes and when it goes: it moves on to what plays the film. */
+function useFocusOnPlay(hasPreview: boolean) {
+  const page = useRef<HTMLElement>(null)
+  const hadPreview = useRef(false)
+  useEffect(() => {
+    if (hasPreview === hadPreview.current) return
+    hadPreview.current = hasPreview
+    const { activeElement: active } = document
+    if (active && active !== document.body && !active.closest('[inert]')) return
+    page.current?.querySelector('[data-plays]')?.closest('button')?.focus()
+  }, [hasPreview])
+  return page
 }
 
 /** Of the picture, as soon as it is known; until then as the backend says. */
