@@ -67,6 +67,8 @@ it('shows pages with blocs of their own in front of a wide one, and closes one a
   await press('Name')
   await press('Save')
   await expect.element(heading('Name')).not.toBeInTheDocument()
+  // The page below has the focus again.
+  await expect.element(page.getByRole('button', { name: 'Name' })).toHaveFocus()
   await userEvent.keyboard('{Escape}')
   await vi.waitFor(() => expect(result).toHaveBeenCalledExactlyOnceWith('Mina'))
   expect(disposed).toHaveBeenCalledOnce()
