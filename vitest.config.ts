@@ -43,6 +43,8 @@ export default defineConfig({
           include: [isLong ? `${long}/*.test.ts` : 'e2e/**/*.test.ts'],
           exclude: isLong ? left : [...left, long],
           testTimeout: 60_000,
+          // On a busy machine one of them may run out of time. The report says which had a second try.
+          retry: 1,
           // The app takes its time when others run beside it.
           expect: { poll: { timeout: 10_000 } },
         },

@@ -73,6 +73,8 @@ it('leads from the first film to the first exam, by keyboard alone', async () =>
   await expect.poll(() => isPaused(page)).toBe(false)
   await pressHere('summer')
   await pressHere('Add to Leitner')
+  // Before that, time that runs ahead would end the call.
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
 
   await pressNext(/^جعبه لغتت/)
   await pressNext(/^آزمون بده/)
