@@ -1,10 +1,19 @@
 import { execFile } from 'node:child_process'
+import { setTimeout as sleep } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
-import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright'
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+  type Locator,
+  type Page,
+} from 'playwright'
 import { knownMobile } from 'sandbox/accounts.ts'
 import { serveSandbox } from 'sandbox/serve.ts'
 import { build, type Rollup } from 'vite'
+import { afterAll, afterEach, beforeAll } from 'vitest'
 import type { begin } from './session.ts'
 
 declare global {
@@ -82,6 +91,31 @@ export async function startApp(appFolder = builtApp): Promise<RunningApp> {
       await served.close()
     },
   }
+}
+
+/** The app for the journeys of one file. Each begins without the visitors of the one before. */
+export function useApp(): RunningApp {
+  const app = {} as RunningApp
+  beforeAll(async () => {
+    Object.assign(app, await startApp())
+  })
+  afterEach(() => app.closePages())
+  afterAll(() => app.close())
+  return app
+}
+
+export const button = (page: Page, name: string | RegExp): Locator => page.getByRole('button', { name, exact: true })
+
+/** The app takes two presses within less than this for a double tap. In milliseconds. */
+const pace = 400
+const lastPresses = new WeakMap<Page, number>()
+
+/** Presses at a person's pace: what waits for the page alone can be faster than any finger. */
+export async function press(target: Locator): Promise<void> {
+  const page = target.page()
+  await sleep((lastPresses.get(page) ?? 0) + pace - Date.now())
+  await target.click()
+  lastPresses.set(page, Date.now())
 }
 
 /** Makes the local backend answer these requests with trouble: see `sandbox/faults.ts`. An empty wish ends it. */
