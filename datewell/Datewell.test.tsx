@@ -76,6 +76,27 @@ it('gives what the wheels show, also while one still turns, and nothing after th
   expect(await confirm()).toBe('2025-04-10')
 })
 
+it('keeps the day that a month on the way lacks, until another wheel is turned', async () => {
+  const { confirm } = await open({ initialDate: '2024-12-31', isPersian: false, lastDate: '2026-03-10' })
+  const shown = () => ['Year', 'Month', 'Day'].map(value)
+  const months = wheel('Month').element()
+  months.scrollTop = 44
+  await expect.poll(shown).toEqual(['2024', 'February', '29'])
+  months.scrollTop = 0
+  await expect.poll(shown).toEqual(['2024', 'January', '31'])
+  // Its own way back to the middle turns no wheel.
+  await turn('Month', '{End}')
+  await turn('Year', '{End}')
+  expect(shown()).toEqual(['2026', 'March', '10'])
+  await turn('Year', '{ArrowUp}')
+  expect(shown()).toEqual(['2025', 'December', '31'])
+  await turn('Year', '{End}')
+  await turn('Month', '{Home}')
+  await new Promise(resolve => setTimeout(resolve, 300))
+  expect(shown()).toEqual(['2026', 'January', '10'])
+  expect(await confirm()).toBe('2026-01-10')
+})
+
 const day = (name: string) => page.getByRole('button', { name, exact: true })
 const chosen = () => document.querySelector('[data-chosen]')?.textContent
 

@@ -21,13 +21,17 @@ const steps: Readonly<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1, Pag
 export function Wheel({ label, items, index, onChanged }: Props) {
   const box = useRef<HTMLDivElement>(null)
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const placed = useRef(0)
   const choose = (next: number) => {
     const possible = Math.max(0, Math.min(items.length - 1, next))
     if (possible !== index) onChanged(possible)
   }
   const stand = () => {
+    clearTimeout(resting.current)
     resting.current = undefined
-    if (box.current) box.current.scrollTop = index * itemHeight
+    if (!box.current) return
+    box.current.scrollTop = index * itemHeight
+    placed.current = box.current.scrollTop
   }
   const standStill = useEffectEvent(stand)
   // Under a turning finger it stays where it is: what it may not show is taken back when it rests.
@@ -38,15 +42,23 @@ export function Wheel({ label, items, index, onChanged }: Props) {
   useEffect(() => () => clearTimeout(resting.current), [])
 
   const turn = () => {
+    const place = box.current?.scrollTop ?? 0
+    // It was moved to what is chosen already, by no finger.
+    if (resting.current === undefined && place === placed.current) return
     clearTimeout(resting.current)
     resting.current = setTimeout(() => standStill(), rest)
-    if (box.current) choose(Math.round(box.current.scrollTop / itemHeight))
+    choose(Math.round(place / itemHeight))
+  }
+  /** Ends the turning, which would choose again. */
+  const jump = (next: number) => {
+    stand()
+    choose(next)
   }
   const press = (event: KeyboardEvent) => {
     const step = { ...steps, Home: -items.length, End: items.length }[event.key]
     if (step === undefined) return
     event.preventDefault()
-    choose(index + step)
+    jump(index + step)
   }
   return (
     <div
@@ -64,12 +76,7 @@ export function Wheel({ label, items, index, onChanged }: Props) {
     >
       {items.map((item, place) => (
         // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the wheel itself hears keys
-        <div
-          key={item}
-          className={styles.item}
-          data-chosen={place === index || undefined}
-          onClick={() => choose(place)}
-        >
+        <div key={item} className={styles.item} data-chosen={place === index || undefined} onClick={() => jump(place)}>
           {item}
         </div>
       ))}

@@ -17,6 +17,7 @@ function HelpCenterMenu({ isOpen, onClose, button }: HelpCenterFrame & { button:
     <Popover
       triggerRef={button}
       isOpen={isOpen}
+      inert={!isOpen}
       onOpenChange={isOpen => isOpen || onClose()}
       placement="top"
       offset={10}

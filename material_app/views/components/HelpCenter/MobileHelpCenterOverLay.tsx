@@ -19,6 +19,7 @@ export function MobileHelpCenterOverLay({ isOpen, onClose, targetKey }: Props) {
   return (
     <ModalOverlay
       isOpen={isOpen}
+      inert={!isOpen}
       isDismissable
       onOpenChange={isOpen => isOpen || onClose()}
       className={styles.spotlight}

@@ -84,6 +84,7 @@ export function PopupMenu<T>({ anchor, entries, options, isOpen, onClose }: Prop
       shouldFlip={false}
       maxHeight={maxHeight}
       isOpen={isOpen}
+      inert={!isOpen}
       onOpenChange={isOpen => isOpen || onClose()}
       aria-label={options.label}
       className={styles.surface}

@@ -88,7 +88,7 @@ export function MediaSheet() {
   )
   if (isDrawer) {
     return (
-      <aside className={styles.drawer} data-open={!isClosing || undefined}>
+      <aside className={styles.drawer} data-open={!isClosing || undefined} inert={isClosing}>
         {content && (
           <FocusScope restoreFocus>
             {/* Each one takes the focus, which went with the button that opened it from within the last one. */}

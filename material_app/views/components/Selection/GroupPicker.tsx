@@ -49,6 +49,7 @@ export function GroupPicker<T extends Key>({ label, groups, whole, selected, sel
           placement="bottom start"
           maxHeight={400}
           isOpen={isShown}
+          inert={!isShown}
           onOpenChange={isShown => isShown || close()}
           className={styles.panel}
           data-theme={isPlayerRouteActive() ? 'dark' : undefined}

@@ -31,6 +31,7 @@ export function OverlayFrame({ overlay, isAbove }: { overlay: Overlay; isAbove?:
     <ModalOverlay
       className={`${styles.barrier} ${styles[`${kind}Barrier`]}`}
       isOpen={!isClosing}
+      inert={isClosing}
       onOpenChange={isOpen => isOpen || close()}
       isDismissable={barrierDismissible}
       isKeyboardDismissDisabled={!barrierDismissible}
