@@ -42,11 +42,10 @@ export default defineConfig({
           name: 'journeys',
           include: [isLong ? `${long}/*.test.ts` : 'e2e/**/*.test.ts'],
           exclude: isLong ? left : [...left, long],
-          testTimeout: 60_000,
-          // On a busy machine one of them may run out of time. The report says which had a second try.
-          retry: 1,
-          // The app takes its time when others run beside it.
-          expect: { poll: { timeout: 10_000 } },
+          // The app takes its time where other programs keep the machine busy.
+          testTimeout: 180_000,
+          hookTimeout: 180_000,
+          expect: { poll: { timeout: 30_000 } },
         },
       },
     ],

@@ -1,16 +1,10 @@
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openQuietly, openSignedIn, order, type RunningApp, signIn, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, openQuietly, openSignedIn, order, press, signIn, useApp } from './app.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 const desktop = { viewport: { width: 1280, height: 800 } }
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 /** A line of the account. Its name tells its value too. */
 const line = (page: Page, name: string | RegExp) => page.getByRole('link', { name })
 
@@ -18,22 +12,22 @@ it('sends only what was changed, so that two tabs take nothing back from each ot
   const page = await openSignedIn(app)
   const other = await page.context().newPage()
   await other.goto('/home/account/updateGender')
-  await other.getByText('I prefer not to say').click()
+  await press(other.getByText('I prefer not to say'))
   await page.goto('/home/account')
-  await line(page, /^Full name/).click()
+  await press(line(page, /^Full name/))
   const fullName = page.getByRole('textbox', { name: 'Full name' })
   await fullName.fill('Mina Karimi')
 
   await order(page, '**/user/profile', 'refuse')
-  await button(page, 'Save').click()
+  await press(button(page, 'Save'))
   await page.getByText('This is not possible at the moment').waitFor()
-  await button(page, 'Close error dialog').click()
+  await press(button(page, 'Close error dialog'))
   expect(await fullName.inputValue()).toBe('Mina Karimi')
   await order(page, '**/user/profile', 'drop,times=1')
-  await button(page, 'Save').click()
+  await press(button(page, 'Save'))
   await line(page, 'Full name Mina Karimi').waitFor()
 
-  await button(other, 'Save').click()
+  await press(button(other, 'Save'))
   await line(other, 'Gender I prefer not to say').waitFor()
   await line(other, 'Full name Mina Karimi').waitFor()
 })
@@ -65,37 +59,37 @@ it('is worked by keys, in front of the page and one thing in front of the other'
 it('keeps the old number until the code of the new one was accepted', async () => {
   const page = await openSignedIn(app, { ...desktop, number: await completeUser('09121110001') })
   await page.goto('/home/account')
-  await page.getByRole('button', { name: /^Mobile number/ }).click()
+  await press(button(page, /^Mobile number/))
   expect(await button(page, 'Verify').count()).toBe(0)
   await page.getByRole('textbox', { name: 'Mobile number' }).fill('۰۹۱۲ ۱۱۱ ۰۰۰۲')
   const sent = page.waitForResponse('**/setting/mobile')
-  await button(page, 'Save').click()
+  await press(button(page, 'Save'))
   const { data } = await (await sent).json()
-  await button(page, 'Verify').click()
+  await press(button(page, 'Verify'))
   // The answer is lost after the code was taken.
   await page.route('**/mobile/verify', async route => {
     await route.fetch()
     await route.abort()
   })
   await page.locator('input[autocomplete=one-time-code]').fill(String(data.code))
-  await page.getByRole('button', { name: 'Mobile number 0912 111 0002' }).waitFor()
+  await button(page, 'Mobile number 0912 111 0002').waitFor()
   await expect.poll(() => button(page, 'Verify').count()).toBe(0)
 })
 
 it('takes a birthday as a date of the calendar, whatever the time zone', async () => {
   const page = await openSignedIn(app, { language: 'fa', timezoneId: 'Asia/Tehran' })
   await page.goto('/home/account/updateBirthdate')
-  await page.getByRole('button', { name: /^تاریخ تولد/ }).click()
+  await press(button(page, /^تاریخ تولد/))
   for (const [wheel, keys] of Object.entries({ سال: 'End', ماه: 'Home', روز: 'Home' })) {
     await page.getByRole('spinbutton', { name: wheel }).press(keys)
   }
   const sent = page.waitForRequest(request => request.method() === 'PUT' && request.url().endsWith('/user/profile'))
   const year = await page.getByRole('spinbutton', { name: 'سال' }).getAttribute('aria-valuetext')
-  await button(page, 'ثبت تاریخ').click()
+  await press(button(page, 'ثبت تاریخ'))
   // The first day of the Persian year.
   expect((await sent).postDataJSON()).toEqual({ birthdate: `${Number(year) + 621}-03-21` })
   const shown = new Intl.NumberFormat('fa', { useGrouping: false }).format(Number(year))
-  await page.getByRole('button', { name: `۱ فروردین ${shown}` }).waitFor()
+  await button(page, `۱ فروردین ${shown}`).waitFor()
 })
 
 it('deletes an account whose last answer is lost, and lets nobody in with it', async () => {
@@ -103,14 +97,14 @@ it('deletes an account whose last answer is lost, and lets nobody in with it', a
   const page = await openSignedIn(app, { number })
   // Any other answer would tell that the account is gone.
   await openQuietly(page, '/home/account')
-  await button(page, 'Delete account').click()
+  await press(button(page, 'Delete account'))
   const field = page.getByRole('textbox', { name: 'Mobile number or e-mail' })
   await field.fill('0912')
-  await button(page, 'Send the code').click()
+  await press(button(page, 'Send the code'))
   await page.getByRole('alert').waitFor()
   await field.fill(number)
   const sent = page.waitForResponse('**/delete-account/request')
-  await button(page, 'Send the code').click()
+  await press(button(page, 'Send the code'))
   const { data } = await (await sent).json()
   await page.locator('input[autocomplete=one-time-code]').fill(String(data.code))
   let attempts = 0
@@ -120,7 +114,7 @@ it('deletes an account whose last answer is lost, and lets nobody in with it', a
     await route.fetch()
     await route.abort()
   })
-  await button(page, 'Delete').click()
+  await press(button(page, 'Delete'))
   await page.waitForURL('**/signIn')
   expect(attempts).toBe(2)
   await page.reload()
@@ -134,8 +128,8 @@ it('shows the daily goal of the account, also when another device has changed it
   await goal(5).waitFor()
   const phone = await openSignedIn(app)
   await phone.goto('/home/settings/notificationDailyGoal')
-  await phone.getByText('Serious').click()
-  await button(phone, 'Save').click()
+  await press(phone.getByText('Serious'))
+  await press(button(phone, 'Save'))
   await phone.getByRole('link', { name: 'Daily goal 15 min' }).waitFor()
   await page.reload()
   await goal(15).waitFor()
@@ -149,8 +143,8 @@ it('shows the daily goal of the account, also when another device has changed it
 
 async function signOut(page: Page): Promise<void> {
   await page.goto('/home/account')
-  await button(page, 'Sign out').click()
-  await button(page, 'Yes, sign out').click()
+  await press(button(page, 'Sign out'))
+  await press(button(page, 'Yes, sign out'))
   await page.waitForURL('**/signIn')
 }
 

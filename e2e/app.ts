@@ -13,7 +13,7 @@ import {
 import { knownMobile } from 'sandbox/accounts.ts'
 import { serveSandbox } from 'sandbox/serve.ts'
 import { build, type Rollup } from 'vite'
-import { afterAll, afterEach, beforeAll } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest'
 import type { begin } from './session.ts'
 
 declare global {
@@ -67,6 +67,8 @@ function rememberOffer(): void {
   }
 }
 
+const touchScreens = new WeakSet<BrowserContext>()
+
 export async function startApp(appFolder = builtApp): Promise<RunningApp> {
   const served = await serveSandbox({ port: 0, appFolder })
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
@@ -80,6 +82,7 @@ export async function startApp(appFolder = builtApp): Promise<RunningApp> {
         serviceWorkers: 'block',
         ...options,
       })
+      if (options.hasTouch) touchScreens.add(context)
       if (!isOffered) await context.addInitScript(rememberOffer)
       const page = await context.newPage()
       await page.goto(path)
@@ -93,28 +96,38 @@ export async function startApp(appFolder = builtApp): Promise<RunningApp> {
   }
 }
 
-/** The app for the journeys of one file. Each begins without the visitors of the one before. */
-export function useApp(): RunningApp {
+/** The app, or another build, for the journeys of one file. Each begins without the visitors of those before. */
+export function useApp(appFolder?: string): RunningApp {
   const app = {} as RunningApp
+  // Some files let their journeys run side by side.
+  let running = 0
   beforeAll(async () => {
-    Object.assign(app, await startApp())
+    Object.assign(app, await startApp(appFolder))
   })
-  afterEach(() => app.closePages())
+  beforeEach(() => {
+    running++
+  })
+  afterEach(async () => {
+    running--
+    if (running === 0) await app.closePages()
+  })
   afterAll(() => app.close())
   return app
 }
 
-export const button = (page: Page, name: string | RegExp): Locator => page.getByRole('button', { name, exact: true })
+/** The button with exactly this name, anywhere on the page or within a part of it. */
+export const button = (within: Page | Locator, name: string | RegExp): Locator =>
+  within.getByRole('button', { name, exact: true })
 
 /** The app takes two presses within less than this for a double tap. In milliseconds. */
 const pace = 400
 const lastPresses = new WeakMap<Page, number>()
 
-/** Presses at a person's pace: what waits for the page alone can be faster than any finger. */
+/** Presses with the finger or mouse of a person, and at their pace: tests alone are faster than the app expects. */
 export async function press(target: Locator): Promise<void> {
   const page = target.page()
   await sleep((lastPresses.get(page) ?? 0) + pace - Date.now())
-  await target.click()
+  await (touchScreens.has(page.context()) ? target.tap() : target.click())
   lastPresses.set(page, Date.now())
 }
 

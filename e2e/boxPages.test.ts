@@ -1,28 +1,22 @@
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { order, type RunningApp, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, order, press, useApp } from './app.ts'
 import { openPlayer } from './watch.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 const visit = (address: string) => openPlayer(app, { address })
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const word = (page: Page, name: string) =>
   page.getByRole('listitem').filter({ has: page.getByText(name, { exact: true }) })
 const choose = async (page: Page, name: string, command: string) => {
-  await word(page, name).getByRole('button', { name: 'Show menu' }).click()
-  await page.getByRole('menuitem', { name: command }).click()
+  await press(button(word(page, name), 'Show menu'))
+  await press(page.getByRole('menuitem', { name: command }))
 }
 
 /** Opens the sample user's own box with categories. */
 async function openTrip(): Promise<Page> {
   const page = await visit('/leitnerRoot/leitnerBank')
-  await page.getByRole('tab', { name: 'My boxes' }).click()
+  await press(page.getByRole('tab', { name: 'My boxes' }))
   await page.goto(String(await page.getByRole('link', { name: 'Before my trip' }).getAttribute('href')))
   await page.getByRole('heading', { name: 'Before my trip' }).waitFor()
   return page
@@ -30,9 +24,9 @@ async function openTrip(): Promise<Page> {
 
 async function type(page: Page, typed: string): Promise<void> {
   await page.getByPlaceholder('The word in English').fill(typed)
-  await button(page, 'Check the word').click()
+  await press(button(page, 'Check the word'))
   await page.getByRole('dialog').getByRole('radio').first().press('Space')
-  await button(page, 'Continue').click()
+  await press(button(page, 'Continue'))
 }
 
 /** A photo of more than 12 MB, as phones take them. */
@@ -52,18 +46,18 @@ const largePhoto = (page: Page) =>
 
 it('says which box has a word already, and lets the user take another one', async () => {
   const page = await openTrip()
-  await button(page, 'Add').click()
+  await press(button(page, 'Add'))
   await type(page, 'kitchen')
-  await button(page, 'Save').click()
+  await press(button(page, 'Save'))
   await page.getByRole('dialog').getByText('Who Ate the Cake?').waitFor()
-  await button(page, 'Try another word').click()
+  await press(button(page, 'Try another word'))
   await page.getByPlaceholder('The word in English').waitFor()
 })
 
 it('adds a word with a large photo to a box, and takes it away again', async () => {
   const page = await openTrip()
   await page.getByText('22 words').waitFor()
-  await button(page, 'Add').click()
+  await press(button(page, 'Add'))
   await type(page, 'butterfly')
   await page.getByPlaceholder('The word in Persian').fill('پروانه')
   const photo = await largePhoto(page)
@@ -72,17 +66,17 @@ it('adds a word with a large photo to a box, and takes it away again', async () 
     input.files = files
     input.dispatchEvent(new Event('change', { bubbles: true }))
   }, photo)
-  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click()
+  await press(button(page.getByRole('dialog'), 'Save'))
   await button(page, 'Remove photo').waitFor()
   const sent = page.waitForRequest(request => request.method() === 'POST' && request.url().endsWith('/words'))
-  await button(page, 'Save').click()
+  await press(button(page, 'Save'))
   expect((await sent).postDataBuffer()?.length).toBeLessThan(2_000_000)
 
   await page.getByRole('heading', { name: 'Before my trip' }).waitFor()
   await page.getByText('23 words').waitFor()
   await expect.poll(() => page.getByRole('listitem').first().textContent()).toContain('butterfly')
   await choose(page, 'butterfly', 'Delete')
-  await button(page, 'Yes').click()
+  await press(button(page, 'Yes'))
   await page.getByText('22 words').waitFor()
   expect(await word(page, 'butterfly').count()).toBe(0)
 })
@@ -93,32 +87,32 @@ it('is there as it was left after a look at a word, which is the same on both pa
   await link.scrollIntoViewIfNeeded()
   const place = () => link.boundingBox()
   const before = await place()
-  await link.click()
+  await press(link)
   await page.goBack()
   await page.getByRole('heading', { name: 'Before my trip' }).waitFor()
   expect(await place()).toEqual(before)
 
-  await link.click()
-  const mark = page.getByRole('button', { name: 'Difficult word' })
+  await press(link)
+  const mark = button(page, 'Difficult word')
   const isMarked = (await mark.getAttribute('aria-pressed')) === 'true'
-  await mark.click()
-  await button(page, 'Close').click()
+  await press(mark)
+  await press(button(page, 'Close'))
   await word(page, 'plate').getByRole('button', { name: 'Difficult word', pressed: !isMarked }).waitFor()
   expect(await place()).toEqual(before)
 })
 
 it('keeps a word in its box that leaves its category, and counts anew', async () => {
   const page = await openTrip()
-  await page.getByRole('tab', { name: 'Category' }).click()
-  await page.getByRole('link', { name: 'In the café' }).click()
+  await press(page.getByRole('tab', { name: 'Category' }))
+  await press(page.getByRole('link', { name: 'In the café' }))
   await page.getByRole('heading', { name: 'In the café' }).waitFor()
   await choose(page, 'glass', 'Move to a category')
   await page.getByRole('checkbox', { name: 'In the café' }).press('Space')
-  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click()
+  await press(button(page.getByRole('dialog'), 'Save'))
   await expect.poll(() => word(page, 'glass').count()).toBe(0)
   await page.goBack()
   await page.getByRole('listitem').filter({ hasText: 'In the café' }).getByText('6 words').waitFor()
-  await page.getByRole('tab', { name: 'Words' }).click()
+  await press(page.getByRole('tab', { name: 'Words' }))
   await word(page, 'glass').waitFor()
 })
 
@@ -131,6 +125,6 @@ it('says that a box does not come, and shows one that comes after all', async ()
   await page.getByRole('alert').waitFor()
   expect(await page.getByRole('tab').count()).toBe(0)
   await order(page, call, '')
-  await button(page, 'Try again').click()
+  await press(button(page, 'Try again'))
   await page.getByRole('heading', { name: 'Before my trip' }).waitFor()
 })

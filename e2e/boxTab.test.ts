@@ -1,16 +1,11 @@
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, type RunningApp, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, openSignedIn, press, useApp } from './app.ts'
 import { answer, goOn, knowAnswers } from './knownAnswers.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
-const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('link', { name }).click()
+const tab = (page: Page, name: string) => press(page.getByRole('navigation').getByRole('link', { name }))
 
 /** Scrolls until there is such a thing: sections come a few at a time. */
 async function find(page: Page, role: 'heading' | 'link', name: string | RegExp) {
@@ -34,18 +29,18 @@ it('a box that goes into the player on home is there in the tab, and back out on
   await page.goto('/home')
   await find(page, 'heading', 'Boxes for the player')
   const offer = page.getByRole('region', { name: 'Boxes for the player' })
-  await offer.getByRole('button', { name: 'Add to player' }).first().click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click()
-  await offer.getByRole('button', { name: 'Remove from player' }).waitFor()
+  await press(button(offer, 'Add to player').first())
+  await press(button(page.getByRole('dialog'), 'Save'))
+  await button(offer, 'Remove from player').waitFor()
 
   await tab(page, 'Leitner')
-  await (await find(page, 'link', 'Travel')).click()
-  await page.getByRole('button', { name: 'Remove from player' }).click()
-  await page.getByRole('button', { name: 'Add to player' }).waitFor()
+  await press(await find(page, 'link', 'Travel'))
+  await press(button(page, 'Remove from player'))
+  await button(page, 'Add to player').waitFor()
   await page.goBack()
   await tab(page, 'Home')
-  await offer.getByRole('button', { name: 'Add to player' }).first().waitFor()
-  expect(await offer.getByRole('button', { name: 'Remove from player' }).count()).toBe(0)
+  await button(offer, 'Add to player').first().waitFor()
+  expect(await button(offer, 'Remove from player').count()).toBe(0)
 })
 
 it('three words of an exam show in the check-in, on their step, and in both maps', { timeout: 180_000 }, async () => {
@@ -53,22 +48,22 @@ it('three words of an exam show in the check-in, on their step, and in both maps
   const answers = await knowAnswers(page, 3)
   await page.goto('/leitnerRoot')
   const today = new Date().toLocaleDateString('en', { weekday: 'long', month: 'long', day: 'numeric' })
-  await page.getByRole('button', { name: `${today}: In progress` }).waitFor()
-  await (await find(page, 'link', 'Travel')).click()
-  await page.getByRole('button', { name: 'Test yourself' }).click()
+  await button(page, `${today}: In progress`).waitFor()
+  await press(await find(page, 'link', 'Travel'))
+  await press(button(page, 'Test yourself'))
   for (let count = 0; count < 6; count++) {
     await answer(page, answers)
     await goOn(page)
   }
   await page.getByText('Correct answers: 6').waitFor()
-  await page.getByRole('button', { name: 'Close' }).click()
+  await press(button(page, 'Close'))
   await page.getByRole('heading', { name: 'Travel' }).waitFor()
   await page.goBack()
 
-  await page.getByRole('button', { name: `${today}: Reviewed` }).waitFor()
-  await page.getByRole('link', { name: 'Time to review' }).click()
-  await page.getByRole('link', { name: /Review after 1 day.*1 box \/ 3 words/ }).click()
-  await page.getByRole('link', { name: 'Travel' }).click()
+  await button(page, `${today}: Reviewed`).waitFor()
+  await press(page.getByRole('link', { name: 'Time to review' }))
+  await press(page.getByRole('link', { name: /Review after 1 day.*1 box \/ 3 words/ }))
+  await press(page.getByRole('link', { name: 'Travel' }))
   const words = page.getByRole('list', { name: 'Words' }).getByRole('listitem')
   await expect.poll(() => words.filter({ hasText: 'Step 1' }).count()).toBe(3)
   expect(await words.count()).toBe(3)
@@ -85,14 +80,14 @@ it.each([
 ])('%s leads to its words in the box of the %s', async (title, kind, other) => {
   const page = await openSignedIn(app)
   await page.goto(`/home/${title}`)
-  await page.getByRole('tab', { name: 'Learn' }).click()
+  await press(page.getByRole('tab', { name: 'Learn' }))
   await page.getByRole('heading', { name: `The word box of this ${kind}` }).waitFor()
-  await page.getByRole('tabpanel').getByRole('link').first().click()
+  await press(page.getByRole('tabpanel').getByRole('link').first())
   const words = page.getByRole('list', { name: 'Words' })
   await words.getByRole('listitem').first().waitFor()
   if (!other) return
-  await page.getByRole('button', { name: 'Season 1, episode 1' }).click()
-  await page.getByRole('button', { name: other }).click()
+  await press(button(page, 'Season 1, episode 1'))
+  await press(button(page, other))
   await page.getByRole('heading', { name: 'Words of Season 1, episode 2' }).waitFor()
   await page.getByText('None of your words is heard here yet').waitFor()
 })
@@ -100,11 +95,11 @@ it.each([
 it('the last slide of the method gives way to the boxes', async () => {
   const page = await openSignedIn(app)
   await page.goto('/leitnerRoot')
-  await (await find(page, 'link', 'Let’s go')).click()
-  const next = page.getByRole('button', { name: 'Move to next' })
+  await press(await find(page, 'link', 'Let’s go'))
+  const next = button(page, 'Move to next')
   for (const slide of ['Every word starts', 'Right answers', 'Mistakes']) {
     await page.locator('[data-current]').getByRole('heading', { name: slide }).waitFor()
-    await next.click()
+    await press(next)
   }
   await page.getByRole('tab', { name: 'Tavik' }).waitFor()
   await page.goBack()

@@ -1,32 +1,26 @@
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, order, type RunningApp, signIn, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, openSignedIn, order, press, signIn, useApp } from './app.ts'
 import { openPlayer } from './watch.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 /** They begin with one empty box. */
 let newcomers = 0
 const newcomer = () => `0936000${1000 + newcomers++}`
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const dialog = (page: Page) => page.getByRole('dialog')
 const item = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name })
 const choose = async (page: Page, box: string, command: string) => {
-  await item(page, box).locator('[aria-haspopup=menu]').click()
-  await page.getByRole('menuitem', { name: command }).click()
+  await press(item(page, box).locator('[aria-haspopup=menu]'))
+  await press(page.getByRole('menuitem', { name: command }))
 }
 
 const visitor = (number?: string) => openSignedIn(app, { number })
 
 async function showBoxes(page: Page, tab: string): Promise<void> {
   await page.goto('/leitnerRoot/leitnerBank')
-  await page.getByRole('tab', { name: tab }).click()
+  await press(page.getByRole('tab', { name: tab }))
   await page.getByRole('listitem').first().waitFor()
 }
 
@@ -48,7 +42,7 @@ it('makes, renames and deletes a box by keyboard, and keeps what was typed until
   await button(page, 'Choose a picture').press('Enter')
   await page.getByRole('radio').first().focus()
   await page.keyboard.press('ArrowRight')
-  await dialog(page).last().getByRole('button', { name: 'Save' }).press('Enter')
+  await button(dialog(page).last(), 'Save').press('Enter')
   await expect.poll(() => dialog(page).count()).toBe(0)
 
   await showBoxes(page, 'My boxes')
@@ -72,7 +66,7 @@ it('marks three boxes in the player, each in its own colour, also from two tabs'
   const number = newcomer()
   const page = await visitor(number)
   await showBoxes(page, 'Tavik')
-  const add = (page: Page, box: string) => item(page, box).getByRole('button', { name: 'Add to player' }).click()
+  const add = (page: Page, box: string) => press(button(item(page, box), 'Add to player'))
   const isMarked = (page: Page, box: string) => item(page, box).getByText('Remove from player').waitFor()
 
   const other = await page.context().newPage()
@@ -81,11 +75,11 @@ it('marks three boxes in the player, each in its own colour, also from two tabs'
   await other.getByRole('radio', { name: 'Green', checked: true }).waitFor({ state: 'attached' })
 
   await add(page, 'Travel')
-  await button(page, 'Save').click()
+  await press(button(page, 'Save'))
   await isMarked(page, 'Travel')
-  await button(other, 'Save').click()
+  await press(button(other, 'Save'))
   await other.getByRole('alert').getByText('Another box has this colour').waitFor()
-  await button(other, 'OK').click()
+  await press(button(other, 'OK'))
   await page.bringToFront()
 
   for (const box of ['Food', 'Work']) {
@@ -96,8 +90,8 @@ it('marks three boxes in the player, each in its own colour, also from two tabs'
   }
   await add(page, 'Home')
   await page.getByRole('alert').getByText('Three boxes are in the player already').waitFor()
-  await button(page, 'OK').click()
-  await item(page, 'Work').getByText('Remove from player').click()
+  await press(button(page, 'OK'))
+  await press(item(page, 'Work').getByText('Remove from player'))
   await item(page, 'Work').getByText('Add to player').waitFor()
 })
 
@@ -108,11 +102,11 @@ it('copies a shared box under a name of one’s own, which stays when the backen
   const name = page.getByLabel('Name of the box')
   await name.fill('Train words')
   await order(page, '**/clone-leitner', 'refuse')
-  await button(page, 'Yes, copy it').click()
-  await button(page, 'Close error dialog').click()
+  await press(button(page, 'Yes, copy it'))
+  await press(button(page, 'Close error dialog'))
   expect(await name.inputValue()).toBe('Train words')
   await order(page, '**/clone-leitner', '')
-  await button(page, 'Yes, copy it').click()
+  await press(button(page, 'Yes, copy it'))
   await page.getByRole('tab', { name: 'My boxes', selected: true }).waitFor()
   await item(page, 'Train words').getByText('6 words').waitFor()
 })
@@ -127,11 +121,11 @@ it('offers a friend’s box after the sign-in, and once more as a known one', as
   await signIn(page)
   const take = button(page, 'Add to my boxes')
 
-  await take.click()
-  await button(page, 'Undo').click()
+  await press(take)
+  await press(button(page, 'Undo'))
   await page.waitForTimeout(3500)
   await page.goto(link)
-  await take.click()
+  await press(take)
   await page.waitForURL('**/leitnerRoot/leitnerBank')
   await item(page, 'Sara’s picnic words').waitFor()
 
@@ -145,21 +139,21 @@ it('offers a friend’s box after the sign-in, and once more as a known one', as
 
 it('puts a tapped word into a box of one’s choice, a new one too, and takes it out again', async () => {
   const page = await openPlayer(app, { number: newcomer() })
-  await button(page, 'summer').click()
-  await button(page, 'Choose a box').click()
+  await press(button(page, 'summer'))
+  await press(button(page, 'Choose a box'))
   // It stands where the first press was: right after that, another one would count as a double tap.
   await button(page, 'Add').press('Enter')
   await page.getByLabel('Name of the box').fill('Holidays')
-  await button(page, 'Save without one').click()
-  await button(page, /Holidays/).click()
-  await button(page, 'Undo').click()
+  await press(button(page, 'Save without one'))
+  await press(button(page, /Holidays/))
+  await press(button(page, 'Undo'))
   await page.getByText('Removed from your Leitner box').waitFor()
 
-  await button(page, 'Choose a box').click()
-  await button(page, /My words/).click()
+  await press(button(page, 'Choose a box'))
+  await press(button(page, /My words/))
   await page.getByText('Added to your Leitner box').waitFor()
   expect(await button(page, 'Undo').count()).toBe(0)
-  await button(page, 'Choose a box').click()
-  await button(page, /Holidays/).click()
+  await press(button(page, 'Choose a box'))
+  await press(button(page, /Holidays/))
   await page.getByText('This word is already in this box').waitFor()
 })

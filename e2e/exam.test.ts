@@ -1,15 +1,10 @@
 import type { BrowserContext } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openQuietly, openSignedIn, type RunningApp, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, openQuietly, openSignedIn, press, useApp } from './app.ts'
 import { answer, goOn, knowAnswers, panel } from './knownAnswers.ts'
 import { showTab } from './watch.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 const box = '/leitnerRoot/tavikLeitners/2/exam'
 /** Each journey has a user of its own: what one has learned is not asked again. */
@@ -52,13 +47,13 @@ it('"back" closes the panel, then ends the exam, then leaves its result, which a
   await result.waitFor()
   expect(answers.size).toBe(asked)
 
-  await page.getByRole('button', { name: 'Keep practising' }).click()
+  await press(button(page, 'Keep practising'))
   await answer(page, answers)
   expect(page.url()).not.toContain('result')
   await goOn(page)
-  await page.getByRole('button', { name: 'Close' }).click()
+  await press(button(page, 'Close'))
   await result.waitFor()
-  await page.getByRole('button', { name: 'Close' }).click()
+  await press(button(page, 'Close'))
   await page.waitForURL(url => !url.pathname.endsWith('/exam'))
 })
 
@@ -118,7 +113,7 @@ it('time that runs out under the panel ends the exam after it', async () => {
   const question = page.getByRole('dialog').filter({ hasText: 'What do you think?' })
   await question.waitFor()
   expect(await page.getByRole('timer', { includeHidden: true }).textContent()).toBe('00:29')
-  await question.getByRole('button', { name: 'Close' }).click()
+  await press(button(question, 'Close'))
   await page.clock.runFor('00:31')
   expect(await page.getByRole('timer').textContent()).toBe('00:00')
   await goOn(page)
@@ -134,10 +129,10 @@ it('a box goes on from the home page, unless it has nothing to ask', async () =>
   await count(0)
   await page.goto('/home')
   const card = page.getByText('My words', { exact: true }).locator('xpath=ancestor::*[.//button][1]')
-  await card.getByRole('button', { name: 'Continue' }).press('Enter')
+  await button(card, 'Continue').press('Enter')
   await panel(page).getByText('Nothing to practise right now').waitFor()
   await count(3)
-  await panel(page).getByRole('button', { name: 'Learn new words' }).click()
+  await press(button(panel(page), 'Learn new words'))
   await page.getByRole('timer').waitFor()
   expect(page.url()).toMatch(/exam$/)
 })

@@ -1,5 +1,6 @@
 import { once } from 'node:events'
-import { mkdtemp, rm } from 'node:fs/promises'
+import { mkdtempSync } from 'node:fs'
+import { rm } from 'node:fs/promises'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
@@ -7,7 +8,7 @@ import { join } from 'node:path'
 import { text } from 'node:stream/consumers'
 import type { Page } from 'playwright'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { buildApp, openSignedIn, type RunningApp, startApp } from './app.ts'
+import { buildApp, button, openSignedIn, press, useApp } from './app.ts'
 
 /** What the operator's server was asked: it turns the code of a sign-in into a token. */
 const exchanges: string[] = []
@@ -17,23 +18,20 @@ const tokenServer = createServer(async (request, response) => {
   response.end(JSON.stringify({ access_token: 'exchanged' }))
 })
 
-let folder: string
-let app: RunningApp
+const folder = mkdtempSync(join(tmpdir(), 'google-'))
 beforeAll(async () => {
   await once(tokenServer.listen(0, '127.0.0.1'), 'listening')
-  folder = await mkdtemp(join(tmpdir(), 'google-'))
   await buildApp(folder, {
     VITE_GOOGLE_SERVER_CLIENT_ID: 'client',
     VITE_GOOGLE_CODE_EXCHANGE_CLIENT_ID: 'exchange',
     VITE_GOOGLE_TOKEN_URL: `http://127.0.0.1:${(tokenServer.address() as AddressInfo).port}/token`,
   })
-  app = await startApp(folder)
-}, 60_000)
+})
 afterAll(async () => {
-  await app.close()
   tokenServer.close()
   await rm(folder, { recursive: true })
 })
+const app = useApp(folder)
 
 /** A stand-in for Google, whose window ends with this call. */
 async function standIn(page: Page, ending: string): Promise<void> {
@@ -52,7 +50,7 @@ async function openWith(ending: string): Promise<Page> {
   const page = await app.open('about:blank')
   await standIn(page, ending)
   await page.goto('/signIn')
-  await page.getByRole('button', { name: 'Google' }).click()
+  await press(button(page, 'Google'))
   return page
 }
 
@@ -79,6 +77,6 @@ it('gives an account the address of another one of Google', async () => {
   const page = await openSignedIn(app)
   await standIn(page, "callback({ access_token: 'chosen' })")
   await page.goto('/home/account')
-  await page.getByRole('button', { name: 'Google account mina@example.com' }).click()
-  await page.getByRole('button', { name: 'Google account mina.reads@example.com' }).waitFor()
+  await press(button(page, 'Google account mina@example.com'))
+  await button(page, 'Google account mina.reads@example.com').waitFor()
 })

@@ -1,14 +1,9 @@
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, order, type RunningApp, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, openSignedIn, order, press, useApp } from './app.ts'
 import { plays } from './watch.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 const visitor = (number?: string) => openSignedIn(app, { hasTouch: true, isMobile: true, number })
 const enter = async (number?: string) => {
@@ -18,7 +13,6 @@ const enter = async (number?: string) => {
 }
 
 const section = (page: Page, name: string) => page.getByRole('heading', { name, exact: true, level: 2 })
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 async function scrollTo(page: Page, name: string): Promise<void> {
   const box = page.locator('main [data-scroll-content]').locator('..')
@@ -48,7 +42,7 @@ it('loses a damaged section and nothing else, and goes on where a page did not c
     .evaluate(box => (box.scrollTop = box.scrollHeight))
   await page.getByRole('alert').getByText('This is not possible at the moment').waitFor()
   await order(page, '**/home/v3?page=2', '')
-  await button(page, 'Try again').tap()
+  await press(button(page, 'Try again'))
   await scrollTo(page, 'Find us')
 })
 
@@ -58,11 +52,11 @@ it('shows what was watched and followed elsewhere, and keeps the reader’s plac
   const box = page.locator('main [data-scroll-content]').locator('..')
   const place = () => box.evaluate(box => box.scrollTop)
   const watched = page.getByRole('region', { name: 'Go on' })
-  const turnTo = (number: string) => watched.getByRole('button', { name: number, exact: true }).tap()
+  const turnTo = (number: string) => press(button(watched, number))
   // The second one is a word box.
   await turnTo('3')
   await watched.getByText('Asking for help').waitFor()
-  await watched.getByRole('button', { name: 'Continue' }).nth(1).tap()
+  await press(button(watched, 'Continue').nth(1))
   // Long enough to count.
   for (let part = 0; part < 5; part++) await plays(page)
   await page.goBack()
@@ -73,8 +67,8 @@ it('shows what was watched and followed elsewhere, and keeps the reader’s plac
   const channels = page.getByRole('heading', { name: 'Your channels' }).locator('..').getByRole('listitem')
   await channels.nth(1).scrollIntoViewIfNeeded()
   const [before, count] = [await place(), await channels.count()]
-  await channels.nth(1).getByRole('link').tap()
-  await button(page, 'Subscribed').tap()
+  await press(channels.nth(1).getByRole('link'))
+  await press(button(page, 'Subscribed'))
   await button(page, 'Subscribe').waitFor()
   await page.goBack()
   await expect.poll(() => channels.count()).toBe(count - 1)
@@ -92,14 +86,14 @@ it('shows the films of another level once the reader has chosen it', async () =>
   await scrollTo(page, 'At your level')
   const levels = () => page.getByRole('heading', { name: /^(Beginner|Intermediate|Advanced)$/ }).allTextContents()
   const before = await levels()
-  await button(page, 'Change your level').tap()
-  await page.getByRole('radiogroup').getByText('Beginner', { exact: true }).tap()
+  await press(button(page, 'Change your level'))
+  await press(page.getByRole('radiogroup').getByText('Beginner', { exact: true }))
   await order(page, '**/user/profile', 'refuse')
-  await button(page, 'Save').tap()
+  await press(button(page, 'Save'))
   await page.getByText('This is not possible at the moment').waitFor()
-  await button(page, 'Close error dialog').tap()
+  await press(button(page, 'Close error dialog'))
   await order(page, '**/user/profile', '')
-  await button(page, 'Save').tap()
+  await press(button(page, 'Save'))
   await section(page, 'At your level').waitFor()
   expect([before, await levels()]).toEqual([['Beginner', 'Intermediate'], ['Beginner']])
 })
@@ -107,7 +101,7 @@ it('shows the films of another level once the reader has chosen it', async () =>
 it('leads from a heading to everything that belongs there, and finds in it', async () => {
   const page = await enter()
   await scrollTo(page, 'What’s new')
-  await page.getByRole('link', { name: 'New films' }).tap()
+  await press(page.getByRole('link', { name: 'New films' }))
   await page.getByText('The Night Train', { exact: true }).last().waitFor()
   await page.getByRole('searchbox').or(page.getByPlaceholder('Search')).first().fill('umbrella')
   await expect.poll(() => page.getByText('The Night Train', { exact: true }).filter({ visible: true }).count()).toBe(0)

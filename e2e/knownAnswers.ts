@@ -1,5 +1,6 @@
 import type { Page } from 'playwright'
 import { examAnswerToSubmitEntry, Question } from 'shared/models/ExamItem.ts'
+import { button, press } from './app.ts'
 
 /** Makes a choice of every question: between its answer and a wrong one that carries its id. */
 export async function knowAnswers(page: Page, words?: number): Promise<Map<string, string>> {
@@ -30,11 +31,11 @@ export async function knowAnswers(page: Page, words?: number): Promise<Map<strin
 
 /** Says how the answer was, and leads on. */
 export const panel = (page: Page) => page.getByRole('dialog')
-export const goOn = (page: Page) => panel(page).getByRole('button', { name: 'Continue' }).click()
+export const goOn = (page: Page) => press(button(panel(page), 'Continue'))
 
 export async function answer(page: Page, answers: ReadonlyMap<string, string>, isRight = true): Promise<void> {
-  const wrong = page.getByRole('button', { name: /^Wrong \d+$/ })
+  const wrong = button(page, /^Wrong \d+$/)
   const right = answers.get((await wrong.textContent())?.match(/Wrong \d+/)?.[0] ?? '') ?? ''
-  await (isRight ? page.getByRole('button', { name: right, exact: true }) : wrong).click()
+  await press(isRight ? button(page, right) : wrong)
   await panel(page).waitFor()
 }

@@ -1,24 +1,18 @@
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { type RunningApp, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, press, useApp } from './app.ts'
 import { openPlayer } from './watch.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 /** A narrow phone with the film at its first line: "Last summer I took a night train to the sea." */
 async function watch(language: 'fa' | 'en' = 'en') {
   const phone = { viewport: { width: 320, height: 640 }, hasTouch: true, isMobile: true }
   const page = await openPlayer(app, { language, ...phone })
-  await word(page, 'summer').waitFor()
+  await button(page, 'summer').waitFor()
   return page
 }
 
-const word = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const selected = (page: Page) => page.locator('[data-at][aria-pressed=true]:visible').allTextContents()
 const film = (page: Page) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => ({ isPaused: video.paused, position: video.currentTime }))
@@ -29,7 +23,7 @@ async function draw(page: Page, ...names: readonly string[]) {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0) =>
     client.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x, y }] })
   for (const [index, name] of names.entries()) {
-    const box = await word(page, name).boundingBox()
+    const box = await button(page, name).boundingBox()
     if (!box) throw new Error(`${name} is not on the screen`)
     await touch(index ? 'touchMove' : 'touchStart', box.x + box.width / 2, box.y + box.height / 2)
   }
@@ -38,7 +32,7 @@ async function draw(page: Page, ...names: readonly string[]) {
 
 it.each(['en', 'fa'] as const)('marks a tapped word and pauses the film, in the app’s language %s', async language => {
   const page = await watch(language)
-  await word(page, 'summer').tap()
+  await press(button(page, 'summer'))
   expect(await selected(page)).toEqual(['summer'])
   await expect.poll(async () => (await film(page)).isPaused).toBe(true)
 })
@@ -50,7 +44,7 @@ it('marks all words that a finger is drawn over, across wrapped lines, back and 
   expect((await film(page)).isPaused).toBe(false)
   await lift()
   await expect.poll(async () => (await film(page)).isPaused).toBe(true)
-  await page.getByRole('button', { name: 'Close' }).tap()
+  await press(button(page, 'Close'))
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await (await draw(page, 'night', 'I'))()
   expect((await selected(page)).join(' ')).toBe('I took a night')
@@ -63,7 +57,7 @@ it('keeps a line as long as a finger is on it, also at double speed', async () =
   })
   const lift = await draw(page, 'sea')
   await page.waitForTimeout(4000)
-  expect(await word(page, 'sea').count()).toBe(1)
+  expect(await button(page, 'sea').count()).toBe(1)
   await lift()
   expect(await selected(page)).toEqual(['sea'])
   await expect.poll(async () => (await film(page)).isPaused).toBe(true)
@@ -71,7 +65,7 @@ it('keeps a line as long as a finger is on it, also at double speed', async () =
 
 it('is one stop for the keyboard, with arrows between the words', async () => {
   const page = await watch()
-  await word(page, 'Last').focus()
+  await button(page, 'Last').focus()
   await page.keyboard.press('ArrowRight')
   await page.keyboard.press('ArrowRight')
   await page.keyboard.press('Enter')
@@ -82,6 +76,6 @@ it('is one stop for the keyboard, with arrows between the words', async () => {
 
 it('explains that only English words can be looked up', async () => {
   const page = await watch()
-  await page.locator('p[lang=fa]').tap()
+  await press(page.locator('p[lang=fa]'))
   await page.getByRole('dialog').getByText('Only English words can be looked up').waitFor()
 })

@@ -6,19 +6,15 @@ import type { PlaydeckSubtitle } from 'playdeck/domain/captions/PlaydeckSubtitle
 import type { BrowserContextOptions, Page, Route } from 'playwright'
 import { build } from 'vite'
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
-import { order, type RunningApp, startApp } from './app.ts'
+import { button, order, press, useApp } from './app.ts'
 
 const builtPage = join(tmpdir(), `player-${process.pid}`)
-let app: RunningApp
 beforeAll(async () => {
   const root = fileURLToPath(new URL('player', import.meta.url))
   await build({ root, logLevel: 'error', build: { outDir: builtPage, emptyOutDir: true } })
-  app = await startApp(builtPage)
 })
-afterAll(async () => {
-  await app.close()
-  await rm(builtPage, { recursive: true })
-})
+afterAll(() => rm(builtPage, { recursive: true }))
+const app = useApp(builtPage)
 
 const film = '/media/the-yellow-umbrella/master.m3u8'
 /** Segments of 6 seconds: these begin at 12 seconds. */
@@ -64,7 +60,7 @@ it('stands paused where the browser does not let it play, until the viewer taps'
   }
   expect(await page.evaluate(shown)).toEqual({ isPlaying: false, isBuffering: false, position: 0, failure: undefined })
   expect(told).toEqual(['ready'])
-  await page.getByRole('button', { name: 'Play' }).click()
+  await press(button(page, 'Play'))
   await reaches(page, 1)
   expect(told).toEqual(['ready', 'A film plays'])
 })
@@ -156,7 +152,7 @@ it('steps from line to line and follows them while it plays', async () => {
   })
   expect(await position(page)).toBeLessThan(after.position)
 
-  await page.getByRole('button', { name: 'Play' }).click()
+  await press(button(page, 'Play'))
   await shows('An old man sits next to her. He is wet and cold.')
 })
 
@@ -234,7 +230,7 @@ it('reports the end once, and plays from the start again', async () => {
   )
   expect(await ends).toBe(1)
   expect(await page.evaluate(() => [window.player.isAtEnd, window.player.isPlaying])).toEqual([true, false])
-  await page.getByRole('button', { name: 'Play' }).click()
+  await press(button(page, 'Play'))
   await reaches(page, 0.5)
   expect(await position(page)).toBeLessThan(5)
   // Left at its end, and opened to go on from there.
@@ -247,8 +243,6 @@ it('reports the end once, and plays from the start again', async () => {
 })
 
 describe('comes through', () => {
-  beforeAll(() => app.closePages())
-
   it.concurrent.each([
     ['that fail', 'status=503,times=5'],
     ['that are cut off', 'cut=2000,times=5'],
@@ -300,7 +294,7 @@ describe('comes through', () => {
       const messages = messagesOf(page)
       const gaveUp = () => page.waitForFunction(() => window.player.recovery.failure, undefined, { timeout: 50_000 })
       await gaveUp()
-      await page.getByRole('button', { name: 'Play' }).click()
+      await press(button(page, 'Play'))
       await gaveUp()
       expect(messages.filter(message => /error|notice/.test(message))).toEqual(told)
     },
@@ -329,7 +323,7 @@ describe('comes through', () => {
     // Where the segments that have come end.
     expect(await position(page)).toBeLessThanOrEqual(12)
     await order(page, laterSegments, '')
-    await page.getByRole('button', { name: 'Play' }).click()
+    await press(button(page, 'Play'))
     await reaches(page, 12.5)
     expect(await position(page)).toBeLessThan(14)
   })

@@ -1,14 +1,9 @@
 import type { BrowserContextOptions, Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest'
-import { order, type RunningApp, startApp } from './app.ts'
+import { describe, expect, it } from 'vitest'
+import { button, order, press, useApp } from './app.ts'
 import { film, openPlayer, plays, showTab } from './watch.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 const onItsSide = { width: 800, height: 400 }
 const desktop = { width: 1300, height: 800 }
@@ -27,7 +22,6 @@ const state = (page: Page) =>
     volume: video.volume,
   }))
 const layout = (page: Page) => page.locator('main[data-layout]').getAttribute('data-layout')
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const slider = (page: Page) => page.getByRole('slider', { name: 'Position in the video' })
 
 it('plays on without a stop while the phone turns, a sheet is open and the window grows', async () => {
@@ -37,11 +31,11 @@ it('plays on without a stop while the phone turns, a sheet is open and the windo
     for (const event of ['pause', 'emptied']) video?.addEventListener(event, () => document.body.classList.add(event))
   })
   expect(await layout(page)).toBe('page')
-  await button(page, 'Speed').tap()
+  await press(button(page, 'Speed'))
   await expect.poll(() => page.getByRole('dialog').count()).toBe(1)
   await page.setViewportSize(onItsSide)
   await expect.poll(() => layout(page)).toBe('filled')
-  await page.getByRole('button', { name: '1.5 x' }).tap()
+  await press(button(page, '1.5 x'))
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
   await page.setViewportSize(desktop)
   await expect.poll(() => layout(page)).toBe('desktop')
@@ -54,9 +48,9 @@ it('plays on without a stop while the phone turns, a sheet is open and the windo
 it('closes the sheet, then full screen, then the page, whatever way back is taken', async () => {
   const page = await watch({ viewport: desktop })
   const isFull = () => page.evaluate(() => document.fullscreenElement !== null)
-  await button(page, 'Full screen').click()
+  await press(button(page, 'Full screen'))
   await expect.poll(isFull).toBe(true)
-  await button(page, 'Speed').click()
+  await press(button(page, 'Speed'))
   await expect.poll(() => page.getByRole('dialog').count()).toBe(1)
   await page.goBack()
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
@@ -64,14 +58,14 @@ it('closes the sheet, then full screen, then the page, whatever way back is take
   await page.goBack()
   await expect.poll(isFull).toBe(false)
 
-  await button(page, 'Full screen').click()
-  await button(page, 'Speed').click()
+  await press(button(page, 'Full screen'))
+  await press(button(page, 'Speed'))
   await expect.poll(() => page.getByRole('dialog').count()).toBe(1)
   // As a browser does when Escape is pressed.
   await page.evaluate(() => document.exitFullscreen())
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
   expect(await layout(page)).toBe('desktop')
-  await button(page, 'Back').click()
+  await press(button(page, 'Back'))
   await page.waitForURL('**/home')
 })
 
@@ -110,7 +104,7 @@ describe('the picture', () => {
 
 it('moves the film once, when the drag on the bar ends, and by keys', async () => {
   const page = await watch()
-  await button(page, 'Pause').click()
+  await press(button(page, 'Pause'))
   await page.evaluate(() => {
     document.querySelector('video')?.addEventListener('seeking', () => document.body.append('|'))
   })
@@ -139,16 +133,16 @@ it('stands while another tab shows, and goes on afterwards', async () => {
 
 it('shows the box behind a badge, and goes on with the film from there', async () => {
   const page = await watch({ viewport: desktop })
-  const badges = page.getByRole('button', { name: 'Words in your boxes' })
+  const badges = button(page, 'Words in your boxes')
   const sheet = page.getByRole('dialog')
   // By key: on a slow machine the bars have left before a mouse gets there.
   await badges.first().press('Enter')
   await sheet.getByText('My words').waitFor()
   expect((await state(page)).isPaused).toBe(true)
-  await badges.last().click()
+  await press(badges.last())
   await sheet.getByRole('strong').getByText('Food').waitFor()
   await sheet.getByText('4 words of this video').waitFor()
-  await button(page, 'Keep watching').click()
+  await press(button(page, 'Keep watching'))
   await expect.poll(() => sheet.count()).toBe(0)
   await plays(page)
 })
@@ -159,6 +153,6 @@ it('says that a film can not be had, and plays it after all', async () => {
   await page.goto(film)
   await page.getByRole('alert').getByText("This video can't be played right now").waitFor()
   await order(page, '**/video-box/movies/*', '')
-  await page.getByRole('alert').getByRole('button', { name: 'Try again' }).click()
+  await press(button(page.getByRole('alert'), 'Try again'))
   await plays(page)
 })

@@ -1,29 +1,25 @@
-import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises'
+import { mkdtempSync } from 'node:fs'
+import { readdir, readFile, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium } from 'playwright'
 import { SearchItem } from 'shared/models/SearchItem.ts'
 import type { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { type RunningApp, scriptOf, signIn, startApp } from './app.ts'
+import { button, press, scriptOf, signIn, useApp } from './app.ts'
 
 declare global {
   var recent: { readonly SearchCache: typeof SearchCache }
 }
 
-let app: RunningApp
-let profile: string
+const app = useApp()
+const profile = mkdtempSync(join(tmpdir(), 'profile-'))
 let recentSearches: string
 beforeAll(async () => {
-  app = await startApp()
-  profile = await mkdtemp(join(tmpdir(), 'profile-'))
   // The app's own code for recent searches: no page of the app shows them yet.
   recentSearches = await scriptOf('shared/resources/cacheProvider/SearchCache.ts', 'recent')
 })
-afterAll(async () => {
-  await app.close()
-  await rm(profile, { recursive: true })
-})
+afterAll(() => rm(profile, { recursive: true }))
 
 /** The browser of one person, with all that it has kept since the last time. */
 async function openBrowser() {
@@ -52,9 +48,9 @@ it('remembers settings, account and searches without a connection, and keeps the
   const film = SearchItem.create({ id: 3, type: 'movie', original_title: 'The Night Train' })
   const first = await openBrowser()
   await first.page.goto('/')
-  await first.page.getByText('فارسی').click()
-  await first.page.getByRole('button', { name: 'ادامه' }).click()
-  await first.page.getByRole('button', { name: 'رد کردن معرفی' }).click()
+  await press(first.page.getByText('فارسی'))
+  await press(button(first.page, 'ادامه'))
+  await press(button(first.page, 'رد کردن معرفی'))
   await first.page.waitForURL('**/signIn')
   const verified = first.page.waitForResponse('**/otp-code/verify')
   await signIn(first.page)
@@ -77,7 +73,7 @@ it('remembers settings, account and searches without a connection, and keeps the
   expect(await page.locator('html').getAttribute('dir')).toBe('rtl')
   await page.addScriptTag({ content: recentSearches })
   expect(await page.evaluate(() => recent.SearchCache.readAll())).toEqual([film])
-  await page.getByRole('button', { name: 'حالت آفلاین' }).click({ timeout: 15_000 })
+  await button(page, 'حالت آفلاین').click({ timeout: 15_000 })
   await page.waitForURL('**/downloadManagement')
   expect([...first.errors, ...errors]).toEqual([])
   await context.close()

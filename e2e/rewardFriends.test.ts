@@ -1,28 +1,23 @@
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, order, type RunningApp, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, openSignedIn, order, press, useApp } from './app.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 it('shows friends by where they stand, and those behind each reward', async () => {
   const page = await openSignedIn(app)
   await page.goto('/home/affiliateDashboardPage')
-  await page.getByRole('button', { name: 'On their way 22' }).click()
+  await press(button(page, 'On their way 22'))
   await page.getByRole('heading', { name: 'Friends on their way 22' }).waitFor()
   // The second page of the list comes when its end comes near.
   const rows = page.getByRole('listitem')
   await rows.nth(19).scrollIntoViewIfNeeded()
   await rows.nth(21).waitFor()
 
-  await page.getByRole('button', { name: 'Friends on their way' }).click()
-  await page.getByRole('menuitemradio', { name: 'Cashed-out rewards' }).click()
-  await page.getByRole('button', { name: 'Cashed out 150,000 toman' }).click()
+  await press(button(page, 'Friends on their way'))
+  await press(page.getByRole('menuitemradio', { name: 'Cashed-out rewards' }))
+  await press(button(page, 'Cashed out 150,000 toman'))
   await page.getByRole('definition').filter({ hasText: '1' }).waitFor()
-  await page.getByRole('link', { name: 'Bronze Paid' }).click()
+  await press(page.getByRole('link', { name: 'Bronze Paid' }))
   await page.getByText('@sara').waitFor()
   expect(await rows.count()).toBe(3)
   await page.goBack()
@@ -33,32 +28,31 @@ it('keeps a bank card: typed, refused, saved, there again and deleted', async ()
   const page = await openSignedIn(app, { number: '09120000102' })
   const openCard = async () => {
     await page.goto('/home/affiliateDashboardPage')
-    await page.getByRole('tab', { name: 'Bank card' }).click()
+    await press(page.getByRole('tab', { name: 'Bank card' }))
   }
-  const button = (name: string) => page.getByRole('button', { name, exact: true })
   const requests = '**/profile/bank-info'
   await openCard()
-  await button('Add a card').click()
+  await press(button(page, 'Add a card'))
   await page.getByLabel('IBAN').pressSequentially('12017000000012345678901')
   await page.getByLabel('Full name of the account holder').fill('Sara Ahmadi')
   await page.getByText('some are missing').waitFor()
-  expect(await button('Save').isDisabled()).toBe(true)
+  expect(await button(page, 'Save').isDisabled()).toBe(true)
   await page.getByLabel('IBAN').press('End')
   await page.getByLabel('IBAN').pressSequentially('2')
 
   await order(page, requests, 'refuse')
-  await button('Save').click()
-  await button('Close error dialog').click()
+  await press(button(page, 'Save'))
+  await press(button(page, 'Close error dialog'))
   await page.getByRole('alert').filter({ hasText: 'could not be saved' }).waitFor()
   await order(page, requests, '')
-  await button('Save').click()
+  await press(button(page, 'Save'))
   await page.getByText('IR12 0170 0000 0012 3456 7890 12').waitFor()
   await openCard()
   await page.getByText('Sara Ahmadi').waitFor()
 
-  await button('Delete').click()
-  await button('Never mind').click()
-  await button('Delete').click()
-  await button("Yes, I'm sure").click()
-  await button('Add a card').waitFor()
+  await press(button(page, 'Delete'))
+  await press(button(page, 'Never mind'))
+  await press(button(page, 'Delete'))
+  await press(button(page, "Yes, I'm sure"))
+  await button(page, 'Add a card').waitFor()
 })

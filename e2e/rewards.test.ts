@@ -1,23 +1,17 @@
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, order, type RunningApp, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, openSignedIn, order, press, useApp } from './app.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const requests = '**/reward-chests/request'
 /** In milliseconds: what lies between two tabs and three answers takes its time. */
 const patience = 120_000
 
 /** Says yes to the money of the first chest on the page. */
 async function askForMoney(page: Page): Promise<void> {
-  await button(page, 'Get money').first().click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Get money' }).click()
+  await press(button(page, 'Get money').first())
+  await press(button(page.getByRole('dialog'), 'Get money'))
 }
 
 it(
@@ -36,11 +30,11 @@ it(
     await order(page, requests, 'refuse')
     await askForMoney(page)
     await page.getByText('This is not possible at the moment').waitFor()
-    await button(page, 'Close error dialog').click()
+    await press(button(page, 'Close error dialog'))
     await order(page, requests, 'drop')
     await askForMoney(page)
     await page.getByText('Your request did not arrive').waitFor()
-    await button(page, 'Close error dialog').click()
+    await press(button(page, 'Close error dialog'))
     expect(sent).toBe(2)
 
     // It arrives, but nobody hears of it.
@@ -51,7 +45,7 @@ it(
     })
     await askForMoney(page)
     await page.getByText('Your request has arrived').waitFor()
-    await button(page, 'Got it').click()
+    await press(button(page, 'Got it'))
     expect(sent).toBe(3)
 
     await askForMoney(other)
@@ -67,22 +61,19 @@ it(
     const page = await openSignedIn(app, { isOffered: true, hasTouch: true, isMobile: true })
     await page.goto('/home')
     const offer = page.getByRole('heading', { name: 'Earn while you learn' })
-    await page
-      .getByRole('link', { name: /The Night Train/ })
-      .first()
-      .tap()
+    await press(page.getByRole('link', { name: /The Night Train/ }).first())
     await page.waitForTimeout(11_000)
     expect(await offer.count()).toBe(0)
     await page.goBack()
     await offer.waitFor()
-    await button(page, 'Play').tap()
+    await press(button(page, 'Play'))
     await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5)
     await page.goBack()
-    await button(page, 'Earn while you learn').tap()
-    await button(page, 'Close').tap()
+    await press(button(page, 'Earn while you learn'))
+    await press(button(page, 'Close'))
     // Whoever turned it away is asked more gently.
-    await button(page, 'Earn while you learn').tap()
-    await button(page, 'Start earning').tap()
+    await press(button(page, 'Earn while you learn'))
+    await press(button(page, 'Start earning'))
     await offer.waitFor()
   },
   patience,
@@ -99,7 +90,7 @@ it('keeps all of it away while the backend has it turned off', async () => {
   })
   await page.reload()
   await gift.waitFor({ state: 'detached' })
-  await button(page, 'Menu').tap()
+  await press(button(page, 'Menu'))
   await page.getByRole('dialog').getByText('Settings').waitFor()
   expect(await page.getByRole('link', { name: 'Rewards' }).count()).toBe(0)
   await page.goto('/home/affiliateDashboardPage')

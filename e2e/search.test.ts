@@ -1,14 +1,9 @@
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, order, type RunningApp, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, openSignedIn, order, press, useApp } from './app.ts'
 import { openPlayer } from './watch.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 const phone = { hasTouch: true, isMobile: true }
 const field = (page: Page) => page.getByRole('textbox').filter({ visible: true })
@@ -34,12 +29,12 @@ it('answers what is typed last, and remembers what was opened', async () => {
 
   // Pressed while the next search waits for the typing to end.
   await field(page).pressSequentially(' x')
-  await link(page, 'The Yellow Umbrella').first().tap()
+  await press(link(page, 'The Yellow Umbrella').first())
   await page.waitForURL('**/searchRoot/movies/*')
   await page.goBack()
-  await page.getByRole('button', { name: 'Clear' }).tap()
+  await press(button(page, 'Clear'))
   await shown(page, 'Recent searches').waitFor()
-  await page.getByRole('button', { name: 'Forget “The Yellow Umbrella”' }).tap()
+  await press(button(page, 'Forget “The Yellow Umbrella”'))
   await shown(page, 'Recent searches').waitFor({ state: 'detached' })
 })
 
@@ -47,11 +42,11 @@ it('says why a search failed, goes on where a page did not come, and speaks the 
   const page = await openSearch('09350003004')
   await order(page, '**/search/?*', 'refuse')
   await field(page).fill('the')
-  const again = page.getByRole('button', { name: 'Try again' })
+  const again = button(page, 'Try again')
   await again.waitFor()
   await order(page, '**/search/?*', 'pages=6')
   await order(page, '**/search/?*&page=2*', 'refuse')
-  await again.tap()
+  await press(again)
   await link(page, /^The /).first().waitFor()
   const box = page.locator('main:visible [data-scroll-content]').locator('..')
   await expect
@@ -61,15 +56,13 @@ it('says why a search failed, goes on where a page did not come, and speaks the 
     })
     .toBe(1)
   await order(page, '**/search/?*&page=2*', 'pages=6')
-  await again.tap()
+  await press(again)
   await again.waitFor({ state: 'detached' })
 
-  await page.getByRole('button', { name: 'Menu' }).tap()
-  await link(page, 'Settings')
-    .or(page.getByRole('button', { name: 'Settings' }))
-    .tap()
-  await link(page, /^Language/).tap()
-  await page.getByText('فارسی').tap()
+  await press(button(page, 'Menu'))
+  await press(link(page, 'Settings').or(button(page, 'Settings')))
+  await press(link(page, /^Language/))
+  await press(page.getByText('فارسی'))
   await shown(page, 'زبان').first().waitFor()
   await page.goBack()
   await page.goBack()
@@ -83,41 +76,36 @@ it('shows the saved videos as they are after one was taken away elsewhere', asyn
   const page = await openSignedIn(app, { ...phone, number: '09350003001' })
   await page.goto('/home/movies/101')
   const saved = page.waitForResponse('**/bookmarks/toggle')
-  await page.getByRole('button', { name: 'Save for later' }).first().tap()
+  await press(button(page, 'Save for later').first())
   await saved
   await page.goto('/home/bookmarks')
-  await link(page, 'The Night Train').tap()
-  await page.getByRole('button', { name: 'Remove from saved videos' }).first().tap()
+  await press(link(page, 'The Night Train'))
+  await press(button(page, 'Remove from saved videos').first())
   await page.goBack()
   await page.getByText('Nothing is saved yet').waitFor()
 })
 
 it('makes a playlist in the player, fills and renames it, all by keyboard, and finds it in the menu', async () => {
   const page = await openPlayer(app, { viewport: { width: 1280, height: 800 }, number: '09350003002' })
-  const press = async (target: ReturnType<Page['getByRole']>) => {
-    await target.focus()
-    await page.keyboard.press('Enter')
-  }
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
-  await press(button('Add to a playlist'))
+  await button(page, 'Add to a playlist').press('Enter')
   await page.getByText('There are no playlists yet').waitFor()
-  await press(button('New'))
+  await button(page, 'New').press('Enter')
   await page.getByRole('dialog').getByRole('textbox').waitFor()
   await page.keyboard.type('For the train')
-  await press(button('Save'))
-  await press(page.getByRole('button', { name: /^For the train/ }))
+  await button(page, 'Save').press('Enter')
+  await button(page, /^For the train/).press('Enter')
   await shown(page, 'Added to the playlist').waitFor()
-  await page.getByRole('button', { name: /^For the train.*1 video/ }).waitFor()
+  await button(page, /^For the train.*1 video/).waitFor()
 
   await page.goto('/home')
-  await press(button('Menu'))
-  await press(link(page, 'Playlists'))
-  await press(page.getByRole('listitem').filter({ hasText: 'For the train' }).getByRole('button'))
+  await button(page, 'Menu').press('Enter')
+  await link(page, 'Playlists').press('Enter')
+  await page.getByRole('listitem').filter({ hasText: 'For the train' }).getByRole('button').press('Enter')
   await page.getByRole('menuitem', { name: 'Edit' }).waitFor()
   await page.keyboard.press('Enter')
   await page.getByRole('dialog').getByRole('textbox').fill('For the night')
-  await press(button('Save'))
-  await press(link(page, /^For the night/))
+  await button(page, 'Save').press('Enter')
+  await link(page, /^For the night/).press('Enter')
   await link(page, 'The Night Train').waitFor()
 })
 
@@ -129,7 +117,7 @@ it('opens topics again by their address, however long it is', async () => {
   expect(carried.length).toBeGreaterThan(16_000)
   await page.goto(`/home/learnByYoutubeMore/${carried}`)
   await link(page, 'Topic 89').waitFor()
-  await link(page, 'Topic 0').tap()
+  await press(link(page, 'Topic 0'))
   await page.getByText('Nothing found').waitFor()
 })
 
@@ -137,10 +125,10 @@ it('asks once whether a newcomer wants to hear of new films', async () => {
   const page = await openSignedIn(app, { ...phone, number: '09350003003' })
   const question = page.getByRole('dialog').getByText('when a new film comes')
   await page.goto('/videoRoot')
-  await link(page, 'Films').tap()
+  await press(link(page, 'Films'))
   await question.waitFor()
   const told = page.waitForRequest('**/movie-box/toggle-subscribe')
-  await page.getByRole('button', { name: 'Notify me' }).tap()
+  await press(button(page, 'Notify me'))
   await told
   await page.reload()
   await shown(page, 'Newest').waitFor()

@@ -1,13 +1,8 @@
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { demandUpdate, openSignedIn, order, type RunningApp, signIn, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, demandUpdate, openSignedIn, order, press, signIn, useApp } from './app.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 const phone = { width: 400, height: 800 }
 
@@ -25,15 +20,15 @@ const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole
 
 it('keeps each tab as it was left, and goes back through them as a phone does', async () => {
   const page = await signedIn('09121110001')
-  await tab(page, 'Leitner').click()
+  await press(tab(page, 'Leitner'))
   await isAt(page, '/leitnerRoot')
-  await tab(page, 'Video').click()
+  await press(tab(page, 'Video'))
   await isAt(page, '/videoRoot')
   await page.goBack()
   await isAt(page, '/home')
   await page.goForward()
   await isAt(page, '/videoRoot')
-  await tab(page, 'Home').click()
+  await press(tab(page, 'Home'))
   await isAt(page, '/home')
 
   const opened = page.context().waitForEvent('page')
@@ -46,9 +41,9 @@ it('keeps each tab as it was left, and goes back through them as a phone does', 
 it('takes two quick steps back as two', async () => {
   const page = await signedIn('09121110006')
   await page.setViewportSize({ width: 1200, height: 800 })
-  await tab(page, 'Leitner').click()
-  await page.getByRole('button', { name: 'Help' }).click()
-  await page.getByRole('button', { name: 'How Tavik works' }).click()
+  await press(tab(page, 'Leitner'))
+  await press(button(page, 'Help'))
+  await press(button(page, 'How Tavik works'))
   await isAt(page, '/leitnerRoot/howAppsWork')
   await page.evaluate(() => {
     history.back()
@@ -76,10 +71,10 @@ it('opens after a file was missing, and from what another release has left in th
   const page = await app.open('about:blank', { viewport: phone })
   await page.route('**/assets/en-*.js', route => route.abort())
   await page.goto('/privacyPolicy')
-  const tryAgain = page.getByRole('button', { name: 'Try again' })
+  const tryAgain = button(page, 'Try again')
   await tryAgain.waitFor()
   await page.unroute('**/assets/en-*.js')
-  await tryAgain.click()
+  await press(tryAgain)
   await page.getByRole('heading', { name: 'Privacy policy' }).waitFor()
 
   await page.evaluate(() => history.replaceState({ entry: { stack: ['in another form'] } }, ''))
@@ -120,16 +115,16 @@ it('asks what to do without a connection, counts the tries, and goes on once it 
   await page.reload()
   const dialog = page.getByRole('dialog', { name: 'No internet connection' })
   await dialog.waitFor({ timeout: 15_000 })
-  await dialog.getByRole('button', { name: 'Try again' }).click()
+  await press(button(dialog, 'Try again'))
   await dialog.getByText('Failed tries: 1').waitFor()
   await order(page, '**/api/**', '')
-  await dialog.getByRole('button', { name: 'Try again' }).click()
+  await press(button(dialog, 'Try again'))
   await dialog.waitFor({ state: 'hidden' })
   await isAt(page, '/home')
 
   await order(page, '**/api/**', 'drop')
   await page.reload()
-  await dialog.getByRole('button', { name: 'Offline mode' }).click()
+  await press(button(dialog, 'Offline mode'))
   await isAt(page, '/downloadManagement')
   await dialog.waitFor({ state: 'hidden' })
 })
@@ -138,9 +133,9 @@ it('says that the backend is closed for maintenance', async () => {
   const page = await signedIn('09121110004')
   await order(page, '**/api/**', 'status=503')
   await page.reload()
-  await page.getByRole('button', { name: 'Try again' }).waitFor()
+  await button(page, 'Try again').waitFor()
   await order(page, '**/api/**', '')
-  await page.getByRole('button', { name: 'Try again' }).click()
+  await press(button(page, 'Try again'))
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
 })
 

@@ -1,13 +1,8 @@
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { order, type RunningApp, sampleNumber, signIn, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, order, press, sampleNumber, signIn, useApp } from './app.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 const open = (path = '/signIn') => app.open(path, { viewport: { width: 400, height: 800 } })
 const numberField = (page: Page) => page.getByRole('textbox', { name: 'Mobile number' })
@@ -17,7 +12,7 @@ const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code' })
 async function askForCode(page: Page, number: string): Promise<string> {
   const answer = page.waitForResponse('**/auth/sign-in/mobile')
   await numberField(page).fill(number)
-  await page.getByRole('button', { name: 'Send the code' }).click()
+  await press(button(page, 'Send the code'))
   const { data } = await (await answer).json()
   await codeField(page).waitFor()
   return String(data.code)
@@ -25,26 +20,26 @@ async function askForCode(page: Page, number: string): Promise<string> {
 
 it('leads a new user in Persian from the first visit to home', async () => {
   const page = await open('/')
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
-  await page.getByText('فارسی').click()
+  const goOn = () => press(button(page, 'ادامه'))
+  await press(page.getByText('فارسی'))
   await page.getByRole('heading', { name: 'زبان برنامه را انتخاب کنید' }).waitFor()
-  await press('ادامه')
-  await press('رد کردن معرفی')
+  await goOn()
+  await press(button(page, 'رد کردن معرفی'))
 
   const answer = page.waitForResponse('**/auth/sign-in/mobile')
   await page.getByRole('textbox', { name: 'شمارهٔ همراه' }).fill('۰۹۱۲۲۲۲۰۰۰۰')
-  await press('ارسال کد')
+  await press(button(page, 'ارسال کد'))
   const { data } = await (await answer).json()
   await page.getByRole('textbox', { name: 'کد ورود' }).fill(String(data.code))
 
   await page.getByRole('textbox', { name: 'نام و نام خانوادگی' }).fill('سارا راد')
-  await press('ادامه')
-  await page.getByText('زن', { exact: true }).click()
-  await press('ادامه')
-  await page.getByText('سفر', { exact: true }).click()
-  await press('ادامه')
-  await page.getByText('مبتدی', { exact: true }).click()
-  await press('ادامه')
+  await goOn()
+  await press(page.getByText('زن', { exact: true }))
+  await goOn()
+  await press(page.getByText('سفر', { exact: true }))
+  await goOn()
+  await press(page.getByText('مبتدی', { exact: true }))
+  await goOn()
   await page.getByRole('heading', { name: 'خانه' }).waitFor()
   expect(new URL(page.url()).pathname).toBe('/home')
   expect(await page.locator('html').getAttribute('dir')).toBe('rtl')
@@ -63,7 +58,7 @@ it('asks nobody to sign in twice, and leaves no number behind for whoever goes f
   const code = await askForCode(page, '0912 222 0005 ')
   // The dialog about a wrong code has an entry of its own above this page.
   await codeField(page).fill(code === '11111' ? '22222' : '11111')
-  await page.getByRole('dialog').getByRole('button').click()
+  await press(page.getByRole('dialog').getByRole('button'))
   await codeField(page).fill(code)
   await page.getByRole('textbox', { name: 'Full name' }).waitFor()
   await page.goto('/signIn')
@@ -93,7 +88,7 @@ it('goes on in every tab with the one who has signed in', async () => {
 it('takes numbers and codes in Persian digits, and says what is wrong with a code', async () => {
   const page = await open()
   await numberField(page).fill('0912')
-  await page.getByRole('button', { name: 'Send the code' }).click()
+  await press(button(page, 'Send the code'))
   await page.getByText('At least 11 characters are needed').waitFor()
 
   const code = await askForCode(page, '۰۹۱۲۲۲۲۰۰۰۱')
@@ -101,7 +96,7 @@ it('takes numbers and codes in Persian digits, and says what is wrong with a cod
   await codeField(page).fill(wrong)
   const complaint = page.getByRole('dialog')
   await complaint.getByText(/code/i).waitFor()
-  await complaint.getByRole('button').click()
+  await press(complaint.getByRole('button'))
   expect(await codeField(page).inputValue()).toBe(wrong)
   await codeField(page).click({ position: { x: 5, y: 5 } })
   await page.keyboard.press('Backspace')
@@ -120,7 +115,7 @@ it('counts on through a reload, and lets the number be corrected', async () => {
   await expect.poll(timeLeft, { timeout: 5000 }).toMatch(hasCounted)
   await page.reload()
   expect(await timeLeft()).toMatch(hasCounted)
-  await page.getByRole('button', { name: 'Correct the number' }).click()
+  await press(button(page, 'Correct the number'))
   await numberField(page).waitFor()
 })
 
@@ -129,13 +124,13 @@ it('stays on the page when no code was sent, and says why once', async () => {
   await order(page, '**/auth/sign-in/mobile', 'status=503')
   await numberField(page).fill('09122220003')
   await page.keyboard.press('Enter')
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await press(button(page.getByRole('dialog'), 'Close'))
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
   await order(page, '**/auth/sign-in/mobile', '')
   await page.route('**/auth/sign-in/mobile', route =>
     route.fulfill({ json: { status: false, message: 'Too many tries. Wait an hour.' } }),
   )
-  await page.getByRole('button', { name: 'Send the code' }).click()
+  await press(button(page, 'Send the code'))
   await page.getByText('Too many tries. Wait an hour.').waitFor()
   expect(new URL(page.url()).pathname).toBe('/signIn')
   expect(await numberField(page).inputValue()).toBe('09122220003')
@@ -147,12 +142,12 @@ it('loses nothing typed when the connection is gone', async () => {
   await order(page, '**/otp-code/verify', 'drop')
   await codeField(page).fill(code)
   const dialog = page.getByRole('dialog', { name: 'No internet connection' })
-  await dialog.getByRole('button', { name: 'Offline mode' }).click()
+  await press(button(dialog, 'Offline mode'))
   await dialog.waitFor({ state: 'hidden' })
-  await page.getByRole('button', { name: 'Enter' }).click()
+  await press(button(page, 'Enter'))
   await dialog.waitFor()
   await order(page, '**/otp-code/verify', '')
-  await dialog.getByRole('button', { name: 'Try again' }).click()
+  await press(button(dialog, 'Try again'))
   await page.waitForURL('**/additionalInformation')
 })
 

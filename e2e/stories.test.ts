@@ -1,13 +1,8 @@
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, type RunningApp, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, openSignedIn, press, useApp } from './app.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 const enter = async () => {
   const page = await openSignedIn(app, { hasTouch: true, isMobile: true })
@@ -15,13 +10,13 @@ const enter = async () => {
   return page
 }
 
-const ring = (page: Page, name: string) => page.getByRole('button', { name })
+const ring = (page: Page, name: string) => button(page, name)
 const dialog = (page: Page) => page.getByRole('dialog')
 const shows = (page: Page, text: string) => page.getByRole('status').filter({ hasText: text }).waitFor()
 
 it('goes back from a story to the page, and from where its button led too', async () => {
   const page = await enter()
-  await ring(page, 'New films').tap()
+  await press(ring(page, 'New films'))
   await dialog(page).waitFor()
   await page.goBack()
   expect(await dialog(page).count()).toBe(0)
@@ -29,8 +24,8 @@ it('goes back from a story to the page, and from where its button led too', asyn
   await page.waitForTimeout(300)
   expect(await dialog(page).count()).toBe(0)
 
-  await ring(page, 'New films').tap()
-  await dialog(page).getByRole('button', { name: 'Watch it' }).tap()
+  await press(ring(page, 'New films'))
+  await press(button(dialog(page), 'Watch it'))
   await page.waitForURL('**/home/movies/*')
   await page.goBack()
   await ring(page, 'New films').waitFor()
@@ -48,7 +43,7 @@ it('opens the story of a link once, without the sound that the browser refuses, 
     }
   })
   await page.goto('/home?storyId=scene-104')
-  await dialog(page).getByRole('button', { name: 'Unmute story' }).waitFor()
+  await button(dialog(page), 'Unmute story').waitFor()
   const video = dialog(page).locator('video')
   await expect.poll(() => video.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0.3)
   await page.reload()
@@ -56,8 +51,8 @@ it('opens the story of a link once, without the sound that the browser refuses, 
   await page.waitForTimeout(500)
   expect(await dialog(page).count()).toBe(0)
 
-  await ring(before, 'Just listen').tap()
-  await dialog(before).getByRole('button', { name: 'Mute story' }).waitFor()
+  await press(ring(before, 'Just listen'))
+  await button(dialog(before), 'Mute story').waitFor()
 })
 
 it('leads through a whole group by keyboard, and back to where one was', async () => {

@@ -1,14 +1,9 @@
 import type { BrowserContextOptions, Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { order, type RunningApp, sampleNumber, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, order, press, sampleNumber, useApp } from './app.ts'
 import { openPlayer } from './watch.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 const phone = { viewport: { width: 400, height: 800 }, hasTouch: true, isMobile: true }
 const desktop = { viewport: { width: 1300, height: 800 } }
@@ -22,13 +17,12 @@ const newcomer = () => `0935000${1000 + newcomers++}`
 /** The film stands at its first line: "Last summer I took a night train to the sea." */
 async function watch(options: BrowserContextOptions, number = newcomer()): Promise<Page> {
   const page = await openPlayer(app, { ...options, number })
-  await word(page, 'summer').waitFor()
+  await button(page, 'summer').waitFor()
   return page
 }
 
-const word = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const sheet = (page: Page) => page.getByRole('dialog')
-const add = (page: Page) => word(page, 'Add to Leitner')
+const add = (page: Page) => button(page, 'Add to Leitner')
 const isPaused = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused)
 const marked = (page: Page) => page.locator('[data-at][aria-pressed=true]:visible').allTextContents()
 
@@ -40,12 +34,12 @@ it.each([
   ['a drawer', desktop, 'sea', 'دریا'],
 ])('goes from a tap in the line through %s into the box', async (_, options, name, meaning) => {
   const page = await watch(options)
-  await word(page, 'night').click()
+  await press(button(page, 'night'))
   await sheet(page).getByText('شب', { exact: true }).waitFor()
   expect(await isPaused(page)).toBe(true)
 
   // The line stays within reach: the next word takes the place of this one.
-  await word(page, name).click()
+  await press(button(page, name))
   await sheet(page).getByText(meaning, { exact: true }).waitFor()
   expect(await marked(page)).toEqual([name])
   await add(page).dblclick()
@@ -56,34 +50,34 @@ it.each([
 
 it('shows the box that holds the word already, from which the film goes on', async () => {
   const page = await watch(phone, sampleNumber)
-  await word(page, 'train').tap()
-  await add(page).tap()
-  await word(page, 'Keep watching').tap()
+  await press(button(page, 'train'))
+  await press(add(page))
+  await press(button(page, 'Keep watching'))
   await expect.poll(() => sheet(page).count()).toBe(0)
   await expect.poll(() => isPaused(page)).toBe(false)
 })
 
 it('counts a word as added whose answer was lost on the way', async () => {
   const page = await watch(phone)
-  await word(page, 'took').tap()
+  await press(button(page, 'took'))
   await add(page).waitFor()
   await order(page, additions, 'cut=10')
-  await add(page).tap()
-  await word(page, 'Close error dialog').tap()
+  await press(add(page))
+  await press(button(page, 'Close error dialog'))
   await order(page, additions, '')
-  await add(page).tap()
+  await press(add(page))
   await hasLanded(page)
 })
 
 it.each(['refuse', 'status=503', 'cut=20'])('offers another try when the meaning does not come: %s', async wish => {
   const page = await watch(phone)
   await order(page, questions, wish)
-  await word(page, 'summer').tap()
-  const again = word(page, 'Try again')
+  await press(button(page, 'summer'))
+  const again = button(page, 'Try again')
   await again.waitFor()
   expect(await add(page).count()).toBe(0)
   await order(page, questions, '')
-  await again.tap()
+  await press(again)
   await sheet(page).getByText('تابستان', { exact: true }).waitFor()
 })
 
@@ -93,11 +87,11 @@ it('leaves the film where it is when the sheet is closed, by whatever way', asyn
     () => page.goBack(),
     () => page.keyboard.press('Escape'),
     () => page.touchscreen.tap(200, 40),
-    () => word(page, 'Close').tap(),
+    () => press(button(page, 'Close')),
     () => pullDown(page),
   ]
   for (const close of ways) {
-    await word(page, 'summer').tap()
+    await press(button(page, 'summer'))
     await sheet(page).getByText('تابستان', { exact: true }).waitFor()
     await close()
     await expect.poll(() => sheet(page).count(), { message: String(close) }).toBe(0)
@@ -120,7 +114,7 @@ async function pullDown(page: Page): Promise<void> {
 it('only says so when there is no connection', async () => {
   const page = await watch(phone)
   await page.context().setOffline(true)
-  await word(page, 'summer').tap()
+  await press(button(page, 'summer'))
   await page.getByText('There is no internet connection').first().waitFor()
   expect(await sheet(page).count()).toBe(0)
   expect(await marked(page)).toEqual([])

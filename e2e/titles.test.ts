@@ -1,24 +1,18 @@
 import type { Page } from 'playwright'
 import { channels, series } from 'sandbox/world/catalogue.ts'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { order, type RunningApp, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, order, press, useApp } from './app.ts'
 import { given } from './backend.ts'
 import { openPlayer } from './watch.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 const visit = (address: string) => openPlayer(app, { address })
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const heading = (page: Page, name: string) => page.getByRole('heading', { level: 2, name }).waitFor()
 const choose = async (page: Page, from: string, to: string) => {
-  await button(page, from).click()
-  await page.getByRole('menuitemradio', { name: to }).click()
+  await press(button(page, from))
+  await press(page.getByRole('menuitemradio', { name: to }))
 }
 
 it('opens a link at its season and episode, and shows the season that was chosen last', async () => {
@@ -43,14 +37,14 @@ it('shows how far an episode was watched, here and among what was watched last',
   const show = given(series[1])
   const page = await visit(`/home/series/${show.id}?seasonId=${show.seasons[1]?.id}`)
   const share = () => page.getByRole('listitem').first().getByRole('img', { name: '%' }).getAttribute('aria-label')
-  await button(page, 'Watch').first().click()
+  await press(button(page, 'Watch').first())
   await page.waitForURL('**/videoPlayer/*')
   await page.waitForFunction(() => {
     const video = document.querySelector<HTMLVideoElement>('main[data-layout] video')
     return (video?.currentTime ?? 0) > 0.5
   })
   for (let second = 0; second < 20; second++) await page.getByRole('slider').press('ArrowRight')
-  await button(page, 'Back').click()
+  await press(button(page, 'Back'))
   await heading(page, 'Everyday Laughs')
   await expect.poll(async () => Number.parseInt((await share()) ?? '', 10)).toBeGreaterThan(25)
   const here = await share()
@@ -68,7 +62,7 @@ it('says that a title is gone, and shows one that comes after all', async () => 
   await page.goto('/home/movies/101')
   await page.getByRole('alert').waitFor()
   await order(page, '**/video-box/movies/101', '')
-  await button(page, 'Try again').click()
+  await press(button(page, 'Try again'))
   await heading(page, 'The Night Train')
 })
 
@@ -76,7 +70,7 @@ it('keeps the place in each tab, and asks before it subscribes', async () => {
   const channel = given(channels[1])
   const page = await visit(`/home/channels/${channel.id}`)
   const video = page.getByRole('listitem').first()
-  await video.getByRole('button', { name: 'Watch', exact: true }).click()
+  await press(button(video, 'Watch'))
   await page.waitForURL('**/videoPlayer/*')
   await page.goBack()
   // The one that was watched stands above the list too.
@@ -91,21 +85,21 @@ it('keeps the place in each tab, and asks before it subscribes', async () => {
     }, to)
   await scrolled(500)
   // `click` would scroll first, as if the bar were not on the screen.
-  const press = async (name: string) => {
+  const pressTab = async (name: string) => {
     const { x, y } = given(await page.getByRole('tab', { name }).boundingBox())
     await page.mouse.click(x + 20, y + 10)
   }
-  await press('Information')
+  await pressTab('Information')
   expect(await scrolled()).toBeLessThan(400)
-  await press('All videos')
+  await pressTab('All videos')
   expect(await scrolled()).toBe(500)
 
   await scrolled(0)
-  await button(page, 'Subscribed').click()
-  await button(page, 'Subscribe').click()
-  await button(page, 'No, thanks').click()
+  await press(button(page, 'Subscribed'))
+  await press(button(page, 'Subscribe'))
+  await press(button(page, 'No, thanks'))
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
-  await button(page, 'Subscribe').click()
-  await button(page, 'Notify me').click()
+  await press(button(page, 'Subscribe'))
+  await press(button(page, 'Notify me'))
   await button(page, 'Subscribed').waitFor()
 })

@@ -1,17 +1,11 @@
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, order, type RunningApp, startApp } from './app.ts'
+import { expect, it } from 'vitest'
+import { button, openSignedIn, order, press, useApp } from './app.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 const guide = '**/basic/chat-guide'
 const additions = '**/words/add-to-linked-leitner'
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 const isPaused = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused)
 
 /** Their boxes are empty. */
@@ -37,9 +31,9 @@ async function comesTo(page: Page, name: string | RegExp): Promise<void> {
   await button(page, name).waitFor()
 }
 
-async function press(page: Page, name: string | RegExp): Promise<void> {
+async function pressWhenThere(page: Page, name: string | RegExp): Promise<void> {
   await comesTo(page, name)
-  await button(page, name).click()
+  await press(button(page, name))
 }
 
 it('leads from the first film to the first exam, by keyboard alone', async () => {
@@ -53,7 +47,7 @@ it('leads from the first film to the first exam, by keyboard alone', async () =>
     await keyboard.press('Enter')
   }
   const pressHere = async (name: string) => {
-    await page.getByRole('button', { name, exact: true }).focus()
+    await button(page, name).focus()
     await keyboard.press('Enter')
   }
   await comesTo(page, /بزن بریم/)
@@ -94,42 +88,42 @@ it('goes on in the middle of a sentence once the teacher has been heard', async 
   const before = await letters()
   // Who listens has it whole, and once.
   expect((await page.getByRole('log').ariaSnapshot()).match(/زبان یاد بگیری/g)).toHaveLength(1)
-  await button(page, /ویدیو معلم/).click()
+  await press(button(page, /ویدیو معلم/))
   await page.clock.runFor(20_000)
   await page.waitForURL('**/learnTutorialChat/videoPlayer/*')
   await page.goBack()
   await button(page, /ویدیو معلم/).waitFor()
   expect(await letters()).toBe(before)
   expect(before).toBeLessThan(30)
-  await press(page, /بزن بریم/)
+  await pressWhenThere(page, /بزن بریم/)
 })
 
 it('asks again for films that have not come, and for another one where there is nothing to read', async () => {
   const page = await openTutorial('status=500')
-  await press(page, /بزن بریم/)
+  await pressWhenThere(page, /بزن بریم/)
   await comesTo(page, /دوباره/)
   expect(await button(page, /ویدیو معلم/).count()).toBe(0)
   await order(page, guide, '')
-  await press(page, /دوباره/)
-  await press(page, /Just Listen/)
-  await press(page, /بزن بریم/)
-  await press(page, /پلیر رو نشونم بده/)
-  await press(page, /یکی دیگه/)
-  await press(page, /The Night Train/)
-  await press(page, /بزن بریم/)
-  await press(page, /پلیر رو نشونم بده/)
+  await pressWhenThere(page, /دوباره/)
+  await pressWhenThere(page, /Just Listen/)
+  await pressWhenThere(page, /بزن بریم/)
+  await pressWhenThere(page, /پلیر رو نشونم بده/)
+  await pressWhenThere(page, /یکی دیگه/)
+  await pressWhenThere(page, /The Night Train/)
+  await pressWhenThere(page, /بزن بریم/)
+  await pressWhenThere(page, /پلیر رو نشونم بده/)
   await button(page, 'summer').waitFor()
 })
 
 it('leads from the home page through a question and the four pictures of a box to the boxes', async () => {
   const page = await openTutorial('', 'reduce', '/home')
   const { keyboard } = page
-  await page.locator('a[href="/learnTutorialLeitner"]').click()
-  await press(page, /بریم که خیلی کار داریم/)
-  await press(page, 'بریم سراغ آزمون‌ها')
-  await press(page, 'مرور')
-  await page.getByText('با موزیک روبرو شو').click()
-  await press(page, 'Continue')
+  await press(page.locator('a[href="/learnTutorialLeitner"]'))
+  await pressWhenThere(page, /بریم که خیلی کار داریم/)
+  await pressWhenThere(page, 'بریم سراغ آزمون‌ها')
+  await pressWhenThere(page, 'مرور')
+  await press(page.getByText('با موزیک روبرو شو'))
+  await pressWhenThere(page, 'Continue')
 
   const pictures = [/محک/, /دوستات/, /از اول/, /زیرنویس‌ها/]
   const isOnTop = async (name: RegExp) => {
@@ -155,8 +149,8 @@ it('leads from the home page through a question and the four pictures of a box t
     await isOnTop(picture)
   }
   await keyboard.press('Enter')
-  await press(page, /رفتن به جعبه/)
+  await pressWhenThere(page, /رفتن به جعبه/)
   await page.waitForURL('**/leitnerRoot')
-  await page.getByRole('link', { name: 'Home' }).click()
+  await press(page.getByRole('link', { name: 'Home' }))
   await page.waitForURL('**/home')
 })

@@ -2,19 +2,14 @@ import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type BrowserContext, chromium, type Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest'
-import { openSignedIn, order, type RunningApp, startApp } from '../app.ts'
+import { expect, it, vi } from 'vitest'
+import { button, openSignedIn, order, press, useApp } from '../app.ts'
 import { openPlayer, playerAddress, plays } from '../watch.ts'
 
 /** Films take their time, and the browser is killed in between. */
 vi.setConfig({ testTimeout: 120_000 })
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 /** Films are kept by the service worker. */
 const keepsFilms = { serviceWorkers: 'allow' } as const
@@ -31,17 +26,17 @@ async function openFilm(page: Page): Promise<void> {
 }
 
 async function download(page: Page, quality = '720p', wish = ''): Promise<void> {
-  await page.getByRole('button', { name: /^Download(ed)?$/ }).click()
+  await press(button(page, /^Download(ed)?$/))
   const choice = page.locator('label', { hasText: quality })
   await choice.waitFor()
   if (wish) await orderFilms(page.context(), wish)
-  await choice.click()
+  await press(choice)
   await page.getByRole('radio').first().waitFor({ state: 'detached' })
 }
 
 const openDownloads = (page: Page) => page.goto('/downloadManagement')
 const row = (page: Page, text = '') => page.locator('article', { hasText: text })
-const isReady = (page: Page, text = '') => row(page, text).getByRole('button', { name: 'The Night Train' }).waitFor()
+const isReady = (page: Page, text = '') => button(row(page, text), 'The Night Train').waitFor()
 
 const keptFiles = (page: Page): Promise<string[]> =>
   page.evaluate(async () => (await (await caches.open('downloads')).keys()).map(({ url }) => new URL(url).pathname))
@@ -49,8 +44,8 @@ const keptFiles = (page: Page): Promise<string[]> =>
 const pieces = async (page: Page) => (await keptFiles(page)).filter(path => path.endsWith('.ts'))
 
 async function choose(page: Page, about: string, entry: string): Promise<void> {
-  await row(page, about).getByRole('button', { name: 'Show menu' }).click()
-  await page.getByRole('menuitem', { name: entry }).click()
+  await press(button(row(page, about), 'Show menu'))
+  await press(page.getByRole('menuitem', { name: entry }))
 }
 
 it('plays a film without a network, from the place where it was left', async () => {
@@ -58,13 +53,13 @@ it('plays a film without a network, from the place where it was left', async () 
   await order(page, '**/subtitle/words-world*', 'refuse')
   await openFilm(page)
   await download(page)
-  await page.getByRole('button', { name: 'Downloaded' }).waitFor()
+  await button(page, 'Downloaded').waitFor()
   await download(page, '360p')
   await openDownloads(page)
   await isReady(page, '360p')
   await page.context().setOffline(true)
 
-  await row(page, '720p').getByRole('button', { name: 'The Night Train' }).click()
+  await press(button(row(page, '720p'), 'The Night Train'))
   await plays(page)
   await page.getByText('The train leaves').or(page.locator('[data-layout] [lang=en]')).first().waitFor()
   const film = page.locator('main[data-layout] video')
@@ -73,7 +68,7 @@ it('plays a film without a network, from the place where it was left', async () 
   })
   await plays(page)
   await page.goBack()
-  await row(page, '360p').getByRole('button', { name: 'The Night Train' }).click()
+  await press(button(row(page, '360p'), 'The Night Train'))
   await plays(page)
   expect(await film.evaluate((video: HTMLVideoElement) => [video.currentTime > 39, video.videoHeight])).toEqual([
     true,
@@ -82,7 +77,7 @@ it('plays a film without a network, from the place where it was left', async () 
   await page.goBack()
 
   await choose(page, '720p', 'Delete')
-  await page.getByRole('button', { name: "Yes, I'm sure" }).click()
+  await press(button(page, "Yes, I'm sure"))
   await expect.poll(() => row(page).count()).toBe(1)
   await expect.poll(async () => (await keptFiles(page)).filter(path => path.includes('720p'))).toEqual([])
   await isReady(page, '360p')
@@ -101,7 +96,7 @@ it('goes on with a film after its tab was closed: in another tab, and without an
 
   await openFilm(other)
   await download(other, '360p', slowly)
-  await other.getByRole('button', { name: 'Cancel' }).first().waitFor()
+  await button(other, 'Cancel').first().waitFor()
   await other.close()
   await new Promise(resolve => setTimeout(resolve, 8000))
   await context.setOffline(true)
@@ -124,18 +119,16 @@ it('keeps nothing of what was stopped and deleted in the middle of it', async ()
   await download(page, '720p', slowly)
   await openDownloads(page)
   await expect.poll(async () => (await pieces(page)).length).toBeGreaterThan(2)
-  await row(page)
-    .getByRole('button', { name: /Stop the download/ })
-    .click()
+  await press(button(row(page), /Stop the download/))
   await row(page).getByText('Paused').waitFor()
   const stopped = await pieces(page)
   await page.waitForTimeout(1500)
   expect(await pieces(page)).toEqual(stopped)
 
-  await row(page).getByRole('button', { name: /Go on/ }).click()
+  await press(button(row(page), /Go on/))
   await row(page).getByText('Downloading').waitFor()
-  await page.getByRole('button', { name: 'Delete all' }).click()
-  await page.getByRole('button', { name: "Yes, I'm sure" }).click()
+  await press(button(page, 'Delete all'))
+  await press(button(page, "Yes, I'm sure"))
   await page.getByText('Nothing downloaded yet').waitFor()
   await page.waitForTimeout(1500)
   expect(await keptFiles(page)).toEqual([])
@@ -147,15 +140,13 @@ it('begins a film anew that was cut anew while it was stopped', async () => {
   await download(page, '720p', slowly)
   await openDownloads(page)
   await expect.poll(async () => (await pieces(page)).length).toBeGreaterThan(2)
-  await row(page)
-    .getByRole('button', { name: /Stop the download/ })
-    .click()
+  await press(button(row(page), /Stop the download/))
   await row(page).getByText('Paused').waitFor()
   await orderFilms(page.context(), 'recut,only=video.m3u8')
-  await row(page).getByRole('button', { name: /Go on/ }).click()
+  await press(button(row(page), /Go on/))
   await isReady(page)
   expect((await pieces(page)).length).toBe(12)
-  await row(page).getByRole('button', { name: 'The Night Train' }).click()
+  await press(button(row(page), 'The Night Train'))
   const film = page.locator('main[data-layout] video')
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => Math.round(video.duration))).toBe(71)
 })
@@ -172,11 +163,11 @@ it('gives room back when there is none left, and stays signed in', async () => {
   await download(page)
   const warning = page.getByRole('heading', { name: 'There is not enough room' })
   await warning.waitFor()
-  await page.getByRole('button', { name: 'Close' }).last().click()
+  await press(button(page, 'Close').last())
 
   await limit(3_000_000)
   await download(page, '720p', slowly)
-  await page.getByRole('button', { name: 'Cancel download' }).first().waitFor()
+  await button(page, 'Cancel download').first().waitFor()
   await limit(300_000)
   await warning.waitFor()
   const installs = () =>

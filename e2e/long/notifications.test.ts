@@ -1,13 +1,8 @@
 import type { Page, Worker } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { openSignedIn, order, type RunningApp, signIn, startApp } from '../app.ts'
+import { expect, it } from 'vitest'
+import { button, openSignedIn, order, press, signIn, useApp } from '../app.ts'
 
-let app: RunningApp
-beforeAll(async () => {
-  app = await startApp()
-})
-afterEach(() => app.closePages())
-afterAll(() => app.close())
+const app = useApp()
 
 type Push = Readonly<Record<string, string>>
 
@@ -92,11 +87,8 @@ it('leads from a push into the app: open, closed, signed out, and never for some
 
   await deliver({ title: 'Meant for the first user' })
   await page.goto('/home/account')
-  await page.getByRole('button', { name: 'Sign out' }).click()
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: /sign out/i })
-    .click()
+  await press(button(page, 'Sign out'))
+  await press(button(page.getByRole('dialog'), /sign out/i))
   await page.waitForURL('**/signIn')
   await expect.poll(shown).toEqual([])
   await deliver(pushes.signedOut)
@@ -111,22 +103,22 @@ it('counts what was read at once, and has a card back whose deletion was refused
   const numberIn = (text: string | null) => Number(text?.replace(/\D/g, ''))
   const bell = page.getByRole('link', { name: /^Notifications \d+$/ })
   const before = numberIn(await bell.getAttribute('aria-label'))
-  await bell.click()
+  await press(bell)
   const card = page.getByRole('listitem').filter({ hasText: 'Time to review' }).first()
   await card.waitFor()
   const all = page.getByRole('tab', { name: /^All/ })
   await expect.poll(async () => numberIn(await all.textContent())).toBeLessThan(before)
 
   await order(page, '**/in-app-notifications/*', 'refuse')
-  await card.getByRole('button', { name: 'Show menu' }).click()
-  await page.getByRole('menuitem', { name: 'Delete' }).click()
+  await press(button(card, 'Show menu'))
+  await press(page.getByRole('menuitem', { name: 'Delete' }))
   await page.getByText('This is not possible at the moment').waitFor()
-  await page.getByRole('button', { name: 'Close error dialog' }).click()
+  await press(button(page, 'Close error dialog'))
   await card.waitFor()
   await order(page, '**/in-app-notifications/*', '')
   const answer = page.getByRole('listitem').filter({ hasText: 'Somebody answered your comment' })
-  await answer.getByRole('button', { name: 'Show menu' }).click()
-  await page.getByRole('menuitem', { name: 'Delete' }).click()
+  await press(button(answer, 'Show menu'))
+  await press(page.getByRole('menuitem', { name: 'Delete' }))
   await answer.waitFor({ state: 'detached' })
 })
 
@@ -138,18 +130,18 @@ it('turns all off but the daily goal, and keeps the time of a reminder', async (
   expect((await sent).postDataJSON()).toMatchObject({ event_base: false, daily_goal: 'casual', intensity: 'minimal' })
 
   await page.goto('/home/settings/notificationControlCenter/notificationReminder')
-  await page.getByRole('button', { name: /^Just woken up/ }).click()
+  await press(button(page, /^Just woken up/))
   await page.getByRole('spinbutton').press('PageDown')
-  await page.getByRole('button', { name: 'Save' }).click()
-  await page.getByRole('button', { name: /Just woken up.*8:40/ }).waitFor()
+  await press(button(page, 'Save'))
+  await button(page, /Just woken up.*8:40/).waitFor()
   await page.reload()
-  await page.getByRole('button', { name: /Around breakfast.*8:40/ }).waitFor()
+  await button(page, /Around breakfast.*8:40/).waitFor()
 })
 
 it('shows each push in the language of the app, and of large pictures only the newest', async () => {
   const { page, deliver, shown } = await openDevice()
   await page.goto('/home/settings/language')
-  await page.getByText('فارسی').click()
+  await press(page.getByText('فارسی'))
   await page.locator(':root[lang=fa]').waitFor()
   const picture = { image: `${app.address}/icon-192.png`, image_size: 'large' }
   await deliver({ title: 'First', fa_title: 'یکم', ...picture })

@@ -1,36 +1,30 @@
-import { cp, mkdtemp, readFile, rm } from 'node:fs/promises'
+import { mkdtempSync } from 'node:fs'
+import { cp, readFile, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, beforeEach, expect, it } from 'vitest'
-import { buildApp, demandUpdate, type RunningApp, startApp } from '../app.ts'
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { buildApp, button, demandUpdate, press, useApp } from '../app.ts'
 
 const builds = [1, 2] as const
 
-let folder: string
-let app: RunningApp
-const served = () => join(folder, 'served')
+const folder = mkdtempSync(join(tmpdir(), 'releases-'))
+const served = join(folder, 'served')
 
 /** From now on the server has this release, and nothing of the one before. */
 async function publish(number: (typeof builds)[number]): Promise<void> {
-  await rm(served(), { recursive: true, force: true })
-  await cp(join(folder, String(number)), served(), { recursive: true })
+  await rm(served, { recursive: true, force: true })
+  await cp(join(folder, String(number)), served, { recursive: true })
 }
 
 beforeAll(async () => {
-  folder = await mkdtemp(join(tmpdir(), 'releases-'))
   for (const number of builds) {
     await buildApp(join(folder, String(number)), { VITE_BUILD_NUMBER: String(number), VITE_STORE: 'web' })
   }
-  await publish(1)
-  app = await startApp(served())
-}, 60_000)
-beforeEach(() => publish(1))
-afterEach(() => app.closePages())
-afterAll(async () => {
-  await app.close()
-  await rm(folder, { recursive: true })
 })
+afterAll(() => rm(folder, { recursive: true }))
+const app = useApp(served)
+beforeEach(() => publish(1))
 
 /** Opens the app in a browser that has it on the device from then on. */
 async function firstVisit(): Promise<Page> {
@@ -100,7 +94,7 @@ it('leads out of a forced update by the button, while another tab goes on with t
   // This page comes in a file of its own, which the server no longer has.
   await page.getByRole('heading', { name: 'Time for an update' }).waitFor()
   await page.goto('/privacyPolicy')
-  await page.getByRole('button', { name: 'Update now' }).click()
+  await press(button(page, 'Update now'))
   await page.waitForURL(address => address.pathname !== '/forceUpdate')
   await expect.poll(() => releaseOf(page)).toBe(2)
 
@@ -112,10 +106,10 @@ it('says so when the newest release is still too old, or cannot be had', async (
   const page = await firstVisit()
   await demandUpdate(page.context())
   await page.reload()
-  const update = page.getByRole('button', { name: 'Update now' })
-  await update.click()
+  const update = button(page, 'Update now')
+  await press(update)
   await page.getByText('The new version has not arrived here yet').waitFor()
-  await rm(served(), { recursive: true })
-  await update.click()
+  await rm(served, { recursive: true })
+  await press(update)
   await page.getByText('The new version could not be loaded').waitFor()
 })
