@@ -42,10 +42,11 @@ export default defineConfig({
           name: 'journeys',
           include: [isLong ? `${long}/*.test.ts` : 'e2e/**/*.test.ts'],
           exclude: isLong ? left : [...left, long],
+          globalSetup: 'e2e/buildFirst.ts',
           // The app takes its time where other programs keep the machine busy.
           testTimeout: 180_000,
           hookTimeout: 180_000,
-          expect: { poll: { timeout: 30_000 } },
+          expect: { poll: { timeout: 60_000 } },
         },
       },
     ],

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, openQuietly, openSignedIn, order, press, signIn, useApp } from './app.ts'
+import { button, openQuietly, openSignedIn, order, press, signIn, signOut, useApp } from './app.ts'
 
 const app = useApp()
 
@@ -89,7 +89,7 @@ it('takes a birthday as a date of the calendar, whatever the time zone', async (
   // The first day of the Persian year.
   expect((await sent).postDataJSON()).toEqual({ birthdate: `${Number(year) + 621}-03-21` })
   const shown = new Intl.NumberFormat('fa', { useGrouping: false }).format(Number(year))
-  await button(page, `۱ فروردین ${shown}`).waitFor()
+  await button(page, new RegExp(`۱ فروردین ${shown}`)).waitFor()
 })
 
 it('deletes an account whose last answer is lost, and lets nobody in with it', async () => {
@@ -140,13 +140,6 @@ it('shows the daily goal of the account, also when another device has changed it
   await page.goto('/home/settings')
   await page.getByRole('link', { name: 'Daily goal', exact: true }).waitFor()
 })
-
-async function signOut(page: Page): Promise<void> {
-  await page.goto('/home/account')
-  await press(button(page, 'Sign out'))
-  await press(button(page, 'Yes, sign out'))
-  await page.waitForURL('**/signIn')
-}
 
 /** Somebody who has answered the first questions. Gives the number back. */
 async function completeUser(number: string): Promise<string> {

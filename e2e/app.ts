@@ -9,11 +9,12 @@ import {
   chromium,
   type Locator,
   type Page,
+  type Request,
 } from 'playwright'
 import { knownMobile } from 'sandbox/accounts.ts'
 import { serveSandbox } from 'sandbox/serve.ts'
 import { build, type Rollup } from 'vite'
-import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import type { begin } from './session.ts'
 
 declare global {
@@ -23,6 +24,8 @@ declare global {
 interface Device extends BrowserContextOptions {
   /** Whether the affiliate programme is offered ten seconds after home has opened: it would interrupt all others. */
   readonly isOffered?: boolean
+  /** Whether the app fetches all its pages ahead, for those who lose the connection. It costs more than most journeys. */
+  readonly fetchesAhead?: boolean
 }
 
 /** The built app with its own local backend, and a browser to use it with. */
@@ -67,6 +70,12 @@ function rememberOffer(): void {
   }
 }
 
+/** In milliseconds: pages take their time where other programs keep the machine busy. */
+const patience = 60_000
+
+/** Runs in the browser, as if its user had asked it to save data. */
+const saveData = () => Object.defineProperty(navigator, 'connection', { value: { saveData: true } })
+
 const touchScreens = new WeakSet<BrowserContext>()
 
 export async function startApp(appFolder = builtApp): Promise<RunningApp> {
@@ -75,15 +84,17 @@ export async function startApp(appFolder = builtApp): Promise<RunningApp> {
   return {
     address: served.address,
     browser,
-    async open(path, { isOffered, ...options } = {}) {
+    async open(path, { isOffered, fetchesAhead, ...options } = {}) {
       const context = await browser.newContext({
         baseURL: served.address,
         locale: 'fa-IR',
         serviceWorkers: 'block',
         ...options,
       })
+      context.setDefaultTimeout(patience)
       if (options.hasTouch) touchScreens.add(context)
       if (!isOffered) await context.addInitScript(rememberOffer)
+      if (!fetchesAhead) await context.addInitScript(saveData)
       const page = await context.newPage()
       await page.goto(path)
       return page
@@ -131,12 +142,53 @@ export async function press(target: Locator): Promise<void> {
   lastPresses.set(page, Date.now())
 }
 
+/** Scrolls until this is there: lists come a few items at a time, and lose what is far from the screen. */
+export async function scrollTo(target: Locator): Promise<void> {
+  const box = target.page().locator('main [data-scroll-content]:visible').locator('..')
+  const isThere = async () => {
+    if (await target.count()) return true
+    await box.evaluate(async box => {
+      const isAtEnd = box.scrollTop + box.clientHeight > box.scrollHeight - 2
+      box.scrollTo(0, isAtEnd ? 0 : box.scrollTop + 600)
+      for (const _ of 'two') await new Promise(requestAnimationFrame)
+    })
+    return false
+  }
+  await expect.poll(isThere).toBe(true)
+  await target.scrollIntoViewIfNeeded()
+}
+
 /** Makes the local backend answer these requests with trouble: see `sandbox/faults.ts`. An empty wish ends it. */
 export async function order(page: Page, requests: string, wish: string): Promise<void> {
   await page.unroute(requests)
   if (!wish) return
   await page.route(requests, route => route.continue({ headers: { ...route.request().headers(), 'X-Sandbox': wish } }))
 }
+
+/** Keeps these requests waiting. What it gives back lets them go on, and resolves when the page has shown the answers. */
+export async function holdBack(page: Page, requests: string | RegExp): Promise<() => Promise<void>> {
+  const held: Request[] = []
+  let letGo = () => {}
+  const isLetGo = new Promise<void>(resolve => {
+    letGo = resolve
+  })
+  await page.route(requests, async route => {
+    held.push(route.request())
+    await isLetGo
+    await route.continue()
+  })
+  return async () => {
+    letGo()
+    for (const request of held) await (await request.response())?.finished()
+    await nextFrames(page)
+  }
+}
+
+/** Until the page has drawn what it knows by now. */
+const nextFrames = (page: Page) =>
+  page.evaluate(async () => {
+    for (const _ of 'two') await new Promise(requestAnimationFrame)
+  })
 
 /** The backend no longer serves release 1. */
 export const demandUpdate = (context: BrowserContext): Promise<unknown> =>
@@ -161,6 +213,14 @@ export async function signIn(page: Page, number = sampleNumber): Promise<void> {
   await codeField.fill(String(data.code))
   // The address changes earlier, while the way back is still being cleared.
   await codeField.waitFor({ state: 'detached' })
+}
+
+export async function signOut(page: Page): Promise<void> {
+  await page.goto('/home/account')
+  await press(button(page, 'Sign out'))
+  await press(button(page, 'Yes, sign out'))
+  // The address changes earlier, while the way back is still being cleared.
+  await page.locator('input[type=tel]').waitFor()
 }
 
 export interface Visitor extends Device {

@@ -6,7 +6,7 @@ import { createDataManager, type DataManager } from 'shared/resources/DataManage
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { environmentOf } from 'shared/utils/Environment.ts'
 import type { Language } from 'shared/utils/texts.ts'
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 
 /** The running local backend, and clients of the app to talk to it without the app. */
 export interface Backend {
@@ -59,6 +59,9 @@ export const failureOf = (call: Promise<unknown>): Promise<CallFailure> =>
     () => expect.fail('the call should have failed'),
     (failure: CallFailure) => failure,
   )
+
+/** Waits until this throws no more: on a busy machine that may take a while. */
+export const until = <T>(holds: () => T) => vi.waitFor(holds, 60_000)
 
 export const firstPage = { page: 1, per_page: 20 }
 

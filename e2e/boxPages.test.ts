@@ -90,7 +90,7 @@ it('is there as it was left after a look at a word, which is the same on both pa
   await press(link)
   await page.goBack()
   await page.getByRole('heading', { name: 'Before my trip' }).waitFor()
-  expect(await place()).toEqual(before)
+  await expect.poll(place).toEqual(before)
 
   await press(link)
   const mark = button(page, 'Difficult word')
@@ -98,7 +98,7 @@ it('is there as it was left after a look at a word, which is the same on both pa
   await press(mark)
   await press(button(page, 'Close'))
   await word(page, 'plate').getByRole('button', { name: 'Difficult word', pressed: !isMarked }).waitFor()
-  expect(await place()).toEqual(before)
+  await expect.poll(place).toEqual(before)
 })
 
 it('keeps a word in its box that leaves its category, and counts anew', async () => {

@@ -1,40 +1,30 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, openSignedIn, press, useApp } from './app.ts'
+import { button, openSignedIn, press, scrollTo, useApp } from './app.ts'
 import { answer, goOn, knowAnswers } from './knownAnswers.ts'
 
 const app = useApp()
 
 const tab = (page: Page, name: string) => press(page.getByRole('navigation').getByRole('link', { name }))
 
-/** Scrolls until there is such a thing: sections come a few at a time. */
-async function find(page: Page, role: 'heading' | 'link', name: string | RegExp) {
-  const found = page.getByRole(role, { name }).first()
-  const box = page.locator('main [data-scroll-content]:visible').locator('..')
-  await expect
-    .poll(
-      async () => {
-        await box.evaluate(box => (box.scrollTop += 600))
-        return found.count()
-      },
-      { timeout: 20_000 },
-    )
-    .toBe(1)
-  await found.scrollIntoViewIfNeeded()
-  return found
+/** Sections come a few at a time. */
+async function pressBelow(page: Page, name: string): Promise<void> {
+  const link = page.getByRole('link', { name }).first()
+  await scrollTo(link)
+  await press(link)
 }
 
 it('a box that goes into the player on home is there in the tab, and back out on home', async () => {
   const page = await openSignedIn(app, { number: '09120060001' })
   await page.goto('/home')
-  await find(page, 'heading', 'Boxes for the player')
+  await scrollTo(page.getByRole('heading', { name: 'Boxes for the player' }))
   const offer = page.getByRole('region', { name: 'Boxes for the player' })
   await press(button(offer, 'Add to player').first())
   await press(button(page.getByRole('dialog'), 'Save'))
   await button(offer, 'Remove from player').waitFor()
 
   await tab(page, 'Leitner')
-  await press(await find(page, 'link', 'Travel'))
+  await pressBelow(page, 'Travel')
   await press(button(page, 'Remove from player'))
   await button(page, 'Add to player').waitFor()
   await page.goBack()
@@ -43,13 +33,13 @@ it('a box that goes into the player on home is there in the tab, and back out on
   expect(await button(offer, 'Remove from player').count()).toBe(0)
 })
 
-it('three words of an exam show in the check-in, on their step, and in both maps', { timeout: 180_000 }, async () => {
+it('three words of an exam show in the check-in, on their step, and in both maps', async () => {
   const page = await openSignedIn(app, { number: '09120060002', reducedMotion: 'reduce' })
   const answers = await knowAnswers(page, 3)
   await page.goto('/leitnerRoot')
   const today = new Date().toLocaleDateString('en', { weekday: 'long', month: 'long', day: 'numeric' })
   await button(page, `${today}: In progress`).waitFor()
-  await press(await find(page, 'link', 'Travel'))
+  await pressBelow(page, 'Travel')
   await press(button(page, 'Test yourself'))
   for (let count = 0; count < 6; count++) {
     await answer(page, answers)
@@ -95,7 +85,7 @@ it.each([
 it('the last slide of the method gives way to the boxes', async () => {
   const page = await openSignedIn(app)
   await page.goto('/leitnerRoot')
-  await press(await find(page, 'link', 'Let’s go'))
+  await pressBelow(page, 'Let’s go')
   const next = button(page, 'Move to next')
   for (const slide of ['Every word starts', 'Right answers', 'Mistakes']) {
     await page.locator('[data-current]').getByRole('heading', { name: slide }).waitFor()

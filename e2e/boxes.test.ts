@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
 import { button, openSignedIn, order, press, signIn, useApp } from './app.ts'
-import { openPlayer } from './watch.ts'
+import { openFirstLine } from './watch.ts'
 
 const app = useApp()
 
@@ -116,6 +116,7 @@ it('offers a friend’s box after the sign-in, and once more as a known one', as
   const link = String(headers.get('Location'))
   const page = await app.open('about:blank', { viewport: { width: 400, height: 800 } })
   await page.addInitScript(() => localStorage.setItem('locale', 'en'))
+  await page.clock.install()
   await page.goto(link)
   await page.waitForURL('**/signIn')
   await signIn(page)
@@ -123,7 +124,7 @@ it('offers a friend’s box after the sign-in, and once more as a known one', as
 
   await press(take)
   await press(button(page, 'Undo'))
-  await page.waitForTimeout(3500)
+  await page.clock.runFor(3500)
   await page.goto(link)
   await press(take)
   await page.waitForURL('**/leitnerRoot/leitnerBank')
@@ -138,11 +139,10 @@ it('offers a friend’s box after the sign-in, and once more as a known one', as
 })
 
 it('puts a tapped word into a box of one’s choice, a new one too, and takes it out again', async () => {
-  const page = await openPlayer(app, { number: newcomer() })
+  const { page } = await openFirstLine(app, { number: newcomer() })
   await press(button(page, 'summer'))
   await press(button(page, 'Choose a box'))
-  // It stands where the first press was: right after that, another one would count as a double tap.
-  await button(page, 'Add').press('Enter')
+  await press(button(page, 'Add'))
   await page.getByLabel('Name of the box').fill('Holidays')
   await press(button(page, 'Save without one'))
   await press(button(page, /Holidays/))

@@ -13,7 +13,7 @@ import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { environmentOf } from 'shared/utils/Environment.ts'
 import { logger } from 'shared/utils/logger.ts'
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
-import { failureOf } from './backend.ts'
+import { failureOf, until } from './backend.ts'
 
 let backend: Served
 beforeAll(async () => {
@@ -54,13 +54,13 @@ it.concurrent('tries again what broke off in the middle of the answer', async ()
   expect((await client().boot('cut=20,times=1')).data).toMatchObject({ version: '1.0.0' })
 })
 
-it.concurrent('keeps a call whose connection is gone until the user decides', { timeout: 20_000 }, async () => {
+it.concurrent('keeps a call whose connection is gone until the user decides', async () => {
   const { boot, host } = client()
   host.waitingCalls.ask = vi.fn(() => true)
   const calls = [boot('drop,times=4,case=decide'), boot('drop,case=for ever')] as const
   const lost = failureOf(calls[1])
-  await vi.waitFor(() => expect(host.waitingCalls.ask).toHaveBeenCalled(), 9000)
-  await vi.waitFor(() => expect(host.waitingCalls.size).toBe(2))
+  await until(() => expect(host.waitingCalls.ask).toHaveBeenCalled())
+  await until(() => expect(host.waitingCalls.size).toBe(2))
   expect(await host.waitingCalls.retry()).toBe(false)
   expect(await host.waitingCalls.retry()).toBe(false)
   expect((await calls[0]).status).toBe(true)
@@ -69,7 +69,7 @@ it.concurrent('keeps a call whose connection is gone until the user decides', { 
   expect(host.waitingCalls.ask).toHaveBeenCalledTimes(1)
 })
 
-it.concurrent('asks nobody about a call that does not wait', { timeout: 20_000 }, async () => {
+it.concurrent('asks nobody about a call that does not wait', async () => {
   const { boot, host } = client()
   host.waitingCalls.ask = vi.fn(() => true)
   expect(await failureOf(boot('drop,case=background', { waits: false }))).toMatchObject({ kind: 'connection' })
@@ -90,7 +90,7 @@ it.concurrent('never repeats a POST by itself, unless its line says that it may'
   expect((await post('drop,times=1,case=twice', { repeatable: true })).status).toBe(true)
 
   const asked = post('drop,times=1,case=asked', { waits: true })
-  await vi.waitFor(() => expect(host.waitingCalls.size).toBe(1))
+  await until(() => expect(host.waitingCalls.size).toBe(1))
   await host.waitingCalls.retry()
   expect((await asked).status).toBe(true)
 })
@@ -100,13 +100,13 @@ it.concurrent('never repeats for one user what another has done', async () => {
   host.waitingCalls.ask = () => true
   const calls = [boot('drop,times=1,case=soon'), boot('status=503,times=1,case=later')] as const
   const ends = Promise.all(calls.map(failureOf))
-  await vi.waitFor(() => expect(host.waitingCalls.size).toBe(1))
+  await until(() => expect(host.waitingCalls.size).toBe(1))
   host.session.token = 'the second'
   await host.waitingCalls.retry()
   expect(await ends).toMatchObject([{ kind: 'cancelled' }, { kind: 'cancelled' }])
 })
 
-it.concurrent('gives up on a silent line, not on a slow one', { timeout: 20_000 }, async () => {
+it.concurrent('gives up on a silent line, not on a slow one', async () => {
   const { api } = client()
   const slow = createServer(async (_, answer) => {
     for (const part of ['{', '"status"', ':', 'true', '}']) {
@@ -165,12 +165,12 @@ it.concurrent('waits for the user while the backend is closed for maintenance', 
   const { boot, host } = client()
   host.waitingCalls.ask = vi.fn(() => true)
   const call = boot('status=503,times=1,case=closed')
-  await vi.waitFor(() => expect(host.waitingCalls.ask).toHaveBeenCalledWith(expect.objectContaining({ status: 503 })))
+  await until(() => expect(host.waitingCalls.ask).toHaveBeenCalledWith(expect.objectContaining({ status: 503 })))
   expect(await host.waitingCalls.retry()).toBe(true)
   expect((await call).status).toBe(true)
 
   const left = boot('status=503')
-  await vi.waitFor(() => expect(host.waitingCalls.size).toBe(1))
+  await until(() => expect(host.waitingCalls.size).toBe(1))
   left.cancel()
   expect(await failureOf(left)).toMatchObject({ kind: 'cancelled' })
   expect(host.waitingCalls.size).toBe(0)

@@ -1,7 +1,7 @@
 import { chromium, type Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, openSignedIn, order, press, signIn, useApp } from './app.ts'
-import { openPlayer, plays } from './watch.ts'
+import { button, holdBack, openSignedIn, order, press, signIn, useApp } from './app.ts'
+import { film, openPlayer, plays } from './watch.ts'
 
 const app = useApp()
 
@@ -49,13 +49,14 @@ it('counts the answers of a talk that is half loaded', async () => {
   await page.keyboard.type('Rain boots!')
   await press(button(page, 'Send'))
   await talk.getByText('26 answers').waitFor()
-  const more = button(page, 'More answers')
-  await press(more)
-  await expect.poll(() => talk.getByRole('article').count()).toBeGreaterThan(10)
-  while (await more.count()) await more.click({ timeout: 2000 }).catch(() => undefined)
-  expect(await talk.getByRole('article').count()).toBe(26)
+  const answers = talk.getByRole('article')
+  while ((await answers.count()) < 26) {
+    const shown = await answers.count()
+    await press(button(page, 'More answers'))
+    await expect.poll(() => answers.count()).toBeGreaterThan(shown)
+  }
 
-  const own = talk.getByRole('article').filter({ hasText: 'Rain boots!' })
+  const own = answers.filter({ hasText: 'Rain boots!' })
   await press(button(own, 'Show menu'))
   await press(page.getByRole('menuitem', { name: 'Delete' }))
   await talk.getByText('25 answers').waitFor()
@@ -68,7 +69,7 @@ it('brings a like to the backend as soon as there is a connection', async () => 
   await like(34).waitFor()
   await page.context().setOffline(true)
   await press(like(34))
-  await page.getByRole('dialog').waitFor({ timeout: 20_000 })
+  await page.getByRole('dialog').waitFor()
   expect(await page.getByRole('article').first().getByText('35').count()).toBe(0)
   await page.context().setOffline(false)
   await press(button(page.getByRole('dialog'), 'Try again'))
@@ -156,10 +157,12 @@ it('sends a report with a small photo, also when its sheet is closed at once', a
   await page.keyboard.press('Escape')
   await button(page, 'Remove photo').waitFor()
 
-  await order(page, '**/reports/', 'delay=1500')
+  await order(page, '**/reports/', '')
+  const letReportGo = await holdBack(page, '**/reports/')
   const sent = page.waitForRequest('**/reports/')
   await press(button(page, 'Send'))
   await press(button(page, 'Close'))
+  await letReportGo()
   await page.getByText('Your report has been sent').waitFor()
   const { requestBodySize } = await (await sent).sizes()
   expect(requestBodySize).toBeGreaterThan(10_000)
@@ -171,7 +174,8 @@ it('reports the film that plays, which rests meanwhile', async () => {
   await plays(page)
   await press(button(page, 'Report a problem'))
   await press(page.getByText('Subtitles or translation'))
-  expect(await page.locator('main[data-layout] video').evaluate((video: HTMLVideoElement) => video.paused)).toBe(true)
+  const isPaused = () => page.locator('main[data-layout] video').evaluate((video: HTMLVideoElement) => video.paused)
+  await expect.poll(isPaused).toBe(true)
   const sent = page.waitForRequest('**/reports/')
   await press(button(page, 'Send'))
   expect((await sent).postData()).toContain('movie')
@@ -179,23 +183,25 @@ it('reports the film that plays, which rests meanwhile', async () => {
 })
 
 it('asks how a film was before the next one, and leads to what others say', async () => {
-  const page = await openPlayer(app)
+  const page = await openPlayer(app, { address: 'about:blank' })
+  await page.clock.install()
+  await page.goto(film)
   await plays(page)
   await page.getByRole('slider').press('End')
   await page.getByRole('heading', { name: 'What do you think?' }).waitFor()
   const title = () => page.locator('h1').first().textContent()
-  await page.waitForTimeout(17_000)
+  await page.clock.runFor(17_000)
   expect(await title()).toBe('The Night Train')
   await page.getByPlaceholder('What did you like').fill('The cat!')
   await press(button(page, 'Send'))
   await press(button(page, 'Comments'))
 
-  const film = () =>
+  const state = () =>
     page.locator('main[data-layout] video').evaluate((video: HTMLVideoElement) => [video.paused, video.currentTime])
-  const before = await film()
+  const before = await state()
   await press(field(page))
   await page.keyboard.type('So quiet ')
   for (const key of ['ArrowLeft', 'ArrowRight', 'Space']) await page.keyboard.press(key)
   expect(await field(page).inputValue()).toBe('So quiet  ')
-  expect(await film()).toEqual(before)
-}, 60_000)
+  expect(await state()).toEqual(before)
+})

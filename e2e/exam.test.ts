@@ -65,7 +65,7 @@ it('"back" on the first question leaves the exam', async () => {
   await page.waitForURL(url => !url.pathname.endsWith('/exam'))
 })
 
-it('ten words answered without a connection arrive when the app is opened again', { timeout: 120_000 }, async () => {
+it('ten words answered without a connection arrive when the app is opened again', async () => {
   const { page, answers } = await openExam('about:blank')
   const context = page.context()
   // Whatever else is still being asked would tell that the connection is lost.
@@ -85,7 +85,7 @@ it('ten words answered without a connection arrive when the app is opened again'
   const again = await context.newPage()
   await again.goto('/home')
   // They go out one after the other.
-  await expect.poll(() => [...levels.values()], { timeout: 30_000 }).toEqual(Array(10).fill(1))
+  await expect.poll(() => [...levels.values()]).toEqual(Array(10).fill(1))
 })
 
 it('time that runs out under the panel ends the exam after it', async () => {
@@ -94,18 +94,18 @@ it('time that runs out under the panel ends the exam after it', async () => {
   await page.goto(box)
   await answer(page, answers)
   // Out of sight, the clock rests, and so does the panel that would go on by itself.
+  await showTab(page, 'hidden')
   const secondsLeft = async () => {
     const [minutes, seconds] = (await page.getByRole('timer').innerText()).split(':')
     return 60 * Number(minutes) + Number(seconds)
   }
   const before = await secondsLeft()
-  await showTab(page, 'hidden')
   await page.clock.runFor('01:00')
-  await showTab(page, 'visible')
-  expect(before - (await secondsLeft())).toBeLessThan(30)
   expect(await panel(page).isVisible()).toBe(true)
+  await showTab(page, 'visible')
   await page.clock.runFor(3100)
   await panel(page).waitFor({ state: 'detached' })
+  expect(before - (await secondsLeft())).toBeLessThan(30)
 
   await answer(page, answers, false)
   await page.clock.runFor('20:01')

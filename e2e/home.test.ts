@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, openSignedIn, order, press, useApp } from './app.ts'
+import { button, openSignedIn, order, press, scrollTo, useApp } from './app.ts'
 import { plays } from './watch.ts'
 
 const app = useApp()
@@ -13,20 +13,6 @@ const enter = async (number?: string) => {
 }
 
 const section = (page: Page, name: string) => page.getByRole('heading', { name, exact: true, level: 2 })
-
-async function scrollTo(page: Page, name: string): Promise<void> {
-  const box = page.locator('main [data-scroll-content]').locator('..')
-  await expect
-    .poll(
-      async () => {
-        await box.evaluate(box => (box.scrollTop += 600))
-        return section(page, name).count()
-      },
-      { timeout: 20_000 },
-    )
-    .toBe(1)
-  await section(page, name).scrollIntoViewIfNeeded()
-}
 
 it('loses a damaged section and nothing else, and goes on where a page did not come', async () => {
   const page = await visitor()
@@ -43,7 +29,7 @@ it('loses a damaged section and nothing else, and goes on where a page did not c
   await page.getByRole('alert').getByText('This is not possible at the moment').waitFor()
   await order(page, '**/home/v3?page=2', '')
   await press(button(page, 'Try again'))
-  await scrollTo(page, 'Find us')
+  await scrollTo(section(page, 'Find us'))
 })
 
 it('shows what was watched and followed elsewhere, and keeps the reader’s place', async () => {
@@ -63,7 +49,7 @@ it('shows what was watched and followed elsewhere, and keeps the reader’s plac
   await turnTo('1')
   await expect.poll(() => watched.innerText()).toMatch(/^\w+\nAsking for help(.|\n)*The Smart Fridge/)
 
-  await scrollTo(page, 'What you follow')
+  await scrollTo(section(page, 'What you follow'))
   const channels = page.getByRole('heading', { name: 'Your channels' }).locator('..').getByRole('listitem')
   await channels.nth(1).scrollIntoViewIfNeeded()
   const [before, count] = [await place(), await channels.count()]
@@ -72,7 +58,7 @@ it('shows what was watched and followed elsewhere, and keeps the reader’s plac
   await button(page, 'Subscribe').waitFor()
   await page.goBack()
   await expect.poll(() => channels.count()).toBe(count - 1)
-  expect(await place()).toBe(before)
+  await expect.poll(place).toBe(before)
 })
 
 it('offers nothing where there is nothing: a newcomer follows nobody and has nothing to go on with', async () => {
@@ -83,7 +69,7 @@ it('offers nothing where there is nothing: a newcomer follows nobody and has not
 
 it('shows the films of another level once the reader has chosen it', async () => {
   const page = await enter()
-  await scrollTo(page, 'At your level')
+  await scrollTo(section(page, 'At your level'))
   const levels = () => page.getByRole('heading', { name: /^(Beginner|Intermediate|Advanced)$/ }).allTextContents()
   const before = await levels()
   await press(button(page, 'Change your level'))
@@ -94,13 +80,13 @@ it('shows the films of another level once the reader has chosen it', async () =>
   await press(button(page, 'Close error dialog'))
   await order(page, '**/user/profile', '')
   await press(button(page, 'Save'))
-  await section(page, 'At your level').waitFor()
-  expect([before, await levels()]).toEqual([['Beginner', 'Intermediate'], ['Beginner']])
+  expect(before).toEqual(['Beginner', 'Intermediate'])
+  await expect.poll(levels).toEqual(['Beginner'])
 })
 
 it('leads from a heading to everything that belongs there, and finds in it', async () => {
   const page = await enter()
-  await scrollTo(page, 'What’s new')
+  await scrollTo(section(page, 'What’s new'))
   await press(page.getByRole('link', { name: 'New films' }))
   await page.getByText('The Night Train', { exact: true }).last().waitFor()
   await page.getByRole('searchbox').or(page.getByPlaceholder('Search')).first().fill('umbrella')

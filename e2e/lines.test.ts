@@ -1,17 +1,12 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
 import { button, press, useApp } from './app.ts'
-import { openPlayer } from './watch.ts'
+import { openFirstLine } from './watch.ts'
 
 const app = useApp()
 
-/** A narrow phone with the film at its first line: "Last summer I took a night train to the sea." */
-async function watch(language: 'fa' | 'en' = 'en') {
-  const phone = { viewport: { width: 320, height: 640 }, hasTouch: true, isMobile: true }
-  const page = await openPlayer(app, { language, ...phone })
-  await button(page, 'summer').waitFor()
-  return page
-}
+const narrowPhone = { viewport: { width: 320, height: 640 }, hasTouch: true, isMobile: true }
+const watch = (language: 'fa' | 'en' = 'en') => openFirstLine(app, { language, ...narrowPhone })
 
 const selected = (page: Page) => page.locator('[data-at][aria-pressed=true]:visible').allTextContents()
 const film = (page: Page) =>
@@ -31,14 +26,14 @@ async function draw(page: Page, ...names: readonly string[]) {
 }
 
 it.each(['en', 'fa'] as const)('marks a tapped word and pauses the film, in the app’s language %s', async language => {
-  const page = await watch(language)
+  const { page } = await watch(language)
   await press(button(page, 'summer'))
   expect(await selected(page)).toEqual(['summer'])
   await expect.poll(async () => (await film(page)).isPaused).toBe(true)
 })
 
 it('marks all words that a finger is drawn over, across wrapped lines, back and beyond the line', async () => {
-  const page = await watch()
+  const { page } = await watch()
   const lift = await draw(page, 'summer', 'took', 'train')
   await expect.poll(async () => (await selected(page)).join(' ')).toBe('summer I took a night train')
   expect((await film(page)).isPaused).toBe(false)
@@ -51,12 +46,14 @@ it('marks all words that a finger is drawn over, across wrapped lines, back and 
 })
 
 it('keeps a line as long as a finger is on it, also at double speed', async () => {
-  const page = await watch()
+  const { page, goOn } = await watch()
   await page.locator('video').evaluate((video: HTMLVideoElement) => {
     video.playbackRate = 2
   })
   const lift = await draw(page, 'sea')
-  await page.waitForTimeout(4000)
+  await goOn()
+  // Two lines later.
+  await expect.poll(async () => (await film(page)).position).toBeGreaterThan(12.5)
   expect(await button(page, 'sea').count()).toBe(1)
   await lift()
   expect(await selected(page)).toEqual(['sea'])
@@ -64,7 +61,7 @@ it('keeps a line as long as a finger is on it, also at double speed', async () =
 })
 
 it('is one stop for the keyboard, with arrows between the words', async () => {
-  const page = await watch()
+  const { page } = await watch()
   await button(page, 'Last').focus()
   await page.keyboard.press('ArrowRight')
   await page.keyboard.press('ArrowRight')
@@ -75,7 +72,7 @@ it('is one stop for the keyboard, with arrows between the words', async () => {
 })
 
 it('explains that only English words can be looked up', async () => {
-  const page = await watch()
+  const { page } = await watch()
   await press(page.locator('p[lang=fa]'))
   await page.getByRole('dialog').getByText('Only English words can be looked up').waitFor()
 })

@@ -34,9 +34,7 @@ async function watch(prepare?: (page: Page) => Promise<unknown>, options?: Brows
 
 /** Some trouble takes the player 20 seconds to notice. */
 const reaches = (page: Page, position: number) =>
-  page.waitForFunction(position => window.player.position >= position && window.player.isPlaying, position, {
-    timeout: 50_000,
-  })
+  page.waitForFunction(position => window.player.position >= position && window.player.isPlaying, position)
 
 const position = (page: Page) => page.evaluate(() => window.player.position)
 
@@ -273,7 +271,7 @@ describe('comes through', () => {
     await page.evaluate(() => window.player.switchToQuality('720p'))
     await reaches(page, 15)
     expect(await page.evaluate(() => window.player.video.videoHeight)).toBeLessThan(720)
-    const told = expect.poll(() => reports.join(), { timeout: 20_000 })
+    const told = expect.poll(() => reports.join())
     await told.toMatch(/PlaybackMediaCodecException.*playback_recovered_after_codec_error/s)
   })
 
@@ -292,7 +290,7 @@ describe('comes through', () => {
         })
       })
       const messages = messagesOf(page)
-      const gaveUp = () => page.waitForFunction(() => window.player.recovery.failure, undefined, { timeout: 50_000 })
+      const gaveUp = () => page.waitForFunction(() => window.player.recovery.failure)
       await gaveUp()
       await press(button(page, 'Play'))
       await gaveUp()

@@ -70,23 +70,26 @@ it('closes the sheet, then full screen, then the page, whatever way back is take
 })
 
 describe('the picture', () => {
-  const press = async (page: Page, x: number, times = 1) => {
+  /** Several taps follow each other at once, however slow the machine is. */
+  const tap = async (page: Page, x: number, times = 1) => {
     const box = await page.locator('video').boundingBox()
     if (!box) throw new Error('there is no picture')
-    for (let tap = 0; tap < times; tap++) {
-      await page.touchscreen.tap(box.x + box.width * x, box.y + box.height / 2)
-    }
+    const place = [box.x + box.width * x, box.y + box.height / 2] as const
+    await Promise.all(Array.from({ length: times }, () => page.touchscreen.tap(...place)))
   }
 
   it('moves the film by a double tap at its side, without showing or hiding the bars', async () => {
     const page = await watch({ hasTouch: true, isMobile: true })
+    // The bars stay while the film stands. Keys bring them back if they have left.
+    await press(button(page, 'Pause'))
+    await page.keyboard.press('Tab')
     const before = await state(page)
-    await press(page, 0.9, 2)
+    await tap(page, 0.9, 2)
     await expect.poll(async () => (await state(page)).position).toBeGreaterThan(before.position + 19)
     expect(await page.locator('main').getAttribute('data-top')).toBe('true')
-    await press(page, 0.1, 2)
+    await tap(page, 0.1, 2)
     await expect.poll(async () => (await state(page)).position).toBeLessThan(before.position + 15)
-    await press(page, 0.5)
+    await tap(page, 0.5)
     await expect.poll(() => page.locator('main').getAttribute('data-top')).toBeNull()
   })
 
@@ -97,7 +100,7 @@ describe('the picture', () => {
     await page.mouse.move(300, 350, { steps: 5 })
     await page.mouse.move(300, 460, { steps: 5 })
     await page.mouse.up()
-    expect((await state(page)).volume).toBeLessThan(0.9)
+    await expect.poll(async () => (await state(page)).volume).toBeLessThan(0.9)
     expect((await state(page)).isPaused).toBe(false)
   })
 })
@@ -133,7 +136,7 @@ it('stands while another tab shows, and goes on afterwards', async () => {
 
 it('shows the box behind a badge, and goes on with the film from there', async () => {
   const page = await watch({ viewport: desktop })
-  const badges = button(page, 'Words in your boxes')
+  const badges = button(page, /^Words in your boxes/)
   const sheet = page.getByRole('dialog')
   // By key: on a slow machine the bars have left before a mouse gets there.
   await badges.first().press('Enter')

@@ -73,7 +73,7 @@ it('remembers settings, account and searches without a connection, and keeps the
   expect(await page.locator('html').getAttribute('dir')).toBe('rtl')
   await page.addScriptTag({ content: recentSearches })
   expect(await page.evaluate(() => recent.SearchCache.readAll())).toEqual([film])
-  await button(page, 'حالت آفلاین').click({ timeout: 15_000 })
+  await press(button(page, 'حالت آفلاین'))
   await page.waitForURL('**/downloadManagement')
   expect([...first.errors, ...errors]).toEqual([])
   await context.close()

@@ -15,7 +15,7 @@ it('shows friends by where they stand, and those behind each reward', async () =
 
   await press(button(page, 'Friends on their way'))
   await press(page.getByRole('menuitemradio', { name: 'Cashed-out rewards' }))
-  await press(button(page, 'Cashed out 150,000 toman'))
+  await press(button(page, /^Cashed out 150,000 toman/))
   await page.getByRole('definition').filter({ hasText: '1' }).waitFor()
   await press(page.getByRole('link', { name: 'Bronze Paid' }))
   await page.getByText('@sara').waitFor()

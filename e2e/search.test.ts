@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, openSignedIn, order, press, useApp } from './app.ts'
+import { button, holdBack, openSignedIn, order, press, scrollTo, useApp } from './app.ts'
 import { openPlayer } from './watch.ts'
 
 const app = useApp()
@@ -19,12 +19,12 @@ async function openSearch(number?: string): Promise<Page> {
 
 it('answers what is typed last, and remembers what was opened', async () => {
   const page = await openSearch()
-  await order(page, '**/search/?search_key=cake*', 'delay=3000')
+  const letCakeCome = await holdBack(page, '**/search/?search_key=cake*')
   await field(page).fill('cake')
   await page.waitForRequest('**/search/?search_key=cake*')
   await field(page).fill('umbrella')
   await link(page, 'The Yellow Umbrella').first().waitFor()
-  await page.waitForTimeout(3000)
+  await letCakeCome()
   expect(await link(page, /cake/i).count()).toBe(0)
 
   // Pressed while the next search waits for the typing to end.
@@ -48,13 +48,7 @@ it('says why a search failed, goes on where a page did not come, and speaks the 
   await order(page, '**/search/?*&page=2*', 'refuse')
   await press(again)
   await link(page, /^The /).first().waitFor()
-  const box = page.locator('main:visible [data-scroll-content]').locator('..')
-  await expect
-    .poll(async () => {
-      await box.evaluate(box => (box.scrollTop += 500))
-      return again.count()
-    })
-    .toBe(1)
+  await scrollTo(again)
   await order(page, '**/search/?*&page=2*', 'pages=6')
   await press(again)
   await again.waitFor({ state: 'detached' })
@@ -132,6 +126,6 @@ it('asks once whether a newcomer wants to hear of new films', async () => {
   await told
   await page.reload()
   await shown(page, 'Newest').waitFor()
-  await page.waitForTimeout(500)
+  await page.waitForLoadState('networkidle')
   expect(await question.count()).toBe(0)
 })

@@ -5,7 +5,8 @@ import { fileURLToPath } from 'node:url'
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright'
 import type { Settings } from 'shared/utils/Environment.ts'
 import { build } from 'vite'
-import { afterAll, beforeAll, expect, it, vi } from 'vitest'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { until } from './backend.ts'
 import type {} from './services/page.ts'
 import { type ServedPage, serveServices } from './services/serve.ts'
 
@@ -77,7 +78,7 @@ const signIn = (page: Page) =>
     app.session.signIn('12|secret', app.User.create({ id: '42', mobile: '9123456789', email: 'sara@example.com' })),
   )
 
-it('sends events with what every event says, and nothing secret', () =>
+it.concurrent('sends events with what every event says, and nothing secret', () =>
   visit(keysOf, async ({ served, page }) => {
     await page.evaluate(() => app.events.logEvent('BeforeTheLibrary', { mobile: '9350000000', a: 'null', b: '' }))
     await signIn(page)
@@ -86,7 +87,7 @@ it('sends events with what every event says, and nothing secret', () =>
       app.events.logEvent('After', { mobile: '9350000000', platform: 'x', a: 'null', b: '', note: '+98 912 345 6789' })
     })
     const sent = (name: string) => served.events().find(({ event }) => event === name)?.properties
-    await vi.waitFor(() => expect(sent('After')).toBeDefined(), 9000)
+    await until(() => expect(sent('After')).toBeDefined())
 
     const early = sent('BeforeTheLibrary')
     expect(early).toMatchObject({ app_version: '1.2.0', platform: 'web' })
@@ -107,19 +108,19 @@ it('sends events with what every event says, and nothing secret', () =>
     expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toMatch(/9123456789|sara@|48213|secret/)
   }))
 
-it('records the session without what is typed and without numbers on the page', () =>
+it.concurrent('records the session without what is typed and without numbers on the page', () =>
   visit(keysOf, async ({ served, page }) => {
     await page.evaluate(() => app.start())
-    await vi.waitFor(async () => {
+    await until(async () => {
       // Also the digits that are drawn one by one beside the real field.
       await page.getByRole('textbox').pressSequentially('70')
       await page.locator('#account').click()
       expect(served.recordings()).toContain('Call ***89 or write to ***om')
-    }, 15_000)
+    })
     expect(served.recordings()).not.toMatch(/345 6789|sara@|48213|of-omid|(textContent|value)\W+\d\W/)
   }))
 
-it('lets only push-token and playback reports leave the device', () =>
+it.concurrent('lets only push-token and playback reports leave the device', () =>
   visit(keysOf, async ({ served, page }) => {
     await signIn(page)
     await page.evaluate(async () => {
@@ -131,7 +132,7 @@ it('lets only push-token and playback reports leave the device', () =>
       const extras = { media_url: 'https://cdn.example/1.m3u8?token=abc' }
       await app.reportPlaybackDiagnostic('c2.mtk failed', extras, 'init_error_detected')
     })
-    await vi.waitFor(() => expect(served.reports()).toHaveLength(2), 9000)
+    await until(() => expect(served.reports()).toHaveLength(2))
     const [error, diagnostic] = served.reports()
     expect(error).toMatchObject({
       exception: { values: [{ type: 'Error', value: 'no decoder for ***89' }] },
@@ -152,7 +153,7 @@ it('lets only push-token and playback reports leave the device', () =>
     })
   }))
 
-it('hears what a player could not load', () =>
+it.concurrent('hears what a player could not load', () =>
   visit(keysOf, async ({ served, context, page }) => {
     await context.route('**/gone/*', route => route.fulfill({ status: 404 }))
     await page.evaluate(async () => {
@@ -166,9 +167,9 @@ it('hears what a player could not load', () =>
       await player.captions.changeSubtitle([{ language: 'en', label: 'English' }])
     })
     const sent = (name: string) => served.events().filter(({ event }) => event === name)
-    await vi.waitFor(() => expect(sent('MediaPlayerMasterNotFound')).toHaveLength(1), 15_000)
+    await until(() => expect(sent('MediaPlayerMasterNotFound')).toHaveLength(1))
     expect(sent('MediaPlayerMasterNotFound')[0]?.properties).toMatchObject({ url: '/gone/master.m3u8', media_id: '7' })
-    expect(sent('SubtitleRequestFailure')).toHaveLength(4)
+    await until(() => expect(sent('SubtitleRequestFailure')).toHaveLength(4))
     const session = { player_session_id: 'evening' }
     expect(sent('SubtitleRequestAttempts')[0]?.properties).toMatchObject({ ...session, status_code: '404' })
     expect(sent('MediaPlayerSessionSubtitleFailure')[0]?.properties).toMatchObject({
@@ -179,7 +180,7 @@ it('hears what a player could not load', () =>
     })
   }))
 
-it('is silent and loads nothing without keys', () =>
+it.concurrent('is silent and loads nothing without keys', () =>
   visit(
     () => ({ VITE_ANALYTICS: 'true' }),
     async ({ served, page }) => {
@@ -194,26 +195,28 @@ it('is silent and loads nothing without keys', () =>
     },
   ))
 
-it.each(['before the libraries are loaded', 'afterwards'])('throws nothing when the network goes away %s', moment =>
-  visit(pushKeys, async ({ context, page }) => {
-    await page.evaluate(async () => {
-      await navigator.serviceWorker.register('/sw.js')
-      await navigator.serviceWorker.ready
-    })
-    if (moment === 'afterwards') await page.evaluate(() => app.start())
-    await context.setOffline(true)
-    if (moment !== 'afterwards') await page.evaluate(() => app.start())
-    await page.evaluate(async () => {
-      app.events.logUserOpenedApp()
-      app.reportException(new Error('x'), { 'issue.category': 'media_codec_playback' })
-      await app.reportPlaybackDiagnostic('x', {}, 'init_error_detected')
-      await app.push.findDeviceToken()
-      await new Promise(resolve => setTimeout(resolve, 1000))
-    })
-  }),
+it.concurrent.each(['before the libraries are loaded', 'afterwards'])(
+  'throws nothing when the network goes away %s',
+  moment =>
+    visit(pushKeys, async ({ context, page }) => {
+      await page.evaluate(async () => {
+        await navigator.serviceWorker.register('/sw.js')
+        await navigator.serviceWorker.ready
+      })
+      if (moment === 'afterwards') await page.evaluate(() => app.start())
+      await context.setOffline(true)
+      if (moment !== 'afterwards') await page.evaluate(() => app.start())
+      await page.evaluate(async () => {
+        app.events.logUserOpenedApp()
+        app.reportException(new Error('x'), { 'issue.category': 'media_codec_playback' })
+        await app.reportPlaybackDiagnostic('x', {}, 'init_error_detected')
+        await app.push.findDeviceToken()
+        await new Promise(resolve => setTimeout(resolve, 1000))
+      })
+    }),
 )
 
-it('keeps a session for each tab, also for one that began as a copy', () =>
+it.concurrent('keeps a session for each tab, also for one that began as a copy', () =>
   visit(keysOf, async ({ served, context, page }) => {
     const named = (name: string) => served.events().filter(({ event }) => event === name)
     await page.evaluate(() => app.start())
@@ -224,11 +227,11 @@ it('keeps a session for each tab, also for one that began as a copy', () =>
     const copy = await copied
     await copy.waitForFunction(() => 'app' in window)
     await copy.evaluate(() => app.start())
-    await vi.waitFor(() => expect(named('AppEntered')).toHaveLength(2), 9000)
+    await until(() => expect(named('AppEntered')).toHaveLength(2))
     expect(named('AppExited')).toEqual([])
 
     await page.goto('about:blank')
-    await vi.waitFor(() => expect(named('AppExited')).toHaveLength(1), 9000)
+    await until(() => expect(named('AppExited')).toHaveLength(1))
     const [first] = named('AppEntered')
     expect(named('AppExited')[0]?.properties.app_session_id).toBe(first?.properties.app_session_id)
   }))
@@ -262,7 +265,7 @@ async function standInForPush(context: BrowserContext, token: () => string): Pro
   })
 }
 
-it('tells the backend the push token once, and again when it has changed', () =>
+it.concurrent('tells the backend the push token once, and again when it has changed', () =>
   visit(pushKeys, async ({ served, context, page }) => {
     let token = 'first-push-token'
     const logged: unknown[] = []
@@ -294,7 +297,7 @@ it('tells the backend the push token once, and again when it has changed', () =>
     expect(sent()).toHaveLength(3)
 
     const steps = () => served.reports().map(({ tags }) => `${tags['fcm.event']} ${tags['fcm.source']}`)
-    await vi.waitFor(() => expect(steps()).toContain('token_upload_succeeded refresh'))
+    await until(() => expect(steps()).toContain('token_upload_succeeded refresh'))
     expect(steps()).toEqual(
       expect.arrayContaining([
         'token_obtained startup',
@@ -317,7 +320,7 @@ it('tells the backend the push token once, and again when it has changed', () =>
     expect(JSON.stringify(logged)).not.toMatch(/push-token|12\|secret/)
   }))
 
-it('a call that outlives its page arrives when the page closes', () =>
+it.concurrent('a call that outlives its page arrives when the page closes', () =>
   visit(keysOf, async ({ page, served }) => {
     await page.evaluate(() => {
       addEventListener('pagehide', () => {
@@ -326,5 +329,5 @@ it('a call that outlives its page arrives when the page closes', () =>
     })
     await page.close({ runBeforeUnload: true })
     const accepted = /\/shared-leitner\/accept\/\d\/shared-by\/friend$/
-    await vi.waitFor(() => expect(served.asked.filter(path => accepted.test(path))).toHaveLength(6))
+    await until(() => expect(served.asked.filter(path => accepted.test(path))).toHaveLength(6))
   }))

@@ -112,7 +112,7 @@ it('counts on through a reload, and lets the number be corrected', async () => {
   // As it is read aloud: on the screen, digits that have just left are still there for a moment.
   const timeLeft = () => page.getByRole('timer').ariaSnapshot()
   const hasCounted = /0 1 : (?!5 9)/
-  await expect.poll(timeLeft, { timeout: 5000 }).toMatch(hasCounted)
+  await expect.poll(timeLeft).toMatch(hasCounted)
   await page.reload()
   expect(await timeLeft()).toMatch(hasCounted)
   await press(button(page, 'Correct the number'))

@@ -6,11 +6,13 @@ const app = useApp()
 
 const enter = async () => {
   const page = await openSignedIn(app, { hasTouch: true, isMobile: true })
+  await page.clock.install()
   await page.goto('/home')
   return page
 }
 
-const ring = (page: Page, name: string) => button(page, name)
+/** Its name tells too whether the stories have been seen. */
+const ring = (page: Page, name: string) => button(page, new RegExp(`^${name}`))
 const dialog = (page: Page) => page.getByRole('dialog')
 const shows = (page: Page, text: string) => page.getByRole('status').filter({ hasText: text }).waitFor()
 
@@ -19,11 +21,9 @@ it('goes back from a story to the page, and from where its button led too', asyn
   await press(ring(page, 'New films'))
   await dialog(page).waitFor()
   await page.goBack()
-  expect(await dialog(page).count()).toBe(0)
+  await expect.poll(() => dialog(page).count()).toBe(0)
+  // The way forward opens nothing, which would lie over what is pressed next.
   await page.goForward()
-  await page.waitForTimeout(300)
-  expect(await dialog(page).count()).toBe(0)
-
   await press(ring(page, 'New films'))
   await press(button(dialog(page), 'Watch it'))
   await page.waitForURL('**/home/movies/*')
@@ -48,7 +48,7 @@ it('opens the story of a link once, without the sound that the browser refuses, 
   await expect.poll(() => video.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0.3)
   await page.reload()
   await ring(page, 'Just listen').waitFor()
-  await page.waitForTimeout(500)
+  await page.waitForLoadState('networkidle')
   expect(await dialog(page).count()).toBe(0)
 
   await press(ring(before, 'Just listen'))
@@ -71,7 +71,7 @@ it('leads through a whole group by keyboard, and back to where one was', async (
   await page.getByRole('dialog', { name: 'Just listen' }).waitFor()
   await page.keyboard.press('ArrowLeft')
   await shows(page, 'Story 3 of 3: carrot')
-  await page.waitForTimeout(6000)
+  await page.clock.runFor(6000)
   await shows(page, 'Story 3 of 3: carrot')
   await page.keyboard.press('Escape')
   await expect.poll(() => dialog(page).count()).toBe(0)

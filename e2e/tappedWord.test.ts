@@ -1,7 +1,7 @@
 import type { BrowserContextOptions, Page } from 'playwright'
 import { expect, it } from 'vitest'
 import { button, order, press, sampleNumber, useApp } from './app.ts'
-import { openPlayer } from './watch.ts'
+import { openFirstLine } from './watch.ts'
 
 const app = useApp()
 
@@ -14,10 +14,8 @@ const additions = '**/words/add-to-linked-leitner'
 let newcomers = 0
 const newcomer = () => `0935000${1000 + newcomers++}`
 
-/** The film stands at its first line: "Last summer I took a night train to the sea." */
 async function watch(options: BrowserContextOptions, number = newcomer()): Promise<Page> {
-  const page = await openPlayer(app, { ...options, number })
-  await button(page, 'summer').waitFor()
+  const { page } = await openFirstLine(app, { ...options, number })
   return page
 }
 
@@ -105,7 +103,7 @@ async function pullDown(page: Page): Promise<void> {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
     client.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] })
   // Until then it still rises.
-  await page.waitForTimeout(500)
+  await button(page, 'Close').tap({ trial: true })
   await touch('touchStart', 370)
   for (const y of [400, 500, 600, 700, 780]) await touch('touchMove', y)
   await touch('touchEnd')

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { channels, series } from 'sandbox/world/catalogue.ts'
 import { expect, it } from 'vitest'
-import { button, order, press, useApp } from './app.ts'
+import { button, holdBack, order, press, useApp } from './app.ts'
 import { given } from './backend.ts'
 import { openPlayer } from './watch.ts'
 
@@ -23,12 +23,11 @@ it('opens a link at its season and episode, and shows the season that was chosen
   const episode = (name: string) => page.getByRole('listitem').filter({ hasText: name })
   await episode('S02E01').waitFor()
 
-  await order(page, `**/seasons/${first.id}/episodes*`, 'delay=3000')
-  const answered = page.waitForEvent('requestfinished', request => request.url().includes(`${first.id}/episodes`))
+  const letFirstCome = await holdBack(page, `**/seasons/${first.id}/episodes*`)
   await choose(page, 'Season 2', 'Season 1')
   await choose(page, 'Season 1', 'Season 2')
   await episode('S02E01').waitFor()
-  await Promise.race([answered.catch(() => undefined), page.waitForTimeout(3500)])
+  await letFirstCome()
   expect(await episode('S02E01').count()).toBe(1)
   expect(await episode('S01E01').count()).toBe(0)
 })

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright'
-import { openSignedIn, order, type RunningApp, type Visitor } from './app.ts'
+import { button, holdBack, openSignedIn, order, type RunningApp, type Visitor } from './app.ts'
 
 export const playerAddress = (name: string) => `/home/videoPlayer/${Buffer.from(name).toString('base64')}`
 
@@ -17,6 +17,26 @@ export async function openPlayer(app: RunningApp, { address = film, hasOpening, 
   if (!hasOpening) await order(page, '**/subtitle/words-world*', 'refuse')
   await page.goto(address)
   return page
+}
+
+/**
+ * The film at its first line: "Last summer I took a night train to the sea." The rest of it is still on its way, or the
+ * line would be gone before a slow machine finds a word in it. `goOn` lets it come.
+ */
+export async function openFirstLine(app: RunningApp, visitor: Visitor) {
+  const page = await openPlayer(app, { ...visitor, address: 'about:blank' })
+  const goOn = await holdBack(page, /\/media\/.*\/0(0[1-9]|1\d)\.ts$/)
+  await page.goto(film)
+  // Nobody speaks before that.
+  await page.locator('main[data-layout] video').evaluate((video: HTMLVideoElement) => {
+    const start = () => {
+      video.currentTime = 3.8
+    }
+    if (video.readyState) start()
+    else video.addEventListener('loadedmetadata', start, { once: true })
+  })
+  await button(page, 'summer').waitFor()
+  return { page, goOn }
 }
 
 export async function plays(page: Page): Promise<void> {

@@ -5,6 +5,7 @@ import './styles/base.css'
 import { createRoot } from 'react-dom/client'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { offerRandomIds } from 'shared/platform/offerRandomIds.ts'
+import { savesData } from 'shared/platform/savesData.ts'
 import { ApiClientProvider } from 'shared/resources/ApiClientProvider.ts'
 import { createDataManager } from 'shared/resources/DataManager.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
@@ -69,7 +70,7 @@ async function start(): Promise<void> {
     document.getElementById('start')?.remove()
     // The pictures and fonts of the first page go before.
     setTimeout(() => {
-      void fetchAllPages()
+      if (!savesData()) void fetchAllPages()
       void followExamAnswers(user)
       void import('./views/components/Downloads/followDownloads.tsx').then(({ followDownloads }) => followDownloads())
     }, 1000)

@@ -1,4 +1,4 @@
-import { build, chromium, install, runTool } from './tools.mjs'
+import { chromium, install, runTool } from './tools.mjs'
 
 install()
 process.env.CHROMIUM = chromium()
@@ -11,6 +11,5 @@ const check = () => {
 
 // Whoever asks for one test wants to see that first.
 if (asked.length === 0) check()
-build()
 runTool('vitest', 'run', ...asked)
 if (asked.length > 0) check()

@@ -2,12 +2,10 @@ import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type BrowserContext, chromium, type Page } from 'playwright'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { button, openSignedIn, order, press, useApp } from '../app.ts'
+import { given } from '../backend.ts'
 import { openPlayer, playerAddress, plays } from '../watch.ts'
-
-/** Films take their time, and the browser is killed in between. */
-vi.setConfig({ testTimeout: 120_000 })
 
 const app = useApp()
 
@@ -18,7 +16,9 @@ const keepsFilms = { serviceWorkers: 'allow' } as const
 const orderFilms = (context: BrowserContext, wish: string) =>
   context.addCookies([{ name: 'sandbox', value: encodeURIComponent(wish), url: app.address }])
 
-const slowly = 'delay=2500,only=.ts'
+/** In milliseconds: what was asked for before a stop would come by then. */
+const answerTime = 2500
+const slowly = `delay=${answerTime},only=.ts`
 
 async function openFilm(page: Page): Promise<void> {
   await page.goto('/home/movies/101')
@@ -98,7 +98,13 @@ it('goes on with a film after its tab was closed: in another tab, and without an
   await download(other, '360p', slowly)
   await button(other, 'Cancel').first().waitFor()
   await other.close()
-  await new Promise(resolve => setTimeout(resolve, 8000))
+  const worker = given(context.serviceWorkers()[0])
+  const keptPieces = () =>
+    worker.evaluate(async () => {
+      const kept = await (await caches.open('downloads')).keys()
+      return kept.filter(({ url }) => /360p.*\.ts/.test(url)).length
+    })
+  await expect.poll(keptPieces).toBe(13)
   await context.setOffline(true)
   const next = await context.newPage()
   await openDownloads(next)
@@ -122,7 +128,7 @@ it('keeps nothing of what was stopped and deleted in the middle of it', async ()
   await press(button(row(page), /Stop the download/))
   await row(page).getByText('Paused').waitFor()
   const stopped = await pieces(page)
-  await page.waitForTimeout(1500)
+  await page.waitForTimeout(answerTime)
   expect(await pieces(page)).toEqual(stopped)
 
   await press(button(row(page), /Go on/))
@@ -130,7 +136,7 @@ it('keeps nothing of what was stopped and deleted in the middle of it', async ()
   await press(button(page, 'Delete all'))
   await press(button(page, "Yes, I'm sure"))
   await page.getByText('Nothing downloaded yet').waitFor()
-  await page.waitForTimeout(1500)
+  await page.waitForTimeout(answerTime)
   expect(await keptFiles(page)).toEqual([])
 })
 

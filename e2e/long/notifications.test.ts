@@ -1,6 +1,6 @@
 import type { Page, Worker } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, openSignedIn, order, press, signIn, useApp } from '../app.ts'
+import { button, openSignedIn, order, press, signIn, signOut, useApp } from '../app.ts'
 
 const app = useApp()
 
@@ -57,9 +57,7 @@ async function openDevice(): Promise<Device> {
   }
 }
 
-it('leads from a push into the app: open, closed, signed out, and never for somebody else', {
-  timeout: 120_000,
-}, async () => {
+it('leads from a push into the app: open, closed, signed out, and never for somebody else', async () => {
   const device = await openDevice()
   const { page, deliver, tap, shown } = device
   const reported = (id: string) => page.waitForRequest(`**/notification-events/${id}`)
@@ -86,10 +84,7 @@ it('leads from a push into the app: open, closed, signed out, and never for some
   await Promise.all(others)
 
   await deliver({ title: 'Meant for the first user' })
-  await page.goto('/home/account')
-  await press(button(page, 'Sign out'))
-  await press(button(page.getByRole('dialog'), /sign out/i))
-  await page.waitForURL('**/signIn')
+  await signOut(page)
   await expect.poll(shown).toEqual([])
   await deliver(pushes.signedOut)
   await tap('Sounds')

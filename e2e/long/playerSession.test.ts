@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, press, useApp } from '../app.ts'
+import { button, holdBack, press, useApp } from '../app.ts'
 import { film, openPlayer, playerAddress, plays, showTab } from '../watch.ts'
 
 const app = useApp()
@@ -82,11 +82,7 @@ it('goes on with the next episode, asked for twice, and stops after the last', a
   await sheet(page, 'Player menu').getByRole('switch', { name: 'Save' }).press('Space')
   expect((await saved).postDataJSON()).toEqual({ type: 'episode', id: 130 })
   await press(button(sheet(page, 'Player menu'), /^Play queue/))
-  const last = button(sheet(page, 'Play queue'), /S02E02/)
-  await last.waitFor()
-  // A press right after another one counts as its second tap.
-  await page.waitForTimeout(400)
-  await press(last)
+  await press(button(sheet(page, 'Play queue'), /S02E02/))
   await title('Small Kindnesses S02E02')
   await plays(page)
   await page.reload()
@@ -94,7 +90,6 @@ it('goes on with the next episode, asked for twice, and stops after the last', a
   await plays(page)
   await page.getByRole('slider').press('End')
   await button(page, 'Play again').waitFor()
-  await page.waitForTimeout(500)
   expect(await page.getByText('Next episode').count()).toBe(0)
 })
 
@@ -145,12 +140,11 @@ it.each(['video-box/movies', 'subtitle/words-world', 'media/'])('can be left whi
   page.on('pageerror', error => errors.push(error))
   const reports: string[] = []
   page.on('request', request => request.url().includes('player-box/watch') && reports.push(request.url()))
-  await page.route(new RegExp(address), () => undefined)
+  const letAnswersCome = await holdBack(page, new RegExp(address))
   await page.goto(film)
   await press(button(page, 'Back'))
   await page.waitForURL('**/home')
-  await page.unrouteAll()
-  await page.waitForTimeout(1000)
+  await letAnswersCome()
   expect([errors, reports, await page.locator('video').count()]).toEqual([[], [], 0])
 })
 
