@@ -1,4 +1,4 @@
-import { cp, mkdtemp, readFile, rm } from 'node:fs/promises'
+import { cp, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright'
@@ -104,6 +104,9 @@ it('keeps no document of another release, and takes the new one once it is all t
       while (next?.state === 'installing') await new Promise(resolve => setTimeout(resolve, 50))
       return next?.state
     })
+  expect(await update()).toBe('redundant')
+  await rm(join(served(), 'index.html.br'))
+  await writeFile(join(served(), 'index.html'), '<h1>Back soon</h1>')
   expect(await update()).toBe('redundant')
   await publish(2)
   expect(await update()).toBe('installed')
