@@ -24,6 +24,7 @@ import { tellUser } from './utils/apiErrors.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
 import { askAboutWaitingCalls } from './utils/askAboutWaitingCalls.tsx'
 import { followExamAnswers } from './utils/followExamAnswers.ts'
+import { followMissingFiles } from './utils/followMissingFiles.ts'
 import { installFeatures } from './utils/installFeatures.tsx'
 import { installAppBlocs, locator } from './utils/locator.ts'
 import { restoreSettings } from './utils/restoreSettings.ts'
@@ -65,6 +66,7 @@ async function start(): Promise<void> {
   const root = new RootBloc(stack, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, root })
   installFeatures()
+  followMissingFiles()
   createRoot(document.getElementById('root') as HTMLElement).render(<App stack={stack} />)
   fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page).then(() => {
     document.getElementById('start')?.remove()

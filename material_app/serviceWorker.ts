@@ -58,7 +58,19 @@ async function load(path: string, place: string): Promise<Response> {
   const isDocument = answer.headers.get('Content-Type')?.startsWith('text/html') ?? false
   // Once the server has a newer release, it may answer with the document for files that are gone.
   if (!answer.ok || answer.redirected || isDocument !== (path === '/')) throw new Error(`${place} is not to be had`)
+  if (isDocument && !isOurs(await answer.clone().text())) throw new Error('This document belongs to another release')
   return answer
+}
+
+/**
+ * While a release is being published, the server may still answer with the document of the one before, or with a page
+ * that says "back soon". Kept as the app's own, it would never let the app start again.
+ */
+function isOurs(page: string): boolean {
+  const scripts = [...page.matchAll(/<script\b[^>]*\ssrc=["']?([^"'\s>]+)/g)].map(([, address = '']) => address)
+  const [, map = '{}'] = /<script\b[^>]*importmap[^>]*>(.*?)<\/script>/s.exec(page) ?? []
+  const named = [...scripts, ...Object.values<string>(JSON.parse(map).imports ?? {})]
+  return scripts.length > 0 && named.every(address => places.has(new URL(address, location.origin).pathname))
 }
 
 /** After a forced update other tabs still run the older release: they may ask for its files until they are closed. */

@@ -76,6 +76,14 @@ it('plays a film without a network, from the place where it was left', async () 
   ])
   await page.goBack()
 
+  // The backend has not heard of that place.
+  await page.context().setOffline(false)
+  await page.goto('/home/movies/101')
+  await page.getByRole('button', { name: 'Watch for free' }).click()
+  await plays(page)
+  expect(await film.evaluate((video: HTMLVideoElement) => video.currentTime > 39)).toBe(true)
+  await openDownloads(page)
+
   await choose(page, '720p', 'Delete')
   await press(button(page, "Yes, I'm sure"))
   await expect.poll(() => row(page).count()).toBe(1)
@@ -222,4 +230,17 @@ it('goes on after the browser was killed', async () => {
   expect(fetched.filter(url => /720p.*\.ts/.test(url)).length).toBeLessThanOrEqual(13 - before.length)
   await next.context().close()
   await rm(folder, { recursive: true, force: true })
+})
+
+it('waits for the network when it is gone for a while', async () => {
+  const page = await openSignedIn(app, keepsFilms)
+  await openFilm(page)
+  await download(page, '720p', slowly)
+  await openDownloads(page)
+  await expect.poll(async () => (await pieces(page)).length).toBeGreaterThan(2)
+  await page.context().setOffline(true)
+  await page.waitForTimeout(10_000)
+  await row(page).getByText('Downloading').waitFor()
+  await page.context().setOffline(false)
+  await isReady(page)
 })

@@ -1,10 +1,11 @@
 import { mkdtempSync } from 'node:fs'
-import { cp, readFile, rm } from 'node:fs/promises'
+import { cp, readFile, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright'
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
-import { buildApp, button, demandUpdate, press, useApp } from '../app.ts'
+import { buildApp, button, demandUpdate, openSignedIn, press, useApp } from '../app.ts'
+import { film } from '../watch.ts'
 
 const builds = [1, 2] as const
 
@@ -85,6 +86,26 @@ it('keeps a new release for the next start, and the files of the old one until t
   expect(kept).toBe(false)
 })
 
+it('keeps no document of another release, and takes the new one once it is all there', async () => {
+  const page = await firstVisit()
+  await publish(2)
+  for (const file of ['index.html', 'index.html.br']) await cp(join(folder, '1', file), join(served, file))
+  const update = () =>
+    page.evaluate(async () => {
+      const registration = await navigator.serviceWorker.getRegistration()
+      await registration?.update()
+      const next = registration?.installing ?? registration?.waiting
+      while (next?.state === 'installing') await new Promise(resolve => setTimeout(resolve, 50))
+      return next?.state
+    })
+  expect(await update()).toBe('redundant')
+  await rm(join(served, 'index.html.br'))
+  await writeFile(join(served, 'index.html'), '<h1>Back soon</h1>')
+  expect(await update()).toBe('redundant')
+  await publish(2)
+  expect(await update()).toBe('installed')
+})
+
 it('leads out of a forced update by the button, while another tab goes on with the old release', async () => {
   const other = await firstVisit()
   await publish(2)
@@ -112,4 +133,24 @@ it('says so when the newest release is still too old, or cannot be had', async (
   await rm(served, { recursive: true })
   await press(update)
   await page.getByText('The new version could not be loaded').waitFor()
+})
+
+it('offers to load the app anew where nothing keeps the files of a release that is gone', async () => {
+  const page = await openSignedIn(app)
+  const lose = (files: string) => page.route(files, route => route.fulfill({ status: 404 }))
+  const [offer, share] = [button(page, 'Reload'), button(page, 'Share').first()]
+  await page.goto('/home/movies/101')
+  await share.waitFor()
+  await lose('**/assets/**')
+  await press(share)
+  await offer.waitFor()
+  await page.unroute('**/assets/**')
+  await press(offer)
+  await offer.waitFor({ state: 'hidden' })
+  await press(share)
+  await page.getByRole('dialog').waitFor()
+
+  await lose('**/assets/HlsStream*')
+  await page.goto(film)
+  await offer.waitFor()
 })

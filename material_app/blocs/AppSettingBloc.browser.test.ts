@@ -3,6 +3,7 @@ import { User } from 'shared/models/User.ts'
 import { clearBox } from 'shared/platform/boxes.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { clearBoxStoreAndReinitialize } from 'shared/resources/cacheProvider/clearBoxStoreAndReinitialize.ts'
+import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { restoreSettings } from '../utils/restoreSettings.ts'
@@ -110,11 +111,13 @@ it('says so when a word cannot be taken out of its box again', async () => {
 it('keeps the settings when the account is deleted, and offers the affiliate programme again', async () => {
   await user.signIn('token', User.create({ id: '7' }))
   await AppSettingCache.putValues({ visitedAffiliateEarnDialog: 'true', visitedCaptionKey: 'true' })
+  await DownloaderCache.writeWordColors('{"train":"#176d60"}')
   await clearBoxStoreAndReinitialize()
   expect(Object.fromEntries(await AppSettingCache.readAll())).toEqual({
     visitedAffiliateEarnDialog: 'false',
     visitedCaptionKey: 'true',
   })
+  expect(await DownloaderCache.readWordColors()).toBeUndefined()
   const next = new UserBloc()
   await next.loadCachedUser()
   expect(next.token).toBeUndefined()

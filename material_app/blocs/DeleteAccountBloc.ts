@@ -1,7 +1,9 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
-import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import { normalizeMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import { pageStack } from '../router/navigation.ts'
 import { locator } from '../utils/locator.ts'
+import { translate } from '../utils/texts.ts'
 import { downloads } from './downloads/DownloadsBloc.ts'
 
 /** The end of an account. It needs no session: whoever has the number or the address can read the code. */
@@ -23,12 +25,24 @@ export class DeleteAccountBloc extends Bloc {
     return outcome.kind === 'done' ? outcome.data?.token : undefined
   }
 
-  /** False: the account still exists, and the user knows why. */
-  async deleteAccount(token: string): Promise<boolean> {
+  /** False: the account still exists, and the user knows why. Somebody else who is signed in here stays so. */
+  async deleteAccount(username: string, token: string): Promise<boolean> {
+    // Asked before: the end of the account also ends its session.
+    const isOwn = isSignedInAs(username)
     const outcome = await this.during('loading', this.write(Bloc.mainDataManager.deleteAccount(token)))
     if (outcome.kind !== 'done') return false
-    await locator().user.forget()
-    if (keptFiles.isAvailable) void downloads.clear()
+    if (isOwn) {
+      await locator().user.forget()
+      if (keptFiles.isAvailable) void downloads.clear()
+    } else {
+      locator().settings.showMiniBanner({ content: translate('account_deleted') })
+      await pageStack().restart('/signIn')
+    }
     return true
   }
+}
+
+function isSignedInAs(username: string): boolean {
+  const { mobile = '', email = '' } = locator().user.user ?? {}
+  return username === normalizeMobileNumber(mobile) || username === email.toLowerCase()
 }

@@ -97,3 +97,20 @@ it('asks on when the dictionary can not be reached, but not when it lacks the wo
   await learn('zorb', new CallFailure('timeout', 'no answer'))
   expect(bloc.trouble).toMatchObject({ kind: 'failed' })
 })
+
+it('sends nothing that belongs to the word typed before', async () => {
+  const bloc = new NewWordBloc({ leitnerId: 4, categoryId: 0 })
+  bloc.begin({ word: 'boat', translation: 'قایق', type: 'noun' })
+  await learn('boat', known('boat', { synonyms: ['ship'] }))
+  bloc.change({ word: 'New York', translation: 'نیویورک' })
+  void bloc.loadWordDetails()
+  addLeitnerWordForm.mockResolvedValue({ status: true })
+  const sent = async () => {
+    await bloc.addWord()
+    return Object.fromEntries(addLeitnerWordForm.mock.lastCall?.[1])
+  }
+  const plain = { word: 'New York', translation: 'نیویورک' }
+  expect(await sent()).toEqual(plain)
+  await learn('New York', known('New York', { type: '', synonyms: ['the Big Apple'] }))
+  expect(await sent()).toEqual({ ...plain, synonyms: 'the Big Apple' })
+})

@@ -8,6 +8,7 @@ import { locator } from '../utils/locator.ts'
 
 /** What the dictionary knows of the new word. */
 interface KnownOfWord {
+  readonly word: string
   readonly definitions: readonly string[]
   readonly synonyms: readonly string[]
   readonly antonyms: readonly string[]
@@ -61,7 +62,11 @@ export class NewWordBloc extends Bloc {
     const [persian, english] = await this.during('loading', Promise.all([ask('farsi'), ask('english')]))
     if (persian.kind === 'cancelled' || english.kind === 'cancelled') return
     this.trouble = [persian, english].find(hasFailed)
-    this.known = knownOf('data' in persian ? persian.data : undefined, 'data' in english ? english.data : undefined)
+    this.known = knownOf(
+      word,
+      'data' in persian ? persian.data : undefined,
+      'data' in english ? english.data : undefined,
+    )
     this.notifyChanged()
   }
 
@@ -83,17 +88,24 @@ export class NewWordBloc extends Bloc {
     return undefined
   }
 
+  /** Nothing while the details of another word still show. */
+  private get knownOfThis(): KnownOfWord | undefined {
+    return this.known?.word === this.word ? this.known : undefined
+  }
+
+  /** Empty where the part of speech is not known: names and phrases have none. */
   private get typeText(): string {
     const chosen = this.word === this.chosen?.word ? this.chosen.type : ''
-    return (chosen || this.known?.types[0]?.type || 'verb').toLowerCase()
+    return (chosen || this.knownOfThis?.types[0]?.type || '').toLowerCase()
   }
 
   private form(type: string): FormData {
     const form = new FormData()
+    const synonyms = this.knownOfThis?.synonyms ?? []
     form.set('word', this.word)
     form.set('translation', this.translation)
-    form.set('type', type)
-    if (this.known?.synonyms.length) form.set('synonyms', this.known.synonyms.join(','))
+    if (type) form.set('type', type)
+    if (synonyms.length) form.set('synonyms', synonyms.join(','))
     if (this.place.categoryId) form.set('category_id', String(this.place.categoryId))
     if (this.photo) {
       form.set('images[0][file]', this.photo, `${Date.now()}.jpg`)
@@ -107,9 +119,10 @@ export class NewWordBloc extends Bloc {
 const hasFailed = (outcome: Outcome<Translate>): outcome is Failed =>
   outcome.kind === 'failed' && outcome.failure.status !== 404
 
-function knownOf(persian: Translate | undefined, english: Translate | undefined): KnownOfWord {
+function knownOf(asked: string, persian: Translate | undefined, english: Translate | undefined): KnownOfWord {
   const { synonyms = [], antonyms = [], examples = [], types = [], type, word = '', pronunciation = '' } = persian ?? {}
   return {
+    word: asked,
     definitions: english?.translations ?? [],
     synonyms,
     antonyms,

@@ -3,6 +3,7 @@ import { SearchItem } from 'shared/models/SearchItem.ts'
 import { User } from 'shared/models/User.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
+import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
 import { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
@@ -59,6 +60,7 @@ it('leaves nothing readable of the session on the device, and no way to carry th
 it('signs out everywhere at once, and tells the backend with the token that was', async () => {
   await SoundSettingCache.writeAnswerFeedback(false)
   await SearchCache.writeItem(SearchItem.create({ id: 3, type: 'movie' }))
+  await DownloaderCache.writeWordColors('{"train":"#176d60"}')
   await AppSettingCache.putValues({ affiliateDataKey: '{"names": "of friends"}', visitedAffiliateEarnDialog: 'true' })
   const [here, there] = [openApp(), openApp()]
   await Promise.all([here.loadCachedUser(), there.loadCachedUser()])
@@ -78,6 +80,7 @@ it('signs out everywhere at once, and tells the backend with the token that was'
   expect(next.token).toBeUndefined()
   expect(await SoundSettingCache.readAnswerFeedback()).toBe(true)
   expect(await SearchCache.readAll()).toHaveLength(1)
+  expect(await DownloaderCache.readWordColors()).toBeUndefined()
   expect(await AppSettingCache.readText('affiliateDataKey')).toBeUndefined()
   expect(await AppSettingCache.readFlag('visitedAffiliateEarnDialog')).toBe(false)
 })

@@ -4,6 +4,7 @@ import { joinTabs } from 'shared/platform/tabs.ts'
 import { AffiliateCache } from 'shared/resources/cacheProvider/AffiliateCache.ts'
 import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
 import { clearBoxStoreAndReinitialize } from 'shared/resources/cacheProvider/clearBoxStoreAndReinitialize.ts'
+import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
 import { UserCache } from 'shared/resources/cacheProvider/UserCache.ts'
@@ -12,6 +13,8 @@ import type { Session } from 'shared/resources/Session.ts'
 interface Clearable {
   clear(): Promise<void>
 }
+
+const wordColors: Clearable = { clear: DownloaderCache.clearWordColors }
 
 /** The signed-in user: token and account in one place, kept on the device, the same one in all tabs. */
 export class UserBloc extends Bloc implements Session {
@@ -78,7 +81,7 @@ export class UserBloc extends Bloc implements Session {
   async signOut(): Promise<void> {
     const { token } = this
     this.isSigningOut = true
-    await this.leave([AuthCache, UserCache, SoundSettingCache, ExamTimeCache, AffiliateCache])
+    await this.leave([AuthCache, UserCache, SoundSettingCache, ExamTimeCache, AffiliateCache, wordColors])
     // Whether the backend hears of it changes nothing for the user.
     if (token) Bloc.mainDataManager.logout(token).catch(() => undefined)
     this.isSigningOut = false
@@ -96,7 +99,7 @@ export class UserBloc extends Bloc implements Session {
     this.hold(undefined, undefined)
     const stored = await storedToken()
     if (stored && stored !== refused) await this.followDevice()
-    else await this.leave([AuthCache, UserCache, AffiliateCache])
+    else await this.leave([AuthCache, UserCache, AffiliateCache, wordColors])
   }
 
   override dispose(): void {

@@ -10,14 +10,14 @@ function Broken(): never {
   throw new Error('no such file')
 }
 
-it('reports a page that breaks, offers to try again, and keeps the others', async () => {
+it('reports a page that breaks, offers to try again or to go back, and keeps the others', async () => {
   await loadTexts('en')
   const report = vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
   const { stack } = await renderPages({ '/home': () => <h1>Home</h1>, '/home/film': Broken })
   stack.open('/home/film')
   await expect.element(page.getByRole('button', { name: 'Try again' })).toBeVisible()
   expect(report).toHaveBeenCalledExactlyOnceWith(new Error('no such file'))
-  await stack.back()
+  await page.getByRole('button', { name: 'Back' }).click()
   await expect.element(page.getByRole('heading', { name: 'Home' })).toBeVisible()
 })
 

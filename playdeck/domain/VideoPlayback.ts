@@ -95,6 +95,8 @@ export class VideoPlayback {
       if (change !== this.lastChange) return
       this.stream = openStream(this.video, { ...this.listener, address, quality, position: this.clock.position })
     } catch (error) {
+      // The app may have an answer to a file of its own that is missing.
+      reportError(error)
       if (change === this.lastChange) this.listener.onTrouble({ kind: 'network', text: String(error) })
     }
   }

@@ -104,3 +104,84 @@ it('does not wait for a tab that holds a database back, and returns to it afterw
     expect(await raw('held', store => store.get('b'))).toBe('2')
   })
 })
+
+/** The next reading of a value fails. */
+const breakReading = () =>
+  vi.spyOn(IDBObjectStore.prototype, 'get').mockImplementationOnce(() => {
+    throw new DOMException('the disk is worn', 'UnknownError')
+  })
+
+const needed: BoxKind<string> = { ...textBox('needed'), mustBeRead: true }
+const add =
+  (text: string) =>
+  (held = '') =>
+    held + text
+
+it('stores nothing in place of what could not be read', async () => {
+  const change = (text: string) => withSafeBox(textBox('unread'), box => box.update('a', add(text)))
+  await write('unread', 'a', 'stored')
+  breakReading()
+  expect(await change('new')).toBe('new')
+  expect(await change(', newer')).toBe('new, newer')
+  expect(await read('unread', 'a')).toBe('new, newer')
+  expect(await raw('unread', store => store.get('a'))).toBe('stored')
+  await write('unread', 'a', 'chosen anew')
+  expect(await raw('unread', store => store.get('a'))).toBe('chosen anew')
+})
+
+it('tells a failed reading from nothing stored where that matters', async () => {
+  await withSafeBox(needed, async box => {
+    expect(await box.get('a')).toBeUndefined()
+    await box.put('a', 'stored')
+    breakReading()
+    await expect(box.get('a')).rejects.toThrow('worn')
+    breakReading()
+    await expect(box.update('a', add(' and more'))).rejects.toThrow('worn')
+    expect(await box.update('a', add(' and more'))).toBe('stored and more')
+  })
+})
+
+it('does not wait for a tab that never ends its writing', async () => {
+  await write('needed', 'a', '1')
+  const other = await new Promise<IDBDatabase>(resolve => {
+    const opening = indexedDB.open('needed')
+    opening.onsuccess = () => resolve(opening.result)
+  })
+  const store = other.transaction('needed', 'readwrite').objectStore('needed')
+  let isWriting = true
+  const writeOn = () => {
+    if (isWriting) store.put('2', 'b').onsuccess = writeOn
+  }
+  writeOn()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const answers = Promise.allSettled([read('needed', 'a'), withSafeBox(needed, box => box.get('a'))])
+  await vi.advanceTimersByTimeAsync(6000)
+  vi.useRealTimers()
+  expect((await answers).map(({ status }) => status)).toEqual(['fulfilled', 'rejected'])
+  isWriting = false
+  expect(await read('needed', 'a')).toBe('1')
+  other.close()
+})
+
+it('keeps what was written just before the page went', async () => {
+  const frame = document.body.appendChild(document.createElement('iframe'))
+  const page = frame.contentWindow as unknown as { eval(script: string): Promise<typeof import('./boxes.ts')> }
+  const boxes = await page.eval(`import('${new URL('./boxes.ts', import.meta.url)}')`)
+  const box = boxes.textBox('late')
+  await boxes.withSafeBox(box, late => late.put('a', '1'))
+  await new Promise<void>(resolve => {
+    const leave = async () => {
+      // Nothing but the requests themselves goes out before the page is gone.
+      for (let step = 0; step < 20; step++) await undefined
+      frame.remove()
+      resolve()
+    }
+    void boxes.withSafeBox(box, late =>
+      late.update('a', () => {
+        void leave()
+        return '2'
+      }),
+    )
+  })
+  expect(await raw('late', store => store.get('a'))).toBe('2')
+})

@@ -6,11 +6,14 @@ export interface BoxKind<T> {
   readonly name: string
   read(stored: unknown): T
   write(value: T): unknown
+  /** Nobody may take a failed reading for nothing stored: it rejects, and so does a change that rests on it. */
+  readonly mustBeRead?: boolean
 }
 
 /**
- * Values that the device keeps under text keys. Nothing here rejects because storage fails: the log then says so once,
- * and what could not be written lasts until the page is closed.
+ * Values that the device keeps under text keys. Unless its kind asks for it, nothing here rejects because storage fails:
+ * the log then says so once, what could not be read counts as missing, and what could not be written lasts until the
+ * page is closed.
  */
 export interface Box<T> {
   get(key: string): Promise<T | undefined>
@@ -19,7 +22,10 @@ export interface Box<T> {
   putAll(values: Readonly<Record<string, T>>): Promise<void>
   /** Empties the box and writes these values, in one step for every other tab. */
   replaceAll(values: Readonly<Record<string, T>>): Promise<void>
-  /** Changes a value that other tabs may change at the same moment. Gives the new one. */
+  /**
+   * Changes a value that other tabs may change at the same moment. Gives the new one. Nothing is stored in place of a
+   * value that could not be read: the change then lasts until the page is closed.
+   */
   update(key: string, change: (held: T | undefined) => T): Promise<T>
   delete(key: string): Promise<void>
   clear(): Promise<void>
@@ -47,15 +53,25 @@ export const withSafeBox = <R, T>(kind: BoxKind<T>, action: (box: Box<T>) => Pro
 
 export const clearBox = (name: string): Promise<void> => withSafeBox(textBox(name), box => box.clear())
 
-/** How long, in milliseconds, a database may take to open: one that another tab is deleting never does. */
+/**
+ * How long, in milliseconds, a database may take to open, and then to answer: one that another tab is deleting never
+ * opens, and one that a sleeping tab is writing to never answers.
+ */
 const patience = 6000
 
 // Each box is a database with one object store of the same name. Adding a box to the app thus never upgrades a
 // database, and no old tab can stand in the way of a new release.
 const connections = new Map<string, Promise<IDBPDatabase>>()
 
-/** What storage refused to take, by box, then by key. Undefined: the value was deleted. */
-const unsavedOf = new Map<string, Map<string, unknown>>()
+interface Unsaved {
+  /** Undefined: it was deleted. */
+  readonly value: unknown
+  /** Made without knowing what is stored, which it must not replace. */
+  readonly isGuess?: boolean
+}
+
+/** What storage has not taken, by box, then by key. */
+const unsavedOf = new Map<string, Map<string, Unsaved>>()
 
 function open(name: string): Promise<IDBPDatabase> {
   const known = connections.get(name)
@@ -71,15 +87,21 @@ function open(name: string): Promise<IDBPDatabase> {
     },
     terminated: forget,
   })
-  const inTime = new Promise<IDBPDatabase>((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error(`"${name}" does not open`)), patience)
-    opening.then(resolve, reject).finally(() => clearTimeout(timer))
-  })
-  connections.set(name, inTime)
+  const opened = inTime(opening, `"${name}" does not open`)
+  connections.set(name, opened)
   // The next use tries again; while the database is still opening it must not wait once more.
   opening.then(() => connections.set(name, opening), forget)
-  return inTime
+  return opened
 }
+
+const inTime = <R>(work: Promise<R>, complaint: string, giveUp?: () => void): Promise<R> =>
+  new Promise((resolve, reject) => {
+    const timer = setTimeout(() => {
+      reject(new Error(complaint))
+      giveUp?.()
+    }, patience)
+    work.then(resolve, reject).finally(() => clearTimeout(timer))
+  })
 
 type Store = IDBPObjectStore<unknown, string[], string, 'readwrite'>
 
@@ -91,7 +113,14 @@ async function transact<R>(name: string, mode: IDBTransactionMode, action: (stor
     connections.delete(name)
     return begin()
   })
-  const [result] = await Promise.all([action(transaction.store as unknown as Store), transaction.done])
+  const work = Promise.all([action(transaction.store as unknown as Store), transaction.done])
+  const [result] = await inTime(work, `"${name}" does not answer`, () => {
+    try {
+      transaction.abort()
+    } catch {
+      // It is being completed already.
+    }
+  })
   return result
 }
 
@@ -103,9 +132,8 @@ class StoredBox<T> implements Box<T> {
   }
 
   async get(key: string): Promise<T | undefined> {
-    const { unsaved } = this
-    if (unsaved.has(key)) return this.readable(key, unsaved.get(key))
-    return this.readable(key, await this.ask(store => store.get(key)))
+    const unsaved = this.unsaved.get(key)
+    return this.readable(key, unsaved ? unsaved.value : await this.ask(store => store.get(key)))
   }
 
   async entries(): Promise<ReadonlyMap<string, T>> {
@@ -113,8 +141,9 @@ class StoredBox<T> implements Box<T> {
       const [keys, values] = await Promise.all([store.getAllKeys(), store.getAll()])
       return keys.map((key, index): [string, unknown] => [String(key), values[index]])
     })
+    const unsaved = [...this.unsaved].map(([key, { value }]): [string, unknown] => [key, value])
     const entries = new Map<string, T>()
-    for (const [key, value] of new Map([...(stored ?? []), ...this.unsaved])) {
+    for (const [key, value] of new Map([...(stored ?? []), ...unsaved])) {
       const own = this.readable(key, value)
       if (own !== undefined) entries.set(key, own)
     }
@@ -142,25 +171,37 @@ class StoredBox<T> implements Box<T> {
   }
 
   async update(key: string, change: (held: T | undefined) => T): Promise<T> {
-    if (!this.unsaved.has(key)) {
-      try {
-        return await transact(this.kind.name, 'readwrite', async store => {
-          const value = change(this.readable(key, await store.get(key)))
-          await store.put(this.kind.write(value), key)
-          return value
-        })
-      } catch (error) {
-        tellFailure(error)
-      }
+    const { unsaved, kind } = this
+    const held = unsaved.get(key)
+    if (held) {
+      const value = change(this.readable(key, held.value))
+      if (held.isGuess) unsaved.set(key, { value: kind.write(value), isGuess: true })
+      else await this.put(key, value)
+      return value
     }
-    const value = change(await this.get(key))
-    await this.put(key, value)
-    return value
+    const read: unknown[] = []
+    try {
+      return await transact(kind.name, 'readwrite', async store => {
+        read.push(await store.get(key))
+        const value = change(this.readable(key, read[0]))
+        const saving = store.put(kind.write(value), key)
+        store.transaction.commit()
+        await saving
+        return value
+      })
+    } catch (error) {
+      tellFailure(error)
+      const isGuess = read.length === 0
+      if (isGuess && kind.mustBeRead) throw error
+      // Another change may have failed meanwhile: this one rests on it.
+      if (!unsaved.has(key)) unsaved.set(key, { value: read[0], isGuess })
+      return this.update(key, change)
+    }
   }
 
-  private get unsaved(): Map<string, unknown> {
+  private get unsaved(): Map<string, Unsaved> {
     const { name } = this.kind
-    const known = unsavedOf.get(name) ?? new Map<string, unknown>()
+    const known = unsavedOf.get(name) ?? new Map<string, Unsaved>()
     unsavedOf.set(name, known)
     return known
   }
@@ -170,6 +211,7 @@ class StoredBox<T> implements Box<T> {
       return await transact(this.kind.name, 'readonly', question)
     } catch (error) {
       tellFailure(error)
+      if (this.kind.mustBeRead) throw error
       return undefined
     }
   }
@@ -178,21 +220,24 @@ class StoredBox<T> implements Box<T> {
     const { unsaved, kind } = this
     const values = changes.map(([key, value]) => [key, value === undefined ? undefined : kind.write(value)] as const)
     try {
-      await transact(kind.name, 'readwrite', store =>
-        Promise.all([
+      await transact(kind.name, 'readwrite', store => {
+        const requests = [
           emptied && store.clear(),
           ...values.map(([key, value]) => (value === undefined ? store.delete(key) : store.put(value, key))),
-        ]),
-      )
+        ]
+        // The page may be put away at any moment, and what still waits for its end would be undone.
+        store.transaction.commit()
+        return Promise.all(requests)
+      })
       if (emptied) unsaved.clear()
       for (const [key] of values) unsaved.delete(key)
     } catch (error) {
       tellFailure(error)
       if (emptied) {
         const stored = await this.ask(store => store.getAllKeys())
-        for (const key of [...unsaved.keys(), ...(stored ?? [])]) unsaved.set(String(key), undefined)
+        for (const key of [...unsaved.keys(), ...(stored ?? [])]) unsaved.set(String(key), { value: undefined })
       }
-      for (const [key, value] of values) unsaved.set(key, value)
+      for (const [key, value] of values) unsaved.set(key, { value })
     }
   }
 

@@ -26,17 +26,27 @@ export class DownloadQueue {
   private readonly listener: Listener
   private readonly tabs = joinTabs('downloads', message => void this.hear(JSON.parse(message)))
   private known = new Map<string, DownloaderTaskInfo>()
+  /** All that is stored could be read. */
+  private isWhole = false
 
   constructor(listener: Listener) {
     this.listener = listener
   }
 
+  /** Where the device can't be read, the queue stays as it was known. */
   async read(): Promise<Queue> {
-    this.show(this.parse(await DownloaderCache.readTasks()))
+    try {
+      this.show(this.parse(await DownloaderCache.readTasks()))
+    } catch {
+      this.isWhole = false
+    }
     return this.tasks
   }
 
-  /** Others may change the queue at the same moment: each change is one step of the store. */
+  /**
+   * Others may change the queue at the same moment: each change is one step of the store. Rejects where the device can't
+   * be read: then nothing has changed.
+   */
   async change(event: QueueEvent): Promise<readonly Effect[]> {
     const moment = { now: Date.now(), freeSpace: await keptFiles.freeSpace() }
     let result = step([], event, moment)
@@ -66,9 +76,10 @@ export class DownloadQueue {
     this.tabs.tell(JSON.stringify(message))
   }
 
-  /** Deletes the files that no download needs, below a folder or everywhere. */
+  /** Deletes the files that no download needs, below a folder or everywhere. None while some download may be unknown. */
   async dropFiles(folder = keptFiles.root): Promise<void> {
     const needed = (await this.read()).flatMap(task => [filmFolderOf(task), captionsFolderOf(task)])
+    if (!this.isWhole) return
     await keptFiles.remove(folder, path => needed.some(each => path.startsWith(each)))
   }
 
@@ -95,21 +106,23 @@ export class DownloadQueue {
   /** A download that has not changed stays the same object: its views don't render again. */
   private parse(stored: string | undefined): Queue {
     const texts = listIn(stored)
-    const tasks = texts.flatMap(text => {
+    const tasks = (texts ?? []).flatMap(text => {
       const task = this.known.get(text) ?? taskIn(text)
       return task ? ([[text, task]] as const) : []
     })
+    this.isWhole = tasks.length === texts?.length
     this.known = new Map(tasks)
     return tasks.map(([, task]) => task)
   }
 }
 
-function listIn(stored: string | undefined): readonly string[] {
+/** Undefined: it can't be read. */
+function listIn(stored = '[]'): readonly string[] | undefined {
   try {
-    const list: unknown = JSON.parse(stored ?? '[]')
-    return Array.isArray(list) ? list.filter(each => typeof each === 'string') : []
+    const list: unknown = JSON.parse(stored)
+    return Array.isArray(list) ? list : undefined
   } catch {
-    return []
+    return undefined
   }
 }
 

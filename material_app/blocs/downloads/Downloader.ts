@@ -1,11 +1,12 @@
 import { DownloaderTaskInfo, isSameDownload } from 'shared/models/DownloaderTaskInfo.ts'
+import { hasNetwork } from 'shared/platform/hasNetwork.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { inOneTab } from 'shared/platform/tabs.ts'
 import { isWeakDevice } from './batches.ts'
 import type { DownloadQueue } from './DownloadQueue.ts'
 import { type FilmProgress, fetchFilm } from './fetchFilm.ts'
 import { keepPicture } from './keepPicture.ts'
-import { RefusedAddress } from './load.ts'
+import { pause, RefusedAddress } from './load.ts'
 import { filmFolderOf } from './places.ts'
 import { isRunning } from './step.ts'
 
@@ -100,11 +101,7 @@ export class Downloader {
     for (;;) {
       try {
         await fetchFilm(task, { signal, onProgress, onLoss: error => onTrouble?.(error, task) })
-        const photos = await keepPicture(task)
-        const effects = await queue.change({ type: 'done', task: { ...task, photos } })
-        onDone(task)
-        if (effects.some(({ name }) => name === 'noSpace')) queue.announce('full')
-        return
+        break
       } catch (error) {
         if (signal.aborted) return void (await queue.change({ type: 'progress', task }))
         const isFull = (error as Error).name === 'QuotaExceededError'
@@ -117,6 +114,11 @@ export class Downloader {
           await queue.change({ type: 'renew', task })
           continue
         }
+        if (isRefused && !(await hasNetwork())) {
+          // Nobody could be asked for a new address.
+          await pause(2000, signal).catch(() => undefined)
+          continue
+        }
         if (isFull) await keptFiles.giveBack(filmFolderOf(task), reserve)
         else onTrouble?.(error, task)
         const effects = await queue.change({ type: 'fail', task })
@@ -124,6 +126,10 @@ export class Downloader {
         return
       }
     }
+    const photos = await keepPicture(task)
+    const effects = await queue.change({ type: 'done', task: { ...task, photos } })
+    onDone(task)
+    if (effects.some(({ name }) => name === 'noSpace')) queue.announce('full')
   }
 
   /** Others see each film move about twice a second; it is written down less often. */

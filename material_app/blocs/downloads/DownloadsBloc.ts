@@ -14,7 +14,7 @@ import { type DownloadNews, DownloadQueue } from './DownloadQueue.ts'
 import { offlineSource } from './offlineSource.ts'
 import { captionsFolderOf } from './places.ts'
 import { readFilm } from './readFilm.ts'
-import { type Effect, isRunning, type Queue } from './step.ts'
+import { type Effect, isRunning, type Queue, type QueueEvent } from './step.ts'
 
 /** What the user is told. */
 export type DownloadMessage = DownloadNews | Effect['name'] | 'filesGone'
@@ -85,7 +85,7 @@ export class DownloadsBloc extends Bloc {
   /** Also for one that was stopped or has failed: it goes on. */
   async add(task: DownloaderTaskInfo): Promise<void> {
     if (!this.tasks.length) void keptFiles.askToStay()
-    for (const { name, task: about } of await this.queue.change({ type: 'add', task })) {
+    for (const { name, task: about } of (await this.change({ type: 'add', task })) ?? []) {
       if (name === 'added' || name === 'queued') {
         logDownloadSessionClicked({
           downloadSessionId: about.downloadSessionId ?? '',
@@ -101,12 +101,12 @@ export class DownloadsBloc extends Bloc {
   }
 
   async pause(task: DownloaderTaskInfo): Promise<void> {
-    const effects = await this.queue.change({ type: 'pause', task })
-    if (effects.some(({ name }) => name === 'paused')) logSession('Paused', task)
+    const effects = await this.change({ type: 'pause', task })
+    if (effects?.some(({ name }) => name === 'paused')) logSession('Paused', task)
   }
 
   async remove(task: DownloaderTaskInfo): Promise<void> {
-    await this.queue.change({ type: 'remove', task })
+    if (!(await this.change({ type: 'remove', task }))) return
     const isLast = !this.tasks.some(each => each.type === task.type && each.mediaId === task.mediaId)
     if (isLast) await OfflineVideoProgressCache.delete(keyOf(task))
     const folder = captionsFolderOf(task).replace(/subtitles\/$/, '')
@@ -115,7 +115,7 @@ export class DownloadsBloc extends Bloc {
 
   /** All of them. */
   async clear(): Promise<void> {
-    await this.queue.change({ type: 'clear' })
+    if (!(await this.change({ type: 'clear' }))) return
     await OfflineVideoProgressCache.clearAll()
     await withFiles(() => this.queue.dropFiles())
   }
@@ -145,19 +145,35 @@ export class DownloadsBloc extends Bloc {
   /** What the player plays without a network. Nothing for a media that is not on the device. */
   async sourceOf(argument: VideoPlayerArgument): Promise<VideoSource | undefined> {
     const task = await this.findKept(argument)
-    const source = task && (await offlineSource(task))
-    if (task && !source) {
-      void this.remove(task)
-      this.onMessage('filesGone', task)
+    if (!task) return undefined
+    try {
+      const source = await offlineSource(task)
+      if (source) return source
+    } catch (error) {
+      // What can't be read now is not gone.
+      Bloc.reportException(error)
+      return undefined
     }
-    return source
+    void this.remove(task)
+    this.onMessage('filesGone', task)
+    return undefined
+  }
+
+  /** What the user wants of the queue. Undefined: the device can't be read, nothing has changed, and the user knows. */
+  private async change(event: QueueEvent): Promise<readonly Effect[] | undefined> {
+    try {
+      return await this.queue.change(event)
+    } catch {
+      Bloc.tellUser({ kind: 'refused', message: undefined, data: undefined })
+      return undefined
+    }
   }
 
   private follow(): void {
     this.tasks = this.queue.tasks
     this.notifyChanged()
     this.downloader.look()
-    // Without a network a film waits. It fails only when it is cut off on its way.
+    // Without a network nothing need begin.
     if (this.tasks.some(isRunning) && navigator.onLine) void this.downloader.work()
   }
 }

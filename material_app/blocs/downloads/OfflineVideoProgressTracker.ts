@@ -1,6 +1,6 @@
 import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { Media } from 'shared/models/Media.ts'
-import { mediaDownloadKey } from 'shared/models/mediaInfo.ts'
+import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
 import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
 
 const pace = 5000
@@ -18,8 +18,18 @@ export class OfflineVideoProgressTracker {
     })
   }
 
-  /** In seconds. */
-  static placeIn = (media: Media): Promise<number> => OfflineVideoProgressCache.get(mediaDownloadKey(media))
+  /** Where a kept film goes on, in seconds. The backend knows best, unless it has not heard of the latest place. */
+  static async placeIn(media: Media): Promise<number> {
+    const key = mediaDownloadKey(media)
+    if (media.kind === 'file') return OfflineVideoProgressCache.get(key)
+    return (
+      (await OfflineVideoProgressCache.getUnreported(key)) ||
+      (mediaInfo(media).lastTime ?? OfflineVideoProgressCache.get(key))
+    )
+  }
+
+  static markReported = (media: Media, seconds: number): Promise<void> =>
+    OfflineVideoProgressCache.markReported(mediaDownloadKey(media), seconds)
 
   /** The title that plays now; nothing for one that comes over the network. */
   begin(media: Media | undefined): void {

@@ -1,3 +1,5 @@
+import { hasNetwork } from 'shared/platform/hasNetwork.ts'
+
 /** The server will not give the file for this address any more. */
 export class RefusedAddress extends Error {
   override name = 'RefusedAddress'
@@ -14,6 +16,8 @@ interface Request {
   readonly range?: readonly [number, number]
   /** In milliseconds, for the answer to begin and for all of it to arrive. */
   readonly patience?: readonly [number, number]
+  /** Somebody looks on: without a network it fails like any other. */
+  readonly isUrgent?: boolean
 }
 
 interface Loaded {
@@ -23,15 +27,22 @@ interface Loaded {
 
 const attempts = 3
 
-/** Fetches a whole file. Connections that fail get two more chances; an answer that says no does not. */
+/**
+ * Fetches a whole file. Connections that fail get two more chances; an answer that says no does not. Without a network no
+ * chance is lost: the file waits for it.
+ */
 export async function load(address: string, request: Request): Promise<Loaded> {
-  for (let attempt = 1; ; attempt++) {
+  const { signal, isUrgent } = request
+  let failures = 0
+  for (let wasRetried = false; ; wasRetried = true) {
     try {
-      return { file: await loadOnce(address, request), wasRetried: attempt > 1 }
+      return { file: await loadOnce(address, request), wasRetried }
     } catch (error) {
-      request.signal.throwIfAborted()
-      if (attempt === attempts || error instanceof RefusedAddress || error instanceof MissingFile) throw error
-      await pause(attempt * 2000, request.signal)
+      signal.throwIfAborted()
+      if (error instanceof RefusedAddress || error instanceof MissingFile) throw error
+      if (isUrgent || (await hasNetwork())) failures++
+      if (failures === attempts) throw error
+      await pause(Math.max(failures, 1) * 2000, signal)
     }
   }
 }
@@ -61,14 +72,19 @@ async function loadOnce(
   }
 }
 
-const pause = (time: number, signal: AbortSignal): Promise<void> =>
+export const pause = (time: number, signal: AbortSignal): Promise<void> =>
   new Promise((resolve, reject) => {
-    const timer = setTimeout(resolve, time)
-    signal.addEventListener('abort', () => {
+    signal.throwIfAborted()
+    const stop = () => {
       clearTimeout(timer)
       reject(signal.reason)
-    })
+    }
+    const timer = setTimeout(() => {
+      signal.removeEventListener('abort', stop)
+      resolve()
+    }, time)
+    signal.addEventListener('abort', stop)
   })
 
-export const loadText = async (address: string, signal: AbortSignal): Promise<string> =>
-  (await load(address, { signal, patience: [30_000, 180_000] })).file.text()
+export const loadText = async (address: string, signal: AbortSignal, isUrgent?: boolean): Promise<string> =>
+  (await load(address, { signal, isUrgent, patience: [30_000, 180_000] })).file.text()

@@ -5,7 +5,7 @@ import { cutOf, type Variant, variantsOf } from './playlists.ts'
 
 /** The qualities in which a film can be had, lowest first. One that can't be read is left out. */
 export async function readQualities(address: string, signal: AbortSignal): Promise<readonly HlsQuality[]> {
-  const variants = variantsOf(await loadText(address, signal), address)
+  const variants = variantsOf(await loadText(address, signal, true), address)
   const read = variants.map(variant => readQuality(variant, signal).catch(() => undefined))
   return (await Promise.all(read)).filter(quality => quality !== undefined)
 }
@@ -14,7 +14,7 @@ async function readQuality({ quality, address, sound }: Variant, signal: AbortSi
   const sizes = await Promise.all(
     [address, sound].map(async (place, isSound) => {
       if (!place) return 0
-      return estimateSize(cutOf(await loadText(place, signal), place, '').files, isSound ? '' : quality)
+      return estimateSize(cutOf(await loadText(place, signal, true), place, '').files, isSound ? '' : quality)
     }),
   )
   const estimatedBytes = sizes.reduce((sum, size) => sum + size, 0)

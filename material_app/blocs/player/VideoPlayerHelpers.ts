@@ -200,7 +200,7 @@ export class VideoPlayerHelpers extends Bloc {
     this.showNoSource(!source)
     if (!source) return
     this.keptPlace.begin(kept && media)
-    const place = media.kind === 'file' ? await OfflineVideoProgressTracker.placeIn(media) : lastTime
+    const place = kept ? await OfflineVideoProgressTracker.placeIn(media) : lastTime
     const position = argument.shouldContinue && !this.hasBeenPlayed ? place : 0
     this.hasBeenPlayed = true
     controller.changeSource(source, { position })

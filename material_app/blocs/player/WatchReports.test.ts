@@ -77,3 +77,20 @@ it('makes home read anew what an accepted report changes, and only then', async 
   expect(locator().staleSections.all).toEqual(['last_activity'])
   expect(locator().marks.of(film).last_time).toBe(4)
 })
+
+it.each([
+  ['got no answer', () => Promise.reject(new CallFailure('connection', 'no network'))],
+  ['came too often', () => Promise.reject(new CallFailure('status', 'too many', { status: 429, text: '' }))],
+  ['was not taken', () => Promise.resolve({ status: false })],
+])('tells a place again whose report %s', async (_, trouble) => {
+  watch.begin(film)
+  player.position = 95
+  sendWatchProgress.mockImplementationOnce(trouble)
+  await watch.report()
+  await watch.report()
+  await watch.report()
+  expect(sendWatchProgress.mock.calls).toEqual([
+    ['movie', 101, 95],
+    ['movie', 101, 95],
+  ])
+})

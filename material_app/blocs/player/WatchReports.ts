@@ -3,6 +3,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { outcomeOf } from 'shared/blocs/bloc/Outcome.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { locator } from '../../utils/locator.ts'
+import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
 import { playedTitle } from './playedTitle.ts'
 import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
 
@@ -48,8 +49,9 @@ export class WatchReports {
     const outcome = await sent
     if (outcome.kind === 'done') {
       locator().marks.learnPlace(media, lastWatchedTime)
+      void OfflineVideoProgressTracker.markReported(media, lastWatchedTime)
       locator().staleSections.add('last_activity')
-    }
+    } else if (media === this.media && lastWatchedTime === this.reportedPlace) this.reportedPlace = undefined
     // Too many reports: the next one will do.
     if (outcome.kind === 'failed' && outcome.failure.status !== 429) Bloc.reportException(outcome.failure)
   }

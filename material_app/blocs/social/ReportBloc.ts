@@ -42,15 +42,16 @@ export class ReportBloc extends Bloc {
     this.notifyChanged()
   }
 
-  /** Goes on when the sheet is closed meanwhile. */
-  submit(description: string, photo: Blob | undefined): Promise<boolean> {
+  /** Waits for the photo, and goes on when the sheet is closed meanwhile. */
+  submit(description: string, photo: Promise<Blob> | undefined): Promise<boolean> {
     const reasons = this.selectedReasons.map(reason => reportReasonLabels[reason])
-    this.answered = this.during('loading', this.send({ ...this.item, reasons, description, photo }))
+    this.answered = this.during('loading', this.send({ ...this.item, reasons, description }, photo))
     return this.answered
   }
 
-  private async send(item: ReportedItem): Promise<boolean> {
+  private async send(said: ReportedItem, photo: Promise<Blob> | undefined): Promise<boolean> {
     const about = await surroundings()
+    const item = { ...said, photo: await photo }
     const { sendFeedback, sendReport } = Bloc.mainDataManager
     const call = this.path === 'generalInApp' ? sendFeedback(generalForm(item, about)) : sendReport(formOf(item, about))
     const isTaken = (await this.write(call)).kind === 'done'

@@ -1,5 +1,6 @@
 import { clearBox } from '../../platform/boxes.ts'
 import { AffiliateCache } from './AffiliateCache.ts'
+import { DownloaderCache } from './DownloaderCache.ts'
 
 const accountBoxes = [
   'AuthBox',
@@ -14,4 +15,5 @@ const accountBoxes = [
 export async function clearBoxStoreAndReinitialize(): Promise<void> {
   for (const name of accountBoxes) await clearBox(name)
   await AffiliateCache.clear()
+  await DownloaderCache.clearWordColors()
 }

@@ -63,6 +63,15 @@ export const showDownloadFileNotFoundBanner = (): void =>
 
 export const showOfflineModeBanner = (): void => showMiniBanner({ content: translate('offline_mode_error_text') })
 
+/** A part of the app can't be had. Loaded anew, the app may be a newer release. */
+export const showReloadBanner = (): void =>
+  showMiniBanner({
+    content: translate('part_not_loaded'),
+    stacked: true,
+    actions: <TextAction label="reload" onTap={() => location.reload()} />,
+    duration: 10_000,
+  })
+
 export const showRateSavedBanner = (): void =>
   showMiniBanner({
     leading: <CustomAssetPicture asset="ic_rating_border" />,

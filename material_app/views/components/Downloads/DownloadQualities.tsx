@@ -1,5 +1,6 @@
 import { downloads } from 'material_app/blocs/downloads/DownloadsBloc.ts'
 import { formatBytes } from 'material_app/blocs/downloads/formatBytes.ts'
+import { RefusedAddress } from 'material_app/blocs/downloads/load.ts'
 import { newDownload } from 'material_app/blocs/downloads/newDownload.ts'
 import { readFilm } from 'material_app/blocs/downloads/readFilm.ts'
 import { readQualities } from 'material_app/blocs/downloads/readQualities.ts'
@@ -19,8 +20,18 @@ interface Offer {
 }
 
 async function offerOf(media: Media, signal: AbortSignal): Promise<Offer> {
-  const film = (media.kind === 'file' && (await readFilm(media))) || media
-  return { film, qualities: await readQualities(mediaInfo(film).sourceUrl ?? '', signal) }
+  const ask = async (film: Media) => ({
+    film,
+    qualities: await readQualities(mediaInfo(film).sourceUrl ?? '', signal).catch(noneIfRefused),
+  })
+  // A kept film knows no address, and that of another one may have run out since its page was opened.
+  const offer = media.kind === 'file' ? undefined : await ask(media)
+  return offer?.qualities.length ? offer : ask((await readFilm(media)) ?? media)
+}
+
+function noneIfRefused(error: unknown): readonly HlsQuality[] {
+  if (error instanceof RefusedAddress) return []
+  throw error
 }
 
 /** The qualities of a media as its server has them now. `retry` asks anew. */

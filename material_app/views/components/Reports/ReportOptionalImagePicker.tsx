@@ -5,23 +5,30 @@ import { compressReportImage } from './compressReportImage.ts'
 import styles from './ReportSheet.module.css'
 
 interface Props {
-  photo: Blob | undefined
-  onChanged: (photo: Blob | undefined) => void
+  /** A large photo takes its time until it can be sent. */
+  onChanged: (photo: Promise<Blob> | undefined) => void
 }
 
 /** A picture says more: a line with a mistake in it, for example. */
-export function ReportOptionalImagePicker({ photo, onChanged }: Props) {
+export function ReportOptionalImagePicker({ onChanged }: Props) {
   const text = useText()
+  const [photo, setPhoto] = useState<Blob>()
   const [isBusy, setBusy] = useState(false)
   const pick = async (file: File) => {
+    const made = compressReportImage(file)
+    onChanged(made)
     setBusy(true)
-    onChanged(await compressReportImage(file))
+    setPhoto(await made)
     setBusy(false)
+  }
+  const remove = () => {
+    onChanged(undefined)
+    setPhoto(undefined)
   }
   return (
     <section className={styles.part}>
       <h3 className={styles.label}>{text('report_optional_image_label')}</h3>
-      <PhotoField photo={photo} onPicked={pick} onRemoved={() => onChanged(undefined)} isBusy={isBusy} />
+      <PhotoField photo={photo} onPicked={pick} onRemoved={remove} isBusy={isBusy} />
     </section>
   )
 }

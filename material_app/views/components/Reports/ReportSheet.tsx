@@ -27,7 +27,7 @@ export function ReportSheet({ bloc, onSent, onClose }: Props) {
   const text = useText()
   const form = useRef<HTMLFormElement>(null)
   const [description, setDescription] = useState('')
-  const [photo, setPhoto] = useState<Blob>()
+  const photo = useRef<Promise<Blob>>(undefined)
   const { isListOpen, selectedReasons, loading } = useBloc(bloc, ({ isListOpen, selectedReasons, loading }) => ({
     isListOpen,
     selectedReasons,
@@ -36,7 +36,7 @@ export function ReportSheet({ bloc, onSent, onClose }: Props) {
   const send = async () => {
     // A complaint stands below the text, which the list may hide.
     if (!form.current?.reportValidity()) return bloc.setListOpen(false)
-    if (!(await bloc.submit(description.trim(), photo))) return
+    if (!(await bloc.submit(description.trim(), photo.current))) return
     onSent()
     showReportSubmittedBanner()
   }
@@ -88,7 +88,11 @@ export function ReportSheet({ bloc, onSent, onClose }: Props) {
               ]}
             />
           </section>
-          <ReportOptionalImagePicker photo={photo} onChanged={setPhoto} />
+          <ReportOptionalImagePicker
+            onChanged={made => {
+              photo.current = made
+            }}
+          />
         </div>
       </form>
     </TitledSheet>

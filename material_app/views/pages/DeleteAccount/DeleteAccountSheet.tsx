@@ -8,8 +8,15 @@ import { TitledSheet } from '../../components/Sheets/TitledSheet.tsx'
 import { useCloseSheet } from '../../components/Sheets/useCloseSheet.ts'
 import styles from './description.module.css'
 
-/** The last question. The account is gone with a "yes", and the app begins anew at the sign-in. */
-export function DeleteAccountSheet({ deletion, token }: { deletion: DeleteAccountBloc; token: string }) {
+interface Props {
+  deletion: DeleteAccountBloc
+  /** Whose account it is. */
+  username: string
+  token: string
+}
+
+/** The last question. The account is gone with a "yes", and the app begins anew. */
+export function DeleteAccountSheet({ deletion, username, token }: Props) {
   const text = useText()
   const close = useCloseSheet()
   const isDeleting = useBloc(deletion, ({ loading }) => loading)
@@ -22,7 +29,7 @@ export function DeleteAccountSheet({ deletion, token }: { deletion: DeleteAccoun
         <OutlineButtonTavikComponent
           label={text('delete_my_account')}
           isLoading={isDeleting}
-          onPressed={() => void deletion.deleteAccount(token)}
+          onPressed={() => void deletion.deleteAccount(username, token)}
         />
         <ElevatedButtonTavikCompoent label={text('changed_my_mind')} onPressed={close} />
       </ButtonPair>

@@ -33,7 +33,8 @@ export default function VerifyDeleteAccountScreen({ args }: PageProps<VerifyDele
   const isMobile = isMobileNumber(username)
   const verify = async (code: string) => {
     const token = await deletion.verifyCode(username, code)
-    if (token) await showAdaptiveDialog(() => <DeleteAccountSheet deletion={deletion} token={token} />)
+    if (!token) return
+    await showAdaptiveDialog(() => <DeleteAccountSheet deletion={deletion} username={username} token={token} />)
   }
   const resend = async () => {
     if (!(await deletion.requestCode(username))) return undefined

@@ -1,0 +1,51 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { load } from './load.ts'
+
+const film = 'https://films.test/0.ts'
+/** Each line that could be tried: for how many attempts it is dead. */
+const lines = { film: 0, app: 0 }
+const fetches = vi.fn(async (address: string) => {
+  const line = address === film ? 'film' : 'app'
+  if (lines[line]-- > 0) throw new TypeError('Failed to fetch')
+  return new Response('a piece')
+})
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.clearAllMocks()
+  vi.stubGlobal('fetch', fetches)
+  vi.stubGlobal('navigator', { onLine: true })
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+const attempts = () => fetches.mock.calls.filter(([address]) => address === film).length
+
+it.each([
+  ['goes on after a gap in the network, however long', { film: 50, app: 50 }, false, 51, 'loaded'],
+  ['counts the attempts only once there is a network again', { film: 12, app: 10 }, false, 13, 'loaded'],
+  ['gives up a file that fails three times with a network', { film: 50, app: 0 }, false, 3, 'failed'],
+  ['keeps nobody waiting who looks on', { film: 50, app: 50 }, true, 3, 'failed'],
+])('%s', async (_, dead, isUrgent, count, end) => {
+  Object.assign(lines, dead)
+  const loading = load(film, { signal: new AbortController().signal, isUrgent })
+  const ended = loading.then(
+    () => 'loaded',
+    () => 'failed',
+  )
+  await vi.advanceTimersByTimeAsync(300_000)
+  expect(await ended).toBe(end)
+  expect(attempts()).toBe(count)
+})
+
+it('stops waiting for a network when the film is no longer wanted', async () => {
+  vi.stubGlobal('navigator', { onLine: false })
+  lines.film = 50
+  const stopping = new AbortController()
+  const loading = expect(load(film, { signal: stopping.signal })).rejects.toThrow('not wanted')
+  await vi.advanceTimersByTimeAsync(20_000)
+  stopping.abort(new Error('not wanted'))
+  await loading
+})
