@@ -179,6 +179,7 @@ export class CommentBloc extends Bloc {
       const answer = await outcomeOf(
         parent_id ? Bloc.mainDataManager.getCommentReplies(parent_id, page) : this.ask(page),
       )
+      if (answer.kind === 'failed') throw answer.failure
       if (answer.kind !== 'done') return undefined
       const found = answer.data?.result?.find(each => each.id === id)
       if (found) return marksOf(found)
