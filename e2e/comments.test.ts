@@ -77,7 +77,6 @@ it('brings a like to the backend as soon as there is a connection', async () => 
   await page.getByRole('dialog').waitFor({ timeout: 20_000 })
   expect(await page.getByRole('article').first().getByText('35').count()).toBe(0)
   await page.context().setOffline(false)
-  await page.getByRole('dialog').getByRole('button', { name: 'Try again' }).click()
   await like(35).waitFor()
   expect(await like(35).getAttribute('aria-pressed')).toBe('true')
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)

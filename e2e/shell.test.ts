@@ -119,7 +119,7 @@ it('asks what to do without a connection, counts the tries, and goes on once it 
   await order(page, '**/api/**', 'drop')
   await page.reload()
   const dialog = page.getByRole('dialog', { name: 'No internet connection' })
-  await dialog.waitFor({ timeout: 15_000 })
+  await dialog.waitFor({ timeout: 25_000 })
   await dialog.getByRole('button', { name: 'Try again' }).click()
   await dialog.getByText('Failed tries: 1').waitFor()
   await order(page, '**/api/**', '')

@@ -42,7 +42,7 @@ it('tells one trouble at a time, nothing that the user knows already, and leads 
   await vi.waitFor(() => expect(stack.top).toMatchObject({ address: '/forceUpdate', overlays: [] }))
 })
 
-it('says in passing what passes by itself, and everything to those who watch a kept film', async () => {
+it('says in passing what nobody waits for, and everything to those who watch a kept film', async () => {
   await loadTexts('en')
   await renderPages({ '/home': () => <p>Home</p> })
   const broken: Trouble = { kind: 'failed', failure: new CallFailure('connection', 'no way out') }
@@ -52,10 +52,11 @@ it('says in passing what passes by itself, and everything to those who watch a k
   settings.isWatchingKeptFilm = true
   tellUser(full)
   settings.isWatchingKeptFilm = false
+  tellUser({ kind: 'failed', failure: Object.assign(new CallFailure('timeout', 'no answer'), { isAwaited: true }) })
+  await expect.element(page.getByRole('dialog')).toHaveTextContent('No answer came; please try again')
   expect(settings.showMiniBanner.mock.calls.map(([{ content }]) => content)).toEqual([
     'There is no internet connection',
     'The service is away for a short while. Please try again in a few minutes.',
     'This box is full',
   ])
-  expect(page.getByRole('dialog').query()).toBeNull()
 })

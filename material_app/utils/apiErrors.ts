@@ -38,7 +38,10 @@ export function messageOf(trouble: Trouble): string {
   return (kind === 'status' && apiErrorMessage(body)) || translate('unknown_error_text')
 }
 
-/** What passes by itself is told in passing, and so is everything to those who watch a film without a connection. */
+/**
+ * A lost connection is no reason to interrupt somebody who does something else by now, nor is anything for those who watch
+ * a film without one: they are told in passing.
+ */
 export async function tellUser(trouble: Trouble): Promise<void> {
   const { settings } = locator()
   let isInPassing = settings.isWatchingKeptFilm
@@ -46,7 +49,7 @@ export async function tellUser(trouble: Trouble): Promise<void> {
     const { failure } = trouble
     if (failure.isKnown) return
     if (failure.status === 426) return void pageStack().restart('/forceUpdate')
-    isInPassing ||= isBroken(failure) || isMaintenance(failure)
+    isInPassing ||= (isBroken(failure) || isMaintenance(failure)) && !failure.isAwaited
   }
   const message = messageOf(trouble)
   if (isInPassing) settings.showMiniBanner({ content: message })

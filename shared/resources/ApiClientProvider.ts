@@ -39,7 +39,7 @@ export type Operation<T> = Promise<T> & {
 interface Persistence {
   readonly isRepeatable: boolean
   readonly waits: boolean | undefined
-  readonly mayAsk: () => boolean
+  readonly isAwaited: () => boolean
   readonly cancelled: AbortSignal
 }
 
@@ -91,8 +91,9 @@ export class ApiClientProvider {
       }
     }
     const isRepeatable = options.repeatable ?? method !== 'POST'
-    const mayAsk = () => operation.isAwaited?.() ?? false
-    const answered = this.persist(request, { isRepeatable, waits: options.waits, mayAsk, cancelled: cancelling.signal })
+    const isAwaited = () => operation.isAwaited?.() ?? false
+    const { waits } = options
+    const answered = this.persist(request, { isRepeatable, waits, isAwaited, cancelled: cancelling.signal })
     const answer = answered.then(text => read(text, type))
     const operation: Operation<ResponseEntity<T>> = Object.assign(answer, { cancel: () => cancelling.abort() })
     return operation
@@ -101,17 +102,18 @@ export class ApiClientProvider {
   /** Tries again what a bad line broke, then lets the user decide who waits for it. */
   private async persist(
     request: () => Promise<string>,
-    { isRepeatable, waits, mayAsk, cancelled }: Persistence,
+    { isRepeatable, waits, isAwaited, cancelled }: Persistence,
   ): Promise<string> {
     for (let attempt = 1; ; attempt++) {
       try {
         return await request()
       } catch (error) {
         const failure = error as CallFailure
+        failure.isAwaited = isAwaited()
         // A closed backend has done nothing yet.
         const mayWait = waits ?? (isRepeatable || isMaintenance(failure))
         if (isRepeatable && isBroken(failure) && attempt < attempts) await pause((attempt + 1) * 1000, cancelled)
-        else if (!mayWait || !isWorthWaiting(failure) || !mayAsk()) throw failure
+        else if (!mayWait || !isWorthWaiting(failure) || !failure.isAwaited) throw failure
         else return this.host.waitingCalls.join(failure, request, cancelled)
       }
     }

@@ -54,6 +54,7 @@ export class WaitingCalls {
       call.resolve(await call.send())
     } catch (error) {
       const failure = error as CallFailure
+      failure.isAwaited = true
       if (isWorthWaiting(failure)) {
         call.failure = failure
         return

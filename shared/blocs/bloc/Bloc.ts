@@ -7,7 +7,10 @@ import { cancelled, type Outcome, outcomeOf, type Trouble } from './Outcome.ts'
 interface Telling {
   /** The user is not told when the call is refused or fails: the bloc does what is needed, or nobody waits for it. */
   readonly quiet?: boolean
-  /** The user waits for it, and is asked what to do when the connection is lost. Quiet readings go on without. */
+  /**
+   * The user waits for it: only then are they asked what to do about a lost connection. So it is by itself with changes, and
+   * with readings that are not quiet.
+   */
   readonly waits?: boolean
 }
 
