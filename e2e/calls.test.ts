@@ -6,7 +6,7 @@ import { Boot } from 'shared/models/Boot.ts'
 import { ErrorModel } from 'shared/models/ErrorModel.ts'
 import { int, type Json } from 'shared/models/fields.ts'
 import { dataOf, nothing } from 'shared/models/ResponseEntity.ts'
-import { ApiClientProvider, type CallOptions } from 'shared/resources/ApiClientProvider.ts'
+import { ApiClientProvider, type CallOptions, type Operation } from 'shared/resources/ApiClientProvider.ts'
 import type { ApiHost } from 'shared/resources/ApiHost.ts'
 import type { CallFailure } from 'shared/resources/CallFailure.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
@@ -37,6 +37,9 @@ function client(token?: string) {
   return { host, api, boot }
 }
 
+/** A call whose answer the user waits for. */
+const awaited = <T>(call: Operation<T>): Operation<T> => Object.assign(call, { isAwaited: () => true })
+
 it.concurrent('decodes the answer into the record of the call', async () => {
   const answer = await client().boot()
   expect(answer).toMatchObject({ status: true, data: { force_update: false, version: '1.0.0' } })
@@ -57,7 +60,7 @@ it.concurrent('tries again what broke off in the middle of the answer', async ()
 it.concurrent('keeps a call whose connection is gone until the user decides', async () => {
   const { boot, host } = client()
   host.waitingCalls.ask = vi.fn(() => true)
-  const calls = [boot('drop,times=4,case=decide'), boot('drop,case=for ever')] as const
+  const calls = [awaited(boot('drop,times=4,case=decide')), awaited(boot('drop,case=for ever'))] as const
   const lost = failureOf(calls[1])
   await until(() => expect(host.waitingCalls.ask).toHaveBeenCalled())
   await until(() => expect(host.waitingCalls.size).toBe(2))
@@ -69,10 +72,15 @@ it.concurrent('keeps a call whose connection is gone until the user decides', as
   expect(host.waitingCalls.ask).toHaveBeenCalledTimes(1)
 })
 
-it.concurrent('asks nobody about a call that does not wait', async () => {
+it.concurrent('asks nobody about a call that does not wait, or for which nobody waits', async () => {
   const { boot, host } = client()
   host.waitingCalls.ask = vi.fn(() => true)
-  expect(await failureOf(boot('drop,case=background', { waits: false }))).toMatchObject({ kind: 'connection' })
+  const calls = [awaited(boot('drop,case=background', { waits: false })), boot('drop,case=left'), boot('status=503')]
+  expect(await Promise.all(calls.map(failureOf))).toMatchObject([
+    { kind: 'connection', isKnown: false },
+    { kind: 'connection', isKnown: false },
+    { status: 503, isKnown: false },
+  ])
   expect(host.waitingCalls.ask).not.toHaveBeenCalled()
 })
 
@@ -89,7 +97,7 @@ it.concurrent('never repeats a POST by itself, unless its line says that it may'
   expect(host.waitingCalls.ask).not.toHaveBeenCalled()
   expect((await post('drop,times=1,case=twice', { repeatable: true })).status).toBe(true)
 
-  const asked = post('drop,times=1,case=asked', { waits: true })
+  const asked = awaited(post('drop,times=1,case=asked', { waits: true }))
   await until(() => expect(host.waitingCalls.size).toBe(1))
   await host.waitingCalls.retry()
   expect((await asked).status).toBe(true)
@@ -98,7 +106,7 @@ it.concurrent('never repeats a POST by itself, unless its line says that it may'
 it.concurrent('never repeats for one user what another has done', async () => {
   const { boot, host } = client('the first')
   host.waitingCalls.ask = () => true
-  const calls = [boot('drop,times=1,case=soon'), boot('status=503,times=1,case=later')] as const
+  const calls = [boot('drop,times=1,case=soon'), awaited(boot('status=503,times=1,case=later'))] as const
   const ends = Promise.all(calls.map(failureOf))
   await until(() => expect(host.waitingCalls.size).toBe(1))
   host.session.token = 'the second'
@@ -164,12 +172,12 @@ it.concurrent('passes on what the backend refuses, and reports an envelope that 
 it.concurrent('waits for the user while the backend is closed for maintenance', async () => {
   const { boot, host } = client()
   host.waitingCalls.ask = vi.fn(() => true)
-  const call = boot('status=503,times=1,case=closed')
+  const call = awaited(boot('status=503,times=1,case=closed'))
   await until(() => expect(host.waitingCalls.ask).toHaveBeenCalledWith(expect.objectContaining({ status: 503 })))
   expect(await host.waitingCalls.retry()).toBe(true)
   expect((await call).status).toBe(true)
 
-  const left = boot('status=503')
+  const left = awaited(boot('status=503'))
   await until(() => expect(host.waitingCalls.size).toBe(1))
   left.cancel()
   expect(await failureOf(left)).toMatchObject({ kind: 'cancelled' })

@@ -72,7 +72,6 @@ it('brings a like to the backend as soon as there is a connection', async () => 
   await page.getByRole('dialog').waitFor()
   expect(await page.getByRole('article').first().getByText('35').count()).toBe(0)
   await page.context().setOffline(false)
-  await press(button(page.getByRole('dialog'), 'Try again'))
   await like(35).waitFor()
   expect(await like(35).getAttribute('aria-pressed')).toBe('true')
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)

@@ -9,6 +9,8 @@ import type { UserBloc } from './UserBloc.ts'
 
 export type GridListViewType = 'list' | 'grid'
 
+type PassingState = 'isInternalIp' | 'playingMediaId' | 'keptFilmPage' | 'wordListViewType' | 'hasUpdate'
+
 /** Hints that are shown once. Their keys on the device end in "Key". */
 const tooltips = [
   'visitedHomeTooltip',
@@ -53,6 +55,8 @@ export class AppSettingBloc extends Bloc {
   /** The backend last saw an address inside the country. */
   isInternalIp = true
   playingMediaId: number | undefined
+  /** Where a film plays that is kept on the device. */
+  keptFilmPage: string | undefined
   wordListViewType: GridListViewType = 'list'
 
   private readonly user: UserBloc
@@ -78,6 +82,11 @@ export class AppSettingBloc extends Bloc {
 
   get textDirection(): 'rtl' | 'ltr' {
     return this.isFarsiLocale ? 'rtl' : 'ltr'
+  }
+
+  /** Nobody needs a connection for that, or wants to hear of it. */
+  get isWatchingKeptFilm(): boolean {
+    return this.keptFilmPage !== undefined && this.keptFilmPage === Bloc.pageOnScreen()
   }
 
   get followsSystemTheme(): boolean {
@@ -119,7 +128,8 @@ export class AppSettingBloc extends Bloc {
     const language = this.pendingLanguageName
     if (!this.user.token || !language || this.isSendingLanguage) return
     this.isSendingLanguage = true
-    const outcome = await this.write(Bloc.mainDataManager.updateProfile(User.create({ language })), { quiet: true })
+    const call = Bloc.mainDataManager.updateProfile(User.create({ language }))
+    const outcome = await this.write(call, { quiet: true, waits: false })
     this.isSendingLanguage = false
     if (outcome.kind !== 'done') return
     // Another one was chosen while this one was on its way. Sent together, they could arrive the other way round.
@@ -177,7 +187,7 @@ export class AppSettingBloc extends Bloc {
   }
 
   /** State that lasts only while the app is open. */
-  update(state: Partial<Pick<AppSettingBloc, 'isInternalIp' | 'playingMediaId' | 'wordListViewType' | 'hasUpdate'>>) {
+  update(state: Partial<Pick<AppSettingBloc, PassingState>>) {
     Object.assign(this, state)
     this.notifyChanged()
   }

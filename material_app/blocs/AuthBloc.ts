@@ -98,7 +98,8 @@ export class AuthBloc extends Bloc {
   private async complete({ token, user }: AuthToken, road: Road): Promise<void> {
     const { user: session, settings, connection } = locator()
     await session.signIn(token, user, road.isGoogle)
-    await pageStack().restart(firstPageFor(user))
+    const { address, extra } = firstPageFor(user)
+    await pageStack().restart(address, extra)
 
     const isNew = user.is_complete !== true
     logEvent('OtpUserTypeIdentified', { user_status: isNew ? 'NewUser' : 'ExistingUser', login_type: road.userType })

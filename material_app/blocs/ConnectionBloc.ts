@@ -38,9 +38,9 @@ export class ConnectionBloc extends Bloc {
     return this.latestBoot
   }
 
-  /** Ends with the first answer since the app was opened, or when that call has failed. */
-  waitForFirstBoot(): Promise<void> {
-    return this.latestBoot ?? this.fetchBoot()
+  /** Ends with the first answer since the app was opened, or when that call has failed: without a network at once. */
+  async waitForFirstBoot(): Promise<void> {
+    if (navigator.onLine) await (this.latestBoot ?? this.fetchBoot())
   }
 
   /** Asks again while no answer was ever kept. */

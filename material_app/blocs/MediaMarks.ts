@@ -1,5 +1,4 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { hasArrived } from 'shared/blocs/bloc/Outcome.ts'
 import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
@@ -76,16 +75,12 @@ export class MediaMarks extends SharedRecords<Marks> {
     const [key, flip] = [keyOf(media), flipOf(media, mark)]
     if (!key || !flip) return
     const value = !(this.of(media) as Partial<Marks>)[mark]
-    await this.change(key, {
+    await this.changeByCall(key, {
       to: { [mark]: value },
       waits: mark === 'is_subscribed',
-      send: async () => {
-        const outcome = await this.write(flip())
-        const { subscribe = value } = (outcome.kind === 'done' && (outcome.data as { subscribe?: boolean })) || {}
-        // It was flipped on another device meanwhile, and now back.
-        if (subscribe !== value) throw new Error('the mark was not as it showed')
-        return hasArrived(outcome)
-      },
+      call: flip,
+      // It may have been flipped on another device meanwhile, and now back.
+      isMeant: data => ((data as { subscribe?: boolean } | undefined)?.subscribe ?? value) === value,
       readAgain: async () => marksIn(await readAnew(media)),
     })
     if (mark === 'is_subscribed') this.onSubscription()

@@ -1,5 +1,4 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { hasArrived } from 'shared/blocs/bloc/Outcome.ts'
 import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { NotificationContentType, NotificationModel, NotificationTypeInfo } from 'shared/models/Notification.ts'
 import { tappedNotices } from 'shared/platform/tappedNotices.ts'
@@ -7,7 +6,6 @@ import type { ConnectionBloc } from './ConnectionBloc.ts'
 import type { UserBloc } from './UserBloc.ts'
 
 type Marks = Pick<NotificationModel, 'read_at'>
-type Change = Parameters<SharedRecords<Marks>['change']>[1]
 
 /** What came for the user, and how much of it is new. */
 export class NotificationBloc extends SharedRecords<Marks> {
@@ -80,22 +78,21 @@ export class NotificationBloc extends SharedRecords<Marks> {
       return (await answer).kind === 'done'
     }
     const readAgain = async () => undefined
-    return this.settle(notification, { to: { read_at: new Date().toISOString() }, send, readAgain })
+    const to = { read_at: new Date().toISOString() }
+    return this.settle(notification, () => this.change(notification.id, { to, send, readAgain }))
   }
 
   /** False: it is there again, and the user knows why. */
   deleteNotification(notification: NotificationModel): Promise<boolean> {
     const { id } = notification
-    return this.settle(notification, {
-      to: 'deleted',
-      send: async () => hasArrived(await this.write(Bloc.mainDataManager.deleteInAppNotification(id))),
-      readAgain: async () => {
-        const page = { page: 1, per_page: 20 }
-        const { data } = await Bloc.mainDataManager.getInAppNotifications(page, { type: '', notification_id: id })
-        const found = data?.result?.find(each => each.id === id)
-        return found ? { read_at: found.read_at } : 'deleted'
-      },
-    })
+    const call = () => Bloc.mainDataManager.deleteInAppNotification(id)
+    const readAgain = async () => {
+      const page = { page: 1, per_page: 20 }
+      const { data } = await Bloc.mainDataManager.getInAppNotifications(page, { type: '', notification_id: id })
+      const found = data?.result?.find(each => each.id === id)
+      return found ? { read_at: found.read_at } : 'deleted'
+    }
+    return this.settle(notification, () => this.changeByCall(id, { to: 'deleted', call, readAgain }))
   }
 
   override clear(): void {
@@ -106,9 +103,9 @@ export class NotificationBloc extends SharedRecords<Marks> {
     super.clear()
   }
 
-  private settle(notification: NotificationModel, change: Change): Promise<boolean> {
+  private settle(notification: NotificationModel, change: () => Promise<boolean>): Promise<boolean> {
     if (this.isUnread(notification)) this.changed.set(notification.id, { notification, at: moment() })
-    const settled = this.change(notification.id, change)
+    const settled = change()
     this.sending = Promise.all([this.sending, settled])
     return settled
   }

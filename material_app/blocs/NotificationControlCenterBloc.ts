@@ -1,5 +1,4 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { hasArrived } from 'shared/blocs/bloc/Outcome.ts'
 import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import { dailyGoalMinutes, NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
@@ -26,12 +25,12 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
   }
 
   /**
-   * Asks anew: other devices may have changed them. Gives what is known afterwards. Without `waits`, a lost connection
-   * ends the question at once.
+   * Asks anew: other devices may have changed them. Gives what is known afterwards. Quiet: the user does not wait for it,
+   * or has them before their eyes already.
    */
-  async loadSettings({ quiet = false, waits = true } = {}): Promise<NotificationSettingModel | undefined> {
+  async loadSettings({ quiet = this.settings !== undefined } = {}): Promise<NotificationSettingModel | undefined> {
     const askedAt = moment()
-    const question = Bloc.mainDataManager.getNotificationSettings({ waits })
+    const question = Bloc.mainDataManager.getNotificationSettings()
     const answer = this.during('loading', this.read(key, question, { quiet }))
     if (this.dailyGoalMinutes === undefined) await this.recall()
     const outcome = await answer
@@ -45,13 +44,11 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
   /** False: the account has kept what it had, and the user knows why. With `waits`, it shows once it is confirmed. */
   async saveSettings(changes: Partial<NotificationSettingModel>, { waits = false } = {}): Promise<boolean> {
     if (!this.settings && !(await this.loadSettings())) return false
-    const isTaken = await this.change(key, {
+    const isTaken = await this.changeByCall(key, {
       to: changes,
       waits,
-      send: async confirmed => {
-        const whole = { ...(confirmed as NotificationSettingModel), ...changes }
-        return hasArrived(await this.write(Bloc.mainDataManager.updateNotificationSettings(whole)))
-      },
+      call: confirmed =>
+        Bloc.mainDataManager.updateNotificationSettings({ ...(confirmed as NotificationSettingModel), ...changes }),
       readAgain: async () => (await Bloc.mainDataManager.getNotificationSettings()).data,
     })
     const { settings } = this

@@ -129,7 +129,7 @@ export class TranslateBloc extends Bloc {
     const id = events.recordWordMeaningRequested({ ...lookUp, source: contextText })
     this.pendingSessionId = lookUp.sessionId = id
     const question = Bloc.mainDataManager.translateWord(language, word, contextText)
-    const outcome = await this.read('meaning', question, quiet)
+    const outcome = await this.read('meaning', question, { quiet: true, waits: true })
     if (outcome.kind === 'cancelled') return
     this.pendingSessionId = undefined
     if (outcome.kind === 'done' || (outcome.kind === 'refused' && outcome.data)) {

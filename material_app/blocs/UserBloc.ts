@@ -21,15 +21,19 @@ export class UserBloc extends Bloc implements Session {
   token: string | undefined
   user: User | undefined
   isSigningOut = false
-  /** Set by the app: forgets what else belonged to the user and leads to the sign-in page. */
-  onEnded: () => void = () => undefined
+  /**
+   * Set by the app: forgets what else belonged to the user and leads to the sign-in page. It hears of a user who did not
+   * leave, but was sent away by the backend.
+   */
+  onEnded: (interrupted?: User) => void = () => undefined
   /** Set by the app: somebody has signed in in another tab, and this one begins anew as theirs. */
-  onReplaced: () => void = () => undefined
+  onReplaced: (before?: User) => void = () => undefined
 
   private readonly tabs = joinTabs('session', message => {
-    if (message === 'begun') return void this.followDevice()
+    const { user } = this
+    if (message === 'begun') return void this.followDevice(user)
     this.hold(undefined, undefined)
-    this.onEnded()
+    this.onEnded(message === 'refused' ? user : undefined)
   })
   /** One change of the stored account after the other: a late save must not bring it back after a sign-out. */
   private stored: Promise<unknown> = Promise.resolve()
@@ -95,11 +99,11 @@ export class UserBloc extends Bloc implements Session {
 
   /** The backend no longer accepts the token. Another tab may have a newer one. */
   async end(): Promise<void> {
-    const refused = this.token
+    const { token: refused, user } = this
     this.hold(undefined, undefined)
     const stored = await storedToken()
-    if (stored && stored !== refused) await this.followDevice()
-    else await this.leave([AuthCache, UserCache, AffiliateCache, wordColors])
+    if (stored && stored !== refused) await this.followDevice(user)
+    else await this.leave([AuthCache, UserCache, AffiliateCache, wordColors], user)
   }
 
   override dispose(): void {
@@ -107,15 +111,15 @@ export class UserBloc extends Bloc implements Session {
     this.tabs.leave()
   }
 
-  private async followDevice(): Promise<void> {
-    if (await this.loadCachedUser()) this.onReplaced()
+  private async followDevice(before: User | undefined): Promise<void> {
+    if (await this.loadCachedUser()) this.onReplaced(before)
   }
 
-  private async leave(caches: readonly Clearable[]): Promise<void> {
+  private async leave(caches: readonly Clearable[], interrupted?: User): Promise<void> {
     this.hold(undefined, undefined)
     for (const cache of caches) await this.store(() => cache.clear())
-    this.tabs.tell('ended')
-    this.onEnded()
+    this.tabs.tell(interrupted ? 'refused' : 'ended')
+    this.onEnded(interrupted)
   }
 
   private hold(token: string | undefined, user: User | undefined): void {

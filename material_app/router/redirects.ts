@@ -17,6 +17,8 @@ export interface Remembered {
   /** From a sign-in that led through another site, with the mark that it was begun here. */
   readonly authorization?: { readonly code: string; readonly state: string }
   readonly opensDownloads?: boolean
+  /** Where a session ended that its user had not left. */
+  readonly interrupted?: { readonly userId: string; readonly address: string; readonly extra?: unknown }
 }
 
 export interface Redirect {

@@ -35,9 +35,15 @@ export function takeDestination(): string {
   return remembered.take('destination') ?? '/home'
 }
 
-/** Where a session begins: with the first questions, or else with the page that was asked for. */
-export const firstPageFor = (user: User | undefined): string =>
-  user && user.is_complete !== true ? '/additionalInformation' : takeDestination()
+/**
+ * Where a session begins: with the first questions, or else with the page that was asked for, or from which the same user
+ * was sent away.
+ */
+export function firstPageFor(user: User | undefined): { readonly address: string; readonly extra?: unknown } {
+  const interrupted = remembered.take('interrupted')
+  if (user && user.is_complete !== true) return { address: '/additionalInformation' }
+  return interrupted && interrupted.userId === user?.id ? interrupted : { address: takeDestination() }
+}
 
 function write(all: Remembered): void {
   try {

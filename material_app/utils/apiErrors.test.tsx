@@ -4,6 +4,8 @@ import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { renderPages } from '../testing/renderPages.tsx'
 import { apiErrorMessage, tellUser } from './apiErrors.ts'
+import { type AppBlocs, installAppBlocs } from './locator.ts'
+import { loadTexts } from './texts.ts'
 
 it.each([
   [{ message: 'Too many tries', detail: 'x' }, 'Too many tries'],
@@ -21,6 +23,9 @@ const failed = (status: number, message: string): Trouble => ({
   failure: new CallFailure('status', '', { status, text: { message } }),
 })
 
+const settings = { isWatchingKeptFilm: false, showMiniBanner: vi.fn() }
+installAppBlocs({ settings } as unknown as AppBlocs)
+
 it('tells one trouble at a time, nothing that the user knows already, and leads to the update', async () => {
   const { stack } = await renderPages({ '/home': () => <p>Home</p>, '/forceUpdate': () => <p>Update</p> })
   const known = Object.assign(new CallFailure('connection', 'no way out'), { isKnown: true })
@@ -35,4 +40,23 @@ it('tells one trouble at a time, nothing that the user knows already, and leads 
   await expect.element(page.getByRole('dialog')).toHaveTextContent('The third')
   tellUser(failed(426, 'Too old'))
   await vi.waitFor(() => expect(stack.top).toMatchObject({ address: '/forceUpdate', overlays: [] }))
+})
+
+it('says in passing what nobody waits for, and everything to those who watch a kept film', async () => {
+  await loadTexts('en')
+  await renderPages({ '/home': () => <p>Home</p> })
+  const broken: Trouble = { kind: 'failed', failure: new CallFailure('connection', 'no way out') }
+  const full: Trouble = { kind: 'refused', message: 'This box is full', data: undefined }
+  tellUser(broken)
+  tellUser(failed(503, 'Bad gateway'))
+  settings.isWatchingKeptFilm = true
+  tellUser(full)
+  settings.isWatchingKeptFilm = false
+  tellUser({ kind: 'failed', failure: Object.assign(new CallFailure('timeout', 'no answer'), { isAwaited: true }) })
+  await expect.element(page.getByRole('dialog')).toHaveTextContent('No answer came; please try again')
+  expect(settings.showMiniBanner.mock.calls.map(([{ content }]) => content)).toEqual([
+    'There is no internet connection',
+    'The service is away for a short while. Please try again in a few minutes.',
+    'This box is full',
+  ])
 })

@@ -2,9 +2,11 @@ import { createElement } from 'react'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { ErrorModel } from 'shared/models/ErrorModel.ts'
 import type { Json } from 'shared/models/fields.ts'
+import { isBroken, isMaintenance } from 'shared/resources/CallFailure.ts'
 import { pageStack } from '../router/navigation.ts'
 import { ErrorDialog } from '../views/components/Dialogs/ErrorDialog.tsx'
 import { showAppDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
+import { locator } from './locator.ts'
 import { translate } from './texts.ts'
 
 const isUsable = (text: unknown): text is string => typeof text === 'string' && text !== '' && text !== 'null'
@@ -32,16 +34,26 @@ export function messageOf(trouble: Trouble): string {
   const { kind, body } = trouble.failure
   if (kind === 'connection') return translate('offline_mode_error_text')
   if (kind === 'timeout') return translate('timeout_error_text')
+  if (isMaintenance(trouble.failure)) return translate('maintenance_mode_description')
   return (kind === 'status' && apiErrorMessage(body)) || translate('unknown_error_text')
 }
 
+/**
+ * A lost connection is no reason to interrupt somebody who does something else by now, nor is anything for those who watch
+ * a film without one: they are told in passing.
+ */
 export async function tellUser(trouble: Trouble): Promise<void> {
+  const { settings } = locator()
+  let isInPassing = settings.isWatchingKeptFilm
   if (trouble.kind === 'failed') {
-    const { status, isKnown } = trouble.failure
-    if (isKnown) return
-    if (status === 426) return void pageStack().restart('/forceUpdate')
+    const { failure } = trouble
+    if (failure.isKnown) return
+    if (failure.status === 426) return void pageStack().restart('/forceUpdate')
+    isInPassing ||= (isBroken(failure) || isMaintenance(failure)) && !failure.isAwaited
   }
-  await showErrorDialog(messageOf(trouble))
+  const message = messageOf(trouble)
+  if (isInPassing) settings.showMiniBanner({ content: message })
+  else await showErrorDialog(message)
 }
 
 /** One at a time: several calls often fail for the same reason. */

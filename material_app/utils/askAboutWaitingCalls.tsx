@@ -7,14 +7,24 @@ import { MaintenanceModeDialog } from '../views/components/Dialogs/MaintenanceMo
 import { showAdaptiveDialog, showAppDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 import { locator } from './locator.ts'
 
+/** The user has read that the backend is closed. Until it answers again, each page says so itself. */
+let isMaintenanceKnown = false
+
+/** For whoever tries again. */
+export const tellOfMaintenanceAgain = (): void => {
+  isMaintenanceKnown = false
+}
+
 /** Shows the dialog that decides about calls without a connection, or in front of a closed backend. */
 export function askAboutWaitingCalls(calls: WaitingCalls): void {
   let isAsking = false
+  calls.answered = tellOfMaintenanceAgain
   calls.ask = failure => {
     // The calls that led to the question may have been cancelled since.
     if (isAsking) return true
     // Downloaded videos need no connection.
-    if (!isMaintenance(failure) && currentRootSegment() === 'downloadManagement') return false
+    const isUnwanted = isMaintenance(failure) ? isMaintenanceKnown : currentRootSegment() === 'downloadManagement'
+    if (isUnwanted || locator().settings.isWatchingKeptFilm) return false
     const asked = isMaintenance(failure) ? askInMaintenance(calls) : askWithoutConnection(calls, failure)
     isAsking = true
     asked.finally(() => {
@@ -30,29 +40,44 @@ async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure):
   const { connection, root, user } = locator()
   connection.setConnectionError(true)
   const isSlow = kind === 'timeout'
+  const listening = new AbortController()
   const choice = await showAppDialog<'online' | 'offline'>(
-    close => (
-      <ConnectionRetryDialog
-        title={isSlow ? 'connection_timeout' : 'internet_connection_error'}
-        message={isSlow ? 'connection_timeout_msg' : 'internet_connection_error_msg'}
-        onRetry={async () => {
-          const isOnline = await calls.retry()
-          if (isOnline) close('online')
-          return isOnline
-        }}
-        onOffline={() => close('offline')}
-      />
-    ),
+    close => {
+      const retry = async () => {
+        const isOnline = await calls.retry()
+        if (isOnline) close('online')
+        return isOnline
+      }
+      addEventListener('online', () => void retryPatiently(retry, listening.signal), listening)
+      return (
+        <ConnectionRetryDialog
+          title={isSlow ? 'connection_timeout' : 'internet_connection_error'}
+          message={isSlow ? 'connection_timeout_msg' : 'internet_connection_error_msg'}
+          onRetry={retry}
+          onOffline={() => close('offline')}
+        />
+      )
+    },
     { barrierDismissible: false },
   )
+  listening.abort()
   if (choice === 'online') connection.setConnectionError(false)
   // Without a session there are no downloads: the page stays as it is, with what was typed.
   if (choice === 'offline' && user.token) await root.selectTab(downloadTab)
+}
+
+/** The browser may say that there is a connection a little before the first call gets through. */
+async function retryPatiently(retry: () => Promise<boolean>, over: AbortSignal): Promise<void> {
+  for (const pause of [0, 2000, 3000]) {
+    await new Promise(resolve => setTimeout(resolve, pause))
+    if (over.aborted || (await retry())) return
+  }
 }
 
 async function askInMaintenance(calls: WaitingCalls): Promise<void> {
   const again = await showAdaptiveDialog<boolean>(close => (
     <MaintenanceModeDialog onRetry={() => close(true)} onClose={() => close()} />
   ))
-  if (again && !(await calls.retry())) await askInMaintenance(calls)
+  if (!again) isMaintenanceKnown = true
+  else if (!(await calls.retry())) await askInMaintenance(calls)
 }

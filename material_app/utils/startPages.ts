@@ -1,3 +1,5 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { User } from 'shared/models/User.ts'
 import { WebappInstaller } from 'shared/platform/WebappInstaller.ts'
 import { reportRoutingIssue } from 'shared/utils/issueReports.ts'
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
@@ -41,16 +43,24 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     isBuilt: address => leadsToBuiltPage(routes, address),
   })
   installPageStack(stack)
-  user.onEnded = () => {
+  Bloc.pageOnScreen = () => stack.top.id
+  const rememberPage = ({ id }: User) => {
+    const { address, extra } = stack.top
+    if (id && currentRootSegment() !== 'signIn') remembered.add({ interrupted: { userId: id, address, extra } })
+  }
+  user.onEnded = interrupted => {
     // The next one to sign in may be somebody else.
     remembered.take('destination')
+    if (interrupted) rememberPage(interrupted)
     forgetUserRecords()
     // Another tab may have signed out while somebody types a number here.
     if (currentRootSegment() !== 'signIn') stack.restart('/signIn')
   }
-  user.onReplaced = () => {
+  user.onReplaced = before => {
+    if (before) rememberPage(before)
     forgetUserRecords()
-    void stack.restart(firstPageFor(user.user))
+    const { address, extra } = firstPageFor(user.user)
+    void stack.restart(address, extra)
   }
   connection.onForceUpdate = isForced => {
     if (isForced) stack.restart('/forceUpdate')

@@ -16,8 +16,8 @@ export interface CallOptions {
   /** Whether a call that got no answer is tried again: by itself all but POSTs, which might do harm then. */
   readonly repeatable?: boolean
   /**
-   * Whether the call waits while the user is asked what to do without a connection. A POST that is not repeatable does
-   * not by itself: "try again" would do it twice when only the answer was lost.
+   * Whether an awaited call stays while the user is asked what to do without a connection. A POST that is not repeatable
+   * does not by itself: "try again" would do it twice when only the answer was lost.
    */
   readonly waits?: boolean
   /** The call still arrives when the page hides or closes. It may carry 64 KB. */
@@ -30,7 +30,18 @@ export interface CallOptions {
 }
 
 /** A running call. Cancelling it rejects it with a `CallFailure` of the kind "cancelled". */
-export type Operation<T> = Promise<T> & { cancel(): void }
+export type Operation<T> = Promise<T> & {
+  cancel(): void
+  /** Whether the user waits for it. Asked when the connection is lost: by then they may have gone on. */
+  isAwaited?: () => boolean
+}
+
+interface Persistence {
+  readonly isRepeatable: boolean
+  readonly waits: boolean | undefined
+  readonly isAwaited: () => boolean
+  readonly cancelled: AbortSignal
+}
 
 const attempts = 3
 const done = '{"status":true}'
@@ -68,7 +79,9 @@ export class ApiClientProvider {
       const address = addressOf(this.host.environment().apiBaseUrl, path, options.query)
       const config = { method, url: address, headers: options.headers, data: options.body }
       try {
-        return await this.attempt(config, options, cancelling.signal)
+        const answer = await this.attempt(config, options, cancelling.signal)
+        this.host.waitingCalls.answered()
+        return answer
       } catch (error) {
         giveUpForNextUser()
         const { status } = error as CallFailure
@@ -78,25 +91,29 @@ export class ApiClientProvider {
       }
     }
     const isRepeatable = options.repeatable ?? method !== 'POST'
-    const answered = this.persist(request, { isRepeatable, waits: options.waits, cancelled: cancelling.signal })
+    const isAwaited = () => operation.isAwaited?.() ?? false
+    const { waits } = options
+    const answered = this.persist(request, { isRepeatable, waits, isAwaited, cancelled: cancelling.signal })
     const answer = answered.then(text => read(text, type))
-    return Object.assign(answer, { cancel: () => cancelling.abort() })
+    const operation: Operation<ResponseEntity<T>> = Object.assign(answer, { cancel: () => cancelling.abort() })
+    return operation
   }
 
-  /** Tries again what a bad line broke, then lets the user decide. */
+  /** Tries again what a bad line broke, then lets the user decide who waits for it. */
   private async persist(
     request: () => Promise<string>,
-    { isRepeatable, waits, cancelled }: { isRepeatable: boolean; waits?: boolean; cancelled: AbortSignal },
+    { isRepeatable, waits, isAwaited, cancelled }: Persistence,
   ): Promise<string> {
     for (let attempt = 1; ; attempt++) {
       try {
         return await request()
       } catch (error) {
         const failure = error as CallFailure
+        failure.isAwaited = isAwaited()
         // A closed backend has done nothing yet.
         const mayWait = waits ?? (isRepeatable || isMaintenance(failure))
         if (isRepeatable && isBroken(failure) && attempt < attempts) await pause((attempt + 1) * 1000, cancelled)
-        else if (!mayWait || !isWorthWaiting(failure)) throw failure
+        else if (!mayWait || !isWorthWaiting(failure) || !failure.isAwaited) throw failure
         else return this.host.waitingCalls.join(failure, request, cancelled)
       }
     }

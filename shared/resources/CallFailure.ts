@@ -11,6 +11,8 @@ export class CallFailure extends Error {
   readonly body: Json | undefined
   /** The user was asked what to do about it, or knows for another reason: no message is needed. */
   isKnown = false
+  /** The user was waiting for the call, on the page where they still are. */
+  isAwaited = false
 
   constructor(kind: FailureKind, message: string, answer?: { status: number; text: unknown }, cause?: unknown) {
     super(message, { cause })

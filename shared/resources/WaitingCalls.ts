@@ -11,14 +11,17 @@ interface WaitingCall {
 export class WaitingCalls {
   /** Shows the question, when nobody is being asked yet. False: nobody can be asked now. */
   ask: (failure: CallFailure) => boolean = () => false
+  /** Hears of every call that went through. */
+  answered: () => void = () => undefined
   private readonly calls = new Set<WaitingCall>()
+  private retrying: Promise<boolean> | undefined
 
   get size(): number {
     return this.calls.size
   }
 
   join<T>(failure: CallFailure, send: () => Promise<T>, cancelled: AbortSignal): Promise<T> {
-    if (this.calls.size === 0 && !this.ask(failure)) return Promise.reject(known(failure))
+    if (this.calls.size === 0 && !this.ask(failure)) return Promise.reject(failure)
     return new Promise<T>((resolve, reject) => {
       const call: WaitingCall = { failure, send, resolve: resolve as (value: unknown) => void, reject }
       this.calls.add(call)
@@ -28,10 +31,12 @@ export class WaitingCalls {
     })
   }
 
-  /** Sends all of them again. True when none has to go on waiting. */
-  async retry(): Promise<boolean> {
-    await Promise.all([...this.calls].map(call => this.resend(call)))
-    return this.calls.size === 0
+  /** Sends all of them again, each once, whoever asks for it meanwhile. True when none has to go on waiting. */
+  retry(): Promise<boolean> {
+    this.retrying ??= this.resendAll().finally(() => {
+      this.retrying = undefined
+    })
+    return this.retrying
   }
 
   giveUp(): void {
@@ -39,11 +44,17 @@ export class WaitingCalls {
     this.calls.clear()
   }
 
+  private async resendAll(): Promise<boolean> {
+    await Promise.all([...this.calls].map(call => this.resend(call)))
+    return this.calls.size === 0
+  }
+
   private async resend(call: WaitingCall): Promise<void> {
     try {
       call.resolve(await call.send())
     } catch (error) {
       const failure = error as CallFailure
+      failure.isAwaited = true
       if (isWorthWaiting(failure)) {
         call.failure = failure
         return

@@ -6,6 +6,7 @@ import type { ExamAnswer } from 'shared/models/ExamItem.ts'
 import { type ExamType, listeningTypes } from 'shared/models/ExamQuestion.ts'
 import type { ExamResultData } from 'shared/models/ExamResult.ts'
 import { dailyGoalMinutes } from 'shared/models/NotificationSetting.ts'
+import { keepPictures } from 'shared/platform/keepPictures.ts'
 import { TTSUtils } from 'shared/platform/speech.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
@@ -17,6 +18,7 @@ import { examAnswers } from './ExamAnswers.ts'
 import { begin, type ExamEffect, type ExamEvent, type ExamSession } from './ExamSession.ts'
 import { ExamTimerManager } from './ExamTimerManager.ts'
 import { examQuery } from './examQuery.ts'
+import { questionPictures } from './questionPicture.ts'
 import { questionTypes } from './questionTypes.ts'
 import { step } from './step.ts'
 
@@ -38,6 +40,8 @@ export class ExamBloc extends Bloc {
   private isResting = false
   private wayOut: string | undefined
   private starts = 0
+  /** The connection may be lost before they are asked about. */
+  private pictures: ReturnType<typeof keepPictures> = []
   private readonly unfollow: readonly (() => void)[]
 
   /** With a result the exam is over already: its page was loaded anew. */
@@ -155,15 +159,16 @@ export class ExamBloc extends Bloc {
     if (this.disposed || start !== this.starts) return
     // Later the exam asks again by itself.
     const isFirst = this.session.stage === 'starting' && !afterAnswers
-    const options = isFirst ? undefined : { waits: false, repeatable: false }
+    const options = isFirst ? undefined : { repeatable: false }
     const askedAt = moment()
     const reviewType = section === 'learning' ? 'learning' : 'exam'
     const question = Bloc.mainDataManager.startExam(examQuery(this.startArguments), reviewType, options)
-    const outcome = await this.read(section, question, { quiet: true })
+    const outcome = await this.read(section, question, { quiet: true, waits: isFirst })
     if (outcome.kind === 'cancelled') return
     if (outcome.kind !== 'done') this.trouble = outcome
     const items = outcome.kind === 'done' ? (outcome.data ?? []) : undefined
     if (items) {
+      this.pictures = [...this.pictures, ...keepPictures(questionPictures(items))]
       locator().words.learnFrom(
         items.map(({ word }) => word),
         askedAt,
@@ -179,7 +184,7 @@ export class ExamBloc extends Bloc {
 
   /** The daily goal, less what of it was used up today. */
   private async readTime(start: number): Promise<void> {
-    const settings = await locator().controlCenter.loadSettings({ quiet: true, waits: false })
+    const settings = await locator().controlCenter.loadSettings({ quiet: true })
     const seconds = settings ? await ExamTimeCache.effectiveExamTime(dailyGoalMinutes(settings) * 60) : usualSeconds
     if (this.disposed || start !== this.starts) return
     this.timer.reset(seconds)

@@ -11,12 +11,20 @@ import { PostHogAnalyticsEventRepository as events } from '../../repositories/Po
 import { LearningList } from './LearningList.ts'
 import { LearningRecords } from './LearningRecords.ts'
 
+/** The box that the words of a film go to, with how many it holds. */
+export interface LinkedLeitner {
+  readonly id: number | undefined
+  readonly count: number
+}
+
 export class Boxes extends LearningRecords<
   Leitner,
   'name' | 'image' | 'color' | 'added_to_player' | 'knowledge_box' | 'rating'
 > {
   /** Set by the app: hears that the player marks the words of other boxes than before. */
   onPlayerChange: () => void = () => undefined
+  /** Those of films, series and channels, as they were last known: a player without a connection shows them. */
+  readonly linked = new Map<string, LinkedLeitner>()
 
   constructor(onTaken: () => void) {
     super({
@@ -116,6 +124,11 @@ export class Boxes extends LearningRecords<
     const isRemoved = await this.tellBackend(box, { color: undefined, added_to_player: false }, call, true)
     if (isRemoved) this.onPlayerChange()
     return isRemoved
+  }
+
+  override clear(): void {
+    this.linked.clear()
+    super.clear()
   }
 
   private async make(name: string, call: () => ReturnType<typeof Bloc.mainDataManager.createLeitner>) {

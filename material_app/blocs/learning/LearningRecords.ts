@@ -75,7 +75,10 @@ export abstract class LearningRecords<
 
   private async stateNow(record: R): Promise<Partial<Pick<R, K>> | 'deleted' | undefined> {
     const outcome = await outcomeOf(this.options.readAnew(record))
-    if (outcome.kind === 'failed' && outcome.failure.status === 404) return 'deleted'
+    if (outcome.kind === 'failed') {
+      if (outcome.failure.status === 404) return 'deleted'
+      throw outcome.failure
+    }
     return outcome.kind === 'done' && outcome.data ? this.stateIn(outcome.data) : undefined
   }
 

@@ -1,15 +1,19 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import type { WordCheckResponse } from 'shared/models/Translate.ts'
 import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
+import { isBroken } from 'shared/resources/CallFailure.ts'
 import { LearningRecords } from './LearningRecords.ts'
 
 /** What the user says of a word: that it is difficult, that they knew it, or that they don't want to learn it. */
 type Verdict = { readonly is_difficult: boolean } | { readonly knowledge_status: KnowledgeStatus }
 
-const nobody = () => undefined
+/** A refusal shows in the word itself. */
+const tellOfLostLine = (trouble: Trouble) => {
+  if (trouble.kind === 'failed' && isBroken(trouble.failure)) Bloc.tellUser(trouble)
+}
 
 export class Words extends LearningRecords<
   Word,
@@ -33,7 +37,7 @@ export class Words extends LearningRecords<
       'is_difficult' in verdict
         ? { word_id, is_difficult: verdict.is_difficult }
         : { word_id, status: KnowledgeStatus.wireText(verdict.knowledge_status) }
-    return this.tellBackend(word, verdict, () => Bloc.mainDataManager.addKnowledgeBox(body), false, nobody)
+    return this.tellBackend(word, verdict, () => Bloc.mainDataManager.addKnowledgeBox(body), false, tellOfLostLine)
   }
 
   /** The word is to be learned from the start. Shows once it is confirmed. */

@@ -6,6 +6,7 @@ import { barsAfterTap, hiddenBars, type PlayerBars, shownBars } from '../../mode
 import type { PlayerLayout } from '../../models/PlayerLayout.ts'
 import { pageStack } from '../../router/navigation.ts'
 import type { PlayerSheetSlot } from '../../utils/features.ts'
+import type { LinkedLeitner } from '../learning/Boxes.ts'
 
 /** The sheets of the player. */
 export type MediaSheetType =
@@ -60,8 +61,8 @@ export class ActionsRepository extends Bloc {
   selectedLeitnerColors: SelectedLeitnerColors = { colors: [] }
   /** The one that was tapped. */
   selectedBadge: LeitnerColor | undefined
-  /** The box that the words of this media go to, with how many it holds. Unknown until the backend has answered. */
-  linkedLeitner: { readonly id: number | undefined; readonly count: number } | undefined
+  /** The box that the words of this media go to. Unknown until the backend has answered. */
+  linkedLeitner: LinkedLeitner | undefined
   /** Told whenever full screen is entered or left. */
   onFullScreenToggled: (isFullScreen: boolean) => void = () => undefined
   onPinToggled: (isPinned: boolean) => void = () => undefined

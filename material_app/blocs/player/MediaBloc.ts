@@ -12,10 +12,11 @@ import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { locator } from '../../utils/locator.ts'
+import type { LinkedLeitner } from '../learning/Boxes.ts'
 import { playedTitle, playedWhole } from './playedTitle.ts'
 
 /** The player itself says what could not be had. */
-const quiet = { quiet: true }
+const awaited = { quiet: true, waits: true }
 
 type Playable = Movie | Episode | StreamVideo
 
@@ -23,6 +24,7 @@ type Playable = Movie | Episode | StreamVideo
 export class MediaBloc extends Bloc {
   currentMedia: Media | undefined
   isSourceLoading = false
+  isBoxLoading = false
   /** What the viewer has reported already. */
   readonly reported = new Set<number>()
   commentCount = 0
@@ -50,7 +52,7 @@ export class MediaBloc extends Bloc {
   async loadCommentCount(): Promise<void> {
     if (!this.currentMedia) return
     const { type = 'movie', mediaId } = mediaInfo(this.currentMedia)
-    const outcome = await this.read('comments', Bloc.mainDataManager.getCommentCount(type, mediaId), quiet)
+    const outcome = await this.read('comments', Bloc.mainDataManager.getCommentCount(type, mediaId), { quiet: true })
     if (outcome.kind !== 'done') return
     this.commentCount = outcome.data?.count ?? 0
     this.notifyChanged()
@@ -99,13 +101,21 @@ export class MediaBloc extends Bloc {
     return outcome.kind === 'done' ? outcome.data : undefined
   }
 
-  /** The box that the words of this media go to. There may be none yet. */
-  async loadLinkedLeitner(media: Media): Promise<{ id: number | undefined; count: number } | undefined> {
+  /** The box that the words of this media go to: there may be none yet. Nothing when the backend does not say. */
+  async loadLinkedLeitner(media: Media, { quiet = true } = {}): Promise<LinkedLeitner | undefined> {
     const { type, id } = playedWhole(media)
-    const outcome = await this.read('linked box', Bloc.mainDataManager.getLinkedLeitner(type, id), { quiet: true })
-    if (outcome.kind === 'cancelled') return undefined
-    const box = outcome.kind === 'done' ? outcome.data : undefined
-    return { id: box?.id, count: box?.knowledge_box?.vocab_count ?? 0 }
+    const question = Bloc.mainDataManager.getLinkedLeitner(type, id)
+    const outcome = await this.during('isBoxLoading', this.read('linked box', question, { quiet }))
+    if (outcome.kind !== 'done') return undefined
+    const box = { id: outcome.data?.id, count: outcome.data?.knowledge_box?.vocab_count ?? 0 }
+    locator().boxes.linked.set(`${type}:${id}`, box)
+    return box
+  }
+
+  /** As it was last known. */
+  linkedLeitnerOf(media: Media): LinkedLeitner | undefined {
+    const { type, id } = playedWhole(media)
+    return locator().boxes.linked.get(`${type}:${id}`)
   }
 
   async postRecentlyPlayed(media: Media): Promise<void> {
@@ -123,15 +133,15 @@ export class MediaBloc extends Bloc {
     const about = media && mediaInfo(media)
     if (type === 'stream' || type === 'youtube' || type === 'playlist' || type === 'video') {
       const { channelId = 0, playlistId = 0, mediaId = id } = about ?? {}
-      return this.read('media', getStreamVideo(channelId, playlistId, mediaId), quiet)
+      return this.read('media', getStreamVideo(channelId, playlistId, mediaId), awaited)
     }
     if (type === 'series' || type === 'episode' || type === 'season') return this.readEpisode(about ?? {})
-    return this.read('media', getMovie(about?.mediaId || id), quiet)
+    return this.read('media', getMovie(about?.mediaId || id), awaited)
   }
 
   private async readEpisode({ seriesId = 0, seasonId, episodeId }: Partial<ReturnType<typeof mediaInfo>>) {
     const question = Bloc.mainDataManager.getSeries(seriesId, 'asc', seasonId, episodeId)
-    const outcome = await this.read('media', question, quiet)
+    const outcome = await this.read('media', question, awaited)
     if (outcome.kind !== 'done') return outcome as Outcome<Episode>
     const { title = '', featured_episode } = outcome.data ?? {}
     return { ...outcome, data: featured_episode && Episode.copyWith(featured_episode, { title, series_title: title }) }

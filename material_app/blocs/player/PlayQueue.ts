@@ -12,30 +12,40 @@ export const isOfSeries = ({ type }: Pick<Played, 'type'>): boolean => ofSeries.
 /** The series, playlist or list of films that the title belongs to. */
 export class PlayQueue extends Bloc {
   items: readonly PlayQueueItem[] = []
-  private asking: { readonly id: number | undefined; readonly answered: Promise<void> } | undefined
+  private asking: { readonly id: number | undefined; readonly answered: Promise<boolean> } | undefined
 
-  /** Asks once for all titles of a queue, but for `isFresh`. */
-  async load({ type, id }: Played, { isFresh = false } = {}): Promise<void> {
-    if (!isFresh && this.items.some(item => item.id === id)) return
-    if (!this.loading || this.asking?.id !== id) {
-      this.asking = { id, answered: this.during('loading', this.ask(type, id)) }
-    }
-    await this.asking?.answered
+  /** Asks once for all titles of a queue, but for `isFresh`. False: nobody knows what belongs to it. */
+  async load({ type, id }: Played, { isFresh = false } = {}): Promise<boolean> {
+    if (!isFresh && this.items.some(item => item.id === id)) return true
+    const isAsking = this.loading && this.asking?.id === id
+    const asking = (isAsking && this.asking) || { id, answered: this.during('loading', this.ask(type, id)) }
+    this.asking = asking
+    return asking.answered
   }
 
   /** A series stops after its last episode. In any other queue the first title follows the last. */
   async next(played: Played): Promise<PlayQueueItem | undefined> {
     await this.load(played)
+    return this.following(played)
+  }
+
+  /** Whether it is sure that nothing follows. */
+  async endsWith(played: Played): Promise<boolean> {
+    return (await this.load(played)) && !this.following(played)
+  }
+
+  private following(played: Played): PlayQueueItem | undefined {
     const place = this.items.findIndex(({ id }) => id === played.id)
     const following = place < 0 ? undefined : this.items[place + 1]
     const next = following ?? (isOfSeries(played) ? undefined : this.items[0])
     return next?.id === played.id ? undefined : next
   }
 
-  private async ask(type: MediaType, id = 0): Promise<void> {
+  private async ask(type: MediaType, id = 0): Promise<boolean> {
     const outcome = await this.read('queue', Bloc.mainDataManager.getPlayQueue(type, id), { quiet: true })
-    if (outcome.kind !== 'done') return
+    if (outcome.kind !== 'done') return false
     this.items = (outcome.data ?? []).filter(isPlayable)
     this.notifyChanged()
+    return true
   }
 }

@@ -16,6 +16,7 @@ import { locator } from '../../utils/locator.ts'
 import { type TextKey, translate } from '../../utils/texts.ts'
 import { downloads } from '../downloads/DownloadsBloc.ts'
 import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
+import type { LinkedLeitner } from '../learning/Boxes.ts'
 import { ActionsRepository } from './ActionsRepository.ts'
 import { buildPlayerSources } from './buildPlayerSources.ts'
 import { CaptionSettings } from './CaptionSettings.ts'
@@ -125,6 +126,14 @@ export class VideoPlayerHelpers extends Bloc {
     void this.loadWordColors()
   }
 
+  /** The viewer wants to see the box of this title: while it is unknown, the backend is asked again. */
+  async findLinkedLeitner(): Promise<LinkedLeitner | undefined> {
+    const { currentMedia } = this.media
+    const { linkedLeitner } = this.actions
+    if (linkedLeitner || !currentMedia || this.isOffline()) return linkedLeitner
+    return this.loadLinkedLeitner(currentMedia, false)
+  }
+
   /** The viewer wants to keep the title that plays. */
   chooseDownload(): void {
     if (this.isOffline()) return
@@ -183,7 +192,7 @@ export class VideoPlayerHelpers extends Bloc {
     this.argument = { ...argument, media, id: mediaId || argument.id }
     this.media.setCurrentMedia(media)
     locator().settings.update({ playingMediaId: mediaId })
-    this.actions.change({ linkedLeitner: undefined, selectedLeitnerColors: { colors: [] } })
+    this.actions.change({ linkedLeitner: this.media.linkedLeitnerOf(media), selectedLeitnerColors: { colors: [] } })
     this.loadBoxes(media)
     const kept = await downloads.sourceOf(this.argument)
     if (this.disposed || media !== this.media.currentMedia) return
@@ -199,6 +208,7 @@ export class VideoPlayerHelpers extends Bloc {
     const source = kept ? { ...kept, title } : buildPlayerSources(media, title)
     this.showNoSource(!source)
     if (!source) return
+    locator().settings.update({ keptFilmPage: kept && this.ownPage })
     this.keptPlace.begin(kept && media)
     const place = kept ? await OfflineVideoProgressTracker.placeIn(media) : lastTime
     const position = argument.shouldContinue && !this.hasBeenPlayed ? place : 0
@@ -243,14 +253,14 @@ export class VideoPlayerHelpers extends Bloc {
     return true
   }
 
-  /** In a series only when nothing follows. */
+  /** In a series only when it is sure that nothing follows. */
   private async askForFeedback(): Promise<void> {
     const { argument } = this
     const { media } = argument
     if (!features.giveFeedback || !media) return
     const { id: pageId } = pageStack().top
     const isSeries = isOfSeries(argument)
-    if (isSeries && (await this.queue.next(argument))) return
+    if (isSeries && !(await this.queue.endsWith(argument))) return
     await this.sheetsClosed()
     if (!this.controller.isAtEnd) return
     this.setGivingFeedback(true)
@@ -301,10 +311,17 @@ export class VideoPlayerHelpers extends Bloc {
   /** The boxes that this media has to do with. */
   private loadBoxes(media: Media): void {
     const { actions } = this
-    void this.media.loadLinkedLeitner(media).then(linkedLeitner => linkedLeitner && actions.change({ linkedLeitner }))
+    void this.loadLinkedLeitner(media)
     void this.media.loadKnowledgePerLeitner(media).then(colors => {
       if (colors) actions.change({ selectedLeitnerColors: colors })
     })
+  }
+
+  /** What was known stays until there is an answer. */
+  private async loadLinkedLeitner(media: Media, quiet = true): Promise<LinkedLeitner | undefined> {
+    const linkedLeitner = await this.media.loadLinkedLeitner(media, { quiet })
+    if (linkedLeitner && media === this.media.currentMedia) this.actions.change({ linkedLeitner })
+    return linkedLeitner
   }
 
   /** What stands out in the lines. */

@@ -154,7 +154,7 @@ export class CommentBloc extends Bloc {
     const answer = await outcomeOf(
       target ? Bloc.mainDataManager.getCommentReplies(target.id ?? 0, first) : this.ask(first),
     )
-    if (answer.kind !== 'done') return tell(answer)
+    if (answer.kind !== 'done') return tell(outcome)
     const userId = locator().user.user?.id
     const isSent = ({ id = 0, comment, user }: Comment) => id > newest && comment === text && user?.id === userId
     const sent = answer.data?.result?.find(isSent)
@@ -179,6 +179,7 @@ export class CommentBloc extends Bloc {
       const answer = await outcomeOf(
         parent_id ? Bloc.mainDataManager.getCommentReplies(parent_id, page) : this.ask(page),
       )
+      if (answer.kind === 'failed') throw answer.failure
       if (answer.kind !== 'done') return undefined
       const found = answer.data?.result?.find(each => each.id === id)
       if (found) return marksOf(found)

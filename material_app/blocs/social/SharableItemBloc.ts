@@ -25,7 +25,7 @@ export class SharableItemBloc extends Bloc {
     const { generateShareLink, getReferralLink } = Bloc.mainDataManager
     this.trouble = undefined
     const question = item.type === 'affiliate' ? getReferralLink() : generateShareLink(item)
-    const outcome = await this.during('loading', this.read('text', question, { quiet: true }))
+    const outcome = await this.during('loading', this.read('text', question, { quiet: true, waits: true }))
     if (outcome.kind === 'cancelled') return
     const given = outcome.kind === 'done' ? outcome.data : undefined
     this.link = given?.link || (link ? fullAddress(link) : '')

@@ -23,7 +23,8 @@ export class Answer<T> extends Bloc {
   async load({ quiet = this.data === undefined } = {}): Promise<void> {
     const askedAt = moment()
     this.trouble = undefined
-    const outcome = await this.during('loading', this.read('data', this.ask(), { quiet }))
+    const waits = this.data === undefined
+    const outcome = await this.during('loading', this.read('data', this.ask(), { quiet, waits }))
     if (outcome.kind === 'cancelled') return
     if (outcome.kind === 'done' && outcome.data !== undefined) this.data = this.take(outcome.data, askedAt)
     else if (this.data === undefined) {

@@ -7,6 +7,11 @@ import { cancelled, type Outcome, outcomeOf, type Trouble } from './Outcome.ts'
 interface Telling {
   /** The user is not told when the call is refused or fails: the bloc does what is needed, or nobody waits for it. */
   readonly quiet?: boolean
+  /**
+   * The user waits for it: only then are they asked what to do about a lost connection. So it is by itself with changes, and
+   * with readings that are not quiet.
+   */
+  readonly waits?: boolean
 }
 
 /**
@@ -19,9 +24,13 @@ export abstract class Bloc {
   static reportException: (error: unknown) => void = error => logger.error(error)
   /** Tells the user why a call did not do what they wanted. */
   static tellUser: (trouble: Trouble) => void = trouble => logger.error(trouble)
+  /** Set once, when the app starts: names the page that the user sees. */
+  static pageOnScreen: () => string | undefined = () => undefined
 
   disposed = false
   loading = false
+  /** Where it was made. What lives as long as the app has none. */
+  protected readonly ownPage = Bloc.pageOnScreen()
   private readonly listeners = new Set<() => void>()
   private readonly questions = new Map<string, Operation<unknown>>()
   private readonly parts: Bloc[] = []
@@ -72,15 +81,16 @@ export abstract class Bloc {
   protected async read<T>(
     kind: string,
     question: Operation<ResponseEntity<T>>,
-    telling?: Telling,
+    { quiet = false, waits = !quiet }: Telling = {},
   ): Promise<Outcome<T>> {
     this.stopReading(kind)
     this.questions.set(kind, question)
+    this.setAwaited(question, waits)
     if (this.disposed) question.cancel()
     const outcome = await outcomeOf(question)
     if (this.disposed || this.questions.get(kind) !== question) return cancelled
     this.questions.delete(kind)
-    return tell(outcome, telling)
+    return tell(outcome, quiet)
   }
 
   /** Nobody waits for the answer to this kind of question any more. */
@@ -90,8 +100,12 @@ export abstract class Bloc {
   }
 
   /** Changes something in the backend. Nothing stops it: neither a second change nor the end of the page. */
-  protected async write<T>(operation: Operation<ResponseEntity<T>>, telling?: Telling): Promise<Outcome<T>> {
-    return tell(await outcomeOf(operation), telling)
+  protected async write<T>(
+    operation: Operation<ResponseEntity<T>>,
+    { quiet = false, waits = true }: Telling = {},
+  ): Promise<Outcome<T>> {
+    this.setAwaited(operation, waits)
+    return tell(await outcomeOf(operation), quiet)
   }
 
   /** Keeps a flag of this bloc on while some work goes on: `during('loading', this.read(…))`. */
@@ -108,6 +122,12 @@ export abstract class Bloc {
     }
   }
 
+  /** Whoever has gone on to another page no longer waits. */
+  private setAwaited(operation: Operation<unknown>, waits: boolean): void {
+    const page = this.ownPage ?? Bloc.pageOnScreen()
+    operation.isAwaited = () => waits && page === Bloc.pageOnScreen()
+  }
+
   private count<Flag extends string>(this: Bloc & { [flag in Flag]: boolean }, flag: Flag, step: 1 | -1): void {
     const count = (this.running.get(flag) ?? 0) + step
     this.running.set(flag, count)
@@ -117,7 +137,7 @@ export abstract class Bloc {
   }
 }
 
-function tell<T>(outcome: Outcome<T>, { quiet = false }: Telling = {}): Outcome<T> {
+function tell<T>(outcome: Outcome<T>, quiet: boolean): Outcome<T> {
   if (outcome.kind === 'failed') Bloc.reportException(outcome.failure)
   if (!quiet && (outcome.kind === 'failed' || outcome.kind === 'refused')) Bloc.tellUser(outcome)
   return outcome

@@ -34,11 +34,13 @@ export async function outcomeOf<T>(operation: Operation<ResponseEntity<T>>): Pro
     const { status, message, data } = await operation
     return { kind: status === true ? 'done' : 'refused', message, data }
   } catch (error) {
-    const failure =
-      error instanceof CallFailure ? error : new CallFailure('unreadable', String(error), undefined, error)
+    const failure = failureOf(error)
     return failure.kind === 'cancelled' ? cancelled : { kind: 'failed', failure }
   }
 }
+
+export const failureOf = (error: unknown): CallFailure =>
+  error instanceof CallFailure ? error : new CallFailure('unreadable', String(error), undefined, error)
 
 /**
  * For `SharedRecords`: true when a change has arrived, false when the backend said no. It throws when nobody knows

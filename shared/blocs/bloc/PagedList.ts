@@ -96,7 +96,8 @@ export class PagedList<T> extends Bloc {
   private async add(read?: Held<T>, until = 0): Promise<void> {
     const askedAt = moment()
     const page = Math.floor((read ?? this.held).places / this.perPage) + 1
-    const outcome = await this.read('page', this.ask({ page, per_page: this.perPage }), { quiet: true })
+    const telling = { quiet: true, waits: !this.items.length }
+    const outcome = await this.read('page', this.ask({ page, per_page: this.perPage }), telling)
     if (outcome.kind === 'cancelled') return
     if (outcome.kind !== 'done') return this.stop(outcome)
     const { result = [], meta } = outcome.data ?? {}

@@ -1,7 +1,7 @@
 import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { Bloc } from './Bloc.ts'
-import { hasArrived, type Trouble } from './Outcome.ts'
+import { failureOf, hasArrived, type Trouble } from './Outcome.ts'
 
 type Key = string | number
 /** Some of the record's fields, or the news that it is gone. */
@@ -20,8 +20,10 @@ interface Change<F> {
   readonly waits?: boolean
 }
 
-interface CallChange<F> extends Omit<Change<F>, 'send'> {
-  readonly call: () => Operation<ResponseEntity<unknown>>
+interface CallChange<F, T> extends Omit<Change<F>, 'send'> {
+  readonly call: (confirmed: State<F>) => Operation<ResponseEntity<T>>
+  /** Whether the answer says what was wanted: a call that flips may have flipped back. */
+  readonly isMeant?: (data: T | undefined) => boolean
   readonly tell?: (trouble: Trouble) => void
 }
 
@@ -82,15 +84,28 @@ export class SharedRecords<F extends object> extends Bloc {
     return sending
   }
 
-  /** For a change that is one call. When it comes to nothing, the user is told why. */
-  async changeByCall(key: Key, { call, tell = Bloc.tellUser, ...change }: CallChange<F>): Promise<boolean> {
+  /**
+   * For a change that is one call. Once it is sure that it has come to nothing, the user is told why. They wait only for
+   * what doesn't show yet.
+   */
+  async changeByCall<T>(key: Key, { call, isMeant, tell = Bloc.tellUser, ...change }: CallChange<F, T>) {
     let trouble: Trouble | undefined
     const isTaken = await this.change(key, {
       ...change,
-      send: async () => {
-        const outcome = await this.write(call(), { quiet: true })
+      send: async confirmed => {
+        const outcome = await this.write(call(confirmed), { quiet: true, waits: change.waits ?? false })
         trouble = outcome.kind === 'refused' || outcome.kind === 'failed' ? outcome : undefined
+        if (outcome.kind === 'done' && isMeant?.(outcome.data) === false) throw new Error('it was not as it showed')
         return hasArrived(outcome)
+      },
+      readAgain: async () => {
+        try {
+          return await change.readAgain()
+        } catch (error) {
+          const failure = failureOf(error)
+          if (failure.kind !== 'cancelled') trouble ??= { kind: 'failed', failure }
+          throw error
+        }
       },
     })
     if (!isTaken && trouble) tell(trouble)

@@ -22,7 +22,7 @@ export const ExamClient = area('v2/leitner-box/exam/', ({ get, post }) => ({
   canStartExam: (query: ExamQuery) =>
     get('can-start', ExamWordCountValidator, { ...quiet, repeatable: false, query: { ...query } }),
   /** The next words to learn ("learning") or to review ("exam"). */
-  startExam: (query: ExamQuery, review_type: string, options?: Pick<CallOptions, 'waits' | 'repeatable'>) =>
+  startExam: (query: ExamQuery, review_type: string, options?: Pick<CallOptions, 'repeatable'>) =>
     post('start', listOf(ExamItem, 'data'), undefined, {
       query: { ...query, review_type, count: 10 },
       repeatable: true,

@@ -13,6 +13,8 @@ import type { CallOptions } from '../ApiClientProvider.ts'
 import { path, type Query } from '../address.ts'
 import { area } from '../area.ts'
 
+/** Choices that a form offers: whoever types there is not interrupted for them. */
+const quiet = { waits: false }
 /** What can be sent twice without harm. */
 const repeatable = { repeatable: true }
 
@@ -31,7 +33,7 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
   /** The box of a "movie", "series" or "channel": its tapped words go there. */
   getLinkedLeitner: (type: string, id: number) => get('leitners/linked', Leitner, { query: { type, id } }),
   getUsedLeitnerColors: () => get('leitners/used-colors', SelectedLeitnerColors),
-  getLeitnerDefaultCovers: () => get('leitners/default-covers', listOf(LeitnerCover, 'items')),
+  getLeitnerDefaultCovers: () => get('leitners/default-covers', listOf(LeitnerCover, 'items'), quiet),
   /** The player marks the box's words in this colour, an ARGB number in a text. */
   addLeitnerToPlayer: (leitnerId: number, color: string) =>
     post(path`leitners/${leitnerId}/add-to-player`, nothing, { color }, repeatable),
@@ -50,7 +52,7 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
     remove(path`leitners/${leitnerId}/categories/${categoryId}`, nothing),
   resetLeitnerCategory: (leitnerId: number, categoryId: number) =>
     post(path`leitners/${leitnerId}/categories/${categoryId}/reset`, nothing, undefined, repeatable),
-  getCategoryDefaultCovers: () => get('categories/default-covers', listOf(LeitnerCover, 'items')),
+  getCategoryDefaultCovers: () => get('categories/default-covers', listOf(LeitnerCover, 'items'), quiet),
 
   getWords: (page: PageQuery, filter: Query = {}) => get('words', pageOf(Word), { query: { ...filter, ...page } }),
   getReviewStatsWords: (page: PageQuery, filter: Query = {}) =>

@@ -3,7 +3,6 @@ import { NotificationSettingModel } from '../../models/NotificationSetting.ts'
 import { nothing } from '../../models/ResponseEntity.ts'
 import { User } from '../../models/User.ts'
 import { normalizeMobileNumber } from '../../utils/mobileNumber.ts'
-import type { CallOptions } from '../ApiClientProvider.ts'
 import { area } from '../area.ts'
 import { region } from './AuthClient.ts'
 
@@ -15,8 +14,7 @@ export const SettingClient = area('v1/user/setting/', ({ get, post, put }) => ({
   verifyMobile: (mobile: string, code: string) => post('mobile/verify', nothing, { ...numberOf(mobile), code }),
   resendMobileOtp: (mobile: string) => post('mobile/resend-otp', CodeResponse, numberOf(mobile)),
   updateUsername: (body: { readonly username: string }) => put('username', User, body),
-  getNotificationSettings: (options?: Pick<CallOptions, 'waits'>) =>
-    get('notification', NotificationSettingModel, options),
+  getNotificationSettings: () => get('notification', NotificationSettingModel),
   updateNotificationSettings: (settings: NotificationSettingModel) =>
     put('notification', NotificationSettingModel, NotificationSettingModel.toJson(settings)),
 }))

@@ -1,4 +1,5 @@
 import { messageOf } from 'material_app/utils/apiErrors.ts'
+import { tellOfMaintenanceAgain } from 'material_app/utils/askAboutWaitingCalls.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
@@ -14,10 +15,14 @@ interface Props {
 /** Why a list, or its next page, did not come. */
 export function ListTrouble({ trouble, onRetry, isWholeList }: Props) {
   const text = useText()
+  const retry = () => {
+    tellOfMaintenanceAgain()
+    onRetry()
+  }
   return (
     <div role="alert" className={styles.trouble} data-whole={isWholeList || undefined}>
       <p className={styles.message}>{messageOf(trouble)}</p>
-      <OutlineButtonTavikComponent label={text('try_again')} onPressed={onRetry} />
+      <OutlineButtonTavikComponent label={text('try_again')} onPressed={retry} />
     </div>
   )
 }

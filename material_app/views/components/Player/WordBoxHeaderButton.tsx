@@ -1,4 +1,5 @@
-import { isBuilt } from 'material_app/router/navigation.ts'
+import type { LinkedLeitner } from 'material_app/blocs/learning/Boxes.ts'
+import { isBuilt, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -16,15 +17,17 @@ export function WordBoxHeaderButton() {
   const text = useText()
   const language = useLanguage()
   const { address } = usePage()
-  const { actions, controller, events } = usePlayer()
+  const player = usePlayer()
+  const { actions, controller, events, media } = player
   const box = useBloc(actions, ({ linkedLeitner }) => linkedLeitner)
-  const href = `/${address.split('/')[1]}/userLeitners/${box?.id ?? 0}`
+  const isLoading = useBloc(media, ({ isBoxLoading }) => isBoxLoading) && !box
+  const pageOf = ({ id = 0 }: LinkedLeitner) => `/${address.split('/')[1]}/userLeitners/${id}`
   const content = (
     <span className={styles.box}>
       <CustomAssetPicture asset="ic_word_box" size={22} />
       <span>{text('leitner_box')}</span>
-      {box?.count !== 0 && (
-        <SkeletonContent isLoading={!box} width={28} height={16}>
+      {(box?.count || isLoading) && (
+        <SkeletonContent isLoading={isLoading} width={28} height={16}>
           <span key={box?.count} className={styles.count}>
             ({digits(box?.count ?? 0, language)})
           </span>
@@ -32,18 +35,24 @@ export function WordBoxHeaderButton() {
       )}
     </span>
   )
-  const open = () => {
+  const open = async () => {
+    const found = await player.findLinkedLeitner()
+    // The answer may be late.
+    if (!found || player.isSuspended) return
     controller.pause()
-    if (!box?.count) void showAdaptiveDialog(close => <EmptyWordboxDialog onClose={close} />)
+    if (!found.count) await showAdaptiveDialog(close => <EmptyWordboxDialog onClose={close} />)
+    else if (!box) {
+      actions.exitFullScreen()
+      await pushRoute(pageOf(found))
+    }
   }
-  // Nobody can say yet whether it is empty.
-  const isOpenable = box && (!box.count || isBuilt(href))
+  const href = box?.count ? pageOf(box) : undefined
   return (
     <span ref={WordBoxAnimationTarget.targetKey} className={styles.place}>
-      {isOpenable ? (
+      {!href || isBuilt(href) ? (
         <TapTavikComponent
-          onTap={open}
-          href={box.count ? href : undefined}
+          onTap={() => void open()}
+          href={href}
           analyticsEvent="VideoPlayerWordBoxHeaderButton"
           analyticsParameters={{ player_session_id: events.playerSessionId }}
           borderRadius={24}

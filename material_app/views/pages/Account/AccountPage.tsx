@@ -26,7 +26,7 @@ import { CustomImagePicker } from './CustomImagePicker.tsx'
 export default function AccountPage() {
   const text = useText()
   const account = usePageBloc(() => {
-    void locator().user.getUser()
+    void locator().user.getUser({ quiet: true })
     return new AccountBloc()
   })
   const address = pathOf(usePage().address)

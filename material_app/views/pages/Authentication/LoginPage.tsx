@@ -1,6 +1,7 @@
 import type { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { remembered } from 'material_app/router/remembered.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -8,6 +9,7 @@ import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedBu
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import { phoneNumberError } from '../../components/Fields/validatePhoneNumber.ts'
 import { AuthenticationFrame } from './AuthenticationFrame.tsx'
+import styles from './LoginPage.module.css'
 import { OtherWays } from './OtherWays.tsx'
 import { verifyExtra } from './verifyArgument.ts'
 
@@ -18,6 +20,7 @@ export default function LoginPage({ blocs: { auth } }: PageProps<undefined, { au
   const [phoneNumber, setPhoneNumber] = useState('')
   const [showsError, setShowsError] = useState(false)
   const error = phoneNumberError(phoneNumber)
+  const [isInterrupted] = useState(() => remembered.read().interrupted !== undefined)
 
   const sendCode = async () => {
     setShowsError(true)
@@ -28,6 +31,7 @@ export default function LoginPage({ blocs: { auth } }: PageProps<undefined, { au
 
   return (
     <AuthenticationFrame title={text('sign_in')}>
+      {isInterrupted && <p className={styles.reason}>{text('sign_in_to_go_on')}</p>}
       <TextFieldComponent
         label={text('phone_number')}
         prefixIconAsset="ic_phone"

@@ -25,7 +25,7 @@ export function MatchingVisual(props: TypedQuestionProps<'matchingVisual'>) {
 
   const prompt = (
     <PicturedWord word={word?.trim()} translation={translation}>
-      <QuestionPicture photos={image} name={word} />
+      <QuestionPicture photos={image} />
     </PicturedWord>
   )
   return (

@@ -53,13 +53,9 @@ export function MultiChoiceTextQuestion(props: TypedQuestionProps<'multipleChoic
 
 /** Which word does the picture show? */
 export function MultiChoicePictureMatch(props: TypedQuestionProps<'multipleChoiceImage'>) {
-  const { question: name, image, choices } = props.question.question ?? {}
+  const { image, choices } = props.question.question ?? {}
   return (
-    <QuestionFrame
-      {...props}
-      instruction="look_choose_the_answer"
-      prompt={<QuestionPicture photos={image} name={name} />}
-    >
+    <QuestionFrame {...props} instruction="look_choose_the_answer" prompt={<QuestionPicture photos={image} />}>
       <ExamChoices {...props} choices={choices} />
     </QuestionFrame>
   )

@@ -43,7 +43,7 @@ export function QuickRecallImage(props: TypedQuestionProps<'quickRecallImage'>) 
   const { question: meaning, image } = props.question.question ?? {}
   const prompt = (
     <>
-      <QuestionPicture photos={image} name={meaning} />
+      <QuestionPicture photos={image} />
       <p className={styles.name}>{meaning}</p>
     </>
   )
