@@ -36,6 +36,8 @@ export class FileStream implements Stream {
     return position
   }
 
+  async bringNextSegment(): Promise<undefined> {}
+
   close(): void {
     this.closing.abort()
     this.video.removeAttribute('src')

@@ -105,7 +105,13 @@ it('begins with few large files, and with fewest where memory is short', () => {
 })
 
 const pieces = (count: number, more: Partial<FilmFile> = {}) =>
-  Array.from({ length: count }, (_, i) => ({ address: `https://films.test/${i}.ts`, seconds: 5, name: '', ...more }))
+  Array.from({ length: count }, (_, i) => ({
+    address: `https://films.test/${i}.ts`,
+    place: '',
+    seconds: 5,
+    name: '',
+    ...more,
+  }))
 
 /** Answers for a server whose pieces have 1000 bytes each. */
 const serving = (answer: (method: string, address: string) => [number, Record<string, string>?]) =>

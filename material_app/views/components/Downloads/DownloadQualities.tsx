@@ -15,7 +15,8 @@ import { RadioTileGroup } from '../Selection/RadioTileGroup.tsx'
 
 interface Offer {
   readonly film: Media
-  readonly qualities: readonly HlsQuality[]
+  /** Undefined when they could not be read, none when the film is not made for it. */
+  readonly qualities?: readonly HlsQuality[]
 }
 
 async function offerOf(media: Media, signal: AbortSignal): Promise<Offer> {
@@ -30,7 +31,7 @@ function useQualities(media: Media) {
   useEffect(() => {
     const asking = new AbortController()
     offerOf(media, asking.signal)
-      .catch(() => ({ film: media, qualities: [] }))
+      .catch((): Offer => ({ film: media }))
       .then(offer => asking.signal.aborted || setAnswer({ attempt, ...offer }))
     return () => asking.abort()
   }, [media, attempt])
@@ -53,15 +54,17 @@ export function DownloadQualities({ media, onChosen }: { media: Media; onChosen:
       .filter(task => task.status === 'downloaded' && task.type === type && task.mediaId === mediaId)
       .map(task => task.selectedQuality),
   )
-  if (qualities?.length === 0) {
-    const trouble = { kind: 'refused', message: text('no_download_qualities'), data: undefined } as const
-    return <ListTrouble trouble={trouble} onRetry={retry} />
+  if (offer && !qualities?.length) {
+    const message = text(qualities ? 'cannot_be_downloaded' : 'no_download_qualities')
+    return (
+      <ListTrouble trouble={{ kind: 'refused', message, data: undefined }} onRetry={qualities ? undefined : retry} />
+    )
   }
   const choose = (name: string) => {
     const quality = qualities?.find(({ quality }) => quality === name)
-    if (!offer || !quality || chosen) return
+    if (!qualities || !quality || chosen) return
     setChosen(name)
-    const marked = offer.qualities.map(each => ({ ...each, isEnabled: !kept.includes(each.quality) }))
+    const marked = qualities.map(each => ({ ...each, isEnabled: !kept.includes(each.quality) }))
     // The choice shows before the sheet goes.
     setTimeout(() => {
       void downloads.add(newDownload(offer.film, marked, quality))

@@ -6,7 +6,8 @@ import styles from './ListTrouble.module.css'
 
 interface Props {
   trouble: Trouble
-  onRetry: () => void
+  /** Missing where it would change nothing. */
+  onRetry?: () => void
   /** Nothing else shows: the message stands in the middle. */
   isWholeList?: boolean
 }
@@ -17,7 +18,7 @@ export function ListTrouble({ trouble, onRetry, isWholeList }: Props) {
   return (
     <div role="alert" className={styles.trouble} data-whole={isWholeList || undefined}>
       <p className={styles.message}>{messageOf(trouble)}</p>
-      <OutlineButtonTavikComponent label={text('try_again')} onPressed={onRetry} />
+      {onRetry && <OutlineButtonTavikComponent label={text('try_again')} onPressed={onRetry} />}
     </div>
   )
 }
