@@ -29,7 +29,7 @@ export function VideoDecoderSupportAlertSheet({ videoLink }: { videoLink: string
         {text('video_decoder_device_support_message')}
       </Heading>
       <p>{text(isOnWeb ? 'video_decoder_try_elsewhere' : 'video_decoder_support_alert_subtitle')}</p>
-      <ButtonPair>
+      <ButtonPair height={48}>
         {!isOnWeb && (
           <FilledButtonTavikComponent
             label={text('video_decoder_watch_on_web')}
