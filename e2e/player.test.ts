@@ -342,6 +342,8 @@ describe('comes through', () => {
 })
 
 describe('plays a film as services publish it:', () => {
+  beforeAll(() => app.closePages())
+
   const open = async (video: string, position = 0, prepare?: (page: Page) => Promise<unknown>) => {
     const page = await app.open('/')
     await prepare?.(page)

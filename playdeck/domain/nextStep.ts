@@ -10,7 +10,7 @@ export interface Trouble {
 
 export type Step =
   | { readonly do: 'retry' | 'retryLater'; readonly afterMs: number }
-  /** `tryNext` skips too, but only once what follows has come. */
+  /** `tryNext` skips too, but only once what follows has come: then the fault lies in the film. */
   | { readonly do: 'renewSource' | 'skip' | 'tryNext' | 'giveUp' }
   | { readonly do: 'switchQuality'; readonly quality: string }
 
@@ -53,8 +53,8 @@ export function nextStep(trouble: Trouble, situation: Situation): Step {
     else if (step === 'retry') return { do: step, afterMs: retryDelay(trouble, taken) }
     // A lost or weak connection is no reason to lose a line of the film: only a fault in the film is.
     else if (step === 'skip' && canSkip && (status || !isStuck)) return { do: step }
-    else if (step === 'tryNext' && canSkip && hasNetwork) return { do: step }
     else if (step === 'switchQuality' && quality) return { do: step, quality }
+    else if (step === 'tryNext' && canSkip && hasNetwork) return { do: step }
   }
   return { do: 'giveUp' }
 }
