@@ -250,6 +250,12 @@ describe('comes through', () => {
     await reaches(page, 13)
   })
 
+  it.concurrent('a segment that always breaks off', async ({ expect }) => {
+    const page = await watch(page => order(page, '**/002.ts', 'cut=2000'))
+    await reaches(page, 18)
+    expect(await position(page)).toBeLessThan(20)
+  })
+
   it.concurrent('a segment that is nowhere', async ({ expect }) => {
     const page = await watch(page => order(page, '**/002.ts', 'status=404'))
     await reaches(page, 18)
@@ -326,6 +332,75 @@ describe('comes through', () => {
     expect(await position(page)).toBeLessThan(14)
   })
 })
+
+describe('plays a film as services publish it:', () => {
+  beforeAll(() => app.closePages())
+
+  const open = async (video: string, position = 0, prepare?: (page: Page) => Promise<unknown>) => {
+    const page = await app.open('/')
+    await prepare?.(page)
+    const film = { title: 'A film', video }
+    await page.evaluate(([film, position]) => window.player.changeSource(film, { position }), [film, position] as const)
+    return page
+  }
+
+  it.concurrent('with a dub as its default, whose English sound is heard', async ({ expect }) => {
+    const page = await open('/media/playlists/dubbed.m3u8')
+    await reaches(page, 1)
+    const loaded = await page.evaluate(() =>
+      performance
+        .getEntriesByType('resource')
+        .map(({ name }) => name)
+        .join(),
+    )
+    expect(loaded).toMatch(/the-yellow-umbrella\/360p\/\d+\.ts/)
+    expect(loaded).not.toContain('the-night-train')
+  })
+
+  it.concurrent('with codecs that are not those of the film', async () => {
+    await reaches(await open('/media/playlists/wrong-codecs.m3u8'), 1)
+  })
+
+  it.concurrent('in one file, of which the server sends all for each part', async ({ expect }) => {
+    const folder = `${app.address}/media/the-yellow-umbrella/360p`
+    const names = ['000', '001', '002', '003', '004', '005']
+    const segments = await Promise.all(
+      names.map(async name => Buffer.from(await (await fetch(`${folder}/${name}.ts`)).arrayBuffer())),
+    )
+    const lines = segments.map(({ length }) => `#EXTINF:6,\n#EXT-X-BYTERANGE:${length}\nwhole.ts\n`)
+    const playlist = `#EXTM3U\n#EXT-X-VERSION:4\n#EXT-X-TARGETDURATION:6\n${lines.join('')}#EXT-X-ENDLIST`
+    const page = await open('/parts.m3u8', 13, async page => {
+      await page.route('**/parts.m3u8', route => route.fulfill({ body: playlist }))
+      await page.route('**/whole.ts', route => route.fulfill({ body: Buffer.concat(segments) }))
+    })
+    await reaches(page, 13.5)
+    expect(await page.evaluate(() => window.player.duration)).toBeCloseTo(36, 0)
+  })
+
+  it.concurrent('in one file that the server sends only from its beginning: nobody is thrown back to it', async ({
+    expect,
+  }) => {
+    const page = await open('/film.wav', 0, page =>
+      page.route('**/film.wav', route => route.fulfill({ body: silence(60), contentType: 'audio/wav' })),
+    )
+    await reaches(page, 2)
+    await page.evaluate(() => window.player.seekTo(30))
+    await page.waitForTimeout(300)
+    expect(await position(page)).toBeGreaterThan(2)
+    expect(await position(page)).toBeLessThan(10)
+  })
+})
+
+/** A sound file of so many seconds. */
+function silence(seconds: number): Buffer {
+  const rate = 8000
+  const head = Buffer.from('RIFF....WAVEfmt \x10\0\0\0\x01\0\x01\0........\x01\0\x08\0data....', 'latin1')
+  head.writeUInt32LE(36 + rate * seconds, 4)
+  head.writeUInt32LE(rate, 24)
+  head.writeUInt32LE(rate, 28)
+  head.writeUInt32LE(rate * seconds, 40)
+  return Buffer.concat([head, Buffer.alloc(rate * seconds, 128)])
+}
 
 /** Spoils the pictures of a segment and leaves everything around them whole. */
 async function garble(route: Route): Promise<void> {

@@ -1,5 +1,13 @@
 import type { Trouble } from '../domain/nextStep.ts'
+import { soundToHear } from '../domain/soundToHear.ts'
 import type { Stream, StreamOptions } from './Stream.ts'
+
+/** Not every browser lets us choose. */
+interface SoundTrack {
+  readonly language: string
+  readonly label: string
+  enabled: boolean
+}
 
 export function kindOfError({ code }: MediaError): Trouble['kind'] {
   if (code === MediaError.MEDIA_ERR_NETWORK) return 'network'
@@ -23,6 +31,7 @@ export class FileStream implements Stream {
       this.closing,
     )
     video.addEventListener('progress', () => this.received++, this.closing)
+    video.addEventListener('loadedmetadata', () => this.chooseSound(), this.closing)
     video.src = address
   }
 
@@ -36,9 +45,24 @@ export class FileStream implements Stream {
     return position
   }
 
+  async bringNextSegment(): Promise<undefined> {}
+
   close(): void {
     this.closing.abort()
     this.video.removeAttribute('src')
     this.video.load()
+  }
+
+  private chooseSound(): void {
+    const { audioTracks = [] } = this.video as { readonly audioTracks?: ArrayLike<SoundTrack> }
+    const sounds = Array.from(audioTracks, track => ({
+      track,
+      lang: track.language,
+      name: track.label,
+      default: track.enabled,
+    }))
+    const chosen = soundToHear(sounds)?.track
+    if (!chosen || chosen.enabled) return
+    for (const { track } of sounds) track.enabled = track === chosen
   }
 }

@@ -2,11 +2,14 @@ import Hls, { type ErrorData, ErrorDetails, ErrorTypes, Events, type Fragment, t
 import workerPath from 'hls.js/dist/hls.worker.js?url'
 import type { Trouble } from '../domain/nextStep.ts'
 import { autoQuality, cappedLevel, fixedQualities, levelOf, qualityCapHeight } from '../domain/qualities.ts'
+import { soundToHear } from '../domain/soundToHear.ts'
 import { kindOfError } from './FileStream.ts'
+import { LoaderWithoutCodecs, SegmentLoader } from './loaders.ts'
 import type { Stream, StreamOptions } from './Stream.ts'
 
 const settings: Partial<HlsConfig> = {
   workerPath,
+  fLoader: SegmentLoader,
   fragLoadPolicy: {
     default: {
       maxTimeToFirstByteMs: 20_000,
@@ -40,6 +43,8 @@ export class HlsStream implements Stream {
     this.hls = new Hls({ ...settings, startPosition: options.position || -1 })
     this.hls.on(Events.MANIFEST_PARSED, () => {
       this.readLevels()
+      const sound = soundToHear(this.hls.allAudioTracks)
+      if (sound) this.hls.config.audioPreference = { lang: sound.lang, name: sound.name }
       this.hls.loadLevel = levelOf(this.levels, options.quality)
       this.report()
     })
@@ -78,13 +83,29 @@ export class HlsStream implements Stream {
   }
 
   endOfSegment(position: number): number {
-    const segments = this.hls.latestLevelDetails?.fragments ?? []
-    return segments.find(segment => segment.end > position)?.end ?? position
+    return this.segmentsFrom(position)[0]?.end ?? position
+  }
+
+  async bringNextSegment(position: number): Promise<number | undefined> {
+    const [, next] = this.segmentsFrom(position)
+    if (!next) return undefined
+    const { url, start, byteRangeStartOffset: first, byteRangeEndOffset: last } = next
+    try {
+      const headers = last ? { Range: `bytes=${first}-${last - 1}` } : undefined
+      const answer = await fetch(url, { headers, signal: AbortSignal.timeout(20_000) })
+      return answer.ok && (await answer.arrayBuffer()).byteLength ? start : undefined
+    } catch {
+      return undefined
+    }
   }
 
   close(): void {
     this.closing.abort()
     this.hls.destroy()
+  }
+
+  private segmentsFrom(position: number): readonly Fragment[] {
+    return (this.hls.latestLevelDetails?.fragments ?? []).filter(({ end }) => end > position)
   }
 
   private readLevels(): void {
@@ -109,6 +130,7 @@ export class HlsStream implements Stream {
   private fail(error: ErrorData): void {
     const { type, details, response } = error
     this.needsFreshBuffers ||= type === ErrorTypes.MEDIA_ERROR
+    if (details === ErrorDetails.MANIFEST_INCOMPATIBLE_CODECS_ERROR) this.hls.config.pLoader = LoaderWithoutCodecs
     this.options.onTrouble({
       kind: this.video.error ? kindOfError(this.video.error) : kindOf(error),
       text: `${details}: ${this.video.error?.message ?? error.error.message}`,

@@ -11,6 +11,8 @@ export interface Stream {
   switchTo(quality: string): void
   /** Where the segment that covers a place ends, in seconds. */
   endOfSegment(position: number): number
+  /** Where the segment after that one begins, when all of it has come. Nothing when it doesn't come either. */
+  bringNextSegment(position: number): Promise<number | undefined>
   close(): void
 }
 

@@ -16,11 +16,13 @@ function troubled(renewSource: RecoverablePlayer['renewSource'] = async () => fa
     situation: () => ({
       ...place,
       canSkip: true,
+      hasNetwork: true,
       canRenew: true,
       fixedQualities: ['360p', '720p'],
     }),
     moveTo: (position: number, quality: string) => Object.assign(place, { position, quality }),
     skip: () => Object.assign(place, { position: 46 }),
+    placeOfNext: vi.fn<RecoverablePlayer['placeOfNext']>(async () => undefined),
     resume: vi.fn(),
     renewSource,
     onStep: ({ do: step }: { do: string }) => steps.push(step),
@@ -52,7 +54,7 @@ it('goes back to its place when nothing helps, and starts anew when the viewer t
     recovery.meet(missing)
     await vi.runAllTimersAsync()
   }
-  expect(steps).toEqual(['renewSource', 'retry', 'retry', 'skip', 'switchQuality', 'giveUp'])
+  expect(steps).toEqual(['renewSource', 'retry', 'retry', 'skip', 'switchQuality', 'tryNext', 'giveUp'])
   expect(recovery).toMatchObject({ failure: missing, state: 'failed' })
   expect(place).toMatchObject({ position: 40, quality: 'Auto' })
 
@@ -75,7 +77,7 @@ it('waits for a weak line as long as anything arrives, and never skips for want 
   await pass(1)
   expect(steps).toEqual(['retry'])
   await pass(120)
-  expect(steps).toEqual(['retry', 'retry', 'switchQuality', 'giveUp'])
+  expect(steps).toEqual(['retry', 'retry', 'switchQuality', 'tryNext', 'giveUp'])
   expect(recovery.failure).toBeDefined()
 })
 
@@ -133,4 +135,32 @@ it('leaves another media alone when its step comes late', async () => {
   await vi.runAllTimersAsync()
   expect(player.resume).not.toHaveBeenCalled()
   expect(recovery.state).toBe('none')
+})
+
+it('goes past what always breaks off once more of the film has come, and nowhere when the viewer has left', async () => {
+  const { recovery, place, player, steps } = troubled()
+  let bringNext = (_: number) => {}
+  player.placeOfNext.mockImplementation(() => new Promise(resolve => (bringNext = resolve)))
+  const breakOff = async () => {
+    while (steps.at(-1) !== 'tryNext') {
+      recovery.meet({ kind: 'network', text: 'broke off' })
+      await vi.runAllTimersAsync()
+    }
+  }
+  await breakOff()
+  expect(place.position).toBe(40)
+  bringNext(48)
+  await vi.runAllTimersAsync()
+  expect(steps.slice(-2)).toEqual(['tryNext', 'skip'])
+  expect(place).toMatchObject({ position: 48, quality: '360p' })
+
+  recovery.retry()
+  await breakOff()
+  player.resume.mockClear()
+  place.position = 7
+  recovery.retry()
+  bringNext(54)
+  await vi.runAllTimersAsync()
+  expect(place.position).toBe(7)
+  expect(player.resume).toHaveBeenCalledOnce()
 })

@@ -10,6 +10,8 @@ export interface RecoverablePlayer {
   moveTo(position: number, quality: string): void
   /** Goes past the data that does not come. */
   skip(): void
+  /** Where the data behind that begins, once it has come. Nothing when it doesn't come either. */
+  placeOfNext(): Promise<number | undefined>
   /** Loads on from there. */
   resume(): void
   /** False when there is no other address to play from. */
@@ -33,6 +35,7 @@ const states: Readonly<Partial<Record<Step['do'], TsErrorRecoveryState>>> = {
   retry: 'retrying',
   renewSource: 'retrying',
   skip: 'skipping',
+  tryNext: 'skipping',
   switchQuality: 'switchingQuality',
   giveUp: 'failed',
 }
@@ -71,7 +74,7 @@ export class PlaybackRecovery {
     this.playedAtStep = situation.played
     const taken = this.taken.filter(({ kind }) => kind === trouble.kind).map(({ step }) => step)
     const step = nextStep(trouble, { ...situation, taken })
-    if (step.do === 'skip' || step.do === 'switchQuality') this.before ??= situation
+    if (['skip', 'tryNext', 'switchQuality'].includes(step.do)) this.before ??= situation
     if (step.do === 'switchQuality' && situation.quality === autoQuality && trouble.kind !== 'decoding') {
       this.substitute = step.quality
     }
@@ -150,6 +153,20 @@ export class PlaybackRecovery {
       if (isAnotherMedia()) return
       this.isBusy = false
       if (!isRenewed) this.meet(trouble)
+      return
+    }
+    if (step.do === 'tryNext') {
+      const { taken } = this
+      const place = await player.placeOfNext()
+      if (isAnotherMedia()) return
+      this.isBusy = false
+      // Unless the viewer has gone elsewhere meanwhile.
+      if (taken === this.taken) {
+        if (place === undefined) return this.meet(trouble)
+        player.onStep({ do: 'skip' }, trouble, taken.length)
+        player.moveTo(place, player.situation().quality)
+      }
+      player.resume()
       return
     }
     this.isBusy = false

@@ -58,11 +58,13 @@ export class PlaydeckController extends BaseVideoController {
         fixedQualities: this.qualityKeys,
         canSkip: this.duration > 0,
         canRenew: !!this.callbacks.onSourceExpired,
+        hasNetwork: navigator.onLine,
         position: this.position,
         played: this.clock.played,
       }),
       moveTo: (position, quality) => this.moveTo(position, quality),
       skip: () => this.moveTo(this.playback.placeAfterGap),
+      placeOfNext: () => this.playback.placeOfNext(),
       resume: () => this.playback.resume() || this.open(),
       renewSource: () => this.renewSource(),
       onStep: (step, trouble, errorCount) => this.reports.takeStep(step, trouble, errorCount),
@@ -132,6 +134,7 @@ export class PlaydeckController extends BaseVideoController {
     if ((Math.trunc(target * 1000) === 0 && !forceSeek) || !this.isStarted) return
     const from = this.position
     const to = Math.min(Math.max(target, 0), this.duration || Number.POSITIVE_INFINITY)
+    if (!this.playback.canSeekTo(to)) return
     this.reports.markSeek()
     this.captions.endHold()
     this.moveTo(to)

@@ -82,6 +82,11 @@ export class VideoPlayback {
     return Math.max(position + 5, this.stream?.endOfSegment(position + 0.5) ?? 0)
   }
 
+  /** Where playback can go on behind that segment, once more of the film has come. */
+  async placeOfNext(): Promise<number | undefined> {
+    return this.stream?.bringNextSegment(this.clock.position + 0.5)
+  }
+
   get duration(): number {
     const { duration } = this.video
     return this.isAway || !Number.isFinite(duration) ? 0 : duration
@@ -117,6 +122,12 @@ export class VideoPlayback {
 
   switchTo(quality: string): void {
     this.stream?.switchTo(quality)
+  }
+
+  /** A server that can't send a part of a file by itself has only its beginning to go to. */
+  canSeekTo(position: number): boolean {
+    const { seekable } = this.video
+    return this.isAway || !seekable.length || position < seekable.end(seekable.length - 1) + 1
   }
 
   seekTo(position: number): void {

@@ -6,6 +6,7 @@ const stuck: Situation = {
   quality: 'Auto',
   fixedQualities: ['360p', '720p', '1080p'],
   canSkip: true,
+  hasNetwork: true,
   canRenew: false,
   taken: [],
 }
@@ -29,9 +30,10 @@ describe('when playback stands still', () => {
       'a missing segment',
       { kind: 'network', status: 404 },
       {},
-      ['retry after 1000', 'retry after 2000', 'skip', '360p'],
+      ['retry after 1000', 'retry after 2000', 'skip', '360p', 'tryNext'],
     ],
-    ['a lost connection', { kind: 'network' }, {}, ['retry after 1000', 'retry after 2000', '360p']],
+    ['a segment that breaks off', { kind: 'network' }, {}, ['retry after 1000', 'retry after 2000', '360p', 'tryNext']],
+    ['a lost connection', { kind: 'network' }, { hasNetwork: false }, ['retry after 1000', 'retry after 2000', '360p']],
     [
       'a missing playlist',
       { kind: 'network', status: 500 },

@@ -10,7 +10,8 @@ export interface Trouble {
 
 export type Step =
   | { readonly do: 'retry' | 'retryLater'; readonly afterMs: number }
-  | { readonly do: 'renewSource' | 'skip' | 'giveUp' }
+  /** `tryNext` skips too, but only once what follows has come: then the fault lies in the film. */
+  | { readonly do: 'renewSource' | 'skip' | 'tryNext' | 'giveUp' }
   | { readonly do: 'switchQuality'; readonly quality: string }
 
 export interface Situation {
@@ -21,6 +22,7 @@ export interface Situation {
   readonly fixedQualities: readonly string[]
   /** The media has begun: there is something behind the place of the trouble. */
   readonly canSkip: boolean
+  readonly hasNetwork: boolean
   /** Somebody can be asked for another address of the same media. */
   readonly canRenew: boolean
   /** The steps out of trouble of this kind since playback last went well. */
@@ -28,8 +30,8 @@ export interface Situation {
 }
 
 /** What is tried in turn, each as often as it is named. */
-const roads: Readonly<Record<Trouble['kind'], readonly ('retry' | 'skip' | 'switchQuality')[]>> = {
-  network: ['retry', 'retry', 'skip', 'switchQuality'],
+const roads: Readonly<Record<Trouble['kind'], readonly ('retry' | 'skip' | 'switchQuality' | 'tryNext')[]>> = {
+  network: ['retry', 'retry', 'skip', 'switchQuality', 'tryNext'],
   decoding: ['retry', 'switchQuality'],
   other: ['retry', 'retry', 'switchQuality'],
   noProgress: ['retry', 'skip', 'switchQuality'],
@@ -38,7 +40,7 @@ const roads: Readonly<Record<Trouble['kind'], readonly ('retry' | 'skip' | 'swit
 /** Every road ends in playing or in giving up. */
 export function nextStep(trouble: Trouble, situation: Situation): Step {
   const { kind, status = 0 } = trouble
-  const { taken, isStuck, canSkip, canRenew } = situation
+  const { taken, isStuck, canSkip, canRenew, hasNetwork } = situation
   const isRefused = status >= 400 && status < 500
   if (isRefused && canRenew && !taken.includes('renewSource')) return { do: 'renewSource' }
   if (kind === 'network' && !isStuck) return { do: 'retryLater', afterMs: 4000 }
@@ -52,6 +54,7 @@ export function nextStep(trouble: Trouble, situation: Situation): Step {
     // A lost or weak connection is no reason to lose a line of the film: only a fault in the film is.
     else if (step === 'skip' && canSkip && (status || !isStuck)) return { do: step }
     else if (step === 'switchQuality' && quality) return { do: step, quality }
+    else if (step === 'tryNext' && canSkip && hasNetwork) return { do: step }
   }
   return { do: 'giveUp' }
 }

@@ -33,11 +33,11 @@ async function sampledSize(pieces: readonly FilmFile[]): Promise<number> {
   const count = Math.min(pieces.length, samples)
   const strata = Array.from({ length: count }, (_, i) => {
     const [start, end] = [i, i + 1].map(each => Math.floor((pieces.length * each) / count)) as [number, number]
-    const middle = pieces[start + Math.floor((end - start) / 2)] as FilmFile
-    return { middle, seconds: sum(pieces.slice(start, end).map(piece => piece.seconds)) }
+    const stratum = pieces.slice(start, end)
+    return { piece: typicalOf(stratum), seconds: sum(stratum.map(piece => piece.seconds)) }
   })
   const measured = await Promise.all(
-    strata.map(async ({ middle, seconds }) => ({ seconds, rate: (await sizeOf(middle.address)) / middle.seconds })),
+    strata.map(async ({ piece, seconds }) => ({ seconds, rate: (await sizeOf(piece.address)) / piece.seconds })),
   )
   const known = measured.filter(({ rate }) => rate > 0)
   const rates = known.map(({ rate }) => rate)
@@ -47,6 +47,13 @@ async function sampledSize(pieces: readonly FilmFile[]): Promise<number> {
   const estimate = sum(known.map(({ rate, seconds }) => rate * seconds)) * (total / knownSeconds)
   const isWhole = count === pieces.length && rates.length === count
   return estimate + (isWhole ? 0 : standardError(rates) * total)
+}
+
+/** The middle one, but no short rest before an advertisement: it is little more than the whole picture it begins with. */
+function typicalOf(pieces: readonly FilmFile[]): FilmFile {
+  const middle = pieces[Math.floor(pieces.length / 2)] as FilmFile
+  const average = sum(pieces.map(({ seconds }) => seconds)) / pieces.length
+  return middle.seconds < average / 2 ? pieces.reduce((a, b) => (b.seconds > a.seconds ? b : a)) : middle
 }
 
 function standardError(values: readonly number[]): number {

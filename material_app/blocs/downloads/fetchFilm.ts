@@ -1,9 +1,10 @@
 import type { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { batchSizesFor, isWeakDevice, nextBatchSize } from './batches.ts'
-import { load, loadText, MissingFile } from './load.ts'
+import { load, loadPlaylist, MissingFile } from './load.ts'
 import { captionsFolderOf, captionsOf, filmFolderOf, masterOf } from './places.ts'
-import { type CutFilm, cutOf, type FilmFile, fingerprintOf, keptMaster, type Variant, variantsOf } from './playlists.ts'
+import { type CutFilm, cutOf, type FilmFile, fingerprintOf, keptMaster, type Variant } from './playlists.ts'
+import { readVariants } from './readVariants.ts'
 
 export type FilmProgress = Pick<DownloaderTaskInfo, 'received' | 'totalVolume' | 'downloadIndex' | 'progress'>
 
@@ -22,7 +23,8 @@ export async function fetchFilm(task: DownloaderTaskInfo, options: Options): Pro
   const { selectedQuality, transcodeUrl = '' } = task
   const { signal } = options
   const folder = filmFolderOf(task)
-  const variants = variantsOf(await loadText(transcodeUrl, signal), transcodeUrl)
+  const chosen = task.qualities?.find(({ quality }) => quality === selectedQuality)
+  const variants = await readVariants(transcodeUrl, { signal }, chosen)
   const variant = variants.find(({ quality }) => quality === selectedQuality)
   if (!variant) throw new MissingFile(`Selected quality not found: ${selectedQuality}`)
   const { files, playlists } = await readCut(variant, signal)
@@ -44,9 +46,9 @@ export async function fetchFilm(task: DownloaderTaskInfo, options: Options): Pro
 
 async function readCut({ address, sound, quality }: Variant, signal: AbortSignal) {
   const read = async (place: string, prefix: string): Promise<CutFilm> =>
-    cutOf(await loadText(place, signal), place, prefix)
+    cutOf(...(await loadPlaylist(place, { signal })), prefix)
   const [picture, separate] = await Promise.all([
-    read(address, `output_${Number.parseInt(quality, 10)}`),
+    read(address, `output_${quality.replace('p', '')}`),
     sound ? read(sound, 'sound_') : undefined,
   ])
   return {
@@ -77,7 +79,7 @@ async function fetchFiles(
     const batch = missing.slice(at, at + size)
     const start = performance.now()
     const loaded = await together(batch, signal, async ({ address, range, name }, signal) => {
-      const { file, wasRetried } = await load(address, { signal, range })
+      const { file, wasRetried } = await load(address, { signal, range, isFilm: true })
       signal.throwIfAborted()
       await keptFiles.keep(folder + name, file)
       return { bytes: file.size, wasRetried }

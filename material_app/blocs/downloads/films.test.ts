@@ -76,10 +76,10 @@ a_2.ts
   expect(() => cutOf('#EXTM3U\n#EXT-X-STREAM-INF:BANDWIDTH=1\nvideo.m3u8', address, '')).toThrow('playlist type')
 })
 
-it('knows a film again by its pieces, whatever key their addresses carry', () => {
-  const film = (pieces: string) => fingerprintOf(cutOf(`#EXTM3U\n${pieces}`, address, '').files)
+it('knows a film again by its pieces, whatever server has them and whatever key their addresses carry', () => {
+  const film = (pieces: string, from = address) => fingerprintOf(cutOf(`#EXTM3U\n${pieces}`, from, '').files)
   const before = film('#EXTINF:6,\n0.ts?key=1\n#EXTINF:6,\n1.ts?key=1')
-  expect(film('#EXTINF:6.0,\n0.ts?key=2\n#EXTINF:6,\n1.ts?key=2')).toBe(before)
+  expect(film('#EXTINF:6.0,\n0.ts?key=2\n#EXTINF:6,\n1.ts?key=2', 'https://other.test/master.m3u8')).toBe(before)
   expect(film('#EXTINF:6,\n0.ts\n#EXTINF:5,\n1.ts')).not.toBe(before)
   expect(film('#EXTINF:6,\n1.ts')).not.toBe(before)
 })
@@ -105,7 +105,13 @@ it('begins with few large files, and with fewest where memory is short', () => {
 })
 
 const pieces = (count: number, more: Partial<FilmFile> = {}) =>
-  Array.from({ length: count }, (_, i) => ({ address: `https://films.test/${i}.ts`, seconds: 5, name: '', ...more }))
+  Array.from({ length: count }, (_, i) => ({
+    address: `https://films.test/${i}.ts`,
+    place: '',
+    seconds: 5,
+    name: '',
+    ...more,
+  }))
 
 /** Answers for a server whose pieces have 1000 bytes each. */
 const serving = (answer: (method: string, address: string) => [number, Record<string, string>?]) =>
@@ -148,4 +154,13 @@ it('adds a margin where pieces differ, and asks for nothing that the playlist sa
   requests.mockClear()
   expect(await estimateSize(pieces(3, { range: [0, 9] }), '360p')).toBe(30)
   expect(requests).not.toHaveBeenCalled()
+})
+
+it('is not misled by the short pieces before advertisements', async () => {
+  // Each piece begins with a whole picture.
+  const bytes = (seconds: number) => 5000 + 1000 * seconds
+  const film = pieces(36).map((piece, i) => ({ ...piece, address: `${i}`, seconds: i % 3 === 1 ? 1 : 9 }))
+  serving((_, address) => [200, { 'Content-Length': `${bytes(film[Number(address)]?.seconds ?? 0)}` }])
+  const size = film.reduce((sum, { seconds }) => sum + bytes(seconds), 0)
+  expect((await estimateSize(film, '360p')) / size).toBeCloseTo(1, 0)
 })

@@ -1,6 +1,7 @@
 import type { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { Photo, photoUrlForRatio } from 'shared/models/Photo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { isWebPage } from './load.ts'
 import { filmFolderOf } from './places.ts'
 
 /** Brings the picture of a film too, so that the list of downloads shows it without a network. Not every server lets us. */
@@ -9,7 +10,7 @@ export async function keepPicture(task: DownloaderTaskInfo): Promise<DownloaderT
   const place = `${filmFolderOf(task)}picture`
   try {
     const answer = url ? await fetch(url, { signal: AbortSignal.timeout(10_000) }) : undefined
-    if (!answer?.ok) return task.photos
+    if (!answer?.ok || isWebPage(answer)) return task.photos
     await keptFiles.keep(place, await answer.blob())
     return [Photo.create({ url: location.origin + place, ratio: 'horizontal' })]
   } catch {

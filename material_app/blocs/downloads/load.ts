@@ -18,10 +18,17 @@ interface Request {
   readonly patience?: readonly [number, number]
   /** Somebody looks on: without a network it fails like any other. */
   readonly isUrgent?: boolean
+  /** Hotels and filters answer with a page of their own, which is no piece of a film. */
+  readonly isFilm?: boolean
 }
 
-interface Loaded {
+interface Answer {
   readonly file: Blob
+  /** Which may lie on another server than the one that was asked. */
+  readonly address: string
+}
+
+interface Loaded extends Answer {
   readonly wasRetried: boolean
 }
 
@@ -36,7 +43,7 @@ export async function load(address: string, request: Request): Promise<Loaded> {
   let failures = 0
   for (let wasRetried = false; ; wasRetried = true) {
     try {
-      return { file: await loadOnce(address, request), wasRetried }
+      return { ...(await loadOnce(address, request)), wasRetried }
     } catch (error) {
       signal.throwIfAborted()
       if (error instanceof RefusedAddress || error instanceof MissingFile) throw error
@@ -49,8 +56,8 @@ export async function load(address: string, request: Request): Promise<Loaded> {
 
 async function loadOnce(
   address: string,
-  { signal, range, patience: [start, whole] = [60_000, 1_200_000] }: Request,
-): Promise<Blob> {
+  { signal, range, patience: [start, whole] = [60_000, 1_200_000], isFilm }: Request,
+): Promise<Answer> {
   const late = new AbortController()
   const giveUp = () => late.abort(new DOMException(`${address} took too long`, 'TimeoutError'))
   let timer = setTimeout(giveUp, start)
@@ -61,16 +68,20 @@ async function loadOnce(
     })
     if ([401, 403, 410].includes(answer.status)) throw new RefusedAddress(`${answer.status} for ${address}`)
     if (!answer.ok) throw new MissingFile(`${answer.status} for ${address}`)
+    if (isFilm && isWebPage(answer)) throw new MissingFile(`A web page for ${address}`)
     clearTimeout(timer)
     timer = setTimeout(giveUp, whole)
     const file = await answer.blob()
     if (!file.size) throw new MissingFile(`Empty file: ${address}`)
     // Some servers send all of it whatever they are asked for.
-    return range && answer.status === 200 ? file.slice(range[0], range[1] + 1, file.type) : file
+    const isWhole = range && answer.status === 200
+    return { file: isWhole ? file.slice(range[0], range[1] + 1, file.type) : file, address: answer.url || address }
   } finally {
     clearTimeout(timer)
   }
 }
+
+export const isWebPage = ({ headers }: Response): boolean => !!headers.get('Content-Type')?.startsWith('text/html')
 
 export const pause = (time: number, signal: AbortSignal): Promise<void> =>
   new Promise((resolve, reject) => {
@@ -86,5 +97,11 @@ export const pause = (time: number, signal: AbortSignal): Promise<void> =>
     signal.addEventListener('abort', stop)
   })
 
-export const loadText = async (address: string, signal: AbortSignal, isUrgent?: boolean): Promise<string> =>
-  (await load(address, { signal, isUrgent, patience: [30_000, 180_000] })).file.text()
+/** A playlist, and the address by which those in it go. */
+export async function loadPlaylist(
+  address: string,
+  request: Pick<Request, 'signal' | 'isUrgent'>,
+): Promise<readonly [string, string]> {
+  const answer = await load(address, { ...request, patience: [30_000, 180_000] })
+  return [await answer.file.text(), answer.address]
+}

@@ -1,3 +1,8 @@
+import { autoQuality } from 'playdeck/domain/qualities.ts'
+import { soundToHear } from 'playdeck/domain/soundToHear.ts'
+import type { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
+import { canDecode } from 'shared/platform/canDecode.ts'
+
 /** A film comes as playlists: one of all qualities, and for each quality one of the pieces of its picture and sound. */
 
 export interface Variant {
@@ -17,39 +22,77 @@ const attributesOf = (line: string): Attributes =>
 
 const unquoted = (value = ''): string => value.replace(/^"|"$/g, '')
 const resolved = (address: string, base: string): string => new URL(address, new URL(base, location.origin)).href
+const isPiece = (line: string): boolean => line.startsWith('#EXTINF')
 const linesOf = (playlist: string): readonly string[] => playlist.split('\n').map(line => line.trim())
 
-/** The qualities of a film, lowest first. Those without a picture size have no name. */
-export function variantsOf(playlist: string, address: string): readonly Variant[] {
-  const lines = linesOf(playlist)
-  const sounds = lines.filter(line => /^#EXT-X-MEDIA:.*TYPE=AUDIO/.test(line)).map(attributesOf)
-  const variants = new Map<number, Variant>()
-  lines.forEach((line, index) => {
-    if (!line.startsWith('#EXT-X-STREAM-INF:')) return
+/** Captions are no matter here, and this sound is played everywhere. */
+const isHarmless = (codec: string): boolean => /^(mp4a|wvtt|stpp)/.test(codec)
+
+/** All that a playlist offers and this device can play. */
+function offersOf(lines: readonly string[], address: string) {
+  const sounds = lines
+    .filter(line => /^#EXT-X-MEDIA:.*TYPE=AUDIO/.test(line))
+    .map(attributesOf)
+    .map(sound => ({
+      group: sound.get('GROUP-ID'),
+      lang: unquoted(sound.get('LANGUAGE')),
+      name: unquoted(sound.get('NAME')),
+      default: sound.get('DEFAULT') === 'YES',
+      place: unquoted(sound.get('URI')),
+    }))
+  return lines.flatMap((line, index) => {
+    if (!line.startsWith('#EXT-X-STREAM-INF:')) return []
     const attributes = attributesOf(line)
     const place = lines.slice(index + 1).find(each => each && !each.startsWith('#'))
-    const height = Math.min(...(attributes.get('RESOLUTION') ?? '').split('x').map(Number))
-    if (!place || !height) return
-    // Of two pictures of one size every device can play this one.
-    if (variants.has(height) && !attributes.get('CODECS')?.includes('avc1')) return
-    const group = sounds.filter(sound => sound.get('GROUP-ID') === attributes.get('AUDIO'))
-    const sound = (group.find(each => each.get('DEFAULT') === 'YES') ?? group[0])?.get('URI')
+    const codecs = unquoted(attributes.get('CODECS'))
+      .split(/[\s,]+/)
+      .filter(codec => codec && !isHarmless(codec))
+    if (!place || !codecs.every(canDecode)) return []
+    const height = Math.min(...(attributes.get('RESOLUTION') ?? '').split('x').map(Number)) || 0
+    const sound = soundToHear(sounds.filter(({ group }) => group === attributes.get('AUDIO')))?.place
     const facts = ['BANDWIDTH', 'RESOLUTION', 'CODECS', 'FRAME-RATE']
       .flatMap(name => (attributes.has(name) ? `${name}=${attributes.get(name)}` : []))
       .join()
-    variants.set(height, {
-      quality: `${height}p`,
+    const variant: Variant = {
+      quality: height ? `${height}p` : autoQuality,
       address: resolved(place, address),
-      sound: sound && resolved(unquoted(sound), address),
+      sound: sound ? resolved(sound, address) : undefined,
       facts,
-    })
+    }
+    return { height, variant, isForAll: codecs.length > 0 && codecs.every(codec => codec.startsWith('avc1')) }
   })
+}
+
+/**
+ * The qualities of a film, lowest first; one alone where the playlist tells no sizes. What was chosen before stays the
+ * same variant: a service worker doesn't know what the device can play.
+ */
+export function variantsOf(playlist: string, address: string, chosen?: HlsQuality): readonly Variant[] {
+  const lines = linesOf(playlist)
+  if (!lines[0]?.startsWith('#EXTM3U')) throw new Error(`This is no playlist: ${address}`)
+  // It lists the pieces itself.
+  if (lines.some(isPiece)) return [{ quality: autoQuality, address, facts: 'BANDWIDTH=2500000' }]
+  const variants = new Map<number, Variant>()
+  const offers = offersOf(lines, address)
+  for (const { height, variant, isForAll } of offers) {
+    // Of two of one size every device can play this one.
+    if (!variants.has(height) || isForAll) variants.set(height, variant)
+  }
+  const again = offers.find(({ variant }) => isSame(variant, chosen))
+  if (again) variants.set(again.height, again.variant)
+  if (variants.size > 1) variants.delete(0)
   return [...variants].sort(([a], [b]) => a - b).map(([, variant]) => variant)
 }
+
+/** The server may be another one today, with another key. */
+const isSame = ({ quality, address }: Variant, chosen: HlsQuality | undefined): boolean =>
+  quality === chosen?.quality && new URL(address).pathname === new URL(resolved(chosen.url, address)).pathname
 
 /** One file of a film: a piece of it, or what its pieces need. */
 export interface FilmFile {
   readonly address: string
+  /** As the playlist writes it. */
+  readonly place: string
   /** The first byte and the last one, where the file is a part of a longer one. */
   readonly range?: readonly [number, number]
   /** How much of the film it holds. */
@@ -67,7 +110,7 @@ export interface CutFilm {
 /** Pieces are called after `prefix` and their number. */
 export function cutOf(playlist: string, address: string, prefix: string): CutFilm {
   const lines = linesOf(playlist)
-  if (!lines.some(line => line.startsWith('#EXTINF'))) throw new Error('Unsupported playlist type')
+  if (!lines.some(isPiece)) throw new Error('Unsupported playlist type')
   const files = new Map<string, FilmFile>()
   /** Where the next part of a long file begins, unless the playlist says it. */
   const ends = new Map<string, number>()
@@ -84,7 +127,7 @@ export function cutOf(playlist: string, address: string, prefix: string): CutFil
   const keep = (place: string, range: FilmFile['range'], seconds: number, name: string): string => {
     // Every piece may name the same key again.
     const key = `${place} ${range ?? ''} ${seconds ? name : ''}`
-    const known = files.get(key) ?? { address: resolved(place, address), range, seconds, name }
+    const known = files.get(key) ?? { address: resolved(place, address), place, range, seconds, name }
     files.set(key, known)
     return known.name
   }
@@ -111,9 +154,12 @@ export function cutOf(playlist: string, address: string, prefix: string): CutFil
   return { files: [...files.values()], playlist: kept.join('\n') }
 }
 
-/** Tells whether a film is still cut as it was. What follows the question mark changes with each address that is lent. */
+/**
+ * Tells whether a film is still cut as it was. What follows the question mark changes with each address that is lent,
+ * and the server with each request.
+ */
 export const fingerprintOf = (files: readonly FilmFile[]): string =>
-  files.map(({ address, range, seconds }) => [seconds, address.replace(/\?.*/, ''), range].join(' ')).join('\n')
+  files.map(({ place, range, seconds }) => [seconds, place.replace(/\?.*/, ''), range].join(' ')).join('\n')
 
 export const keptMaster = ({ facts, sound }: Variant): string =>
   [

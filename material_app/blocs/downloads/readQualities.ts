@@ -1,20 +1,30 @@
 import { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
 import { estimateSize } from './estimateSize.ts'
-import { loadText } from './load.ts'
-import { cutOf, type Variant, variantsOf } from './playlists.ts'
+import { loadPlaylist } from './load.ts'
+import { cutOf, type Variant } from './playlists.ts'
+import { readVariants } from './readVariants.ts'
 
-/** The qualities in which a film can be had, lowest first. One that can't be read is left out. */
+/**
+ * The qualities in which a film can be had, lowest first. One that can't be read is left out; it fails when that is
+ * true of all. None: the film is not made for it.
+ */
 export async function readQualities(address: string, signal: AbortSignal): Promise<readonly HlsQuality[]> {
-  const variants = variantsOf(await loadText(address, signal, true), address)
-  const read = variants.map(variant => readQuality(variant, signal).catch(() => undefined))
-  return (await Promise.all(read)).filter(quality => quality !== undefined)
+  const variants = await readVariants(address, { signal, isUrgent: true })
+  const read = await Promise.allSettled(variants.map(variant => readQuality(variant, signal)))
+  const qualities = read.flatMap(each => (each.status === 'fulfilled' ? each.value : []))
+  const failed = read.find(each => each.status === 'rejected')
+  if (failed && !qualities.length) throw failed.reason
+  return qualities
 }
 
 async function readQuality({ quality, address, sound }: Variant, signal: AbortSignal): Promise<HlsQuality> {
   const sizes = await Promise.all(
     [address, sound].map(async (place, isSound) => {
       if (!place) return 0
-      return estimateSize(cutOf(await loadText(place, signal, true), place, '').files, isSound ? '' : quality)
+      return estimateSize(
+        cutOf(...(await loadPlaylist(place, { signal, isUrgent: true })), '').files,
+        isSound ? '' : quality,
+      )
     }),
   )
   const estimatedBytes = sizes.reduce((sum, size) => sum + size, 0)

@@ -16,22 +16,22 @@ import { RadioTileGroup } from '../Selection/RadioTileGroup.tsx'
 
 interface Offer {
   readonly film: Media
-  readonly qualities: readonly HlsQuality[]
+  /** Undefined when they could not be read, none when the film is not made for it. */
+  readonly qualities?: readonly HlsQuality[]
 }
 
 async function offerOf(media: Media, signal: AbortSignal): Promise<Offer> {
   const ask = async (film: Media) => ({
     film,
-    qualities: await readQualities(mediaInfo(film).sourceUrl ?? '', signal).catch(noneIfRefused),
+    qualities: await readQualities(mediaInfo(film).sourceUrl ?? '', signal),
   })
+  try {
+    if (media.kind !== 'file') return await ask(media)
+  } catch (error) {
+    if (!(error instanceof RefusedAddress)) throw error
+  }
   // A kept film knows no address, and that of another one may have run out since its page was opened.
-  const offer = media.kind === 'file' ? undefined : await ask(media)
-  return offer?.qualities.length ? offer : ask((await readFilm(media)) ?? media)
-}
-
-function noneIfRefused(error: unknown): readonly HlsQuality[] {
-  if (error instanceof RefusedAddress) return []
-  throw error
+  return ask((await readFilm(media)) ?? media)
 }
 
 /** The qualities of a media as its server has them now. `retry` asks anew. */
@@ -41,7 +41,7 @@ function useQualities(media: Media) {
   useEffect(() => {
     const asking = new AbortController()
     offerOf(media, asking.signal)
-      .catch(() => ({ film: media, qualities: [] }))
+      .catch((): Offer => ({ film: media }))
       .then(offer => asking.signal.aborted || setAnswer({ attempt, ...offer }))
     return () => asking.abort()
   }, [media, attempt])
@@ -64,15 +64,17 @@ export function DownloadQualities({ media, onChosen }: { media: Media; onChosen:
       .filter(task => task.status === 'downloaded' && task.type === type && task.mediaId === mediaId)
       .map(task => task.selectedQuality),
   )
-  if (qualities?.length === 0) {
-    const trouble = { kind: 'refused', message: text('no_download_qualities'), data: undefined } as const
-    return <ListTrouble trouble={trouble} onRetry={retry} />
+  if (offer && !qualities?.length) {
+    const message = text(qualities ? 'cannot_be_downloaded' : 'no_download_qualities')
+    return (
+      <ListTrouble trouble={{ kind: 'refused', message, data: undefined }} onRetry={qualities ? undefined : retry} />
+    )
   }
   const choose = (name: string) => {
     const quality = qualities?.find(({ quality }) => quality === name)
-    if (!offer || !quality || chosen) return
+    if (!qualities || !quality || chosen) return
     setChosen(name)
-    const marked = offer.qualities.map(each => ({ ...each, isEnabled: !kept.includes(each.quality) }))
+    const marked = qualities.map(each => ({ ...each, isEnabled: !kept.includes(each.quality) }))
     // The choice shows before the sheet goes.
     setTimeout(() => {
       void downloads.add(newDownload(offer.film, marked, quality))

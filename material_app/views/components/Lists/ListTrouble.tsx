@@ -7,7 +7,8 @@ import styles from './ListTrouble.module.css'
 
 interface Props {
   trouble: Trouble
-  onRetry: () => void
+  /** Missing where it would change nothing. */
+  onRetry?: () => void
   /** Nothing else shows: the message stands in the middle. */
   isWholeList?: boolean
 }
@@ -17,12 +18,12 @@ export function ListTrouble({ trouble, onRetry, isWholeList }: Props) {
   const text = useText()
   const retry = () => {
     tellOfMaintenanceAgain()
-    onRetry()
+    onRetry?.()
   }
   return (
     <div role="alert" className={styles.trouble} data-whole={isWholeList || undefined}>
       <p className={styles.message}>{messageOf(trouble)}</p>
-      <OutlineButtonTavikComponent label={text('try_again')} onPressed={retry} />
+      {onRetry && <OutlineButtonTavikComponent label={text('try_again')} onPressed={retry} />}
     </div>
   )
 }

@@ -14,6 +14,7 @@ import styles from './VideoDecoderSupportAlertSheet.module.css'
 export function VideoDecoderSupportAlertSheet({ videoLink }: { videoLink: string }) {
   const text = useText()
   const close = useCloseSheet()
+  const isOnWeb = leadsHere(videoLink)
   const openExternally = async () => {
     await launchExternalUrl(videoLink)
     close()
@@ -27,9 +28,9 @@ export function VideoDecoderSupportAlertSheet({ videoLink }: { videoLink: string
       <Heading slot="title" className={styles.title}>
         {text('video_decoder_device_support_message')}
       </Heading>
-      <p>{text('video_decoder_support_alert_subtitle')}</p>
-      <ButtonPair>
-        {!leadsHere(videoLink) && (
+      <p>{text(isOnWeb ? 'video_decoder_try_elsewhere' : 'video_decoder_support_alert_subtitle')}</p>
+      <ButtonPair height={48}>
+        {!isOnWeb && (
           <FilledButtonTavikComponent
             label={text('video_decoder_watch_on_web')}
             leading={<CustomAssetPicture asset="ic_open_external" size={20} />}

@@ -1,0 +1,12 @@
+import type { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
+import { loadPlaylist } from './load.ts'
+import { type Variant, variantsOf } from './playlists.ts'
+
+/** None where the address is no playlist: asking would bring the whole film. */
+export async function readVariants(
+  address: string,
+  request: Parameters<typeof loadPlaylist>[1],
+  chosen?: HlsQuality,
+): Promise<readonly Variant[]> {
+  return address.includes('.m3u8') ? variantsOf(...(await loadPlaylist(address, request)), chosen) : []
+}

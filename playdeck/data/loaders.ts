@@ -1,0 +1,33 @@
+import Hls, {
+  type FragmentLoaderContext,
+  type HlsConfig,
+  type Loader,
+  type LoaderCallbacks,
+  type LoaderConfiguration,
+  type LoaderContext,
+  type LoaderResponse,
+  type PlaylistLoaderContext,
+} from 'hls.js'
+
+/** A loader of the library that hands on something else than what the server has sent. */
+const loaderThat = <Context extends LoaderContext>(
+  mends: (response: LoaderResponse, context: Context) => LoaderResponse['data'],
+) =>
+  class extends (Hls.DefaultConfig.loader as new (settings: HlsConfig) => Loader<Context>) {
+    override load(context: Context, config: LoaderConfiguration, callbacks: LoaderCallbacks<Context>): void {
+      super.load(context, config, {
+        ...callbacks,
+        onSuccess: (response, ...rest) => callbacks.onSuccess({ ...response, data: mends(response, context) }, ...rest),
+      })
+    }
+  }
+
+/** Some servers send the whole file whatever part of it they are asked for. */
+export const SegmentLoader = loaderThat<FragmentLoaderContext>(({ data, code }, { rangeStart, rangeEnd }) =>
+  code === 200 && rangeEnd && data instanceof ArrayBuffer ? data.slice(rangeStart, rangeEnd) : data,
+)
+
+/** What a playlist says of its codecs may be wrong. Without that, the segments tell. */
+export const LoaderWithoutCodecs = loaderThat<PlaylistLoaderContext>(({ data }) =>
+  typeof data === 'string' ? data.replace(/(SUPPLEMENTAL-)?CODECS="[^"]*",?/g, '') : data,
+)
