@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
+import { restingDays } from 'shared/models/Exam.ts'
 import { reply, replyPage } from '../answers/reply.ts'
 import { languageOf, queryOf, type SandboxEnv } from '../requests.ts'
-import { restingDays } from '../state/Knowledge.ts'
 import type { Learning } from '../state/Learning.ts'
 import { BoxCall } from './boxCall.ts'
 

@@ -1,9 +1,8 @@
+import { restingDays } from 'shared/models/Exam.ts'
 import type { KnowledgeStatus } from 'shared/models/Word.ts'
 import { day } from '../world/time.ts'
 import type { BoxWord } from './Box.ts'
 
-/** A word rests so many days before the review of its level. Level 0 is still to be learned. */
-export const restingDays = [0, 1, 3, 7, 10, 14] as const
 const lastLevel = restingDays.length - 1
 
 export interface Known {

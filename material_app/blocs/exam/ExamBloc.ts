@@ -8,6 +8,7 @@ import type { ExamResultData } from 'shared/models/ExamResult.ts'
 import { dailyGoalMinutes } from 'shared/models/NotificationSetting.ts'
 import { TTSUtils } from 'shared/platform/speech.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
+import { localDay } from 'shared/utils/localDay.ts'
 import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { pageStack, pathOf } from '../../router/navigation.ts'
@@ -38,6 +39,8 @@ export class ExamBloc extends Bloc {
   private isResting = false
   private wayOut: string | undefined
   private starts = 0
+  /** The day whose time is being used. */
+  private day = ''
   private readonly unfollow: readonly (() => void)[]
 
   /** With a result the exam is over already: its page was loaded anew. */
@@ -57,6 +60,7 @@ export class ExamBloc extends Bloc {
 
   start(): void {
     this.starts++
+    this.cannotListen = false
     const { session, effects } = this.newSession()
     this.session = session
     if (this.result) this.keepResult(undefined)
@@ -182,6 +186,7 @@ export class ExamBloc extends Bloc {
     const settings = await locator().controlCenter.loadSettings({ quiet: true, waits: false })
     const seconds = settings ? await ExamTimeCache.effectiveExamTime(dailyGoalMinutes(settings) * 60) : usualSeconds
     if (this.disposed || start !== this.starts) return
+    this.day = localDay()
     this.timer.reset(seconds)
     this.runClock()
   }
@@ -206,8 +211,10 @@ export class ExamBloc extends Bloc {
     this.runClock()
   }
 
+  /** After midnight, what is left says nothing about the new day. */
   private saveTime(): void {
-    if (!this.result && this.timer.total !== undefined) void ExamTimeCache.store(this.timer.remaining)
+    const isKnown = this.timer.total !== undefined && this.day === localDay()
+    if (!this.result && isKnown) void ExamTimeCache.store(this.timer.remaining)
   }
 
   /** From the first answer on, the way back leads to the result. */

@@ -125,6 +125,7 @@ export async function showSharedBoxBanner(
   addBox: () => Promise<{ readonly made?: Leitner } | undefined>,
 ): Promise<void> {
   const duration = 3000
+  const { id: pageId } = pageStack().top
   const decision = Promise.withResolvers<'undone' | 'kept'>()
   const keep = () => decision.resolve('kept')
   showMiniBanner({
@@ -140,7 +141,9 @@ export async function showSharedBoxBanner(
   const isKept = (await decision.promise) === 'kept'
   listening.abort()
   const added = isKept ? await addBox() : undefined
-  if (!added || document.hidden) return
+  const { top } = pageStack()
+  const isElsewhere = top.id !== pageId || top.overlays.length > 0
+  if (!added || document.hidden || isElsewhere) return
   const made = added.made && { made: Leitner.toJson(added.made) }
   await pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'shared', rootName: 'Leitner', ...made })
 }
