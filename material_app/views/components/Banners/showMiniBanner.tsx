@@ -1,9 +1,10 @@
 import type { MiniBanner } from 'material_app/models/MiniBanner.ts'
 import { downloadTab } from 'material_app/router/entries.ts'
-import { isPlayerRouteActive, pageStack, pushRoute } from 'material_app/router/navigation.ts'
+import { isPlayerRouteActive, pageStack } from 'material_app/router/navigation.ts'
+import { openBoxes } from 'material_app/router/openPages.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { type TextKey, translate } from 'material_app/utils/texts.ts'
-import { Leitner } from 'shared/models/Leitner.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './Banners.module.css'
@@ -144,6 +145,5 @@ export async function showSharedBoxBanner(
   const { top } = pageStack()
   const isElsewhere = top.id !== pageId || top.overlays.length > 0
   if (!added || document.hidden || isElsewhere) return
-  const made = added.made && { made: Leitner.toJson(added.made) }
-  await pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'shared', rootName: 'Leitner', ...made })
+  await openBoxes('shared', added.made)
 }

@@ -8,7 +8,6 @@ import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
 import { toQueryParameters } from 'material_app/blocs/exam/examQuery.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { currentRootSegment, isBuilt, pageStack } from 'material_app/router/navigation.ts'
-import { usePage } from 'material_app/router/PageHost.tsx'
 import { useFocusOnArrival } from 'material_app/router/useArrival.ts'
 import { features } from 'material_app/utils/features.ts'
 import { openBeside } from 'material_app/utils/openBeside.ts'
@@ -28,7 +27,6 @@ const verdicts: Readonly<Record<ExamResultStatus, string>> = { wonderful, great,
 /** How an exam went, and where to go from here. */
 export function ExamResultPage({ exam }: { exam: ExamBloc }) {
   const text = useText()
-  const { id: pageId } = usePage()
   const result = useBloc(exam, ({ result }) => result)
   const [isChecking, setChecking] = useState(false)
   const page = useRef<HTMLElement>(null)
@@ -39,7 +37,7 @@ export function ExamResultPage({ exam }: { exam: ExamBloc }) {
   const practiseOn = async () => {
     const { startArguments } = exam
     setChecking(true)
-    const hasWords = await checkWords(startArguments, pageId, { leavesPage: true })
+    const hasWords = await checkWords(startArguments, pageStack().top.id, { leavesPage: true })
     setChecking(false)
     if (!hasWords) return
     const about = { ...toQueryParameters(startArguments), from: 'examResultPage' }
