@@ -53,7 +53,7 @@ it('three words of an exam show in the check-in, on their step, and in both maps
   const answers = await knowAnswers(page, 3)
   await page.goto('/leitnerRoot')
   const today = new Date().toLocaleDateString('en', { weekday: 'long', month: 'long', day: 'numeric' })
-  await page.getByRole('button', { name: `${today}: In progress` }).waitFor()
+  await page.getByRole('button', { name: `${today}: There was nothing to review` }).waitFor()
   await (await find(page, 'link', 'Travel')).click()
   await page.getByRole('button', { name: 'Test yourself' }).click()
   for (let count = 0; count < 6; count++) {
