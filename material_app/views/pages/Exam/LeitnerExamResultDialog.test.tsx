@@ -7,11 +7,11 @@ import { expect, it } from 'vitest'
 import { LeitnerExamResultDialog } from './LeitnerExamResultDialog.tsx'
 
 it.each([
-  [undefined, 'Well done! See it again tomorrow'],
-  [0, 'on its way to level 1. See it again tomorrow'],
-  [1, 'on its way to level 2. See it again in 3 days'],
-  [4, 'on its way to level 5. See it again in 14 days'],
-  [5, "That's right! Almost there"],
+  [undefined, /^See it again tomorrow/],
+  [0, /on its way to level 1. See it again tomorrow/],
+  [1, /on its way to level 2. See it again in 3 days/],
+  [4, /on its way to level 5. See it again in 14 days/],
+  [5, /^Almost there/],
 ])('after a right answer it tells when a word of level %s comes back', async (learning_level, expected) => {
   await loadTexts('en')
   installAppBlocs({ sounds: { isMuted: true } } as unknown as AppBlocs)
@@ -20,6 +20,6 @@ it.each([
   const { screen } = await renderPages({
     '/exam': () => <LeitnerExamResultDialog exam={exam} judged={judged} onContinue={() => undefined} />,
   })
-  const said = () => [...screen.container.querySelectorAll('h2, p')].map(({ textContent }) => textContent).join(' ')
-  await expect.poll(said).toContain(expected)
+  const said = () => [...screen.container.querySelectorAll('p')].map(({ textContent }) => textContent).join(' ')
+  await expect.poll(said).toMatch(expected)
 })
