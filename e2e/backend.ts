@@ -15,7 +15,7 @@ export interface Backend {
   codeFor(receiver: string): string
   guest(): DataManager
   /** Without a number: the account that has some history. */
-  signIn(mobile?: string, referralCode?: string): Promise<DataManager>
+  signIn(mobile?: string, referralCode?: string, language?: Language): Promise<DataManager>
   /** A client of somebody who comes for the first time. */
   newcomer(language?: Language): Promise<DataManager>
   close(): Promise<void>

@@ -38,7 +38,7 @@ it('three words of an exam show in the check-in, on their step, and in both maps
   const answers = await knowAnswers(page, 3)
   await page.goto('/leitnerRoot')
   const today = new Date().toLocaleDateString('en', { weekday: 'long', month: 'long', day: 'numeric' })
-  await button(page, `${today}: In progress`).waitFor()
+  await button(page, `${today}: There was nothing to review`).waitFor()
   await pressBelow(page, 'Travel')
   await press(button(page, 'Test yourself'))
   for (let count = 0; count < 6; count++) {

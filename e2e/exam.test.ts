@@ -122,16 +122,15 @@ it('time that runs out under the panel ends the exam after it', async () => {
 
 it('a box goes on from the home page, unless it has nothing to ask', async () => {
   const page = await openSignedIn(app)
-  const count = (words_count: number) =>
-    page.route('**/can-start?*', route =>
-      route.fulfill({ json: { status: true, data: { words_count, all_words_count: 9 } } }),
-    )
-  await count(0)
+  // All of its words rest, and others are new.
+  await page.route('**/can-start?*', route => {
+    const words_count = route.request().url().includes('new_learning_words') ? 3 : 0
+    return route.fulfill({ json: { status: true, data: { words_count, all_words_count: 9 } } })
+  })
   await page.goto('/home')
   const card = page.getByText('My words', { exact: true }).locator('xpath=ancestor::*[.//button][1]')
   await button(card, 'Continue').press('Enter')
   await panel(page).getByText('Nothing to practise right now').waitFor()
-  await count(3)
   await press(button(panel(page), 'Learn new words'))
   await page.getByRole('timer').waitFor()
   expect(page.url()).toMatch(/exam$/)

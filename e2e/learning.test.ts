@@ -139,8 +139,10 @@ it('one box begins with every type of question, and with odd ones that can be an
 })
 
 it('the check-ins of a month show every sign', async () => {
-  const { data } = await (await backend.signIn()).getDailyCheckIns('monthly')
-  const week = await (await backend.signIn()).getDailyCheckIns('daily')
+  // English months begin in January, when there is nothing before them.
+  const call = await backend.signIn(undefined, undefined, 'fa')
+  const { data } = await call.getDailyCheckIns('monthly')
+  const week = await call.getDailyCheckIns('daily')
   const signs = [...given(data), ...given(week.data)].map(({ status }) => status)
   expect(new Set(signs)).toEqual(new Set(DailyCheckInStatus.members))
 })

@@ -25,6 +25,7 @@ import { followAppLifecycle } from './utils/appLifecycle.ts'
 import { askAboutWaitingCalls } from './utils/askAboutWaitingCalls.tsx'
 import { followExamAnswers } from './utils/followExamAnswers.ts'
 import { followMissingFiles } from './utils/followMissingFiles.ts'
+import { followNewDay } from './utils/followNewDay.ts'
 import { installFeatures } from './utils/installFeatures.tsx'
 import { installAppBlocs, locator } from './utils/locator.ts'
 import { restoreSettings } from './utils/restoreSettings.ts'
@@ -81,6 +82,7 @@ async function start(): Promise<void> {
   connection.fetchBoot()
   void locator().sounds.load()
   followAppLifecycle({ resumed: () => user.token && connection.fetchBoot() })
+  followNewDay()
   void startOutsideServices(user)
 }
 

@@ -3,6 +3,7 @@ import { Codes } from './codes.ts'
 import { Refusal } from './Refusal.ts'
 import { secretFor } from './secrets.ts'
 import type { Box } from './state/Box.ts'
+import { Calendar } from './state/Calendar.ts'
 import { Comments } from './state/Comments.ts'
 import { Exams } from './state/Exams.ts'
 import { Inbox } from './state/Inbox.ts'
@@ -22,6 +23,7 @@ export class Account {
   /** Stands for the user in links that they share. */
   readonly shareCode = secretFor('share code').slice(0, 8)
   readonly newId: () => number
+  readonly calendar = new Calendar()
   readonly profile: Profile
   readonly learning: Learning
   readonly exams: Exams

@@ -58,7 +58,9 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
 
   // Whatever is added below needs a signed-in user.
   app.use('/api/*', async (context, next) => {
-    context.set('account', accounts.ofToken(context.req.header('Authorization')))
+    const account = accounts.ofToken(context.req.header('Authorization'))
+    account.calendar.moveTo(context.req.header('X-Client-Timezone'))
+    context.set('account', account)
     await next()
   })
   app.route('/api/v1/user/setting', settingArea(accounts))

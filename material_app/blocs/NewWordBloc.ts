@@ -1,10 +1,9 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Failed, Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
-import type { Leitner } from 'shared/models/Leitner.ts'
 import type { Example, Translate, TypeWord, WordSuggestion } from 'shared/models/Translate.ts'
-import type { Word } from 'shared/models/Word.ts'
 import { PostHogAnalyticsEventRepository as events } from '../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../utils/locator.ts'
+import type { AddedToBox } from './learning/Words.ts'
 
 /** What the dictionary knows of the new word. */
 interface KnownOfWord {
@@ -70,22 +69,17 @@ export class NewWordBloc extends Bloc {
     this.notifyChanged()
   }
 
-  /** Resolves with the word once it is in the box, or with the box that has it already. */
-  async addWord(): Promise<{ readonly added: Word } | { readonly holder: Leitner } | undefined> {
+  /** Resolves with nothing when the word could not be added. */
+  async addWord(): Promise<AddedToBox | undefined> {
     const { word, translation, isAdding } = this
     if (!word || !translation || isAdding) return undefined
     const { leitnerId } = this.place
     const type = this.typeText
     const outcome = await this.during('isAdding', locator().words.add(leitnerId, this.form(type)))
-    if (outcome.kind === 'done') {
+    if (outcome && 'added' in outcome) {
       events.logEvent('AddWordFromLeitner', { word, translation, type, leitner_id: String(leitnerId) })
-      return outcome.data && { added: outcome.data as Word }
     }
-    if (outcome.kind === 'cancelled') return undefined
-    const holder = outcome.kind === 'refused' ? (outcome.data as Leitner | undefined) : undefined
-    if (holder?.name) return { holder }
-    Bloc.tellUser(outcome)
-    return undefined
+    return outcome
   }
 
   /** Nothing while the details of another word still show. */

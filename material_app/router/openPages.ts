@@ -1,5 +1,5 @@
 import { type LastActivityItem, lastActivityRoutePath } from 'shared/models/LastActivityItem.ts'
-import type { Leitner } from 'shared/models/Leitner.ts'
+import { Leitner, type LeitnerType } from 'shared/models/Leitner.ts'
 import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
 import { mediaTypeOf, type PlaylistItemType, playlistItemTypeTexts } from 'shared/models/MediaType.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
@@ -50,6 +50,14 @@ export const lastActivityExtra = ({ type, color }: LastActivityItem) => (type ==
 /** The page of a word box. */
 export const leitnerAddress = (from: string, { id = 0, type }: Leitner): string =>
   `${above(from)}/${leitnerRouteSegment(id, type)}`
+
+/** All boxes of a kind, and first the one that the user has just made or taken over. */
+export const openBoxes = (leitnerType: LeitnerType, made: Leitner | undefined): Promise<unknown> =>
+  pushRoute('/leitnerRoot/leitnerBank', {
+    leitnerType,
+    rootName: 'Leitner',
+    ...(made && { made: Leitner.toJson(made) }),
+  })
 
 const mediaPaths: { readonly [Kind in MediaKind]?: (media: MediaOf<Kind>) => string | undefined } = {
   movie: ({ id = 0 }) => movieRoutePath(id),

@@ -68,6 +68,7 @@ it.each<[string, unknown, object]>([
     { leitnerType: 'shared', ordering: 'last_activity' },
     { leitnerType: 'shared', ordering: 'last_activity' },
   ],
+  ['/leitnerRoot/leitnerBank', { word: { id: 4, word: 'sea' } }, { word: { id: 4, word: 'sea' } }],
   [
     '/videoRoot/tavikLeitners/7/categories/3/exam',
     undefined,

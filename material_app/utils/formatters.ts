@@ -1,3 +1,4 @@
+import { daysSince } from 'shared/utils/localDay.ts'
 import { normalizeMobileNumber } from 'shared/utils/mobileNumber.ts'
 import { type Language, translate } from './texts.ts'
 
@@ -12,9 +13,10 @@ export function formatRelativeTime(date: Date | undefined, language: Language, s
   if (!date) return ''
   const minutes = Math.trunc((Date.now() - date.getTime()) / 60_000)
   const hours = Math.trunc(minutes / 60)
-  const days = Math.trunc(hours / 24)
-  if (days === 1) return translate('yesterday')
-  if (days !== 0) return language === 'fa' ? persianDate(date) : englishDate(date, showInHourFormat)
+  if (Math.abs(hours) >= 24) {
+    if (daysSince(date) === 1) return translate('yesterday')
+    return language === 'fa' ? persianDate(date) : englishDate(date, showInHourFormat)
+  }
   if (hours > 0) return translate('x_hours_ago', { x: hours, count: hours })
   // A clock that runs behind the server's puts new things into the future.
   return minutes > 0 ? translate('x_minutes_ago', { x: minutes, count: minutes }) : translate('just_now')

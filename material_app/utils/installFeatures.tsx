@@ -79,8 +79,9 @@ const built: Partial<Features> = {
     await share(item, pageId)
   },
   startExam: async (start, from) => {
+    const pageId = seenPage()
     const { startExam } = await import('../views/pages/Exam/startExam.tsx')
-    await startExam(start, from)
+    await startExam(start, pageId, from)
   },
 }
 

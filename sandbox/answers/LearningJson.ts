@@ -8,7 +8,6 @@ import type { Placed } from '../state/findWords.ts'
 import type { Learning } from '../state/Learning.ts'
 import { explain, translate } from '../world/dictionary.ts'
 import { inLanguage } from '../world/texts.ts'
-import { day } from '../world/time.ts'
 
 /** Boxes and words as the backend sends them to one user, in the user's language. */
 export class LearningJson {
@@ -22,11 +21,12 @@ export class LearningJson {
 
   box = (box: Box) => Leitner.toJson(this.leitner(box))
 
-  leitner(box: Box): Leitner {
+  /** With the counts of these words alone. */
+  leitner(box: Box, words = box.words): Leitner {
     const { knowledge } = this.learning
     const color = this.learning.colorOf(box)
     const ratings = [...box.ratings.values()]
-    const counts = Vocab.create(knowledge.counts(box.words))
+    const counts = Vocab.create(knowledge.counts(words))
     const lastUse = this.learning.lastUseOf(box)
     return Leitner.create({
       id: box.id,
@@ -56,7 +56,7 @@ export class LearningJson {
   placed = ([box, word]: Placed) => this.word(box, word)
 
   word = (box: Box, word: BoxWord) => {
-    const { status, level, isDifficult, mistakes, dueAt, changedAt } = this.learning.knowledge.of(word)
+    const { status, level, isDifficult, mistakes, changedAt } = this.learning.knowledge.of(word)
     const entry = explain(word.word)
     const json = Word.create({
       id: word.id,
@@ -73,7 +73,7 @@ export class LearningJson {
       started_to_learn: level > 0,
       knowledge_status: status,
       learning_level: level,
-      respite: Math.max(0, Math.ceil((dueAt - Date.now()) / day)),
+      respite: this.learning.knowledge.restOf(word),
       is_difficult: isDifficult,
       created_at: word.createdAt,
       updated_at: changedAt ?? word.createdAt,

@@ -1,7 +1,8 @@
 import { Hono } from 'hono'
+import { restingDays } from 'shared/models/Exam.ts'
+import { Leitner } from 'shared/models/Leitner.ts'
 import { reply, replyPage } from '../answers/reply.ts'
 import { languageOf, queryOf, type SandboxEnv } from '../requests.ts'
-import { restingDays } from '../state/Knowledge.ts'
 import type { Learning } from '../state/Learning.ts'
 import { BoxCall } from './boxCall.ts'
 
@@ -26,8 +27,11 @@ export const reviewArea = () =>
     })
     .get('/review-stats/leitners', context => {
       const { learning, write } = new BoxCall(context)
-      const query = queryOf(context)
-      return replyPage(context, boxesAtLevel(learning, query.int('level')), write.box)
+      const level = queryOf(context).int('level')
+      return replyPage(context, boxesAtLevel(learning, level), box => {
+        const words = box.words.filter(word => learning.knowledge.isAtLevel(word, level))
+        return Leitner.toJson(write.leitner(box, words))
+      })
     })
     .get('/total-leitners', context => {
       const { learning, write } = new BoxCall(context)
@@ -47,5 +51,6 @@ export const reviewArea = () =>
     })
     .get('/daily-check-ins', context => {
       const period = queryOf(context).oneOf('type', ['daily', 'weekly', 'monthly'])
-      return reply(context, context.var.account.learning.checkIns.list(period, languageOf(context)))
+      const { checkIns, dueSince } = context.var.account.learning
+      return reply(context, checkIns.list(period, languageOf(context), dueSince))
     })

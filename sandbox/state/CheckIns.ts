@@ -1,53 +1,63 @@
 import type { DailyCheckInItem, DailyCheckInStatus } from 'shared/models/DailyCheckInItem.ts'
 import type { Language } from 'shared/utils/texts.ts'
-import { day } from '../world/time.ts'
+import { type Calendar, daysAfter, daysBetween } from './Calendar.ts'
 
 type Period = 'daily' | 'weekly' | 'monthly'
 
-const enoughWords = 3
-
-/** The local day, such as "2026-03-20". */
-const dayOf = (time: number): string => new Date(time).toLocaleDateString('sv')
-
-/** How many words a user learned or reviewed on each day. */
+/** On which days a user learned or reviewed words, and on which due ones had to wait. */
 export class CheckIns {
-  private readonly words = new Map<string, number>()
-  /** Days on which no word was due. */
-  private readonly free = new Set<string>()
-  private firstDay = dayOf(Date.now())
+  private readonly calendar: Calendar
+  private readonly busy = new Set<string>()
+  private readonly unfinished = new Set<string>()
+  private firstDay: string
 
-  count(time = Date.now(), words = 1): void {
-    const date = dayOf(time)
-    this.words.set(date, (this.words.get(date) ?? 0) + words)
+  constructor(calendar: Calendar) {
+    this.calendar = calendar
+    this.firstDay = calendar.today
+  }
+
+  /** A word was learned, or reviewed that had been due since some day. */
+  count(dueSince?: string): void {
+    const { today } = this.calendar
+    this.busy.add(today)
+    for (let date = dueSince; date && date < today; date = daysAfter(date, 1)) this.unfinished.add(date)
+  }
+
+  /** What is known of a day before the first one. */
+  recall(date: string, { isBusy, isFinished }: { readonly isBusy: boolean; readonly isFinished: boolean }): void {
+    if (isBusy) this.busy.add(date)
+    if (!isFinished) this.unfinished.add(date)
     if (date < this.firstDay) this.firstDay = date
   }
 
-  rest(time: number): void {
-    this.free.add(dayOf(time))
+  /** Words may be due now, the first of them since some day. */
+  list(period: Period, language: Language, dueSince: string | undefined): readonly DailyCheckInItem[] {
+    const { today } = this.calendar
+    const [from, to] = {
+      daily: [-4, 2],
+      weekly: [-21 - dayOfWeek(today, language), 6 - dayOfWeek(today, language)],
+      monthly: [-daysOfYear(today, language), 0],
+    }[period] as [number, number]
+    return Array.from({ length: to - from + 1 }, (_, place) => {
+      const date = daysAfter(today, from + place)
+      return { date, status: this.statusOf(date, today, dueSince) }
+    })
   }
 
-  list(period: Period, language: Language): readonly DailyCheckInItem[] {
-    const now = Date.now()
-    const start = { daily: now - 4 * day, weekly: now - 21 * day, monthly: firstOfYear(now, language) }[period]
-    const end = now + { daily: 2, weekly: 6, monthly: 0 }[period] * day
-    const items: DailyCheckInItem[] = []
-    for (let time = start; time <= end; time += day) {
-      items.push({ date: dayOf(time), status: this.statusOf(dayOf(time), dayOf(now)) })
-    }
-    return items
-  }
-
-  private statusOf(date: string, today: string): DailyCheckInStatus {
-    const words = this.words.get(date) ?? 0
+  private statusOf(date: string, today: string, dueSince: string | undefined): DailyCheckInStatus {
     if (date > today) return 'upcoming'
-    if (words >= enoughWords) return 'completed'
+    if (date < this.firstDay) return 'none'
+    const isBusy = this.busy.has(date)
+    const isFinished = !this.unfinished.has(date) && !(dueSince && dueSince <= date)
+    if (isFinished) return isBusy ? 'completed' : 'ignored'
     if (date === today) return 'in_progress'
-    if (words > 0) return 'semi_completed'
-    if (this.free.has(date)) return 'ignored'
-    return date < this.firstDay ? 'none' : 'missed'
+    return isBusy ? 'semi_completed' : 'missed'
   }
 }
 
+/** Persian weeks begin on Saturday, English ones on Monday. */
+const dayOfWeek = (date: string, language: Language) => (new Date(date).getUTCDay() + (language === 'fa' ? 1 : 6)) % 7
+
 /** English months run from January on; Persian ones begin with the month of the first day, and must not meet again. */
-const firstOfYear = (now: number, language: Language) =>
-  language === 'en' ? new Date(new Date(now).getFullYear(), 0, 1, 12).getTime() : now - 320 * day
+const daysOfYear = (today: string, language: Language) =>
+  language === 'en' ? daysBetween(`${today.slice(0, 4)}-01-01`, today) : 320

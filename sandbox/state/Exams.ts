@@ -72,9 +72,10 @@ export class Exams {
     if (!first || asked.includes(undefined)) return undefined
     const [box, word] = first.placed
     const isCorrect = answers.every(({ answer }, i) => answer.trim() === asked[i]?.answer.trim())
-    if (isCorrect) this.learning.knowledge.promote(word)
-    else this.learning.knowledge.demote(word)
-    this.learning.checkIns.count()
+    const { knowledge, checkIns } = this.learning
+    checkIns.count(knowledge.isDue(word) ? knowledge.of(word).dueOn : undefined)
+    if (isCorrect) knowledge.promote(word)
+    else knowledge.demote(word)
     this.learning.use(box)
     return isCorrect ? 'correct' : 'incorrect'
   }

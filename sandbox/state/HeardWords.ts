@@ -2,7 +2,7 @@ import { boxTitleOf, keyOf } from '../world/boxTitles.ts'
 import type { Title } from '../world/catalogue.ts'
 import { headwordOf, lookUp } from '../world/dictionary.ts'
 import type { Recording } from '../world/recordings.ts'
-import type { Known } from './Knowledge.ts'
+import type { BoxWord } from './Box.ts'
 import type { Learning } from './Learning.ts'
 
 /**
@@ -11,7 +11,7 @@ import type { Learning } from './Learning.ts'
  */
 export class HeardWords {
   private readonly learning: Learning
-  private known: ReadonlyMap<string, Known> | undefined
+  private begun: ReadonlyMap<string, BoxWord> | undefined
 
   constructor(learning: Learning) {
     this.learning = learning
@@ -19,20 +19,19 @@ export class HeardWords {
 
   countsIn({ words }: Recording) {
     const { knowledge, active } = this.learning
-    this.known ??= new Map(
+    this.begun ??= new Map(
       active
         .flatMap(box => box.words)
         .filter(knowledge.hasBegun)
-        .map(word => [headwordOf(word.word), knowledge.of(word)]),
+        .map(word => [headwordOf(word.word), word]),
     )
-    const known = [...words.keys()].flatMap(word => this.known?.get(word) ?? [])
-    const count = (test: (known: Known) => boolean) => known.filter(test).length
+    const counts = knowledge.counts([...words.keys()].flatMap(word => this.begun?.get(word) ?? []))
     return {
       total_words: words.size,
-      total_learnings: count(({ status }) => status === 'learning'),
-      total_known_words: count(({ status }) => status === 'knew'),
-      total_skipped_words: count(({ status }) => status === 'skipped'),
-      in_review_words: count(({ status, dueAt }) => status === 'learning' && dueAt <= Date.now()),
+      total_learnings: counts.vocab_to_learn,
+      total_known_words: counts.vocab_knew,
+      total_skipped_words: counts.vocab_skipped,
+      in_review_words: counts.in_review_count,
     }
   }
 

@@ -1,9 +1,8 @@
+import { restingDays } from 'shared/models/Exam.ts'
 import type { KnowledgeStatus } from 'shared/models/Word.ts'
-import { day } from '../world/time.ts'
 import type { BoxWord } from './Box.ts'
+import { type Calendar, daysBetween } from './Calendar.ts'
 
-/** A word rests so many days before the review of its level. Level 0 is still to be learned. */
-export const restingDays = [0, 1, 3, 7, 10, 14] as const
 const lastLevel = restingDays.length - 1
 
 export interface Known {
@@ -11,16 +10,21 @@ export interface Known {
   readonly level: number
   readonly isDifficult: boolean
   readonly mistakes: number
-  /** When the next review is due, in milliseconds. */
-  readonly dueAt: number
+  /** The day of the next review, if there is one. */
+  readonly dueOn: string
   readonly changedAt?: string
 }
 
-const unknown: Known = { status: 'none', level: 0, isDifficult: false, mistakes: 0, dueAt: 0 }
+const unknown: Known = { status: 'none', level: 0, isDifficult: false, mistakes: 0, dueOn: '' }
 
 /** What one user knows of the words in all boxes. */
 export class Knowledge {
+  private readonly calendar: Calendar
   private readonly known = new Map<number, Known>()
+
+  constructor(calendar: Calendar) {
+    this.calendar = calendar
+  }
 
   of = ({ id }: BoxWord): Known => this.known.get(id) ?? unknown
 
@@ -34,15 +38,17 @@ export class Knowledge {
 
   /** An exam was passed with the word: one level up, and after the last one it is known. */
   promote(word: BoxWord): void {
-    const level = Math.min(this.of(word).level + 1, lastLevel)
-    const status = this.of(word).level === lastLevel ? 'knew' : 'learning'
-    this.change(word, { level, status, dueAt: Date.now() + (restingDays[level] ?? 0) * day })
+    const { level: before } = this.of(word)
+    const level = Math.min(before + 1, lastLevel)
+    // Whoever knew it before does not have to learn it again.
+    const status = before === lastLevel || this.isKnown(word) ? 'knew' : 'learning'
+    this.change(word, { level, status, dueOn: this.calendar.in(restingDays[level] ?? 0) })
   }
 
   /** A wrong answer sends the word back to its first review. */
   demote(word: BoxWord): void {
     const { level, mistakes } = this.of(word)
-    this.change(word, { level: Math.min(level, 1), mistakes: mistakes + 1, dueAt: Date.now() })
+    this.change(word, { level: Math.min(level, 1), mistakes: mistakes + 1, dueOn: this.calendar.today })
   }
 
   hasBegun = (word: BoxWord) => this.of(word).status !== 'none'
@@ -54,7 +60,12 @@ export class Knowledge {
     this.of(word).level === level && !this.isKnown(word) && !this.isSkipped(word)
   isNew = (word: BoxWord) => this.isAtLevel(word, 0)
   isDue = (word: BoxWord) =>
-    !this.isNew(word) && !this.isKnown(word) && !this.isSkipped(word) && this.of(word).dueAt <= Date.now()
+    !this.isNew(word) && !this.isKnown(word) && !this.isSkipped(word) && this.of(word).dueOn <= this.calendar.today
+  /** In days. */
+  restOf = (word: BoxWord) => {
+    const { dueOn } = this.of(word)
+    return dueOn ? Math.max(0, daysBetween(this.calendar.today, dueOn)) : 0
+  }
 
   counts(words: readonly BoxWord[]) {
     const count = (test: (word: BoxWord) => boolean) => words.filter(test).length

@@ -27,8 +27,8 @@ export type NewWord = Pick<BoxWord, 'word' | 'translation'> & Partial<BoxWord>
 
 /** The boxes that one user sees, and what the user does with them. */
 export class Learning {
-  readonly knowledge = new Knowledge()
-  readonly checkIns = new CheckIns()
+  readonly knowledge: Knowledge
+  readonly checkIns: CheckIns
   /** Takes the words that are tapped outside of films, series and channels. */
   readonly defaultBox: Box
   private readonly account: Account
@@ -41,6 +41,8 @@ export class Learning {
 
   constructor(account: Account, bank: readonly Box[]) {
     this.account = account
+    this.knowledge = new Knowledge(account.calendar)
+    this.checkIns = new CheckIns(account.calendar)
     this.bank = bank
     this.defaultBox = this.create(texts.defaultBox, [], { isDefault: true })
   }
@@ -58,6 +60,12 @@ export class Learning {
   get active(): readonly Box[] {
     const begun = this.bank.filter(box => this.lastUsed.has(box.id) || this.playerColors.has(box.id))
     return [...this.own, ...this.shared, ...begun]
+  }
+
+  /** The day of the oldest review that waits. */
+  get dueSince(): string | undefined {
+    const due = this.active.flatMap(({ words }) => words.filter(this.knowledge.isDue))
+    return due.map(word => this.knowledge.of(word).dueOn).sort()[0]
   }
 
   byLastUse(boxes: readonly Box[]): readonly Box[] {

@@ -5,29 +5,29 @@ import { keyOf, recordingsOf } from './boxTitles.ts'
 import { channels, films, series } from './catalogue.ts'
 import { entries, headwordOf } from './dictionary.ts'
 import { photosNamed } from './pictures.ts'
-import { day, daysAgo } from './time.ts'
+import { daysAgo } from './time.ts'
 import { wordFrom } from './wordFrom.ts'
 
 /** From new to known, one after the other: so every list and every step of the schedule has something to show. */
-const stages: readonly Partial<Known>[] = [
-  { status: 'learning', level: 1, dueAt: -1 },
-  { status: 'learning', level: 2, dueAt: -2, isDifficult: true, mistakes: 3 },
+const stages: readonly (Partial<Known> & { readonly dueIn?: number })[] = [
+  { status: 'learning', level: 1, dueIn: -1 },
+  { status: 'learning', level: 2, dueIn: -2, isDifficult: true, mistakes: 3 },
   { status: 'knew', level: 5 },
-  { status: 'learning', level: 3, dueAt: 4 },
+  { status: 'learning', level: 3, dueIn: 4 },
   {},
-  { status: 'learning', level: 1, dueAt: 1 },
-  { status: 'learning', level: 4, dueAt: -1, mistakes: 1 },
+  { status: 'learning', level: 1, dueIn: 1 },
+  { status: 'learning', level: 4, dueIn: -1, mistakes: 1 },
   { status: 'skipped' },
-  { status: 'learning', level: 5, dueAt: 9 },
+  { status: 'learning', level: 5, dueIn: 9 },
   {},
   { status: 'knew', level: 2 },
-  { status: 'learning', level: 2, dueAt: 0 },
+  { status: 'learning', level: 2, dueIn: 0 },
 ]
 
-function learn({ learning }: Account, words: readonly BoxWord[]): void {
+function learn({ learning, calendar }: Account, words: readonly BoxWord[]): void {
   words.forEach((word, i) => {
-    const { dueAt = 0, ...stage } = stages[i % stages.length] ?? {}
-    if (stage.status) learning.knowledge.change(word, { ...stage, dueAt: Date.now() + dueAt * day })
+    const { dueIn = 0, ...stage } = stages[i % stages.length] ?? {}
+    if (stage.status) learning.knowledge.change(word, { ...stage, dueOn: calendar.in(dueIn) })
   })
 }
 

@@ -11,7 +11,7 @@ const avatar = (number: number) => Photo.create({ url: pictureUrl(`avatar-${numb
 
 /** Gives an account the traces of some months, and a friend who shares word boxes. */
 export function furnish(account: Account, friend: Account): void {
-  const { profile, learning, inbox, rewards } = account
+  const { profile, learning, calendar, inbox, rewards } = account
   friend.profile.change({ username: friendsName, fullname: 'سارا احمدی', avatar: avatar(3) })
   profile.change({
     username: 'mina.reads',
@@ -27,9 +27,8 @@ export function furnish(account: Account, friend: Account): void {
   furnishBoxes(account, friend)
   furnishWatching(account)
   for (let ago = 1; ago < 120; ago++) {
-    const words = (ago * 5) % 9
-    if (ago % 7 === 3) learning.checkIns.rest(daysAgo(ago))
-    else if (words > 1) learning.checkIns.count(daysAgo(ago), words)
+    const words = ago % 7 === 3 ? 0 : (ago * 5) % 9
+    learning.checkIns.recall(calendar.in(-ago), { isBusy: words > 1, isFinished: ago % 7 === 3 || words > 2 })
   }
   for (const [ago, notice] of notices) {
     const id = inbox.add(notice, daysAgo(ago))

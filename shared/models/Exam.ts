@@ -45,6 +45,9 @@ export type SubmitExamResult = RecordOf<typeof SubmitExamResult>
 export const ExamWordCountValidator = record('ExamWordCountValidator', { words_count: int, all_words_count: int })
 export type ExamWordCountValidator = RecordOf<typeof ExamWordCountValidator>
 
+/** A word rests so many days before the review of its level. Level 0 is still to be learned. */
+export const restingDays = [0, 1, 3, 7, 10, 14] as const
+
 /** The words at one level of the schedule. */
 export const LevelStats = record('LevelStats', {
   leitners_count: int.or(0),

@@ -69,7 +69,9 @@ describe('when something changed', () => {
 
   it.each([
     ['2025-10-01T02:00', 'today', 'today'],
+    ['2025-09-30T23:00', 'yesterday', 'yesterday'],
     ['2025-09-30T06:00', 'yesterday', 'yesterday'],
+    ['2025-09-29T23:00', 'September 29', '۰۷ مهر'],
     ['2025-09-27', 'September 27', '۰۵ مهر'],
     ['2025', undefined, undefined],
   ])('%s is %s, in Persian %s', (date, english, persian) => {

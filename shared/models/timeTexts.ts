@@ -1,3 +1,4 @@
+import { daysSince } from '../utils/localDay.ts'
 import { digits, type Language, type TextOf } from '../utils/texts.ts'
 import { toDate } from './fields.ts'
 
@@ -28,7 +29,7 @@ export function relativeDayText(
 ): string | undefined {
   const date = toDate(dateText)
   if (!isValid(date)) return undefined
-  const days = Math.trunc((Date.now() - date.getTime()) / 86_400_000)
+  const days = daysSince(date)
   if (days === 0) return text('today')
   if (days === 1) return text('yesterday')
   return date.toLocaleDateString(language, { month: 'long', day: language === 'fa' ? '2-digit' : 'numeric' })

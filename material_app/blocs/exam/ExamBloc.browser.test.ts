@@ -5,6 +5,7 @@ import { ExamItem } from 'shared/models/ExamItem.ts'
 import { User } from 'shared/models/User.ts'
 import { Word } from 'shared/models/Word.ts'
 import { clearBox } from 'shared/platform/boxes.ts'
+import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { type AppBlocs, installAppBlocs } from '../../utils/locator.ts'
@@ -76,4 +77,31 @@ it('asks every word of a long box, though the backend learns of the answers late
   await playToTheEnd(exam)
   expect(exam.result).toMatchObject({ correctCount: 2 * boxSize, incorrectCount: 0 })
   exam.dispose()
+})
+
+it('"I can’t listen now" ends with its session', async () => {
+  const exam = new ExamBloc('page', { startPointType: 'learning' })
+  const isPassedOver = () => exam.session.passedOver.has('fillInBlankTypeAudio')
+  exam.skipAudioQuestions()
+  expect(isPassedOver()).toBe(true)
+  exam.start()
+  expect(isPassedOver()).toBe(false)
+  exam.dispose()
+})
+
+it('an exam that ends after midnight leaves the new day all of its time', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 20, 23, 50) })
+  const left = async (end: Date) => {
+    await ExamTimeCache.clear()
+    const exam = new ExamBloc('page', { startPointType: 'learning' })
+    await vi.waitFor(() => expect(exam.timer.total).toBe(600))
+    exam.timer.remaining = 200
+    vi.setSystemTime(end)
+    exam.dispose()
+    await new Promise(resolve => setTimeout(resolve, 50))
+    return ExamTimeCache.effectiveExamTime(600)
+  }
+  expect(await left(new Date(2026, 2, 20, 23, 59))).toBe(200)
+  expect(await left(new Date(2026, 2, 21, 0, 5))).toBe(600)
+  vi.useRealTimers()
 })

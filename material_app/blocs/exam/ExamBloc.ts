@@ -9,6 +9,7 @@ import { dailyGoalMinutes } from 'shared/models/NotificationSetting.ts'
 import { keepPictures } from 'shared/platform/keepPictures.ts'
 import { TTSUtils } from 'shared/platform/speech.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
+import { localDay } from 'shared/utils/localDay.ts'
 import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { pageStack, pathOf } from '../../router/navigation.ts'
@@ -42,6 +43,8 @@ export class ExamBloc extends Bloc {
   private starts = 0
   /** The connection may be lost before they are asked about. */
   private pictures: ReturnType<typeof keepPictures> = []
+  /** The day whose time is being used. */
+  private day = ''
   private readonly unfollow: readonly (() => void)[]
 
   /** With a result the exam is over already: its page was loaded anew. */
@@ -61,6 +64,7 @@ export class ExamBloc extends Bloc {
 
   start(): void {
     this.starts++
+    this.cannotListen = false
     const { session, effects } = this.newSession()
     this.session = session
     if (this.result) this.keepResult(undefined)
@@ -187,6 +191,7 @@ export class ExamBloc extends Bloc {
     const settings = await locator().controlCenter.loadSettings({ quiet: true })
     const seconds = settings ? await ExamTimeCache.effectiveExamTime(dailyGoalMinutes(settings) * 60) : usualSeconds
     if (this.disposed || start !== this.starts) return
+    this.day = localDay()
     this.timer.reset(seconds)
     this.runClock()
   }
@@ -211,8 +216,10 @@ export class ExamBloc extends Bloc {
     this.runClock()
   }
 
+  /** After midnight, what is left says nothing about the new day. */
   private saveTime(): void {
-    if (!this.result && this.timer.total !== undefined) void ExamTimeCache.store(this.timer.remaining)
+    const isKnown = this.timer.total !== undefined && this.day === localDay()
+    if (!this.result && isKnown) void ExamTimeCache.store(this.timer.remaining)
   }
 
   /** From the first answer on, the way back leads to the result. */

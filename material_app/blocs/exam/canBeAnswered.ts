@@ -1,5 +1,5 @@
-import { pairEquals, type Question } from 'shared/models/ExamItem.ts'
-import { judge } from './judge.ts'
+import { type ExamAnswer, pairEquals, type Question } from 'shared/models/ExamItem.ts'
+import { comparable, judge } from './judge.ts'
 
 /** Whether there is a right answer that can be given. */
 export function canBeAnswered(asked: Question): boolean {
@@ -11,15 +11,15 @@ export function canBeAnswered(asked: Question): boolean {
     return words.length > 0 && words.every(word => choices.some(choice => pairEquals(answer, word, choice)))
   }
   if (!judge(asked, answer)) return false
-  if (type === 'fillInBlankTypeSentence') {
-    const tiles = question?.choices.map(choice => choice.trim()) ?? []
-    return (answer ?? []).every(word => tiles.includes(word.trim()))
-  }
+  // It is answered once every tile is placed.
+  if (type === 'fillInBlankTypeSentence') return wordsIn(question?.choices) === wordsIn(answer)
   // The two answers of a picture are always the same.
   if (type === 'matchingVisual' || !takesChoices(type)) return true
   const choices = question && 'choices' in question ? question.choices : undefined
   return choices?.some(choice => judge(asked, choice)) ?? false
 }
+
+const wordsIn = (texts: ExamAnswer) => comparable(texts, false).split(' ').sort().join(' ')
 
 const takesChoices = (type: NonNullable<Question['type']>) =>
   type.startsWith('multipleChoice') || type.startsWith('fillInBlank') || type === 'quickRecallSentence'

@@ -15,7 +15,7 @@ export function judge({ type, answer: expected }: Question, answer: ExamAnswer):
   return given !== '' && given === comparable(expected, isTyped)
 }
 
-function comparable(answer: ExamAnswer, isTyped: boolean): string {
+export function comparable(answer: ExamAnswer, isTyped: boolean): string {
   return withoutHiddenSigns(answerText(answer) ?? '')
     .trim()
     .replace(/\s+/g, isTyped ? '' : ' ')

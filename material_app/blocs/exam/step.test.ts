@@ -11,6 +11,11 @@ const word = (id: number, questions: number | readonly object[] = 3) =>
       (own, i) => ({ id: id * 10 + i, type: 'write_the_word', answer: { answer: 'yes' }, ...own }),
     ),
   })
+const sentence = (...choices: string[]) => ({
+  type: 'fill_in_the_blank_sentence',
+  question: { question: 'It rains.', choices },
+  answer: { answer: ['it', 'rains'] },
+})
 const words = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => word(from + i))
 
 const learning = (...items: ExamItem[]): ExamEvent => ({ type: 'loaded', section: 'learning', items, isUpToDate: true })
@@ -120,6 +125,11 @@ it.each<[story: string, events: ExamEvent[], expected: object, done?: string[]]>
     'questions that nobody can answer',
     [learning(word(1, [{ type: 'sing_the_word' }, { answer: undefined }, { type: 'quick_recall_sentence' }, {}]))],
     { exam: { question: { id: 13 } } },
+  ],
+  [
+    'a sentence with a tile too many',
+    [learning(word(1, [sentence('rains', 'it', 'pours'), sentence('rains', 'it')]))],
+    { exam: { question: { id: 11 } } },
   ],
   [
     'the only question of a word is asked twice',

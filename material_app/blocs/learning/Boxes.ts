@@ -40,10 +40,20 @@ export class Boxes extends LearningRecords<
   }
 
   /** Boxes that come page by page. */
-  list(ask: ConstructorParameters<typeof LearningList<Leitner>>[1]): LearningList<Leitner> {
-    const list = new LearningList<Leitner>(this, ask)
+  list(ask: ConstructorParameters<typeof LearningList<Leitner>>[1], learn = this.learnFrom): LearningList<Leitner> {
+    const list = new LearningList<Leitner>(this, ask, learn)
     void list.begin()
     return list
+  }
+
+  /** Those with words at one step of the reviews. Their counts speak of these words alone. */
+  atStep(step: number): LearningList<Leitner> {
+    const learnAllElse = (boxes: readonly Leitner[], askedAt: number) =>
+      this.learnFrom(
+        boxes.map(box => ({ ...box, knowledge_box: undefined })),
+        askedAt,
+      )
+    return this.list(page => Bloc.mainDataManager.getReviewStatsLeitners(step, page), learnAllElse)
   }
 
   getCovers(): Answer<readonly LeitnerCover[]> {

@@ -21,8 +21,9 @@ export class LearningList<R extends Listed> extends PagedList<R> {
   private isOutdated = true
   private leftOver = new Set<string | number>()
 
-  constructor(records: Records<R>, ask: Ask<R>) {
-    super(ask, { keyOf: ({ id = 0 }) => id, learn: records.learnFrom })
+  /** Other pages learn what the answers say, unless that would mislead them. */
+  constructor(records: Records<R>, ask: Ask<R>, learn = records.learnFrom) {
+    super(ask, { keyOf: ({ id = 0 }) => id, learn })
     this.records = records
     this.unfollow = records.subscribe(() => this.notifyChanged())
   }

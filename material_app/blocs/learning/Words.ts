@@ -1,9 +1,11 @@
-import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
+import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { WordCheckResponse } from 'shared/models/Translate.ts'
 import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
+import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isBroken } from 'shared/resources/CallFailure.ts'
 import { LearningRecords } from './LearningRecords.ts'
 
@@ -13,6 +15,16 @@ type Verdict = { readonly is_difficult: boolean } | { readonly knowledge_status:
 /** A refusal shows in the word itself. */
 const tellOfLostLine = (trouble: Trouble) => {
   if (trouble.kind === 'failed' && isBroken(trouble.failure)) Bloc.tellUser(trouble)
+}
+
+/** The word in its box, as far as the backend names it, or the box that has it already. */
+export type AddedToBox = { readonly added: Word | undefined } | { readonly holder: Leitner }
+
+/** A misspelt word may be refused: what it could be comes all the same. */
+class WordCheck extends Answer<WordCheckResponse> {
+  protected override dataIn(outcome: Outcome<WordCheckResponse>) {
+    return outcome.kind === 'refused' ? outcome.data : super.dataIn(outcome)
+  }
 }
 
 export class Words extends LearningRecords<
@@ -58,14 +70,35 @@ export class Words extends LearningRecords<
 
   /** Asks whether there is such a word, and which meanings it has. */
   check(word: string): Answer<WordCheckResponse> {
-    return answerTo(() => Bloc.mainDataManager.checkWord(word))
+    const answer = new WordCheck(() => Bloc.mainDataManager.checkWord(word))
+    void answer.load()
+    return answer
   }
 
-  /** Puts a new word into a box. With a refusal may come the box that has it already. */
-  async add(leitnerId: number, form: FormData): Promise<Outcome<Word | Leitner>> {
-    const outcome = await this.write(Bloc.mainDataManager.addLeitnerWordForm(leitnerId, form), { quiet: true })
-    if (outcome.kind === 'done') this.onAdded()
-    return outcome
+  /** Puts a new word into a box. */
+  add(leitnerId: number, form: FormData): Promise<AddedToBox | undefined> {
+    return this.addBy(Bloc.mainDataManager.addLeitnerWordForm(leitnerId, form))
+  }
+
+  /** Puts a word into this box of the user, as it is known already. */
+  addTo({ id = 0, is_default }: Leitner, { word = '', translation = '' }: Word): Promise<AddedToBox | undefined> {
+    const { addWordToDefaultLeitner, addLeitnerWord } = Bloc.mainDataManager
+    return this.addBy<Word | Leitner>(
+      is_default ? addWordToDefaultLeitner(word, translation) : addLeitnerWord(id, word, translation),
+    )
+  }
+
+  private async addBy<T extends Word | Leitner>(call: Operation<ResponseEntity<T>>): Promise<AddedToBox | undefined> {
+    const outcome = await this.write(call, { quiet: true })
+    if (outcome.kind === 'done') {
+      this.onAdded()
+      return { added: outcome.data && 'name' in outcome.data ? undefined : outcome.data }
+    }
+    if (outcome.kind === 'cancelled') return undefined
+    const holder = outcome.kind === 'refused' ? (outcome.data as Leitner | undefined) : undefined
+    if (holder?.name) return { holder }
+    Bloc.tellUser(outcome)
+    return undefined
   }
 
   /** The word then belongs to these categories of its box and to no other. */

@@ -9,6 +9,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { Boxes } from './Boxes.ts'
 import { Categories } from './Categories.ts'
 import { LearningList } from './LearningList.ts'
+import { Words } from './Words.ts'
 
 const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
@@ -151,4 +152,11 @@ it('shows what the user has just made first, also when the list is read anew', a
   void list.refresh()
   await replyPage(1, [1, 2, 9])
   expect(ids()).toEqual([9, 1, 2])
+})
+
+it('suggests what a refused word could be', async () => {
+  const check = new Words(onTaken).check('recieve')
+  const data = { word: 'recieve', status: 'invalid_spell', data: [{ word: 'receive', type: 'verb', translation: '' }] }
+  await reply('checkWord', { status: false, data })
+  expect(check).toMatchObject({ data, trouble: undefined })
 })

@@ -3,6 +3,7 @@ import { isJson } from 'shared/models/fields.ts'
 import { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
 import { Media } from 'shared/models/Media.ts'
 import { PlaylistItemType } from 'shared/models/MediaType.ts'
+import { Word } from 'shared/models/Word.ts'
 import { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWordListPageArguments.ts'
 import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
 import { lazyPage } from '../lazyPage.ts'
@@ -148,11 +149,12 @@ export const leitnerBankRoute = (): PageRoute =>
     title: 'leitner_bank',
     page: LeitnersPage,
     args: location => {
-      const { leitnerType, ordering, made } = extraObject(location) ?? {}
+      const { leitnerType, ordering, made, word } = extraObject(location) ?? {}
       return {
         leitnerType: LeitnerType.fromText(leitnerType) ?? 'admin',
         ordering: typeof ordering === 'string' ? ordering : undefined,
         made: isJson(made) ? Leitner.fromJson(made) : undefined,
+        word: isJson(word) ? Word.fromJson(word) : undefined,
       }
     },
     children: () => [reviewStateRoute(), ...leitnerBoxRoutes(), adminExamRoute()],

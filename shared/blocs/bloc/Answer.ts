@@ -1,7 +1,7 @@
 import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { Bloc } from './Bloc.ts'
-import type { Trouble } from './Outcome.ts'
+import type { Outcome, Trouble } from './Outcome.ts'
 import { moment } from './SharedRecords.ts'
 
 /** One thing that a page reads, and may read again. `AnswerPart` shows it, or why it did not come. */
@@ -26,11 +26,17 @@ export class Answer<T> extends Bloc {
     const waits = this.data === undefined
     const outcome = await this.during('loading', this.read('data', this.ask(), { quiet, waits }))
     if (outcome.kind === 'cancelled') return
-    if (outcome.kind === 'done' && outcome.data !== undefined) this.data = this.take(outcome.data, askedAt)
+    const data = this.dataIn(outcome)
+    if (data !== undefined) this.data = this.take(data, askedAt)
     else if (this.data === undefined) {
       this.trouble = outcome.kind === 'done' ? { kind: 'refused', message: undefined, data: undefined } : outcome
     }
     this.notifyChanged()
+  }
+
+  /** What there is to show. With a refusal there is nothing. */
+  protected dataIn(outcome: Outcome<T>): T | undefined {
+    return outcome.kind === 'done' ? outcome.data : undefined
   }
 
   /** Asks for something else: what is held goes at once. */

@@ -67,6 +67,16 @@ it('adds a shared box at once when the app is left', async () => {
   await vi.waitFor(() => expect(addBox).toHaveBeenCalledOnce(), { timeout: 500 })
 })
 
+it('leaves the user where they have gone meanwhile', async () => {
+  const { stack } = await open()
+  const added = showSharedBoxBanner(async () => ({}))
+  void pushRoute('/home/videoPlayer/x')
+  await expect.poll(() => stack.top.address).toBe('/home/videoPlayer/x')
+  document.dispatchEvent(new Event('visibilitychange'))
+  await added
+  expect(stack.top.address).toBe('/home/videoPlayer/x')
+})
+
 it('tells in the user’s language what happened to a download', async () => {
   await open()
   await loadTexts('en')

@@ -1,9 +1,10 @@
 import type { MiniBanner } from 'material_app/models/MiniBanner.ts'
 import { downloadTab } from 'material_app/router/entries.ts'
-import { isPlayerRouteActive, pageStack, pushRoute } from 'material_app/router/navigation.ts'
+import { isPlayerRouteActive, pageStack } from 'material_app/router/navigation.ts'
+import { openBoxes } from 'material_app/router/openPages.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { type TextKey, translate } from 'material_app/utils/texts.ts'
-import { Leitner } from 'shared/models/Leitner.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './Banners.module.css'
@@ -134,6 +135,7 @@ export async function showSharedBoxBanner(
   addBox: () => Promise<{ readonly made?: Leitner } | undefined>,
 ): Promise<void> {
   const duration = 3000
+  const { id: pageId } = pageStack().top
   const decision = Promise.withResolvers<'undone' | 'kept'>()
   const keep = () => decision.resolve('kept')
   showMiniBanner({
@@ -149,7 +151,8 @@ export async function showSharedBoxBanner(
   const isKept = (await decision.promise) === 'kept'
   listening.abort()
   const added = isKept ? await addBox() : undefined
-  if (!added || document.hidden) return
-  const made = added.made && { made: Leitner.toJson(added.made) }
-  await pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'shared', rootName: 'Leitner', ...made })
+  const { top } = pageStack()
+  const isElsewhere = top.id !== pageId || top.overlays.length > 0
+  if (!added || document.hidden || isElsewhere) return
+  await openBoxes('shared', added.made)
 }

@@ -1,10 +1,12 @@
-import { currentRootSegment, isBuilt } from 'material_app/router/navigation.ts'
+import { currentRootSegment, isBuilt, pushRoute } from 'material_app/router/navigation.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import type { Close } from '../Sheets/overlays.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 import styles from './DuplicateWordErrorDialog.module.css'
 import { LeitnerItem } from './LeitnerItem.tsx'
 
@@ -49,4 +51,19 @@ export function DuplicateWordErrorDialog({
       </ButtonPair>
     </div>
   )
+}
+
+/** The box that has the word already: the user goes there, or takes another word. */
+export async function showHolder(leitner: Leitner, onRestart: () => void, pageId?: string): Promise<void> {
+  const content = (close: Close<'box' | 'restart'>) => (
+    <DuplicateWordErrorDialog
+      leitner={leitner}
+      onClose={close}
+      onTryAnother={() => close('restart')}
+      onGoToLeitner={() => close('box')}
+    />
+  )
+  const way = await showAdaptiveDialog<'box' | 'restart'>(content, { pageId })
+  if (way === 'restart') onRestart()
+  if (way === 'box') await pushRoute(`/${currentRootSegment()}/userLeitners/${leitner.id ?? 0}`)
 }

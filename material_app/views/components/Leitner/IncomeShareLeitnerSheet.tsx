@@ -46,8 +46,8 @@ export async function openSharedBox(link: string): Promise<void> {
   )
 }
 
-/** The user has it already: a ready-made box, an own one, or one that was taken over before. */
-const isKnown = ({ type, added_before }: IncomeShareData) => type === 'admin' || type === 'user' || added_before
+/** The user has it already. A box of type "user" may be the friend's own. */
+const isKnown = ({ type, added_before }: IncomeShareData) => type === 'admin' || added_before
 
 interface Props {
   answer: Answer<IncomeShareData>

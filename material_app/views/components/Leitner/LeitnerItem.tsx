@@ -20,6 +20,8 @@ interface Props {
   href?: string
   /** In place of the number of its words. */
   facts?: ReactNode
+  /** Where it stands for a part of its words. */
+  counts?: Vocab
   /** Beside that number. */
   note?: string | false
   /** Boxes of every kind stand side by side: their covers are all wide. */
@@ -61,7 +63,7 @@ export function LeitnerItem({
       progress={
         hasProgress && (
           <RainbowProgressIndicator
-            vocab={leitner.knowledge_box ?? Vocab.create()}
+            vocab={props.counts ?? leitner.knowledge_box ?? Vocab.create()}
             barHeight={8}
             showLegend={look === 'row'}
           />

@@ -1,7 +1,10 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { features } from 'material_app/utils/features.ts'
+import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { afterEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
 import { categoryCommands } from '../Categories/categoryCommands.ts'
 import { leitnerCommands } from './leitnerCommands.ts'
 
@@ -35,4 +38,16 @@ it.each([
   [{}, 'link_to_player'],
 ])('knows from %o whether a box is in the player', (fields, label) => {
   expect(leitnerCommands(Leitner.create({ id: 5, ...fields }))[0]?.label).toBe(label)
+})
+
+it('shows the copy of a shared box first among the user’s own, wherever it was made', async () => {
+  const { stack } = await renderPages({ '/home': () => 'Home', '/leitnerRoot/leitnerBank': () => 'Boxes' })
+  const made = Leitner.create({ id: 9, type: 'user', name: 'Sea words' })
+  const boxes = { copy: async () => ({ kind: 'done', data: made }) }
+  installAppBlocs({ boxes } as unknown as AppBlocs)
+  const commands = leitnerCommands(Leitner.create({ id: 5, type: 'shared', name: 'Sea words' }))
+  void commands.find(({ name }) => name === 'clone')?.run()
+  await page.getByRole('button', { name: 'yes_i_am' }).click()
+  await expect.poll(() => stack.top.address).toBe('/leitnerRoot/leitnerBank')
+  expect(stack.top.extra).toMatchObject({ leitnerType: 'user', made: { id: 9 } })
 })

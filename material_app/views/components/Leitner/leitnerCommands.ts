@@ -1,6 +1,7 @@
 import type { IconName } from 'material_app/assets/icons.ts'
 import { sharableLeitner } from 'material_app/models/SharableItem.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { openBoxes } from 'material_app/router/openPages.ts'
 import { features } from 'material_app/utils/features.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { type TextKey, translate } from 'material_app/utils/texts.ts'
@@ -25,7 +26,7 @@ export const isSure = (question: TextKey, icon: IconName): Promise<boolean> =>
 interface Options {
   /** Ready-made boxes are shared only there. */
   readonly isOnItsPage?: boolean
-  /** Hears of the copy that the user has made of a shared box. */
+  /** Shows the copy that the user has made of a shared box. Without it the list of their boxes opens. */
   readonly onCopied?: (copy: Leitner) => void
   /** Lists drop a deleted box by themselves. */
   readonly onDeleted?: () => void
@@ -58,7 +59,7 @@ export function leitnerCommands(
   }
   const copy = async () => {
     const made = await copyLeitner(leitner)
-    if (made) onCopied?.(made)
+    if (made) await (onCopied ? onCopied(made) : openBoxes('user', made))
   }
 
   return offered([

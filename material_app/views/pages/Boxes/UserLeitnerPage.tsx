@@ -31,7 +31,7 @@ export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ lei
   const categories = useCategoriesOf(leitnerId)
   const box = useBloc(answer, ({ data }) => data)
   useLearningChange(() => void answer.load({ quiet: true }))
-  if (!box) return <WaitingPage title="Leitner" answer={answer} />
+  if (!box) return <WaitingPage title={text('leitner_root')} answer={answer} />
 
   const isOwn = box.type === 'user'
   const addWord = () => void pushRoute(`${pathOf(address)}/add-word`)
@@ -41,7 +41,7 @@ export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ lei
   }
   return (
     <TabbedPage
-      title="Leitner"
+      title={text('leitner_root')}
       head={<BoxHead box={box} onDeleted={close} />}
       first="words"
       tabs={{

@@ -1,6 +1,6 @@
 import { downloads } from 'material_app/blocs/downloads/DownloadsBloc.ts'
 import { formatBytes } from 'material_app/blocs/downloads/formatBytes.ts'
-import { type Language, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { type DownloaderTaskStatus, identityHash } from 'shared/models/DownloaderTaskInfo.ts'
@@ -92,7 +92,7 @@ function DownloaderListView({ filter }: { filter: Filter }) {
   useEffect(() => {
     if (finished) void downloads.loadWatchProgress()
   }, [finished])
-  const days = tasks.map(({ dateTime }) => dayOf(dateTime, text, language))
+  const days = tasks.map(({ dateTime }) => relativeDayText(new Date(dateTime).toISOString(), text, language))
   return (
     <ul className={styles.list}>
       {tasks.map((task, index) => (
@@ -103,9 +103,4 @@ function DownloaderListView({ filter }: { filter: Filter }) {
       ))}
     </ul>
   )
-}
-
-/** "Today", "Yesterday", or the date. */
-function dayOf(time: number, text: ReturnType<typeof useText>, language: Language): string | undefined {
-  return relativeDayText(new Date(new Date(time).setHours(0, 0, 0, 0)).toISOString(), text, language)
 }

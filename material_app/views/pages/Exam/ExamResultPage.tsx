@@ -37,7 +37,7 @@ export function ExamResultPage({ exam }: { exam: ExamBloc }) {
   const practiseOn = async () => {
     const { startArguments } = exam
     setChecking(true)
-    const hasWords = await checkWords(startArguments, { leavesPage: true })
+    const hasWords = await checkWords(startArguments, pageStack().top.id, { leavesPage: true })
     setChecking(false)
     if (!hasWords) return
     const about = { ...toQueryParameters(startArguments), from: 'examResultPage' }

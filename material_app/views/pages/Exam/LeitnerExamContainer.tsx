@@ -31,15 +31,11 @@ export default function LeitnerExamContainer({ args: { start, result } }: Props)
   if (isOver) return <ExamResultPage exam={exam} />
   return (
     <main className={styles.page}>
-      <LearningHeader />
-      {isEmpty ? (
-        <ExamWithoutWords exam={exam} />
-      ) : (
-        <>
-          <ExamTimerState exam={exam} />
-          <LeitnerQuestionSection exam={exam} />
-        </>
-      )}
+      <div className={styles.top}>
+        <LearningHeader />
+        {!isEmpty && <ExamTimerState exam={exam} />}
+      </div>
+      {isEmpty ? <ExamWithoutWords exam={exam} /> : <LeitnerQuestionSection exam={exam} />}
     </main>
   )
 }

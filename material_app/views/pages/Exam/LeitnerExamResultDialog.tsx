@@ -1,8 +1,8 @@
 import { pageStack } from 'material_app/router/navigation.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { type translate, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import type { ExamModel } from 'shared/models/Exam.ts'
+import { type ExamModel, restingDays } from 'shared/models/Exam.ts'
 import { AnswerPanel } from './AnswerPanel.tsx'
 import { answerLines } from './answerLines.ts'
 import { ExamReportProblemButton } from './ExamReportProblemButton.tsx'
@@ -19,6 +19,7 @@ interface Props {
 export function LeitnerExamResultDialog({ exam, judged: { answer, isRight }, onContinue }: Props) {
   const text = useText()
   const level = exam.word?.learning_level
+  const days = level === undefined ? 1 : restingDays[level + 1]
   const { given, expected } = isRight ? {} : answerLines(exam, answer)
   const isCovered = useIsCovered()
   useSeenFor(3000, onContinue, isRight && !isCovered)
@@ -30,12 +31,18 @@ export function LeitnerExamResultDialog({ exam, judged: { answer, isRight }, onC
       expected={expected}
       onContinue={onContinue}
     >
-      {isRight && level !== undefined && <p>{text('correct_level_status', { level: level + 1 })}</p>}
+      {isRight && level !== undefined && days && <p>{text('correct_level_status', { level: level + 1 })}</p>}
       {!isRight && level !== undefined && level > 0 && <p>{text('wrong_level_status', { level: level - 1 })}</p>}
-      {isRight && <p>{text('test_tomorrow')}</p>}
+      {isRight && <p>{nextReview(days, text)}</p>}
       <ExamReportProblemButton questionId={exam.question?.id} />
     </AnswerPanel>
   )
+}
+
+/** When the word is asked again, which is never after the last level. */
+function nextReview(days: number | undefined, text: typeof translate): string {
+  if (!days) return text('almost_learned')
+  return days === 1 ? text('test_tomorrow') : text('test_in_days', { days })
 }
 
 /** True from the moment on when something else lay over the panel: who comes back reads on in peace. */

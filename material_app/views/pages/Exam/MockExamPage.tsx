@@ -75,24 +75,28 @@ export default function MockExamPage({ args: { type } }: { args: { type: MockExa
       <TimerRow remaining={330} usedShare={0.65} />
       <ExamContentFit>
         <section className={styles.question}>
-          <h2 lang="en" className={styles.instruction}>
-            {instruction}
-          </h2>
-          <p lang="en">{asked}</p>
-          {type === 'type1' ? (
-            <>
+          <div className={styles.asked}>
+            <h2 lang="en" className={styles.instruction}>
+              {instruction}
+            </h2>
+            <p lang="en">{asked}</p>
+            {type === 'type1' && (
               <PicturedWord word={word} translation={translation}>
                 <img src={clown} alt="" className={styles.picture} />
               </PicturedWord>
+            )}
+          </div>
+          <div className={styles.answers}>
+            {type === 'type1' ? (
               <CrossAndTick
                 onChosen={value => void answer(value)}
                 chosen={judged && judged.answer === true}
                 isRight={judged?.isRight}
               />
-            </>
-          ) : (
-            <ExamChoices question={question} judged={judged} onAnswer={answer} choices={meanings} />
-          )}
+            ) : (
+              <ExamChoices question={question} judged={judged} onAnswer={answer} choices={meanings} />
+            )}
+          </div>
         </section>
       </ExamContentFit>
     </main>

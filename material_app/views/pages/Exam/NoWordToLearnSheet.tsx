@@ -12,8 +12,10 @@ import styles from './NoWordToLearnSheet.module.css'
 
 interface Props {
   leitnerType: LeitnerType
-  /** There are new words, but no reviews are left for today. */
+  /** Nothing is due here now, but new words wait elsewhere. */
   nothingToReviewToday: boolean
+  /** Nothing is due here now, and there are no new words either. */
+  isDoneForToday: boolean
   /** Learning new words leaves the page below open. */
   keepPage: boolean
   onClose: () => void
@@ -28,16 +30,16 @@ interface Way {
 }
 
 /** A box has nothing to learn or to review at the moment: where to go on. */
-export function NoWordToLearnSheet({ leitnerType, nothingToReviewToday, keepPage, onClose }: Props) {
+export function NoWordToLearnSheet({ onClose, ...about }: Props) {
   const text = useText()
-  const { title, description, action, go } = wayOn(leitnerType, nothingToReviewToday, keepPage)
+  const { title, description, action, go } = wayOn(about)
   return (
     <div className={styles.sheet}>
       <Heading slot="title" className={styles.title}>
         {text(title)}
       </Heading>
       <p className={styles.description}>{text(description)}</p>
-      <img src={nothingToReviewToday ? nothingToday : allDone} alt="" className={styles.picture} />
+      <img src={about.nothingToReviewToday ? nothingToday : allDone} alt="" className={styles.picture} />
       <div className={styles.buttons}>
         {go && (
           <FilledButtonTavikComponent
@@ -55,7 +57,7 @@ export function NoWordToLearnSheet({ leitnerType, nothingToReviewToday, keepPage
   )
 }
 
-function wayOn(leitnerType: LeitnerType, nothingToReviewToday: boolean, keepPage: boolean): Way {
+function wayOn({ leitnerType, nothingToReviewToday, isDoneForToday, keepPage }: Omit<Props, 'onClose'>): Way {
   if (leitnerType === 'user' && nothingToReviewToday) {
     return {
       title: 'no_word_to_learn',
@@ -78,7 +80,7 @@ function wayOn(leitnerType: LeitnerType, nothingToReviewToday: boolean, keepPage
   }
   return {
     title: 'no_word_to_learn',
-    description: 'no_word_to_learn_description',
+    description: isDoneForToday ? 'done_for_today' : 'no_word_to_learn_description',
     action: 'tavik_com_leitner_test',
     go: ifBuilt('/leitnerRoot/leitnerBank', { leitnerType: 'admin' }),
   }

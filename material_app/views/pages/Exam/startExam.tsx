@@ -2,38 +2,49 @@ import { BeforeExamBloc } from 'material_app/blocs/exam/BeforeExamBloc.ts'
 import { toQueryParameters } from 'material_app/blocs/exam/examQuery.ts'
 import type { StartExamArguments } from 'material_app/models/Arguments/StartExamArguments.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { currentRootSegment, isBuilt, locationUpTo, pushRoute } from 'material_app/router/navigation.ts'
+import { currentRootSegment, isBuilt, locationUpTo, pageStack, pushRoute } from 'material_app/router/navigation.ts'
 import { leitnerRouteSegment } from 'shared/models/routePaths.ts'
 import { answerSounds } from 'shared/platform/answerSounds.ts'
 import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
 import { NoWordToLearnSheet } from './NoWordToLearnSheet.tsx'
 
 const before = new BeforeExamBloc()
+let lastPress = ''
 
-/** Asks whether there are words to be asked, and explains it when there are none. */
-export async function checkWords(start: StartExamArguments, { leavesPage = false } = {}): Promise<boolean> {
+/**
+ * Asks whether there are words to be asked, and explains it when there are none. The answer is for the page on which it
+ * was asked: once the user has gone on, it comes to nothing, and a press elsewhere takes its place.
+ */
+export async function checkWords(
+  start: StartExamArguments,
+  pageId: string,
+  { leavesPage = false } = {},
+): Promise<boolean> {
+  const press = JSON.stringify([pageId, start])
   // A second press while the first one waits.
-  if (before.loading) return false
+  if (before.loading && press === lastPress) return false
+  lastPress = press
   answerSounds.open()
-  const count = await before.checkCanStart(start)
-  if (!count || count.words_count) return true
-  const hasMore = Boolean(count.all_words_count)
-  await showAdaptiveDialog(close => (
+  const supply = await before.checkCanStart(start)
+  if (!supply || pageStack().top.id !== pageId) return false
+  if (supply === 'words') return true
+  const content = (close: () => void) => (
     <NoWordToLearnSheet
       // Whoever has no word at all, asked of all boxes, has just begun.
-      leitnerType={(!hasMore && start.leitnerType) || 'user'}
-      // Who asked for new words knows already that there are none.
-      nothingToReviewToday={hasMore && start.startPointType !== 'newLearningWords'}
+      leitnerType={(supply === 'none' && start.leitnerType) || 'user'}
+      nothingToReviewToday={supply === 'newWordsElsewhere'}
+      isDoneForToday={supply === 'done'}
       keepPage={!leavesPage}
       onClose={close}
     />
-  ))
+  )
+  await showAdaptiveDialog(content, { pageId })
   return false
 }
 
 /** `from` is what the statistics call the button, if they count it. */
-export async function startExam(start: StartExamArguments, from?: string): Promise<void> {
-  if (!(await checkWords(start))) return
+export async function startExam(start: StartExamArguments, pageId: string, from?: string): Promise<void> {
+  if (!(await checkWords(start, pageId))) return
   if (from) PostHogAnalyticsEventRepository.logEvent('ExamSessionCreated', { ...toQueryParameters(start), from })
   await pushRoute(examAddress(start), start)
 }

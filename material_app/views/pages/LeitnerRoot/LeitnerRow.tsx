@@ -3,7 +3,7 @@ import { leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
 import { type LeitnerSliderItemModel, toLeitner } from 'shared/models/LeitnerSlider.ts'
@@ -93,15 +93,23 @@ export function MyLeitnerSliderComponent({ section: { title, items } }: { sectio
 const ownTitles = ['My Leitners', 'جعبه لغتهای من']
 const most = 5
 
-/** A few boxes. Among the user's own a new one can be made, which shows as soon as the page is read anew. */
+/** A few boxes. Among the user's own a new one can be made, which then stands first. */
 export function LeitnerCardComponent({ section: { title = '', items = [] } }: { section: SectionOf<'leitners'> }) {
   const text = useText()
+  const [made, setMade] = useState<readonly Leitner[]>([])
+  const isMade = ({ id }: Leitner) => made.some(box => box.id === id)
+  const first = made.map(box => items.find(({ id }) => id === box.id) ?? box)
+  const boxes = [...first, ...items.filter(item => !isMade(item))]
+  const create = async () => {
+    const box = await editLeitner()
+    if (box) setMade(made => [box, ...made])
+  }
   return (
     <div className={styles.own}>
-      <LeitnerRow title={title} type={items[0]?.type ?? 'admin'} boxes={items.slice(0, most)} />
+      <LeitnerRow title={title} type={items[0]?.type ?? 'admin'} boxes={boxes.slice(0, most)} />
       {ownTitles.includes(title) && (
         <div className={styles.create}>
-          <StreamButton label={text('lets_create')} onTap={() => void editLeitner()} postfixIcon="ic_add" />
+          <StreamButton label={text('lets_create')} onTap={() => void create()} postfixIcon="ic_add" />
         </div>
       )}
     </div>

@@ -2,7 +2,9 @@ import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import type { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
+import type { Word } from 'shared/models/Word.ts'
 import { TabbedPage } from '../../components/Pages/TabbedPage.tsx'
+import { BoxForWord } from './BoxForWord.tsx'
 import { LeitnersTab } from './LeitnersTab.tsx'
 
 interface Args {
@@ -11,12 +13,18 @@ interface Args {
   readonly ordering: string | undefined
   /** A box that the user has just taken over. */
   readonly made: Leitner | undefined
+  /** It is looking for a box. */
+  readonly word: Word | undefined
 }
 
-/** All word boxes: ready-made ones, the user's own, and those of others. */
 export default function LeitnersPage({ args }: PageProps<Args>) {
+  const { word, ordering } = args
+  return word ? <BoxForWord word={word} ordering={ordering} /> : <AllBoxes {...args} />
+}
+
+/** Ready-made boxes, the user's own, and those of others. */
+function AllBoxes({ leitnerType, ordering, ...args }: Args) {
   const text = useText()
-  const { leitnerType, ordering } = args
   const [made, setMade] = useState(args.made)
   const tab = (type: LeitnerType, label: TextKey) => ({
     label: text(label),

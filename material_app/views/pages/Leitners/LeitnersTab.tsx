@@ -27,10 +27,17 @@ interface Props {
   /** The user has just made it, or taken it over: it stands first. */
   made: Leitner | undefined
   onMade: (made: Leitner) => void
+  /** One of them is looked for: a tap does no more than to choose it. */
+  choice?: Choice
+}
+
+export interface Choice {
+  readonly chosen: Leitner | undefined
+  readonly choose: (box: Leitner) => void
 }
 
 /** The boxes of one kind. */
-export function LeitnersTab({ type, ordering, made, onMade }: Props) {
+export function LeitnersTab({ type, ordering, made, onMade, choice }: Props) {
   const text = useText()
   const showTab = useShowTab()
   const { boxes, settings } = locator()
@@ -48,7 +55,9 @@ export function LeitnersTab({ type, ordering, made, onMade }: Props) {
   }
   return (
     <div className={styles.tab}>
-      <StartExamButton start={{ startPointType: 'startLearning', leitnerType: type }} from="leitnerBankPage" />
+      {!choice && (
+        <StartExamButton start={{ startPointType: 'startLearning', leitnerType: type }} from="leitnerBankPage" />
+      )}
       <div className={styles.toggler}>
         <GridListTogglerComponent />
       </div>
@@ -63,24 +72,35 @@ export function LeitnersTab({ type, ordering, made, onMade }: Props) {
       >
         {items => (
           <WindowedList items={items} itemKey={list.keyOf} columns={columns} gap={24}>
-            {box => <LeitnerItem leitner={box} look={look} hasActions onCopied={showCopy} />}
+            {box =>
+              choice ? (
+                <LeitnerItem
+                  leitner={box}
+                  look={look}
+                  onTap={() => choice.choose(box)}
+                  isLoading={choice.chosen?.id === box.id}
+                />
+              ) : (
+                <LeitnerItem leitner={box} look={look} hasActions onCopied={showCopy} />
+              )
+            }
           </WindowedList>
         )}
       </PagedPart>
-      {type === 'user' && <AddButton onMade={onMade} />}
+      {type === 'user' && <AddButton onMade={onMade} opensMade={!choice} />}
     </div>
   )
 }
 
 /** A new box is empty: the user goes on to fill it. */
-function AddButton({ onMade }: { onMade: (made: Leitner) => void }) {
+function AddButton({ onMade, opensMade }: { onMade: (made: Leitner) => void; opensMade: boolean }) {
   const { address } = usePage()
   const add = async () => {
     const made = await editLeitner()
     if (!made) return
     onMade(made)
     const page = leitnerAddress(address, made)
-    if (isBuilt(page)) await pushRoute(page)
+    if (opensMade && isBuilt(page)) await pushRoute(page)
   }
   return (
     <span className={styles.add}>

@@ -3,7 +3,6 @@ import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
@@ -16,7 +15,7 @@ import { titleOfStep } from './reviewSteps.ts'
 /** The boxes that hold words of one step. Each leads to these words. */
 export default function ReviewStateStepLeitnersList({ args: { step } }: PageProps<{ step: number }>) {
   const text = useText()
-  const boxes = usePageBloc(() => locator().boxes.list(page => Bloc.mainDataManager.getReviewStatsLeitners(step, page)))
+  const boxes = usePageBloc(() => locator().boxes.atStep(step))
   useLearningChange(() => void boxes.refresh())
   return (
     <ListPage
@@ -62,6 +61,7 @@ function BoxInStep({ box, step }: { box: Leitner; step: number }) {
           )}
         </>
       }
+      counts={knowledge_box}
       hasProgress
     />
   )

@@ -7,7 +7,7 @@ import type { LevelStats, ReviewStats } from 'shared/models/Exam.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import styles from './ReviewStateTimeline.module.css'
 import { reviewPath } from './reviewPath.ts'
-import { reviewSteps, titleOfStep } from './reviewSteps.ts'
+import { stepPictures, titleOfStep } from './reviewSteps.ts'
 
 /** The steps need so much room beside each other: on narrower screens the whole drawing shrinks. */
 const leastWidth = 410
@@ -67,7 +67,7 @@ function ReviewStepCard({ step, level: { leitners_count: boxes, words_count: wor
   const card = (
     <>
       <span className={styles.icon}>
-        <img src={reviewSteps[step]?.picture} alt="" className={styles.picture} />
+        <img src={stepPictures[step]} alt="" className={styles.picture} />
         {isActive && <img src={flag} alt="" className={styles.flag} />}
       </span>
       <span dir={language === 'fa' ? 'rtl' : 'ltr'} className={styles.texts}>

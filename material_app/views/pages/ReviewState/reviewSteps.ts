@@ -5,18 +5,12 @@ import seven from 'material_app/assets/Images/review_after_7day.svg'
 import ten from 'material_app/assets/Images/review_after_10day.svg'
 import fourteen from 'material_app/assets/Images/review_after_14day.svg'
 import type { translate } from 'material_app/utils/texts.ts'
+import { restingDays } from 'shared/models/Exam.ts'
 
-/** The levels of the schedule: new words, and then those that rest for so many days. */
-export const reviewSteps: readonly { readonly days: number; readonly picture: string }[] = [
-  { days: 0, picture: book },
-  { days: 1, picture: one },
-  { days: 3, picture: three },
-  { days: 7, picture: seven },
-  { days: 10, picture: ten },
-  { days: 14, picture: fourteen },
-]
+/** One for each level of the schedule: new words, and then those that rest for some days. */
+export const stepPictures: readonly string[] = [book, one, three, seven, ten, fourteen]
 
 export function titleOfStep(step: number, text: typeof translate): string {
-  const days = reviewSteps[step]?.days
+  const days = restingDays[step]
   return days ? text('review_after_days', { days, count: days }) : text('learn_new_words')
 }

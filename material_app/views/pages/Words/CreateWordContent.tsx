@@ -1,13 +1,10 @@
 import type { NewWordBloc } from 'material_app/blocs/NewWordBloc.ts'
-import { currentRootSegment, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import type { Leitner } from 'shared/models/Leitner.ts'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
-import { DuplicateWordErrorDialog } from '../../components/Leitner/DuplicateWordErrorDialog.tsx'
-import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+import { showHolder } from '../../components/Leitner/DuplicateWordErrorDialog.tsx'
 import { KnownOfWord } from './KnownOfWord.tsx'
 import styles from './LeitnerAddWordPage.module.css'
 import { PhotoSection } from './PhotoSection.tsx'
@@ -64,18 +61,4 @@ export function CreateWordContent({ bloc, onRestart }: Props) {
       />
     </>
   )
-}
-
-/** The box that has the word already: the user goes there, or takes another word. */
-async function showHolder(leitner: Leitner, onRestart: () => void): Promise<void> {
-  const way = await showAdaptiveDialog<'box' | 'restart'>(close => (
-    <DuplicateWordErrorDialog
-      leitner={leitner}
-      onClose={close}
-      onTryAnother={() => close('restart')}
-      onGoToLeitner={() => close('box')}
-    />
-  ))
-  if (way === 'restart') onRestart()
-  if (way === 'box') await pushRoute(`/${currentRootSegment()}/userLeitners/${leitner.id ?? 0}`)
 }

@@ -30,15 +30,17 @@ export function QuestionFrame({ exam, number, instruction, showsNumber, prompt, 
       aria-describedby={`${id}-prompt`}
       className={styles.frame}
     >
-      <h2 id={`${id}-instruction`} className={styles.instruction}>
-        {showsNumber && number !== undefined && `${digits(number, language)}. `}
-        {text(instruction)}
-      </h2>
-      <ExamReportProblemButton questionId={exam.question?.id} />
-      <div id={`${id}-prompt`} className={styles.prompt}>
-        {prompt}
+      <div className={styles.asked}>
+        <h2 id={`${id}-instruction`} className={styles.instruction}>
+          {showsNumber && number !== undefined && `${digits(number, language)}. `}
+          {text(instruction)}
+        </h2>
+        <ExamReportProblemButton questionId={exam.question?.id} />
+        <div id={`${id}-prompt`} className={styles.prompt}>
+          {prompt}
+        </div>
       </div>
-      {children}
+      {children && <div className={styles.answers}>{children}</div>}
     </section>
   )
 }

@@ -151,18 +151,23 @@ it('can still be read where the device has no voice', async () => {
   expect(screen.getByRole('button', { name: 'Play the sentence' }).query()).toBeNull()
 })
 
-it.each(['fa', 'en'] as const)('fits a small phone as a whole: %s', async language => {
-  await page.viewport(360, 640)
+it.each([
+  ['fa', 360, 640],
+  ['en', 360, 640],
+  ['fa', 667, 340],
+  ['en', 667, 340],
+] as const)('fits a small phone as a whole: %s, %i × %i', async (language, width, height) => {
+  await page.viewport(width, height)
   await loadTexts(language)
   const { documentElement: root } = document
   Object.assign(root, { lang: language, dir: language === 'fa' ? 'rtl' : 'ltr' })
-  // The clock above it, and the menu or the keyboard below.
-  const [above, menu] = [112, 84]
+  // The clock above it, and the menu or the keyboard below. On its side, the phone has them beside the question.
+  const [above, menu] = width < height ? [112, 84] : [64, 12]
   const scales: Record<string, number> = {}
   for (const type of ExamType.members) {
     const { screen } = await ask(type)
     const [question, keyboard] = screen.container.children as unknown as readonly HTMLElement[]
-    const free = 640 - above - (keyboard ? keyboard.offsetHeight + 12 : menu)
+    const free = height - above - (keyboard && width < height ? keyboard.offsetHeight + 12 : menu)
     scales[type] = free / (question?.offsetHeight ?? 0)
     await screen.unmount()
   }

@@ -1,0 +1,25 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import { ExamModel } from 'shared/models/Exam.ts'
+import { Word } from 'shared/models/Word.ts'
+import { expect, it } from 'vitest'
+import { LeitnerExamResultDialog } from './LeitnerExamResultDialog.tsx'
+
+it.each([
+  [undefined, /^See it again tomorrow/],
+  [0, /on its way to level 1. See it again tomorrow/],
+  [1, /on its way to level 2. See it again in 3 days/],
+  [4, /on its way to level 5. See it again in 14 days/],
+  [5, /^Almost there/],
+])('after a right answer it tells when a word of level %s comes back', async (learning_level, expected) => {
+  await loadTexts('en')
+  installAppBlocs({ sounds: { isMuted: true } } as unknown as AppBlocs)
+  const exam = ExamModel.create({ word: Word.create({ id: 1, word: 'sea', learning_level }) })
+  const judged = { answer: 'yes', isRight: true }
+  const { screen } = await renderPages({
+    '/exam': () => <LeitnerExamResultDialog exam={exam} judged={judged} onContinue={() => undefined} />,
+  })
+  const said = () => [...screen.container.querySelectorAll('p')].map(({ textContent }) => textContent).join(' ')
+  await expect.poll(said).toMatch(expected)
+})
