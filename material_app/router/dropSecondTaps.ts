@@ -31,7 +31,8 @@ export function dropSecondTaps(stack: PageStack): () => void {
   const press = ({ timeStamp: time, clientX: x, clientY: y, target }: PointerEvent) => {
     const now = { shown: shownBy(stack.entry), isBack: isBackArrow(target) }
     const isDoubleTap = time - first.time < longest && Math.hypot(x - first.x, y - first.y) < farthest
-    isSecond = isDoubleTap && now.shown !== first.shown && !(now.isBack && first.isBack)
+    const hasChanged = stack.isMoving || now.shown !== first.shown
+    isSecond = isDoubleTap && hasChanged && !(now.isBack && first.isBack)
     first = { ...(isSecond ? first : now), time, x, y }
   }
   const hear = (event: MouseEvent) => {

@@ -16,6 +16,8 @@ export interface PressableProps {
   isLoading?: boolean
   loadingWidget?: ReactNode
   semanticLabel?: string
+  /** The id of what it is about, where many buttons are called the same. */
+  describedBy?: string
   /** What the button is, for those who look for it on the page. Its namesake in another layout takes over its focus. */
   name?: string
   /** The link of the page that is shown. */
@@ -47,6 +49,7 @@ export function Pressable(props: PressableProps) {
     className: `${styles.pressable} ${props.className ?? ''}`,
     style: props.style,
     'aria-label': props.semanticLabel,
+    'aria-describedby': props.describedBy,
     'aria-current': props.isCurrent ? ('page' as const) : undefined,
     children: (
       <>

@@ -1,17 +1,18 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 
 /**
- * What was pressed may vanish or be switched off, and would take the focus with it: keys would do nothing, and screen
- * readers begin anew. The focus goes over to what now stands in its place, or else to its neighbour. With another `tag`
- * the element is another one.
+ * What has the focus may vanish or be switched off, and would take it along: keys would do nothing, and screen readers
+ * begin anew. The focus goes over to what now stands in its place, or else to its neighbour. To be given to what can be
+ * pressed, or to what holds it. With another `tag` the element is another one.
  */
-export function useFocusHandover<E extends HTMLElement>(tag: 'a' | 'button') {
+export function useFocusHandover<E extends HTMLElement>(tag?: 'a' | 'button') {
   const ref = useRef<E>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the clean-up is to run when the element goes
   useLayoutEffect(() => {
     const element = ref.current
     return () => {
-      if (element && element === document.activeElement) handOver(element, ref)
+      const { activeElement } = document
+      if (activeElement && element?.contains(activeElement)) handOver(activeElement, ref)
     }
   }, [tag])
   const onBlur = () => {
@@ -21,13 +22,13 @@ export function useFocusHandover<E extends HTMLElement>(tag: 'a' | 'button') {
 }
 
 /** To be called while the element still has its place. */
-function handOver(from: HTMLElement, successor: RefObject<HTMLElement | null>): void {
+function handOver(from: Element, successor: RefObject<HTMLElement | null>): void {
   const name = from.getAttribute('name')
-  const isSeen = from.matches('[data-focus-visible]')
+  const isSeen = from.matches('[data-focus-visible], :focus-visible')
   const place = from.closest('main, [role=dialog]')
   const all = [...(place?.querySelectorAll<HTMLElement>('a[href], button') ?? [])]
-  const at = all.indexOf(from)
-  const neighbours = [...all.slice(at + 1), ...all.slice(0, at).toReversed()]
+  const isAfter = (other: Element) => from.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING
+  const neighbours = [...all.filter(isAfter), ...all.filter(other => !isAfter(other)).toReversed()]
   // Whoever knows better where it belongs has taken it by then.
   requestAnimationFrame(() => {
     const { activeElement } = document

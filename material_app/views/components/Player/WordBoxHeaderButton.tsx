@@ -1,6 +1,8 @@
 import { isBuilt } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { SkeletonContent } from '../Loading/SkeletonContent.tsx'
@@ -40,6 +42,7 @@ export function WordBoxHeaderButton() {
   const isOpenable = box && (!box.count || isBuilt(href))
   return (
     <span ref={WordBoxAnimationTarget.targetKey} className={styles.place}>
+      <WordArrival />
       {isOpenable ? (
         <TapTavikComponent
           onTap={open}
@@ -55,4 +58,13 @@ export function WordBoxHeaderButton() {
       )}
     </span>
   )
+}
+
+/** Tells those who can't see the word fly that it is in the box. */
+function WordArrival() {
+  const text = useText()
+  const isFlying = useBloc(usePlayer().actions, ({ isWordFlying }) => isWordFlying)
+  const [last, setLast] = useState({ isFlying, hasArrived: false })
+  if (isFlying !== last.isFlying) setLast({ isFlying, hasArrived: last.isFlying })
+  return <VisuallyHidden role="status">{last.hasArrived && text('added_to_leitner')}</VisuallyHidden>
 }
