@@ -9,6 +9,8 @@ export interface SharableItem {
   readonly item: ShareItem
   readonly subtitle?: string
   readonly photos?: readonly Photo[]
+  /** A word box of the user's own, which looks different without a photo. */
+  readonly isUserBox?: boolean
   /** Below the app's own address, for when the backend has no link. */
   readonly link?: string
 }
@@ -39,6 +41,7 @@ export function sharableMedia(media: Media): SharableItem {
 export const sharableLeitner = ({ id, name = '', type, image }: Leitner): SharableItem => ({
   item: ShareItem.create({ type: 'leitner', title: name, leitner_id: id }),
   photos: image,
+  isUserBox: type === 'user',
   // Those of users are only for whom the backend lets in.
   link: type === 'admin' ? `leitnerRoot/tavikLeitners/${id}` : undefined,
 })

@@ -14,6 +14,7 @@ import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { BreakBoundary } from '../views/components/Pages/BreakBoundary.tsx'
 import { OverlayHost } from '../views/components/Sheets/OverlayHost.tsx'
+import { overlays } from '../views/components/Sheets/overlays.ts'
 import { BrokenPage } from './BrokenPage.tsx'
 import { dropSecondTaps } from './dropSecondTaps.ts'
 import type { PageRef } from './entries.ts'
@@ -155,6 +156,8 @@ export function HeldPage({ holder, isAbove, children }: HeldPageProps) {
 
 /** Stands beside the content, and so waits for it. */
 function Arrival({ box }: { box: RefObject<HTMLElement | null> }) {
-  useFocusOnArrival(box)
+  const { id } = usePage()
+  const isCovered = useBloc(overlays, ({ list }) => list.some(({ pageId }) => pageId === id))
+  useFocusOnArrival(box, isCovered)
   return null
 }

@@ -78,6 +78,8 @@ export class PageStack extends Bloc {
   entry: Entry = firstEntry(undefined, [{ id: '', address: '/', overlays: [] }])
   /** Rises each time the user takes the browser's own way back or forward. */
   browserMoves = 0
+  /** On the way to another entry. */
+  isMoving = false
   private readonly browser: BrowserHistory
   private readonly addresses: Addresses
   private readonly latest = new Map<Tab | undefined, Entry>()
@@ -87,7 +89,6 @@ export class PageStack extends Bloc {
   /** The openers of pages that have not been shown yet. */
   private readonly openers = new Map<string, (result: unknown) => void>()
   private readonly moves: Move[] = []
-  private moving = false
 
   constructor(browser: BrowserHistory, addresses: Addresses) {
     super()
@@ -264,12 +265,12 @@ export class PageStack extends Bloc {
   private move(plan: Move['plan'], about: Partial<Move> = {}): Promise<void> {
     return new Promise(done => {
       this.moves.push({ ...about, plan, done })
-      if (!this.moving) this.runMoves()
+      if (!this.isMoving) this.runMoves()
     })
   }
 
   private async runMoves(): Promise<void> {
-    this.moving = true
+    this.isMoving = true
     // Moves that are asked for in one go are seen together.
     await Promise.resolve()
     for (let move = this.moves.shift(); move; move = this.moves.shift()) {
@@ -288,7 +289,7 @@ export class PageStack extends Bloc {
       move.done()
       if (replacesSheet) this.moves.shift()?.done()
     }
-    this.moving = false
+    this.isMoving = false
   }
 
   private arrive(entry: Entry): void {

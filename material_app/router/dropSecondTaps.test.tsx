@@ -3,24 +3,45 @@ import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { centreOf, finger } from '../testing/finger.ts'
 import { renderPages } from '../testing/renderPages.tsx'
+import { backArrow } from './dropSecondTaps.ts'
 import { pageStack, pushRoute } from './navigation.ts'
+import { usePage } from './PageHost.tsx'
 
 const play = vi.fn()
 const back = () => void pageStack().back()
+
+/** Its result stands on the same page. */
+function Exam() {
+  const { id } = usePage()
+  const close = () => {
+    const isOver = pageStack().top.address.includes('result')
+    void (isOver ? pageStack().back() : pageStack().keepExtra(id, undefined, '/home/exam?result=true'))
+  }
+  return <Button onPress={close}>Close</Button>
+}
 
 /** Each page has its button at the same place. */
 const pages = {
   '/home': () => <Button onPress={() => void pushRoute('/home/film')}>The night train</Button>,
   '/home/film': () => <Button onPress={play}>Play</Button>,
-  '/home/film/comments': () => <Button onPress={back}>Back from the comments</Button>,
-  '/home/film/comments/7': () => <Button onPress={back}>Back from the answers</Button>,
+  '/home/film/comments': () => (
+    <Button name={backArrow} onPress={back}>
+      Back from the comments
+    </Button>
+  ),
+  '/home/film/comments/7': () => (
+    <Button name={backArrow} onPress={back}>
+      Back from the answers
+    </Button>
+  ),
+  '/home/exam': Exam,
 }
 
 const tapTwice = async (name: string) => {
   const button = page.getByRole('button', { name })
   await expect.element(button).toBeVisible()
   await finger.doubleTap(centreOf(button.element()))
-  await new Promise(resolve => setTimeout(resolve, 300))
+  await new Promise(resolve => setTimeout(resolve, 400))
 }
 
 it('presses nothing on a page that the first tap has opened, and goes two steps back with two taps', async () => {
@@ -33,4 +54,15 @@ it('presses nothing on a page that the first tap has opened, and goes two steps 
   stack.open('/home/film/comments/7')
   await tapTwice('Back from the answers')
   expect(stack.top.address).toBe('/home/film')
+})
+
+it('closes one thing with two taps, also where another one then stands on the same page', async () => {
+  const { stack } = await renderPages(pages)
+  stack.open('/home/film')
+  stack.open('/home/exam')
+  await tapTwice('Close')
+  expect(stack.top.address).toBe('/home/exam?result=true')
+  await tapTwice('Close')
+  expect(stack.top.address).toBe('/home/film')
+  expect(play).not.toHaveBeenCalled()
 })

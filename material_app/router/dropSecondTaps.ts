@@ -1,30 +1,38 @@
 import { type Entry, topPage } from './entries.ts'
 import type { PageStack } from './PageStack.ts'
 
+/** The name of the buttons that lead back from a page. */
+export const backArrow = 'back'
+
 /** Two presses within this time and distance are a double tap: milliseconds and pixels. */
 const longest = 350
 const farthest = 30
 
 const events = ['pointerdown', 'mousedown', 'pointerup', 'mouseup', 'click'] as const
 
-const look = (entry: Entry) => {
-  const { id, overlays } = topPage(entry)
-  return { shown: overlays.at(-1) ?? id, depth: entry.pages.length + overlays.length }
+/** A page may have become another one in its place, such as an exam its result: that changes the address. */
+const shownBy = (entry: Entry) => {
+  const { id, address, overlays } = topPage(entry)
+  return overlays.at(-1) ?? `${id} ${address}`
 }
 
+const isBackArrow = (target: EventTarget | null) =>
+  target instanceof Element && target.closest(`[name=${backArrow}]`) !== null
+
 /**
- * Many people tap everything twice. When the first tap has opened a sheet, a menu or a page, the second one is dropped:
- * it would close that at once, or press what lies there now. Two taps on the way back are two steps.
+ * Many people tap everything twice. When the first tap has opened or closed a sheet, a menu or a page, the second one is
+ * dropped: it would press what lies there now. Only two taps on the arrow that leads back are two steps.
  */
 export function dropSecondTaps(stack: PageStack): () => void {
   const listening = new AbortController()
-  let first = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0, ...look(stack.entry) }
+  let first = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0, shown: shownBy(stack.entry), isBack: false }
   let isSecond = false
 
-  const press = ({ timeStamp: time, clientX: x, clientY: y }: PointerEvent) => {
-    const now = look(stack.entry)
+  const press = ({ timeStamp: time, clientX: x, clientY: y, target }: PointerEvent) => {
+    const now = { shown: shownBy(stack.entry), isBack: isBackArrow(target) }
     const isDoubleTap = time - first.time < longest && Math.hypot(x - first.x, y - first.y) < farthest
-    isSecond = isDoubleTap && now.shown !== first.shown && now.depth >= first.depth
+    const hasChanged = stack.isMoving || now.shown !== first.shown
+    isSecond = isDoubleTap && hasChanged && !(now.isBack && first.isBack)
     first = { ...(isSecond ? first : now), time, x, y }
   }
   const hear = (event: MouseEvent) => {

@@ -22,9 +22,10 @@ export function useSeenEntrances(box: Box): void {
 
 /**
  * Gives the focus back to where it was when the page was left, or else to its heading: the keyboard goes on from there,
- * and screen readers tell which page this is. To be called when the content of the page is there.
+ * and screen readers tell which page this is. To be called when the content of the page is there. Sheets and menus that
+ * have covered the page may leave without the button that opened them.
  */
-export function useFocusOnArrival(box: Box): void {
+export function useFocusOnArrival(box: Box, isCovered = false): void {
   const last = useRef<HTMLElement>(undefined)
   useEffect(() => {
     const page = box.current
@@ -32,15 +33,16 @@ export function useFocusOnArrival(box: Box): void {
     const { activeElement: active } = document
     // A field of the page has asked for it, or what was pressed stays on the screen, as the navigation does.
     const isTaken = active && active !== document.body && active.checkVisibility()
-    if (!isTaken) focus(last.current?.checkVisibility() ? last.current : headingOf(page))
+    if (!isTaken && !isCovered) focus(last.current?.checkVisibility() ? last.current : headingOf(page))
 
     const remember = ({ target }: FocusEvent) => {
       // A text field would call up the keyboard of a phone.
-      if (target instanceof HTMLElement && !target.matches(':read-write')) last.current = target
+      const callsKeyboard = matchMedia('(pointer: coarse)').matches && (target as Element).matches(':read-write')
+      if (target instanceof HTMLElement && !callsKeyboard) last.current = target
     }
     page.addEventListener('focusin', remember)
     return () => page.removeEventListener('focusin', remember)
-  }, [box])
+  }, [box, isCovered])
 }
 
 /** Without a heading the name of the whole page is read out. */

@@ -1,5 +1,6 @@
 import {
   type CSSProperties,
+  type FocusEvent,
   type KeyboardEvent,
   type PointerEvent,
   type ReactNode,
@@ -27,7 +28,7 @@ interface Props {
   coloring: SubtitleColoring
   /** The words that are selected, in whatever line. */
   selection: WordSelection | undefined
-  /** A finger or key is on the line: it must not go away under it. */
+  /** A finger or the keyboard is on the line: it must not go away under it. */
   onHold: () => void
   onLetGo: () => void
   onSelected: (selection: WordSelection) => void
@@ -70,11 +71,27 @@ export function SubtitleText(props: Props) {
     if (next?.selection) onSelected(next.selection)
     else onLetGo()
   }
+  // Its line is read word by word. A focus that only returns from a closed sheet holds nothing: the film is to go on.
+  const isHeldByKeys = useRef(false)
+  const enter = ({ target, relatedTarget: from }: FocusEvent) => {
+    if (!from || from.closest('[role=dialog]') || !target.matches(':focus-visible')) return
+    isHeldByKeys.current = true
+    onHold()
+  }
+  const leave = ({ currentTarget, relatedTarget: to }: FocusEvent) => {
+    if (!isHeldByKeys.current || currentTarget.contains(to)) return
+    isHeldByKeys.current = false
+    onLetGo()
+  }
+  const select = (word: WordPiece) => {
+    isHeldByKeys.current = false
+    onSelected({ line, from: word.from, to: word.to })
+  }
   const pressKey = (event: KeyboardEvent) => {
     const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, Home: -words.length, End: words.length }
     const word = words[focused]
     if (event.key === 'Enter' || event.key === ' ') {
-      if (word) onSelected({ line, from: word.from, to: word.to })
+      if (word) select(word)
     } else if (steps[event.key]) moveFocus(focused + (steps[event.key] ?? 0))
     else return
     event.preventDefault()
@@ -104,7 +121,7 @@ export function SubtitleText(props: Props) {
           onFocus={() => setFocused(piece.at)}
           onKeyDown={pressKey}
           // A screen reader presses without a pointer.
-          onClick={event => event.detail === 0 && onSelected({ line, from: piece.from, to: piece.to })}
+          onClick={event => event.detail === 0 && select(piece)}
         >
           {piece.text}
         </span>
@@ -124,6 +141,8 @@ export function SubtitleText(props: Props) {
       onPointerMove={follow('move')}
       onPointerUp={follow('release')}
       onPointerCancel={follow('cancel')}
+      onFocus={enter}
+      onBlur={leave}
     >
       {start}
       {words.map(wordOf)}

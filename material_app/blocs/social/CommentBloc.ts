@@ -23,6 +23,8 @@ export class CommentBloc extends Bloc {
   /** The comment that the draft answers. */
   replyTarget: Comment | undefined
   isSending = false
+  /** The last one has arrived, and nothing was typed since. */
+  isSent = false
   /** How many comments the user has added here, less those taken away. */
   added = 0
   private readonly type: string
@@ -52,6 +54,7 @@ export class CommentBloc extends Bloc {
 
   setDraft(draft: string): void {
     this.draft = draft
+    this.isSent = false
     this.notifyChanged()
   }
 
@@ -80,7 +83,8 @@ export class CommentBloc extends Bloc {
       this.added++
       this.list.replace([made, ...this.list.items.filter(({ id }) => id !== made.id)])
     }
-    if (this.draft === draft) this.draft = ''
+    this.isSent = this.draft === draft
+    if (this.isSent) this.draft = ''
     if (this.replyTarget === replyTarget) this.replyTarget = undefined
     this.notifyChanged()
   }

@@ -1,8 +1,9 @@
 import picture from 'material_app/assets/Images/img_affiliate_gift.svg'
 import { useText } from 'material_app/utils/texts.ts'
 import type { RefObject } from 'react'
-import { Dialog, Heading, OverlayArrow, Popover } from 'react-aria-components'
+import { Dialog, Heading, OverlayArrow } from 'react-aria-components'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
+import { AppPopover } from '../Menus/AppPopover.tsx'
 import styles from './AffiliateTooltip.module.css'
 
 interface Props {
@@ -15,7 +16,7 @@ interface Props {
 export default function AffiliateTooltip({ anchor, onClose, onStart }: Props) {
   const text = useText()
   return (
-    <Popover triggerRef={anchor} placement="bottom" isOpen onOpenChange={onClose} className={styles.tooltip}>
+    <AppPopover triggerRef={anchor} placement="bottom" isOpen onOpenChange={onClose} className={styles.tooltip}>
       <OverlayArrow className={styles.arrow}>
         <svg width={24} height={10} aria-hidden="true">
           <path d="M0 10L12 0L24 10Z" />
@@ -35,6 +36,6 @@ export default function AffiliateTooltip({ anchor, onClose, onStart }: Props) {
         />
         <img src={picture} alt="" width={40} height={40} />
       </Dialog>
-    </Popover>
+    </AppPopover>
   )
 }

@@ -1,3 +1,4 @@
+import { backArrow } from 'material_app/router/dropSecondTaps.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { TextButtonTavikComponent } from '../Buttons/TextButtonTavikComponent.tsx'
@@ -21,6 +22,7 @@ export function BackButton({ header, previousPageTitle, onBack, color, maxWidth 
   return (
     <TextButtonTavikComponent
       semanticLabel={text('back')}
+      name={backArrow}
       onPressed={onBack ?? (() => void pageStack().back())}
       color={color}
       padding="0 0 0 16px"

@@ -1,7 +1,8 @@
-import type { CSSProperties, ReactNode } from 'react'
+import type { CSSProperties, PointerEvent, ReactNode } from 'react'
 import { Button, Link } from 'react-aria-components'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import styles from './Pressable.module.css'
+import { useFocusHandover } from './useFocusHandover.ts'
 
 export interface PressableProps {
   /** What a press does. */
@@ -15,6 +16,10 @@ export interface PressableProps {
   isLoading?: boolean
   loadingWidget?: ReactNode
   semanticLabel?: string
+  /** The id of what it is about, where many buttons are called the same. */
+  describedBy?: string
+  /** What the button is, for those who look for it on the page. Its namesake in another layout takes over its focus. */
+  name?: string
   /** The link of the page that is shown. */
   isCurrent?: boolean
   /** Set on a button that stays pressed: whether it is now. */
@@ -28,16 +33,23 @@ export interface PressableProps {
   children?: ReactNode
 }
 
+const stopPropagation = (event: PointerEvent) => event.stopPropagation()
+
 /** What all buttons and tappable things have in common. Their looks follow its `data-` attributes. */
 export function Pressable(props: PressableProps) {
   const { onPress, href, extra, enabled = true, isLoading = false } = props
   const { loadingWidget = <LoadingWidget radius={8} strokeWidth={2} /> } = props
   // Without the event, which would end up in the first optional parameter of what is called.
   const press = onPress && (() => onPress())
+  const isDisabled = !enabled || (!onPress && !isLoading)
+  const isLink = href !== undefined && enabled && !isLoading
+  const focus = useFocusHandover<HTMLAnchorElement & HTMLButtonElement>(isLink ? 'a' : 'button')
   const shared = {
+    ...focus,
     className: `${styles.pressable} ${props.className ?? ''}`,
     style: props.style,
     'aria-label': props.semanticLabel,
+    'aria-describedby': props.describedBy,
     'aria-current': props.isCurrent ? ('page' as const) : undefined,
     children: (
       <>
@@ -48,14 +60,17 @@ export function Pressable(props: PressableProps) {
       </>
     ),
   }
-  if (href !== undefined && enabled && !isLoading) {
+  if (isLink) {
     return <Link {...shared} href={href} routerOptions={{ extra }} onPress={press} />
   }
   return (
     <Button
       {...shared}
+      name={props.name}
       onPress={press}
-      isDisabled={!enabled || (!onPress && !isLoading)}
+      isDisabled={isDisabled}
+      // A press that begins on a disabled button never ends for the library, which then misses the next one.
+      onPointerDownCapture={isDisabled ? stopPropagation : undefined}
       isPending={isLoading}
       preventFocusOnPress={props.takesFocus === false}
       aria-pressed={props.isSelected}

@@ -5,11 +5,13 @@ import { Pressable, type PressableProps } from './Pressable.tsx'
 
 export interface SolidButtonProps
   extends LabelProps,
-    Pick<PressableProps, 'href' | 'extra' | 'enabled' | 'isLoading' | 'semanticLabel'> {
+    Pick<PressableProps, 'href' | 'extra' | 'enabled' | 'isLoading' | 'semanticLabel' | 'describedBy'> {
   onPressed?: () => void
   backgroundColor?: string
   foregroundColor?: string
   width?: number
+  /** In pixels, where that of its size doesn't do. */
+  height?: number
   size?: 'small' | 'medium' | 'large' | 'tall'
 }
 
@@ -23,6 +25,7 @@ interface Props extends SolidButtonProps {
 export function SolidButton({ look, leading, trailing, size = 'medium', ...props }: Props) {
   const style = {
     ...constrainButtonWidth(props.width),
+    '--height': props.height && `${props.height}px`,
     '--button-background': props.backgroundColor,
     // The ink of the hover look is made for its own background.
     '--button-color': props.foregroundColor ?? (props.backgroundColor && 'var(--on-primary)'),

@@ -85,3 +85,26 @@ it('is a real link when it leads somewhere, and hands over what the page needs',
   await link.click()
   expect(navigate).toHaveBeenCalledExactlyOnceWith('/home/movies/5', { extra: { from: 'list' } })
 })
+
+it('hears the first press after one that came while it was off', async () => {
+  save.mockClear()
+  const under = vi.fn()
+  const screen = await render(
+    <div onPointerDown={under}>
+      <TapTavikComponent onTap={save} enabled={false}>
+        Save
+      </TapTavikComponent>
+    </div>,
+  )
+  const button = screen.getByRole('button')
+  await button.click({ force: true })
+  await new Promise(resolve => setTimeout(resolve, 100))
+  await screen.rerender(
+    <div>
+      <TapTavikComponent onTap={save}>Save</TapTavikComponent>
+    </div>,
+  )
+  await button.click()
+  expect(save).toHaveBeenCalledOnce()
+  expect(under).not.toHaveBeenCalled()
+})

@@ -3,7 +3,7 @@ import { ButtonContent, constrainButtonWidth, type LabelProps } from './ButtonCo
 import styles from './buttons.module.css'
 import { Pressable, type PressableProps } from './Pressable.tsx'
 
-interface Props extends LabelProps, Pick<PressableProps, 'isExpanded'> {
+interface Props extends LabelProps, Pick<PressableProps, 'isExpanded' | 'isLoading' | 'name'> {
   onPressed?: () => void
   href?: string
   icon?: ReactNode
@@ -44,7 +44,9 @@ export function TextButtonTavikComponent(props: Props) {
       onPress={onPressed}
       href={href}
       semanticLabel={props.semanticLabel}
+      name={props.name}
       isExpanded={props.isExpanded}
+      isLoading={props.isLoading}
       className={[styles.button, styles.text, showHighlight && styles.highlight].filter(Boolean).join(' ')}
       style={style as CSSProperties}
     >

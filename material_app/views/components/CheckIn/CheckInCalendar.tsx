@@ -1,7 +1,8 @@
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
-import { Button, OverlayArrow, Popover } from 'react-aria-components'
+import { Button, OverlayArrow } from 'react-aria-components'
 import type { DailyCheckInItem, DailyCheckInStatus } from 'shared/models/DailyCheckInItem.ts'
+import { AppPopover } from '../Menus/AppPopover.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './CheckIn.module.css'
 import { checkInSigns } from './checkInSigns.ts'
@@ -163,7 +164,7 @@ function CheckInTooltip({ told, period, onClose }: { told: Told; period: Period;
     }
   }, [])
   return (
-    <Popover
+    <AppPopover
       isOpen
       isNonModal
       triggerRef={{ current: told.cell }}
@@ -187,6 +188,6 @@ function CheckInTooltip({ told, period, onClose }: { told: Told; period: Period;
         </span>
         {text(meaning)}
       </span>
-    </Popover>
+    </AppPopover>
   )
 }

@@ -1,6 +1,7 @@
 import type { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useRef } from 'react'
+import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
@@ -22,10 +23,11 @@ interface Props {
 export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSend }: Props) {
   const text = useText()
   const field = useRef<HTMLTextAreaElement>(null)
-  const { draft, replyTarget, isSending } = useBloc(bloc, ({ draft, replyTarget, isSending }) => ({
+  const { draft, replyTarget, isSending, isSent } = useBloc(bloc, ({ draft, replyTarget, isSending, isSent }) => ({
     draft,
     replyTarget,
     isSending,
+    isSent,
   }))
   const isLoading = useBloc(bloc.list, ({ loading }) => loading)
   const aimedAt = useRef(replyTarget)
@@ -40,10 +42,14 @@ export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSen
   const send = async () => {
     onSend?.()
     await bloc.send()
-    if (!bloc.draft) field.current?.blur()
+    if (bloc.draft) return
+    // On these devices the field calls up a keyboard, which would hide the new comment.
+    if (matchMedia('(pointer: coarse)').matches) field.current?.blur()
+    else field.current?.focus()
   }
   return (
     <div className={styles.input}>
+      <VisuallyHidden role="status">{isSent && text('comment_sent')}</VisuallyHidden>
       {replyTarget && (
         <Pressable onPress={() => bloc.aimAt(undefined)} semanticLabel={text('cancel_reply')} className={styles.target}>
           <bdi className={styles.name}>@{username || fullname || text('reply')}</bdi>

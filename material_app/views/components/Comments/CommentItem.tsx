@@ -9,7 +9,6 @@ import type { Comment } from 'shared/models/Comment.ts'
 import { toDate } from 'shared/models/fields.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { ToggleButton } from '../Buttons/ToggleButton.tsx'
-import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { type Command, CommandMenu } from '../Menus/CommandMenu.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { PersonAvatar } from '../Pictures/UserAvatar.tsx'
@@ -167,7 +166,7 @@ function CommentActions({ bloc, comment }: { bloc: CommentBloc; comment: Comment
   ]
   return (
     <span className={styles.menu}>
-      {isDeleting ? <LoadingWidget radius={8} strokeWidth={2} /> : <CommandMenu commands={() => commands} />}
+      <CommandMenu commands={() => commands} isLoading={isDeleting} />
     </span>
   )
 }

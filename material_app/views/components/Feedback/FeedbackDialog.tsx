@@ -2,6 +2,7 @@ import { FeedbackBloc } from 'material_app/blocs/social/FeedbackBloc.ts'
 import type { FeedbackSubject } from 'material_app/models/FeedbackSubject.ts'
 import { features } from 'material_app/utils/features.ts'
 import { locator } from 'material_app/utils/locator.ts'
+import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { Heading } from 'react-aria-components'
@@ -25,6 +26,7 @@ interface Props {
 /** Asks what the user thinks, in their own words, and leads to a report where something is wrong. */
 export function FeedbackDialog({ source, subject, onClose }: Props) {
   const text = useText()
+  const { kind } = useScreen()
   const [bloc] = useState(() => new FeedbackBloc())
   const [message, setMessage] = useState('')
   const loading = useBloc(bloc, ({ loading }) => loading)
@@ -73,6 +75,7 @@ export function FeedbackDialog({ source, subject, onClose }: Props) {
               <ElevatedButtonTavikCompoent
                 label={text('submit_comment')}
                 width={225}
+                height={kind === 'mobile' ? 48 : 52}
                 isLoading={loading}
                 onPressed={() => void submit()}
               />

@@ -1,5 +1,14 @@
 import type { IconName } from 'material_app/assets/icons.ts'
-import { type CSSProperties, type KeyboardEvent, type MouseEvent, type ReactNode, type Ref, useRef } from 'react'
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  type MouseEvent,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useRef,
+  useState,
+} from 'react'
 import { useInteractOutside } from 'react-aria/useInteractOutside'
 import { useObjectRef } from 'react-aria/useObjectRef'
 import { Button, Group, Input, Label, Text, TextArea, TextField } from 'react-aria-components'
@@ -52,6 +61,16 @@ export function TextFieldComponent(props: Props) {
   const field = useFieldText(input, props)
   const message = field.validationError ?? props.errorText
   const onOverlayTap = props.onOverlayTap ?? (enabled ? undefined : props.onTap)
+  // Enter gives up the focus. With a complaint there is something to mend, so it comes back.
+  const [isFinished, setFinished] = useState(false)
+  const isRefused = isFinished && Boolean(message)
+  useEffect(() => {
+    if (isRefused && document.activeElement === document.body) input.current?.focus()
+  }, [isRefused, input])
+  const changeFocus = (isFocused: boolean) => {
+    if (isFocused) setFinished(false)
+    field.changeFocus(isFocused)
+  }
   useInteractOutside({ ref: box, isDisabled: !field.isFocused, onInteractOutside: () => input.current?.blur() })
 
   function onKeyDown(event: KeyboardEvent<FieldElement>): void {
@@ -61,6 +80,7 @@ export function TextFieldComponent(props: Props) {
     field.report()
     props.onEditingComplete?.()
     finishEditing(event.currentTarget, textInputAction)
+    setFinished(true)
   }
 
   const typed = {
@@ -80,7 +100,7 @@ export function TextFieldComponent(props: Props) {
       aria-label={label ? undefined : hint}
       value={field.text}
       onChange={field.change}
-      onFocusChange={field.changeFocus}
+      onFocusChange={changeFocus}
       maxLength={isIban ? 35 : props.maxLength}
       enterKeyHint={textInputAction === 'newline' ? 'enter' : textInputAction}
       autoComplete={props.autofillHints}

@@ -1,6 +1,7 @@
 import { useText } from 'material_app/utils/texts.ts'
 import type { RefObject } from 'react'
-import { Dialog, Popover } from 'react-aria-components'
+import { Dialog } from 'react-aria-components'
+import { AppPopover } from '../Menus/AppPopover.tsx'
 import styles from './HelpCenter.module.css'
 import { HelpList } from './HelpList.tsx'
 import { type HelpCenterFrame, showHelpCenter } from './showHelpCenter.tsx'
@@ -14,7 +15,7 @@ export const openHelpAbove = (button: Button): Promise<void> =>
 function HelpCenterMenu({ isOpen, onClose, button }: HelpCenterFrame & { button: Button }) {
   const text = useText()
   return (
-    <Popover
+    <AppPopover
       triggerRef={button}
       isOpen={isOpen}
       inert={!isOpen}
@@ -27,6 +28,6 @@ function HelpCenterMenu({ isOpen, onClose, button }: HelpCenterFrame & { button:
       <Dialog aria-label={text('help_center')} className={styles.list}>
         <HelpList isReversed onClose={onClose} />
       </Dialog>
-    </Popover>
+    </AppPopover>
   )
 }

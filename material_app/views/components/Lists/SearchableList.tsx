@@ -8,6 +8,7 @@ import { AppSearchBar } from '../Fields/AppSearchBar.tsx'
 import { WindowedList } from '../Pages/WindowedList.tsx'
 import { SearchNotFound } from '../PlaceHolder/SearchNotFound.tsx'
 import { SearchQueryContext } from '../Texts/MultiColorText.tsx'
+import { FoundCount } from './FoundCount.tsx'
 import { ListPage } from './ListPage.tsx'
 import styles from './SearchableList.module.css'
 
@@ -30,6 +31,9 @@ export function SearchableList<T>({ bloc, question, look, children, unsearched, 
   const isPhone = useScreen().kind === 'mobile'
   const box = useRef<HTMLDivElement>(null)
   const query = useBloc(bloc, ({ query }) => query)
+  const found = useBloc(bloc.list, ({ items: { length }, loading, trouble, total = length }) =>
+    length || !(loading || trouble) ? total : undefined,
+  )
   useLanguageChange(() => bloc.readAnew())
   const search = (typed: string) => {
     if (bloc.search(typed)) box.current?.scrollTo({ top: 0 })
@@ -57,6 +61,7 @@ export function SearchableList<T>({ bloc, question, look, children, unsearched, 
         above={
           <>
             {above}
+            <FoundCount count={query ? found : undefined} />
             {question && <AppSearchBar hintText={question} onFinalSearchTextChange={search} />}
           </>
         }

@@ -1,8 +1,9 @@
 import { isBuilt } from 'material_app/router/navigation.ts'
-import type { ReactNode } from 'react'
+import { type ReactNode, use } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './HomeSubsectionTitleHeader.module.css'
+import { InSectionContext } from './SectionFrame.tsx'
 
 export interface HeaderProps {
   title?: string
@@ -18,6 +19,7 @@ export interface HeaderProps {
 
 /** The heading of a row, which leads to everything that belongs there. */
 export function HomeSubsectionTitleHeader({ title, isLoading, icon, href, extra, onPress }: HeaderProps) {
+  const Heading = use(InSectionContext) ? 'h3' : 'h2'
   if (isLoading) return <span className={styles.bar} />
   if (!title) return null
   const content = (
@@ -27,7 +29,7 @@ export function HomeSubsectionTitleHeader({ title, isLoading, icon, href, extra,
     </>
   )
   return (
-    <h3 className={styles.header}>
+    <Heading className={styles.header}>
       {href !== undefined && isBuilt(href) ? (
         <TapTavikComponent href={href} extra={extra} onTap={onPress} borderRadius={8} className={styles.content}>
           {content}
@@ -36,6 +38,6 @@ export function HomeSubsectionTitleHeader({ title, isLoading, icon, href, extra,
       ) : (
         <span className={styles.content}>{content}</span>
       )}
-    </h3>
+    </Heading>
   )
 }

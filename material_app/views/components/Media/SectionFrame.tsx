@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
+import { createContext, type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { onSeen } from './onSeen.ts'
 import styles from './SectionFrame.module.css'
 
@@ -10,6 +10,9 @@ interface Props {
   /** Its rows, one below the other. */
   children: ReactNode
 }
+
+/** Whether the headings inside stand below that of a section. */
+export const InSectionContext = createContext(false)
 
 /** A part of a root page: a heading over its rows, with the room around them. */
 export function SectionFrame({ title, isLoading, children, ...props }: Props) {
@@ -26,7 +29,7 @@ export function SectionFrame({ title, isLoading, children, ...props }: Props) {
   return (
     <section ref={section} className={styles.section} aria-busy={isLoading}>
       {isLoading ? <span className={styles.bar} /> : title && <h2 className={styles.title}>{title}</h2>}
-      {children}
+      <InSectionContext value={Boolean(title)}>{children}</InSectionContext>
     </section>
   )
 }

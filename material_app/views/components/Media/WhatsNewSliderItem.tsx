@@ -39,7 +39,12 @@ export function WhatsNewSliderItem({ media: given, lines = 'summary', isSelected
     />
   )
   return (
-    <MediaLink media={media} {...link} className={styles.card}>
+    <MediaLink
+      media={media}
+      {...link}
+      semanticLabel={isSelected || !shown ? undefined : titleOf(shown)}
+      className={styles.card}
+    >
       <span className={styles.pictures} data-selected={isSelected || undefined}>
         {shown && picture('vertical', shown)}
         {shown && isNear && <span className={styles.wide}>{picture('horizontal', shown)}</span>}

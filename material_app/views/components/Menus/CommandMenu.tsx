@@ -12,7 +12,7 @@ export interface Command {
 }
 
 /** Three dots that open what can be done. */
-export function CommandMenu({ commands }: { commands: () => readonly Command[] }) {
+export function CommandMenu({ commands, isLoading }: { commands: () => readonly Command[]; isLoading?: boolean }) {
   const text = useText()
   return (
     <TavikPopupMenuButton
@@ -21,6 +21,7 @@ export function CommandMenu({ commands }: { commands: () => readonly Command[] }
       }
       onEntrySelected={command => command.run()}
       buttonPadding={8}
+      isLoading={isLoading}
     >
       <CustomAssetPicture asset="ic_dots" />
     </TavikPopupMenuButton>

@@ -2,8 +2,9 @@ import type { IconName } from 'material_app/assets/icons.ts'
 import { isPlayerRouteActive } from 'material_app/router/navigation.ts'
 import { currentScreen } from 'material_app/utils/responsive.ts'
 import { type CSSProperties, type ReactNode, useRef } from 'react'
-import { Menu, MenuItem, Popover, Separator, useLocale } from 'react-aria-components'
+import { Menu, MenuItem, Separator, useLocale } from 'react-aria-components'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { AppPopover } from './AppPopover.tsx'
 import { freeScreen } from './freeScreen.ts'
 import { menuPlace } from './menuPlace.ts'
 import styles from './PopupMenu.module.css'
@@ -74,7 +75,7 @@ export function PopupMenu<T>({ anchor, entries, options, isOpen, onClose }: Prop
   }
 
   return (
-    <Popover
+    <AppPopover
       ref={surface}
       triggerRef={{ current: anchor }}
       getTargetRect={place}
@@ -120,7 +121,7 @@ export function PopupMenu<T>({ anchor, entries, options, isOpen, onClose }: Prop
           ),
         )}
       </Menu>
-    </Popover>
+    </AppPopover>
   )
 }
 

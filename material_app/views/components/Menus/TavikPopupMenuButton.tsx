@@ -16,12 +16,14 @@ interface Props<T> extends MenuEntries<T>, Omit<PopupMenuOptions<T>, 'label'> {
   /** Empty: none is shown, and the button is called by its own text. */
   tooltipMessage?: string
   buttonPadding?: CSSProperties['padding']
+  /** What was chosen is being done. */
+  isLoading?: boolean
   /** What the button shows: three dots, or the value that is chosen now. */
   children: ReactNode
 }
 
 export function TavikPopupMenuButton<T>(props: Props<T>) {
-  const { entryBuilder, onEntrySelected, tooltipMessage, buttonPadding, children, ...options } = props
+  const { entryBuilder, onEntrySelected, tooltipMessage, buttonPadding, isLoading, children, ...options } = props
   const text = useText()
   const button = useRef<HTMLSpanElement>(null)
   const [isOpen, setOpen] = useState(false)
@@ -43,6 +45,7 @@ export function TavikPopupMenuButton<T>(props: Props<T>) {
           onPressed={open}
           semanticLabel={label || undefined}
           isExpanded={isOpen}
+          isLoading={isLoading}
           labelWidget={children}
           color="inherit"
           padding={buttonPadding}

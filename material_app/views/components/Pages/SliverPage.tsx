@@ -1,3 +1,4 @@
+import { useFocusOnArrival } from 'material_app/router/useArrival.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type CSSProperties, type ReactNode, type RefObject, useRef } from 'react'
@@ -53,6 +54,9 @@ export function SliverPage({
   const { kind } = useScreen()
   const own = useRef<HTMLDivElement>(null)
   const box = controller ?? own
+  const page = useRef<HTMLElement>(null)
+  // It may take the place of another one, which has shown until now that something is on its way.
+  useFocusOnArrival(page)
   useLoadMore(box, { itemCount, onLoadMore })
   const isCollapsing = useSliverHeader || header.isInnerPage || (kind === 'mobile' && useSliverHeaderOnMobile)
   const belowHeader = {
@@ -61,6 +65,7 @@ export function SliverPage({
   }
   return (
     <main
+      ref={page}
       className={styles.page}
       aria-label={text(kind === 'desktop' ? 'desktop_page' : 'mobile_page', { title: header.title })}
     >

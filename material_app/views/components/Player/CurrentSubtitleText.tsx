@@ -5,6 +5,7 @@ import type { SubtitleData } from 'playdeck/domain/captions/SubtitleData.ts'
 import { SubtitleText } from 'playdeck/ui/SubtitleText.tsx'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CaptionFontSize } from 'shared/models/CaptionFontSize.ts'
+import { useFocusHandover } from '../Buttons/useFocusHandover.ts'
 import { handleWordTap } from '../WordBox/handleWordTap.ts'
 import styles from './CurrentSubtitleText.module.css'
 import { usePlayer } from './PlayerContext.ts'
@@ -21,7 +22,7 @@ export function CurrentSubtitleText() {
   const size = Number(useBloc(actions, ({ captionFontSize }) => CaptionFontSize.wireText(captionFontSize)))
   return (
     <div className={styles.lines} style={{ fontSize: `${width < 2000 ? size : size + 4}px` }}>
-      {line && <Line line={line} language={captions.subtitleManager.language} />}
+      {line && <Line key={line.index} line={line} language={captions.subtitleManager.language} />}
       {second && <Line line={second} language={captions.secondarySubtitleManager.language} />}
     </div>
   )
@@ -33,19 +34,23 @@ function Line({ line, language }: { line: SubtitleData; language: string }) {
   const { captions } = controller
   const selection = useBloc(controller, () => captions.selection)
   const showsHint = useBloc(player, ({ showsSelectionHint }) => showsSelectionHint)
+  // A word that the viewer went back to leaves with its line when the film goes on.
+  const { ref } = useFocusHandover<HTMLDivElement>()
   if (isEnglishLanguageCode(language)) {
     return (
-      <SubtitleText
-        line={line}
-        coloring={coloring}
-        selection={selection}
-        onHold={() => captions.hold()}
-        onLetGo={() => captions.letGo()}
-        onSelected={selected => void handleWordTap(player, selected)}
-        cssColor={cssColor}
-        showsHint={showsHint}
-        onHintShown={() => player.endSelectionHint()}
-      />
+      <div ref={ref}>
+        <SubtitleText
+          line={line}
+          coloring={coloring}
+          selection={selection}
+          onHold={() => captions.hold()}
+          onLetGo={() => captions.letGo()}
+          onSelected={selected => void handleWordTap(player, selected)}
+          cssColor={cssColor}
+          showsHint={showsHint}
+          onHintShown={() => player.endSelectionHint()}
+        />
+      </div>
     )
   }
   const explain = () => {

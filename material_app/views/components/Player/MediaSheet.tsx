@@ -2,8 +2,8 @@ import type { MediaSheetType } from 'material_app/blocs/player/ActionsRepository
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { features, type PlayerSheetSlot } from 'material_app/utils/features.ts'
-import { type ComponentType, useEffect, useState } from 'react'
-import { FocusScope } from 'react-aria/FocusScope'
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { type ComponentType, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Dialog } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OverlayFrame } from '../Sheets/OverlayHost.tsx'
@@ -47,6 +47,13 @@ const sheets: Readonly<Record<Exclude<MediaSheetType, PlayerSheetSlot>, SheetVie
 const viewOf = (type: MediaSheetType): SheetView | undefined =>
   type in sheets ? sheets[type as keyof typeof sheets] : features.playerSheets[type as PlayerSheetSlot]
 
+/** Their own headings come with their code, too late to name the sheet. */
+const lateTitles: Readonly<Record<PlayerSheetSlot, TextKey>> = {
+  comments: 'comments',
+  report: 'report',
+  share: 'share_msg',
+}
+
 interface OpenSheet {
   readonly type: MediaSheetType
   readonly id: string
@@ -75,12 +82,16 @@ function useOpenSheet(): { readonly sheet: OpenSheet | undefined; readonly isClo
 
 /** The open sheet of the player: over the page on upright phones, beside the picture elsewhere. */
 export function MediaSheet() {
+  const text = useText()
   const { actions } = usePlayer()
   const { id: pageId } = usePage()
   const { sheet, isClosing } = useOpenSheet()
   const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
   const height = useSheetHeight(sheet, isDrawer)
+  const drawer = useFocusReturn(isDrawer && !isClosing)
   const Sheet = sheet && viewOf(sheet.type)
+  const title = sheet && lateTitles[sheet.type as PlayerSheetSlot]
+  const label = title && text(title)
   const content = Sheet && (
     <div className={styles.content}>
       <Sheet height={height} />
@@ -88,20 +99,26 @@ export function MediaSheet() {
   )
   if (isDrawer) {
     return (
-      <aside className={styles.drawer} data-open={!isClosing || undefined} inert={isClosing}>
+      <aside ref={drawer} className={styles.drawer} data-open={!isClosing || undefined} inert={isClosing}>
         {content && (
-          <FocusScope restoreFocus>
-            {/* Each one takes the focus, which went with the button that opened it from within the last one. */}
-            <Dialog key={sheet?.id} className={styles.dialog}>
-              {content}
-            </Dialog>
-          </FocusScope>
+          // Each one takes the focus, which went with the button that opened it from within the last one.
+          <Dialog key={sheet?.id} aria-label={label} className={styles.dialog}>
+            {content}
+          </Dialog>
         )}
       </aside>
     )
   }
   if (!sheet) return null
-  const frame: Overlay = { id: sheet.id, pageId, kind: 'sheet', scrollable: true, isClosing, content: () => content }
+  const frame: Overlay = {
+    id: sheet.id,
+    pageId,
+    kind: 'sheet',
+    scrollable: true,
+    isClosing,
+    label,
+    content: () => content,
+  }
   const { withLine, whole } = translateSheetSizes
   const translateFrame = {
     snapSizes: [withLine, whole],
@@ -118,4 +135,26 @@ function useSheetHeight(sheet: OpenSheet | undefined, isDrawer: boolean): SheetC
   const height = new SheetController(isDrawer ? translateSheetSizes.whole : translateSheetSizes.withLine)
   setOpened({ id: sheet?.id, height })
   return height
+}
+
+/** The drawer stands beside the film: Tab leads in and on. What opened it gets the focus back. */
+function useFocusReturn(isOpen: boolean) {
+  const drawer = useRef<HTMLElement>(null)
+  const opener = useRef<Element>(null)
+  // Before the drawer itself takes the focus.
+  useLayoutEffect(() => {
+    if (isOpen) opener.current = document.activeElement
+  }, [isOpen])
+  useEffect(() => {
+    if (!isOpen) return
+    const { current: aside } = drawer
+    return () => {
+      const { activeElement } = document
+      const isElsewhere = activeElement !== document.body && !aside?.contains(activeElement)
+      if (isElsewhere || !(opener.current instanceof HTMLElement)) return
+      const next = opener.current.isConnected ? opener.current : aside?.closest('main')
+      next?.focus()
+    }
+  }, [isOpen])
+  return drawer
 }

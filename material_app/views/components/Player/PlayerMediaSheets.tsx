@@ -2,6 +2,7 @@ import { ReportBloc } from 'material_app/blocs/social/ReportBloc.ts'
 import { SharableItemBloc } from 'material_app/blocs/social/SharableItemBloc.ts'
 import { sharableMedia } from 'material_app/models/SharableItem.ts'
 import { useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { reportedItemFromMedia } from 'shared/models/Report.ts'
 import { ReportSheet } from '../Reports/ReportSheet.tsx'
@@ -33,5 +34,6 @@ export const PlayerReportSheet = aboutMedia(({ media }) => {
     // Another one may be open by now.
     if (actions.mediaSheetId === sheetId) actions.closeMediaSheet()
   }
-  return <ReportSheet bloc={bloc} onSent={leave} onClose={() => actions.closeMediaSheet()} />
+  const isCompact = useBloc(actions, ({ layout }) => layout === 'filled')
+  return <ReportSheet bloc={bloc} onSent={leave} onClose={() => actions.closeMediaSheet()} isCompact={isCompact} />
 })

@@ -1,3 +1,4 @@
+import { backArrow } from 'material_app/router/dropSecondTaps.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
@@ -21,7 +22,12 @@ export function PlayerTopBar() {
   return (
     <div dir="ltr">
       <div className={styles.bar}>
-        <Pressable onPress={() => void pageStack().back()} semanticLabel={text('back')} className={styles.back}>
+        <Pressable
+          onPress={() => void pageStack().back()}
+          semanticLabel={text('back')}
+          name={backArrow}
+          className={styles.back}
+        >
           <CustomAssetPicture asset="ic_back" size={16} />
           {layout === 'page' && (
             <span dir="auto" className={styles.place}>

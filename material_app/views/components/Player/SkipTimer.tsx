@@ -1,6 +1,7 @@
 import { isOfSeries } from 'material_app/blocs/player/PlayQueue.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
@@ -17,22 +18,26 @@ export function SkipTimer() {
   const player = usePlayer()
   const { skipTimer } = player
   const next = useBloc(skipTimer, ({ shownNext }) => shownNext)
-  if (!next) return null
   return (
-    <div dir="ltr" className={styles.choice}>
-      <Pressable onPress={() => skipTimer.playAgain()} className={styles.button}>
-        <CustomAssetPicture asset="ic_retry" size={16} />
-        {text('play_again')}
-      </Pressable>
-      <Pressable onPress={() => void player.playNext()} className={styles.button}>
-        <span className={styles.next}>
-          {text(isOfSeries(player.argument) ? 'next_episode' : 'next_video')}
-          <AnimatedCounter counter={skipTimer} />
-        </span>
-        <span className={styles.picture}>
-          <CustomNetworkImage url={photoUrlForRatio(next.photos, 'horizontal', kind)} ratioType="horizontal" />
-        </span>
-      </Pressable>
-    </div>
+    <>
+      <VisuallyHidden role="status">{next && text('next_begins_soon', { title: next.title ?? '' })}</VisuallyHidden>
+      {next && (
+        <div dir="ltr" className={styles.choice}>
+          <Pressable onPress={() => skipTimer.playAgain()} className={styles.button}>
+            <CustomAssetPicture asset="ic_retry" size={16} />
+            {text('play_again')}
+          </Pressable>
+          <Pressable onPress={() => void player.playNext()} className={styles.button}>
+            <span className={styles.next}>
+              {text(isOfSeries(player.argument) ? 'next_episode' : 'next_video')}
+              <AnimatedCounter counter={skipTimer} />
+            </span>
+            <span className={styles.picture}>
+              <CustomNetworkImage url={photoUrlForRatio(next.photos, 'horizontal', kind)} ratioType="horizontal" />
+            </span>
+          </Pressable>
+        </div>
+      )}
+    </>
   )
 }

@@ -7,6 +7,8 @@ import styles from './SplashCircularIcon.module.css'
 interface Props {
   icon: IconName
   label: TextKey
+  /** Of a button that has another place in each layout: see `Pressable`. */
+  name?: string
   onTap: () => void
   size?: number
   /** A button that stays pressed: whether it is now. */
@@ -15,12 +17,13 @@ interface Props {
 }
 
 /** An icon on the player's bars. */
-export function SplashCircularIcon({ icon, label, onTap, size = 22, isSelected, isDimmed }: Props) {
+export function SplashCircularIcon({ icon, label, name, onTap, size = 22, isSelected, isDimmed }: Props) {
   const text = useText()
   return (
     <Pressable
       onPress={onTap}
       semanticLabel={text(label)}
+      name={name}
       isSelected={isSelected}
       enabled={!isDimmed}
       className={styles.icon}

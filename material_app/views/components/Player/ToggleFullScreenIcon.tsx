@@ -8,6 +8,7 @@ export function ToggleFullScreenIcon() {
   return (
     <SplashCircularIcon
       icon={isFullScreen ? 'ic_minimize' : 'ic_maximize'}
+      name="fullScreen"
       label={isFullScreen ? 'full_screen_exit' : 'full_screen'}
       onTap={() => actions.toggleFullScreen()}
     />

@@ -2,6 +2,8 @@ import type { LinkedLeitner } from 'material_app/blocs/learning/Boxes.ts'
 import { isBuilt, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { SkeletonContent } from '../Loading/SkeletonContent.tsx'
@@ -49,6 +51,7 @@ export function WordBoxHeaderButton() {
   const href = box?.count ? pageOf(box) : undefined
   return (
     <span ref={WordBoxAnimationTarget.targetKey} className={styles.place}>
+      <WordArrival />
       {!href || isBuilt(href) ? (
         <TapTavikComponent
           onTap={() => void open()}
@@ -64,4 +67,13 @@ export function WordBoxHeaderButton() {
       )}
     </span>
   )
+}
+
+/** Tells those who can't see the word fly that it is in the box. */
+function WordArrival() {
+  const text = useText()
+  const isFlying = useBloc(usePlayer().actions, ({ isWordFlying }) => isWordFlying)
+  const [last, setLast] = useState({ isFlying, hasArrived: false })
+  if (isFlying !== last.isFlying) setLast({ isFlying, hasArrived: last.isFlying })
+  return <VisuallyHidden role="status">{last.hasArrived && text('added_to_leitner')}</VisuallyHidden>
 }

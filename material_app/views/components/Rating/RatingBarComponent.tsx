@@ -1,20 +1,19 @@
 import { digits, useLanguage } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
-import { Button, type PressEvent } from 'react-aria-components'
+import { Button } from 'react-aria-components'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './RatingBarComponent.module.css'
 
-/** Five stars to be pressed. The left half of one stands for half a star. */
+/** Five stars to be pressed: the backend takes one to five whole ones. */
 export function RatingBarComponent({ onRatingUpdate }: { onRatingUpdate: (rating: number) => void }) {
   const language = useLanguage()
   const [rating, setRating] = useState(0)
 
-  const rate = (star: number, { x, pointerType }: PressEvent) => {
-    const isHalf = x <= 20 && pointerType !== 'keyboard' && pointerType !== 'virtual'
-    // The only star that shines goes out again.
-    const chosen = star === 1 && rating > 0 && rating <= 1 ? 0 : isHalf ? star - 0.5 : star
-    setRating(chosen)
-    onRatingUpdate(chosen)
+  const rate = (star: number) => {
+    // The second tap of two.
+    if (star === rating) return
+    setRating(star)
+    onRatingUpdate(star)
   }
 
   return (
@@ -25,8 +24,8 @@ export function RatingBarComponent({ onRatingUpdate }: { onRatingUpdate: (rating
           className={styles.star}
           aria-label={digits(star, language)}
           aria-pressed={rating >= star}
-          data-filled={rating >= star ? 'whole' : rating > star - 1 ? 'half' : undefined}
-          onPress={event => rate(star, event)}
+          data-filled={rating >= star ? 'whole' : undefined}
+          onPress={() => rate(star)}
         >
           <CustomAssetPicture asset="ic_rating_border" size={40} />
           <span className={styles.number}>{digits(star, language)}</span>

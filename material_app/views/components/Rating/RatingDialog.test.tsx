@@ -17,8 +17,8 @@ async function open() {
 }
 
 it.each([
-  ['the right half of a star', () => star(3).click({ position: { x: 30, y: 20 } }), 3],
-  ['its left half', () => star(3).click({ position: { x: 10, y: 20 } }), 2.5],
+  ['the left half of a star, which is a whole one', () => star(1).click({ position: { x: 10, y: 20 } }), 1],
+  ['two quick taps', () => star(3).dblClick(), 3],
   [
     'the keyboard',
     async () => {

@@ -7,7 +7,7 @@ import styles from './RatingDialog.module.css'
 interface Props {
   /** A film is rated, otherwise a word box. */
   isVideo: boolean
-  /** Gets 0 to 5 stars, in halves. */
+  /** Gets 1 to 5 stars. */
   onRate: (rating: number) => void
 }
 

@@ -20,10 +20,12 @@ interface Props {
   onSent: () => void
   /** Where it is no sheet of its own. */
   onClose?: () => void
+  /** Beside a film that fills the screen there is little room. */
+  isCompact?: boolean
 }
 
 /** What is wrong with something: reasons to choose from, then words and a picture. */
-export function ReportSheet({ bloc, onSent, onClose }: Props) {
+export function ReportSheet({ bloc, onSent, onClose, isCompact }: Props) {
   const text = useText()
   const form = useRef<HTMLFormElement>(null)
   const [description, setDescription] = useState('')
@@ -48,6 +50,7 @@ export function ReportSheet({ bloc, onSent, onClose }: Props) {
       footer={
         <ElevatedButtonTavikCompoent
           label={text('send')}
+          height={isCompact ? 48 : 52}
           enabled={selectedReasons.length > 0}
           isLoading={loading}
           onPressed={() => void send()}

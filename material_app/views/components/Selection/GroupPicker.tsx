@@ -1,7 +1,8 @@
 import { isPlayerRouteActive } from 'material_app/router/navigation.ts'
 import { useRef, useState } from 'react'
-import { Button, Dialog, Disclosure, DisclosureGroup, DisclosurePanel, Heading, Popover } from 'react-aria-components'
+import { Button, Dialog, Disclosure, DisclosureGroup, DisclosurePanel, Heading } from 'react-aria-components'
 import { Pressable } from '../Buttons/Pressable.tsx'
+import { AppPopover } from '../Menus/AppPopover.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { overlays } from '../Sheets/overlays.ts'
 import styles from './GroupPicker.module.css'
@@ -44,7 +45,7 @@ export function GroupPicker<T extends Key>({ label, groups, whole, selected, sel
     const choice = await overlays.show<{ readonly value: T | undefined; readonly group?: Key }>(close => ({
       kind: 'menu',
       content: isShown => (
-        <Popover
+        <AppPopover
           triggerRef={{ current: anchor }}
           placement="bottom start"
           maxHeight={400}
@@ -87,7 +88,7 @@ export function GroupPicker<T extends Key>({ label, groups, whole, selected, sel
               ))}
             </DisclosureGroup>
           </Dialog>
-        </Popover>
+        </AppPopover>
       ),
     }))
     setOpen(false)

@@ -11,6 +11,7 @@ import { ListTrouble } from '../Lists/ListTrouble.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
+import { LeitnerPlaceHolder } from '../PlaceHolder/LeitnerPlaceHolder.tsx'
 import { TitledSheet } from '../Sheets/TitledSheet.tsx'
 import styles from './ShareSheet.module.css'
 import { SocialIcon } from './SocialIcon.tsx'
@@ -53,13 +54,23 @@ function Preview({ bloc }: { bloc: SharableItemBloc }) {
   const text = useText()
   const { kind } = useScreen()
   const [link, shareText] = useBloc(bloc, ({ link, shareText }) => [link, shareText] as const)
-  const { item, subtitle, photos } = bloc.sharable
+  const { item, subtitle, photos, isUserBox = false } = bloc.sharable
+  const { leitner_id, title = '' } = item
   return (
     <div className={styles.preview}>
-      <CustomNetworkImage url={photoUrlForRatio(photos, 'vertical', kind)} ratioType="vertical" width={72} />
+      <CustomNetworkImage
+        url={photoUrlForRatio(photos, 'vertical', kind)}
+        ratioType="vertical"
+        width={72}
+        placeholderChild={
+          leitner_id !== undefined && (
+            <LeitnerPlaceHolder colorIndex={leitner_id} isUserBox={isUserBox} title={title} fontSize={10} />
+          )
+        }
+      />
       <div className={styles.facts}>
         <strong>
-          <bdi>{item.title}</bdi>
+          <bdi>{title}</bdi>
         </strong>
         {subtitle && <bdi>{subtitle}</bdi>}
         <span className={styles.slang}>{text('share_slang')}</span>

@@ -1,4 +1,4 @@
-import { type PointerEvent, useEffect, useEffectEvent, useRef } from 'react'
+import { type ComponentProps, type PointerEvent, useEffect, useEffectEvent, useRef } from 'react'
 import { SelectionIndicator, Tab, TabList, Tabs } from 'react-aria-components'
 import styles from './AdvancedTabBar.module.css'
 
@@ -55,7 +55,13 @@ export function AdvancedTabBar<Key extends string | number>(props: Props<Key>) {
     >
       <TabList ref={list} aria-label={semanticLabel} className={styles.bar} data-pill={isPill || undefined}>
         {keys.map(key => (
-          <Tab key={key} id={key} className={styles.tab}>
+          <Tab
+            key={key}
+            id={key}
+            className={styles.tab}
+            // What a tab shows is the page's own matter, and has not the name that the library would give it.
+            render={tab => <div {...(tab as ComponentProps<'div'>)} aria-controls={undefined} />}
+          >
             <SelectionIndicator className={styles.thumb} />
             {tabs.get(key)}
           </Tab>

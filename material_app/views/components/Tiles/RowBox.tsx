@@ -7,7 +7,7 @@ export function RowBox({ title, children }: { title?: TextKey; children: ReactNo
   const text = useText()
   return (
     <section>
-      {title && <h3 className={styles.title}>{text(title)}</h3>}
+      {title && <h2 className={styles.title}>{text(title)}</h2>}
       <div className={styles.box}>{children}</div>
     </section>
   )

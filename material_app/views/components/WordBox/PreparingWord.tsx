@@ -10,7 +10,10 @@ export function PreparingWord() {
       <span className={styles.picture}>
         <CustomAssetPicture asset="ic_leitner" size={56} />
       </span>
-      <span className={styles.text}>{text('preparing_word_info')}</span>
+      {/* It stands among English words, and ends where its own language does. */}
+      <span dir="auto" className={styles.text}>
+        {text('preparing_word_info')}
+      </span>
     </div>
   )
 }

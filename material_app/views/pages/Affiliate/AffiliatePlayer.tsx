@@ -1,3 +1,4 @@
+import { backArrow } from 'material_app/router/dropSecondTaps.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -52,6 +53,7 @@ export default function AffiliatePlayer({ args: { url } }: PageProps<{ readonly 
         <div className={styles.back} dir="ltr">
           <TextButtonTavikComponent
             semanticLabel={text('back')}
+            name={backArrow}
             onPressed={() => void pageStack().back()}
             icon={<CustomAssetPicture asset="ic_back" size={16} />}
             labelWidget={<strong>{text('how_earn_money')}</strong>}

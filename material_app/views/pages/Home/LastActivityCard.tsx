@@ -83,7 +83,15 @@ export function LastActivityCard({ item, events }: Props) {
       }
     >
       <CoverCaption
-        action={<FilledButtonTavikComponent label={text('continue')} onPressed={goOn} size="small" width={96} />}
+        action={textsId => (
+          <FilledButtonTavikComponent
+            label={text('continue')}
+            describedBy={textsId}
+            onPressed={goOn}
+            size="small"
+            width={96}
+          />
+        )}
         progress={progress}
       >
         {media ? <MediaTexts media={media} lines="cover" /> : <bdi>{name ?? title}</bdi>}

@@ -46,10 +46,16 @@ function Trend({ media, onPress }: { media: Media; onPress: () => void }) {
   return (
     <CoverPicture photos={photosOf(media)} ratio="horizontal" title={titleOf(media)} level={mediaInfo(media).level}>
       <CoverCaption
-        action={
+        action={textsId =>
           href &&
           isBuilt(href) && (
-            <FilledButtonTavikComponent label={text('watch')} href={href} onPressed={onPress} size="small" />
+            <FilledButtonTavikComponent
+              label={text('watch')}
+              describedBy={textsId}
+              href={href}
+              onPressed={onPress}
+              size="small"
+            />
           )
         }
       >

@@ -9,6 +9,7 @@ import { useMemo, useRef, useState } from 'react'
 import { Photo } from 'shared/models/Photo.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { AppSearchBar } from '../../components/Fields/AppSearchBar.tsx'
+import { FoundCount } from '../../components/Lists/FoundCount.tsx'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
@@ -53,6 +54,7 @@ export default function LearnByYoutubeCategoryPage({ args }: PageProps<LearnByYo
   return (
     <SearchQueryContext value={query}>
       <SliverPage title={title} controller={box}>
+        <FoundCount count={query ? found.flatMap(({ videos }) => videos).length : undefined} />
         <AppSearchBar hintText={text('search')} onFinalSearchTextChange={search} />
         {found.length ? (
           <div className={styles.topics}>

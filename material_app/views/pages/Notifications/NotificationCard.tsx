@@ -65,7 +65,7 @@ export function NotificationCard({ notification, isFirst }: Props) {
       >
         <CardPicture picture={card.picture} />
         <div className={styles.content}>
-          {card.title && <h3 className={styles.title}>{card.title}</h3>}
+          {card.title && <h2 className={styles.title}>{card.title}</h2>}
           {card.body && <p className={styles.body}>{card.body}</p>}
           {image && (
             <span className={styles.image} data-square={card.isSquare || undefined}>

@@ -35,6 +35,7 @@ export function MatchingWords(props: TypedQuestionProps<'matchingWords'>) {
     if (isDone) onAnswer(Object.fromEntries([...next.pairs].map(([word, partner]) => [words[word], partners[partner]])))
   }
 
+  const paired = [...state.pairs.keys()].at(-1)
   const lookOf = (side: Side, place: number) => {
     if (isPaired(state, side, place)) return 'paired'
     if (wrong !== undefined && place === (side === 'word' ? state.word : wrong)) return 'wrong'
@@ -68,6 +69,9 @@ export function MatchingWords(props: TypedQuestionProps<'matchingWords'>) {
         {columnOf('partner', partners)}
       </div>
       <VisuallyHidden role="status">{wrong !== undefined && text('false_answer')}</VisuallyHidden>
+      <VisuallyHidden role="status">
+        {paired !== undefined && `${text('true_answer')}: ${words[paired]}`}
+      </VisuallyHidden>
     </QuestionFrame>
   )
 }

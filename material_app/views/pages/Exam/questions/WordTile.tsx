@@ -32,7 +32,7 @@ export function WordTile({ word, isPlaced, onPlace }: Props) {
         className={styles.movable}
         style={{ visibility: isPlaced ? 'hidden' : undefined }}
       >
-        <Pressable onPress={() => isDragged.current || onPlace()} className={styles.tile}>
+        <Pressable onPress={() => isDragged.current || onPlace()} enabled={!isPlaced} className={styles.tile}>
           <span className={styles.word}>{word}</span>
         </Pressable>
       </motion.span>

@@ -1,0 +1,46 @@
+import { type RefObject, useLayoutEffect, useRef } from 'react'
+
+/**
+ * What has the focus may vanish or be switched off, and would take it along: keys would do nothing, and screen readers
+ * begin anew. The focus goes over to what now stands in its place, or else to its neighbour. To be given to what can be
+ * pressed, or to what holds it. With another `tag` the element is another one.
+ */
+export function useFocusHandover<E extends HTMLElement>(tag?: 'a' | 'button') {
+  const ref = useRef<E>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the clean-up is to run when the element goes
+  useLayoutEffect(() => {
+    const element = ref.current
+    return () => {
+      const { activeElement } = document
+      if (activeElement && element?.contains(activeElement)) handOver(activeElement, ref)
+    }
+  }, [tag])
+  const onBlur = () => {
+    if (ref.current?.matches(':disabled')) handOver(ref.current, ref)
+  }
+  return { ref, onBlur }
+}
+
+/** To be called while the element still has its place. */
+function handOver(from: Element, successor: RefObject<HTMLElement | null>): void {
+  const name = from.getAttribute('name')
+  const isSeen = from.matches('[data-focus-visible], :focus-visible')
+  const place = from.closest('main, [role=dialog]')
+  const all = [...(place?.querySelectorAll<HTMLElement>('a[href], button') ?? [])]
+  const isAfter = (other: Element) => from.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING
+  const neighbours = [...all.filter(isAfter), ...all.filter(other => !isAfter(other)).toReversed()]
+  // Whoever knows better where it belongs has taken it by then.
+  requestAnimationFrame(() => {
+    const { activeElement } = document
+    const isLost = !from.isConnected || from.matches(':disabled')
+    if (!isLost || (activeElement !== document.body && activeElement !== from)) return
+    const namesake = name && place?.querySelector<HTMLElement>(`[name="${name}"]`)
+    const next = [successor.current, namesake, ...neighbours].find(element => element && canTakeFocus(element))
+    if (next) next.focus({ preventScroll: !isSeen })
+  })
+}
+
+const canTakeFocus = (element: HTMLElement) =>
+  element.tabIndex >= 0 &&
+  !element.matches(':disabled, [inert] *') &&
+  element.checkVisibility({ visibilityProperty: true })
