@@ -65,10 +65,10 @@ export function DownloadQualities({ media, onChosen }: { media: Media; onChosen:
       .map(task => task.selectedQuality),
   )
   if (offer && !qualities?.length) {
-    const message = text(qualities ? 'cannot_be_downloaded' : 'no_download_qualities')
-    return (
-      <ListTrouble trouble={{ kind: 'refused', message, data: undefined }} onRetry={qualities ? undefined : retry} />
-    )
+    // A kept film that could not be read anew has no address now.
+    const isFinal = qualities && offer.film.kind !== 'file'
+    const message = text(isFinal ? 'cannot_be_downloaded' : 'no_download_qualities')
+    return <ListTrouble trouble={{ kind: 'refused', message, data: undefined }} onRetry={isFinal ? undefined : retry} />
   }
   const choose = (name: string) => {
     const quality = qualities?.find(({ quality }) => quality === name)
