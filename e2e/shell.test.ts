@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
 import { button, demandUpdate, openSignedIn, order, press, signIn, useApp } from './app.ts'
+import { film, openPlayer, plays } from './watch.ts'
 
 const app = useApp()
 
@@ -147,4 +148,31 @@ it('signs out every open tab when the token is no longer good', async () => {
   await page.reload()
   await isAt(page, '/signIn')
   await isAt(other, '/signIn')
+})
+
+it('works in browsers of a few years ago', async () => {
+  const page = await openPlayer(app, { address: 'about:blank' })
+  await page.addInitScript(() => {
+    const missing: readonly (readonly [object, string])[] = [
+      [URL, 'canParse'],
+      [Promise, 'withResolvers'],
+      [AbortSignal, 'any'],
+      [Element.prototype, 'checkVisibility'],
+      [HTMLElement.prototype, 'showPopover'],
+      [StorageManager.prototype, 'estimate'],
+      [crypto, 'randomUUID'],
+    ]
+    for (const [holder, name] of missing) {
+      Reflect.deleteProperty(holder, name)
+      Reflect.deleteProperty(Object.getPrototypeOf(holder), name)
+    }
+  })
+  const broken: string[] = []
+  page.on('pageerror', error => broken.push(String(error)))
+  await page.goto('/home/movies/101')
+  await press(button(page, 'Share').first())
+  await page.getByRole('dialog').getByRole('link').first().waitFor()
+  await page.goto(film)
+  await plays(page)
+  expect(broken).toEqual([])
 })

@@ -1,10 +1,10 @@
+import 'shared/platform/offerMissingFunctions.ts'
 import './styles/fonts.css'
 import './styles/theme.css'
 import './styles/screens.css'
 import './styles/base.css'
 import { createRoot } from 'react-dom/client'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { offerRandomIds } from 'shared/platform/offerRandomIds.ts'
 import { savesData } from 'shared/platform/savesData.ts'
 import { ApiClientProvider } from 'shared/resources/ApiClientProvider.ts'
 import { createDataManager } from 'shared/resources/DataManager.ts'
@@ -40,7 +40,6 @@ addEventListener('unhandledrejection', ({ reason }) => reportUncaught(reason))
 
 /** The first screen waits only for what the device itself knows: session, language and theme. */
 async function start(): Promise<void> {
-  offerRandomIds()
   logging.enabled = import.meta.env.DEV
   applyEnvironment(environmentOf(import.meta.env, location.origin))
 

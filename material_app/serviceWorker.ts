@@ -1,3 +1,4 @@
+import 'shared/platform/offerMissingFunctions.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
 import './blocs/downloads/serveDownloads.ts'
 import './showPushes.ts'

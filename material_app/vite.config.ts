@@ -55,7 +55,12 @@ export default defineConfig(({ command }) => ({
   plugins: [react(), installable, compressedFiles()],
   // Leaves :dir() alone. As :lang(), for older browsers, it would miss every English title on a Persian page.
   css: { lightningcss: { exclude: 4 } },
-  build: { target: 'es2022', outDir: 'dist', emptyOutDir: true, chunkSizeWarningLimit: 700 },
+  build: {
+    target: ['es2022', 'safari16.4', 'chrome120', 'firefox125'],
+    outDir: 'dist',
+    emptyOutDir: true,
+    chunkSizeWarningLimit: 700,
+  },
   worker: { format: 'es' },
   server: { proxy: { '/api': backend, '/media': backend } },
 }))

@@ -17,7 +17,7 @@ async function readBrowserInfo() {
   const unknown = () => undefined
   const [hints, disk] = await Promise.all([
     userAgentData?.getHighEntropyValues(['model', 'platformVersion']).catch(unknown),
-    browser.storage?.estimate().catch(unknown),
+    browser.storage?.estimate?.().catch(unknown),
   ])
   const { quota, usage } = disk ?? {}
   return {

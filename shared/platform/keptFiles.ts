@@ -71,7 +71,7 @@ export const keptFiles = {
 
   /** In bytes. Some browsers keep it to themselves. */
   async freeSpace(): Promise<number | undefined> {
-    const { quota, usage = 0 } = (await navigator.storage?.estimate().catch(() => undefined)) ?? {}
+    const { quota, usage = 0 } = (await navigator.storage?.estimate?.().catch(() => undefined)) ?? {}
     return quota === undefined ? undefined : quota - usage
   },
 

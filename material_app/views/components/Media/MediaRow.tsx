@@ -32,7 +32,7 @@ function Cards({ gap, children }: { gap: number; children: readonly ReactNode[] 
   const row = useRef<HTMLUListElement>(null)
   useEffect(() => (row.current ? dragScroll(row.current) : undefined), [])
   return (
-    <ul ref={row} className={styles.cards} style={{ gap }}>
+    <ul ref={row} tabIndex={-1} className={styles.cards} style={{ gap }}>
       {children.map((card, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a card keeps nothing of its own
         <li key={index} className={styles.card}>

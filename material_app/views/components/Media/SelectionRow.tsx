@@ -48,6 +48,7 @@ function Strip<T>({ items = [], children, itemWidth = 120, selectedItemWidth = 3
   return (
     <div
       ref={row}
+      tabIndex={-1}
       className={styles.row}
       onScroll={event => follow(event.currentTarget)}
       style={sizes as CSSProperties}

@@ -86,7 +86,9 @@ export function ControlPanel() {
           <div className={styles.controls}>
             <span />
             {steps}
-            <div className={styles.side}>{options}</div>
+            <div className={styles.side} tabIndex={-1}>
+              {options}
+            </div>
           </div>
         </>
       ) : (

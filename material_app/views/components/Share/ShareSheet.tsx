@@ -114,7 +114,7 @@ function Targets({ bloc }: { bloc: SharableItemBloc }) {
     }
   }
   return (
-    <ul className={styles.targets}>
+    <ul className={styles.targets} tabIndex={-1}>
       <Target
         icon={<CustomAssetPicture asset={isCopied ? 'ic_single_accept' : 'ic_copy'} />}
         label={text(isCopied ? 'copied' : 'copy')}

@@ -26,7 +26,7 @@ export function HomeSocialComponent({ data, title, events }: SectionProps<'socia
   return (
     <div className={styles.social}>
       <h2 className={styles.title}>{title}</h2>
-      <ul className={styles.links}>
+      <ul tabIndex={-1} className={styles.links}>
         {(data ?? toCome).map((link, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the links keep their places
           <li key={index}>

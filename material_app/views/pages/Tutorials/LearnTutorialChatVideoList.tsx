@@ -31,7 +31,7 @@ function Films({ movies, onChosen }: { movies: readonly Movie[]; onChosen: (movi
   const row = useRef<HTMLUListElement>(null)
   useEffect(() => (row.current ? dragScroll(row.current) : undefined), [])
   return (
-    <ul ref={row} className={styles.films}>
+    <ul ref={row} tabIndex={-1} className={styles.films}>
       {movies.map((movie, index) => (
         <li key={movie.id ?? index} className={styles.film}>
           <TapTavikComponent onTap={() => onChosen(movie)} borderRadius={16} className={styles.card}>
