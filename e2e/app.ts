@@ -46,7 +46,7 @@ export async function buildApp(folder: string, settings: Readonly<Record<string,
   const root = fileURLToPath(new URL('..', import.meta.url))
   const env = { ...process.env, NODE_ENV: 'production', ...settings }
   // Whatever else is being built just now goes to another folder.
-  const args = ['build', 'material_app', '--bypass-lock', '--emptyOutDir', '--outDir', folder]
+  const args = ['build', 'material_app', '--logLevel', 'error', '--bypass-lock', '--emptyOutDir', '--outDir', folder]
   await promisify(execFile)(process.execPath, ['node_modules/vite/bin/vite.js', ...args], { cwd: root, env })
 }
 

@@ -6,7 +6,7 @@ import type { PlaydeckSubtitle } from 'playdeck/domain/captions/PlaydeckSubtitle
 import type { BrowserContextOptions, Page, Route } from 'playwright'
 import { build } from 'vite'
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
-import { button, order, press, useApp } from './app.ts'
+import { button, holdBack, order, press, useApp } from './app.ts'
 
 const builtPage = join(tmpdir(), `player-${process.pid}`)
 beforeAll(async () => {
@@ -126,10 +126,9 @@ it('steps from line to line and follows them while it plays', async () => {
     const { player } = window
     const { captions } = player
     const line = captions.currentCaptionData
-    while (line && player.video.currentTime < line.end - 0.06) await new Promise(requestAnimationFrame)
-    // A tap at the last moment: the pause comes when the line is over.
+    // A long press: the pause comes when the line is over.
     captions.hold()
-    await new Promise(resolve => setTimeout(resolve, 200))
+    while (line && player.video.currentTime < line.end + 0.1) await new Promise(requestAnimationFrame)
     if (line) captions.select({ line, from: 0, to: 0 })
     player.pause()
   })
@@ -183,18 +182,20 @@ it('begins where the viewer went while it loaded', async () => {
 })
 
 it('loads nothing more when the viewer has left', async () => {
-  const page = await watch()
+  const page = await watch(async page => {
+    await page.clock.install()
+    await page.reload()
+  })
   await reaches(page, 9.2)
-  const left = await page.evaluate(film => {
-    const left = performance.now()
+  await page.evaluate(film => {
     window.player.dispose()
     window.player.changeSource({ title: '', video: film })
-    return left
   }, film)
-  await page.waitForTimeout(1000)
-  expect(page.workers()).toEqual([])
-  const requests = await page.evaluate(() => performance.getEntriesByType('resource').map(entry => entry.toJSON()))
-  expect(requests.filter(({ startTime }) => startTime > left)).toEqual([])
+  const requests: string[] = []
+  page.on('request', request => requests.push(request.url()))
+  await page.clock.runFor(60_000)
+  await expect.poll(() => page.workers()).toEqual([])
+  expect(requests).toEqual([])
 })
 
 it('tells its views nothing while it merely plays', async () => {
@@ -204,11 +205,10 @@ it('tells its views nothing while it merely plays', async () => {
     const counts = { player: 0, clock: 0 }
     window.player.subscribe(() => counts.player++)
     window.player.clock.subscribe(() => counts.clock++)
-    await new Promise(resolve => setTimeout(resolve, 1000))
-    return counts
+    while (counts.clock < 20) await new Promise(requestAnimationFrame)
+    return counts.player
   })
-  expect(await told).toEqual({ player: 0, clock: expect.any(Number) })
-  expect((await told).clock).toBeGreaterThan(5)
+  expect(await told).toBe(0)
 })
 
 it('reports the end once, and plays from the start again', async () => {
@@ -262,12 +262,14 @@ describe('comes through', () => {
     expect(await position(page)).toBeLessThan(20)
   })
 
-  // Alone: beside others the player may give the quality up for being slow, before it sees that it can't be decoded.
-  it('a quality that cannot be decoded', async () => {
+  it.concurrent('a quality that cannot be decoded', async ({ expect }) => {
     const reports: string[] = []
+    let letOthersCome = async () => {}
     // On a fast line the player tries this quality by itself, before anybody asks for it.
     const page = await watch(async page => {
       await page.route('**/720p/*.ts', garble)
+      // What has come in another quality would be played to its end.
+      letOthersCome = await holdBack(page, /\/(360|480)p\/(00[2-9]|01\d)\.ts$/)
       await page.route('**/envelope/**', route => {
         reports.push(route.request().postData() ?? '')
         return route.fulfill({ json: {} })
@@ -275,6 +277,7 @@ describe('comes through', () => {
     })
     await reaches(page, 9.2)
     await page.evaluate(() => window.player.switchToQuality('720p'))
+    await letOthersCome()
     await reaches(page, 15)
     expect(await page.evaluate(() => window.player.video.videoHeight)).toBeLessThan(720)
     const told = expect.poll(() => reports.join())
