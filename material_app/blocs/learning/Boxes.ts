@@ -11,16 +11,15 @@ import { PostHogAnalyticsEventRepository as events } from '../../repositories/Po
 import { LearningList } from './LearningList.ts'
 import { LearningRecords } from './LearningRecords.ts'
 
-export class Boxes extends LearningRecords<
-  Leitner,
-  'name' | 'image' | 'color' | 'added_to_player' | 'knowledge_box' | 'rating'
-> {
+const fields = ['name', 'image', 'type', 'color', 'added_to_player', 'knowledge_box', 'rating'] as const
+
+export class Boxes extends LearningRecords<Leitner, (typeof fields)[number]> {
   /** Set by the app: hears that the player marks the words of other boxes than before. */
   onPlayerChange: () => void = () => undefined
 
   constructor(onTaken: () => void) {
     super({
-      fields: ['name', 'image', 'color', 'added_to_player', 'knowledge_box', 'rating'],
+      fields,
       readAnew: ({ id = 0 }) => Bloc.mainDataManager.getLeitner(id),
       onTaken,
     })

@@ -33,13 +33,16 @@ export abstract class LearningRecords<
     return record.id === undefined ? record : this.latest(record.id, record)
   }
 
-  /** For a page about one of them, of which no more than the ids need be known. */
+  /**
+   * For a page about one of them, of which no more than the ids need be known. What the answer leaves out is as it is
+   * given here.
+   */
   ask(record: R): Answer<R> {
     return answerTo(
       () => this.options.readAnew(record),
       (read, askedAt) => {
         this.learnFrom([read], askedAt)
-        return read
+        return { ...record, ...read }
       },
     )
   }

@@ -101,7 +101,9 @@ export class MediaBloc extends Bloc {
 
   /** The box that the words of this media go to. There may be none yet. */
   async loadLinkedLeitner(media: Media): Promise<{ id: number | undefined; count: number } | undefined> {
-    const { type, id } = playedWhole(media)
+    const whole = playedWhole(media)
+    if (!whole) return { id: undefined, count: 0 }
+    const { type, id } = whole
     const outcome = await this.read('linked box', Bloc.mainDataManager.getLinkedLeitner(type, id), { quiet: true })
     if (outcome.kind === 'cancelled') return undefined
     const box = outcome.kind === 'done' ? outcome.data : undefined
@@ -129,12 +131,14 @@ export class MediaBloc extends Bloc {
     return this.read('media', getMovie(about?.mediaId || id), quiet)
   }
 
-  private async readEpisode({ seriesId = 0, seasonId, episodeId }: Partial<ReturnType<typeof mediaInfo>>) {
+  private async readEpisode(about: Partial<ReturnType<typeof mediaInfo>>) {
+    const { seriesId = 0, seasonId, episodeId } = about
     const question = Bloc.mainDataManager.getSeries(seriesId, 'asc', seasonId, episodeId)
     const outcome = await this.read('media', question, quiet)
     if (outcome.kind !== 'done') return outcome as Outcome<Episode>
-    const { title = '', featured_episode } = outcome.data ?? {}
-    return { ...outcome, data: featured_episode && Episode.copyWith(featured_episode, { title, series_title: title }) }
+    const { title = about.seriesTitle ?? '', featured_episode: episode } = outcome.data ?? {}
+    const season_id = episode?.season_id ?? seasonId
+    return { ...outcome, data: episode && Episode.copyWith(episode, { title, series_title: title, season_id }) }
   }
 }
 
