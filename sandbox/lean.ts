@@ -2,11 +2,17 @@ import type { MiddlewareHandler } from 'hono'
 import { isAbsent, isJson, type Json } from 'shared/models/fields.ts'
 import { wishesOf } from './wishes.ts'
 
+/** Fields by their names, or also by what they lie in: "leitners.type" is the type of each thing in "leitners". */
+type Fields = readonly string[]
+
+const names = (fields: Fields, within: string, key: string) =>
+  fields.includes(key) || fields.includes(`${within}.${key}`)
+
 /** What has to be there also when it is empty. */
-const needed = new Set([
-  ...['translations', 'pronunciation', 'type', 'synonyms', 'antonyms', 'types', 'examples'],
+const needed: Fields = [
+  ...['translations', 'pronunciation', 'type', 'synonyms', 'antonyms', 'types', 'examples', 'data.translation'],
   ...['choices', 'friends'],
-])
+]
 
 /** Sections that show without items. */
 const needNoItems: readonly unknown[] = ['review_time', 'daily_check_in']
@@ -14,11 +20,8 @@ const needNoItems: readonly unknown[] = ['review_time', 'daily_check_in']
 const learned = ['learning_level', 'knowledge_status', 'is_difficult']
 const personal = ['username', 'email', 'mobile', 'region', 'fullname', 'gender', 'birthdate', 'level', 'goal']
 
-/**
- * What the answers of an address leave out although it is there: whoever asks knows it, or hears of it at another one.
- * "leitners.type" is the type of what lies in "leitners".
- */
-const leftOut: readonly (readonly [address: RegExp, fields: readonly string[]])[] = [
+/** What the answers of an address leave out although it is there: whoever asks knows it, or hears of it at another one. */
+const leftOut: readonly (readonly [address: RegExp, fields: Fields])[] = [
   [/leitner-box\/root/, ['leitners.type', 'leitners.image', 'leitners.words_count', 'leitners.knowledge_box']],
   [/leitner-box\/leitners(\/\d+)?$/, ['type', 'image']],
   [/leitners\/\d+\/categories/, ['leitner_id', 'words_count']],
@@ -42,14 +45,14 @@ export const lean: MiddlewareHandler = async (context, next) => {
   await next()
   if (!wishesOf(context).has('lean')) return
   const answer = await context.res.json()
-  const missing = new Set(leftOut.flatMap(([address, fields]) => (address.test(context.req.path) ? fields : [])))
+  const missing = leftOut.flatMap(([address, fields]) => (address.test(context.req.path) ? fields : []))
 
-  const spare = (value: unknown, place = ''): unknown => {
-    if (Array.isArray(value)) return value.filter(isFilled).map(item => spare(item, place))
+  const spare = (value: unknown, within = ''): unknown => {
+    if (Array.isArray(value)) return value.filter(isFilled).map(item => spare(item, within))
     if (!isJson(value)) return value
     const held = Object.entries(value).flatMap(([key, part]) => {
-      const left = missing.has(key) || missing.has(`${place}.${key}`) ? undefined : spare(part, key)
-      return isEmpty(left) && !needed.has(key) ? [] : [[key, left]]
+      const left = names(missing, within, key) ? undefined : spare(part, key)
+      return isEmpty(left) && !names(needed, within, key) ? [] : [[key, left]]
     })
     return Object.fromEntries(held)
   }

@@ -51,7 +51,10 @@ export class AccountBloc extends Bloc {
     if (this.isUploading) return
     const avatar = await base64Of(picture)
     const upload = Bloc.mainDataManager.uploadAvatar(avatar, (sent, total) => this.showProgress(sent / total))
-    await this.during('isUploading', this.change(upload, answer => answer.avatar && withPictureOf(answer)))
+    await this.during(
+      'isUploading',
+      this.change(upload, answer => answer.avatar && withPictureOf(answer)),
+    )
     this.showProgress(0)
   }
 

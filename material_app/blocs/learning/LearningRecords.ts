@@ -1,6 +1,6 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
-import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
+import { heldIn, moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 
@@ -42,7 +42,7 @@ export abstract class LearningRecords<
       () => this.options.readAnew(record),
       (read, askedAt) => {
         this.learnFrom([read], askedAt)
-        return { ...record, ...read }
+        return { ...record, ...heldIn(read) }
       },
     )
   }

@@ -178,7 +178,7 @@ const merged = <F extends object>(state: State<F>, to: State<F>): State<F> =>
   to === 'deleted' ? to : over(state === 'deleted' ? {} : state, to)
 
 /** What an answer says: a field that it leaves out is not none. */
-const heldIn = <F extends object>(said: Partial<F>): Partial<F> =>
+export const heldIn = <F extends object>(said: Partial<F>): Partial<F> =>
   Object.fromEntries(Object.entries(said).filter(([, value]) => value !== undefined)) as Partial<F>
 
 /** A field can be a record too, such as the counts of a box: what is not said of it stays as well. */

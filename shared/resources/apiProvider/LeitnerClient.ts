@@ -110,7 +110,7 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
   syncWordCategories: (leitnerId: number, wordId: number, body: { readonly categories: readonly number[] }) =>
     post(path`leitners/${leitnerId}/words/${wordId}/sync-categories`, Word, body, {
       ...repeatable,
-      known: { id: wordId, leitner_id: leitnerId },
+      known: { id: wordId, leitner_id: leitnerId, categories: body.categories.map(id => ({ id })) },
     }),
   checkWord: (word: string) => post('check-word', WordCheckResponse, { word }, repeatable),
   addKnowledgeBox: (body: { readonly word_id: number; readonly is_difficult?: boolean; readonly status?: string }) =>
