@@ -31,8 +31,8 @@ const leftOut: readonly (readonly [address: RegExp, fields: Fields])[] = [
   [/exam\/submit/, ['answer']],
   [/stage-tracker/, ['total_chests']],
   [/profile\/avatar/, [...personal, 'is_complete', 'is_set_password', 'bank_info', 'language']],
-  [/seasons\/\d+\/episodes/, ['series_id', 'series_title', 'season_id', 'series_season_id', 'is_watched', 'last_time']],
-  [/playlists\/\d+\/videos/, ['channel_id', 'playlist_id', 'is_watched', 'last_time']],
+  [/seasons\/\d+\/episodes/, ['series_id', 'series_title', 'season_id', 'series_season_id']],
+  [/playlists\/\d+\/videos/, ['channel_id', 'playlist_id']],
   [/channels\/\d+\/videos/, ['channel_id']],
   [/comments\/$/, ['user', 'like_count', 'dislike_count']],
 ]

@@ -62,6 +62,8 @@ it('reads a translation whole or not at all', () => {
   }
   expect(Translate.fromJson(answer)).toMatchObject({ from_ai: false, types: [{ pronunciation: '' }] })
   expect(() => Translate.fromJson({ ...answer, examples: undefined })).toThrow('Translate.examples: expected a value')
+  const { antonyms, types, pronunciation, ...rest } = answer
+  expect(Translate.fromJson(rest)).toMatchObject({ ...rest, antonyms: [], types: [], pronunciation: '' })
 })
 
 it.each([
