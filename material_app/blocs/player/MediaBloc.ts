@@ -137,8 +137,7 @@ export class MediaBloc extends Bloc {
     const outcome = await this.read('media', question, quiet)
     if (outcome.kind !== 'done') return outcome as Outcome<Episode>
     const { title = about.seriesTitle ?? '', featured_episode: episode } = outcome.data ?? {}
-    const season_id = episode?.season_id ?? seasonId
-    return { ...outcome, data: episode && Episode.copyWith(episode, { title, series_title: title, season_id }) }
+    return { ...outcome, data: episode && Episode.copyWith(episode, { title, series_title: title }) }
   }
 }
 

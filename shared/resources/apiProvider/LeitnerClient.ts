@@ -80,9 +80,13 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
     post(path`leitners/${leitnerId}/categories/${categoryId}/reset`, nothing, undefined, repeatable),
   getCategoryDefaultCovers: () => get('categories/default-covers', listOf(LeitnerCover, 'items')),
 
-  getWords: (page: PageQuery, filter: Query = {}) => get('words', pageOf(Word), { query: { ...filter, ...page } }),
+  getWords: (page: PageQuery, filter: Query = {}) =>
+    get('words', pageOf(Word), { query: { ...filter, ...page }, known: { leitner_id: filter.leitner_id } }),
   getReviewStatsWords: (page: PageQuery, filter: Query = {}) =>
-    get('review-stats/words', pageOf(Word), { query: { ...filter, ...page } }),
+    get('review-stats/words', pageOf(Word), {
+      query: { ...filter, ...page },
+      known: { leitner_id: filter.leitner_id },
+    }),
   getLeitnerWords: (leitnerId: number, page: PageQuery, category_id?: number) =>
     get(path`leitners/${leitnerId}/words`, pageOf(Word), {
       query: { category_id, ...page },
@@ -116,7 +120,10 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
   addKnowledgeBox: (body: { readonly word_id: number; readonly is_difficult?: boolean; readonly status?: string }) =>
     post('knowledge-box', nothing, body, repeatable),
   getMediaWords: (type: string, id: number, leitner_id?: number) =>
-    get('media/words', listOf(Word, 'items'), { query: { type, id, leitner_id } }),
+    get('media/words', listOf(Word, 'items'), {
+      query: { type, id, leitner_id },
+      known: { leitner_id: leitner_id || undefined },
+    }),
 
   getReviewStats: () => get('review-stats', ReviewStateStats),
   getReviewStatsLeitners: (level: number, page: PageQuery) =>

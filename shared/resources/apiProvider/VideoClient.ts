@@ -28,7 +28,10 @@ export const VideoClient = area('v1/video-box/', ({ get, post }) => ({
     get('series', pageOf(Series), { query: { ...filter, ...page } }),
   /** The answer's featured episode is the one that is asked for, or the one to go on with. */
   getSeries: (id: number, episode_order: string, season_id?: number, episode_id?: number) =>
-    get(path`series/${id}`, Series, { query: { episode_order, season_id, episode_id }, known: { id } }),
+    get(path`series/${id}`, Series, {
+      query: { episode_order, season_id, episode_id },
+      known: { id, season: season_id ? { id: season_id } : undefined },
+    }),
   getSeriesSeasons: (id: number) => get(path`series/${id}/seasons-list`, SeasonsEpisodesList),
   getSimilarSeries: (id: number) => get(path`series/${id}/similar`, SimilarSeriesResponse),
   toggleSeriesSubscription: (id: number) => post(path`series/${id}/toggle-subscribe`, nothing),
