@@ -47,7 +47,7 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
     // One that does not come any more has nothing to show.
     const left = this.items.filter(({ type }) => read.has(type) || !(type && type in quickSections))
     const held = left.map(section => read.get(section.type) ?? section)
-    this.replace([...held, ...[...read.values()].filter(section => !held.includes(section))])
+    this.replace([...new Set([...held, ...read.values()])])
   }
 }
 

@@ -65,8 +65,8 @@ export class NewWordBloc extends Bloc {
     this.notifyChanged()
   }
 
-  /** Resolves with the word once it is in the box, or with the box that has it already. */
-  async addWord(): Promise<{ readonly added: Word } | { readonly holder: Leitner } | undefined> {
+  /** Resolves once the word is in the box, or with the box that has it already. */
+  async addWord(): Promise<{ readonly added: Word | undefined } | { readonly holder: Leitner } | undefined> {
     const { word, translation, isAdding } = this
     if (!word || !translation || isAdding) return undefined
     const { leitnerId } = this.place
@@ -74,7 +74,7 @@ export class NewWordBloc extends Bloc {
     const outcome = await this.during('isAdding', locator().words.add(leitnerId, this.form(type)))
     if (outcome.kind === 'done') {
       events.logEvent('AddWordFromLeitner', { word, translation, type, leitner_id: String(leitnerId) })
-      return outcome.data && { added: outcome.data as Word }
+      return { added: outcome.data as Word | undefined }
     }
     if (outcome.kind === 'cancelled') return undefined
     const holder = outcome.kind === 'refused' ? (outcome.data as Leitner | undefined) : undefined

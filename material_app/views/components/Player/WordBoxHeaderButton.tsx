@@ -36,8 +36,8 @@ export function WordBoxHeaderButton() {
     controller.pause()
     if (!box?.count) void showAdaptiveDialog(close => <EmptyWordboxDialog onClose={close} />)
   }
-  // Nobody can say yet whether it is empty.
-  const isOpenable = box && (!box.count || isBuilt(href))
+  // Nobody can say yet whether it is empty, or which one it is.
+  const isOpenable = box && (!box.count || (box.id !== undefined && isBuilt(href)))
   return (
     <span ref={WordBoxAnimationTarget.targetKey} className={styles.place}>
       {isOpenable ? (
