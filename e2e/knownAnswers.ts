@@ -8,7 +8,7 @@ export async function knowAnswers(page: Page, words?: number): Promise<Map<strin
   await page.route('**/exam/start?*', async route => {
     const response = await route.fetch().catch(() => undefined)
     if (!response) return route.abort()
-    const { data, ...envelope } = (await response.json()) as { data: { questions: { id: number }[] }[] }
+    const { data = [], ...envelope } = (await response.json()) as { data?: { questions: { id: number }[] }[] }
     const known = data.slice(0, words).map(item => ({
       ...item,
       questions: item.questions.map(question => {

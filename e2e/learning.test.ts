@@ -97,7 +97,7 @@ it('an exam asks with every type of question, and its right answers move words u
     for (const { questions } of items) {
       for (const { type } of questions) types.add(type)
       const answers = questions.slice(0, 2).map((question, i) => examAnswerToSubmitEntry(i, question))
-      expect((await call.submitExam({ answers })).data).toEqual({ answer: 'correct' })
+      expect((await call.submitExam({ answers })).status).toBe(true)
     }
   }
   expect([...types].sort()).toEqual([...ExamType.members].sort())
@@ -119,11 +119,13 @@ it('one box begins with every type of question, and with odd ones that can be an
   const types: unknown[] = []
   for (let round = 0; round < 3; round++) {
     const { data: items = [] } = await call.startExam({ leitner_id: 14, exam_source: 'leitner' }, 'learning')
-    for (const { questions } of items) {
+    for (const { word, questions } of items) {
       const question = given(questions[0])
       types.push(question.type)
       const answers = [examAnswerToSubmitEntry(0, question)]
-      expect((await call.submitExam({ answers })).data, question.type).toEqual({ answer: 'correct' })
+      await call.submitExam({ answers })
+      // A wrong answer would leave it where it was.
+      expect((await call.getLeitnerWord(14, given(word.id))).data?.learning_level, question.type).toBe(1)
     }
   }
   expect(types).toEqual([

@@ -26,6 +26,7 @@ import { videoArea } from './areas/video.ts'
 import { wordsArea } from './areas/words.ts'
 import { faults } from './faults.ts'
 import { journal } from './journal.ts'
+import { lean } from './lean.ts'
 import { media } from './media.ts'
 import { notFound, Refusal } from './Refusal.ts'
 import { appAddress, languageOf, type SandboxEnv } from './requests.ts'
@@ -51,6 +52,7 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
   app.use(bodyLimit({ maxSize: 20 * 1024 * 1024, onError: tooLarge }))
   app.use(journal)
   app.use('/api/*', withFullAddresses)
+  app.use('/api/*', lean)
   app.route('/media/uploads', uploads)
   app.route('/media', media)
   app.route('/api/v1/basic', basicArea(accounts))

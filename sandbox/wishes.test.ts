@@ -36,3 +36,16 @@ it('asks with one type of question only', async () => {
   const types = data.flatMap(({ questions }: { questions: { type: string }[] }) => questions.map(({ type }) => type))
   expect(types).toEqual(Array(20).fill('write_the_word'))
 })
+
+it('leaves out what the app has to do without, and no more', async () => {
+  const lean = async (path: string) => (await (await get(path, { 'X-Sandbox': 'lean' })).json()).data
+  const [category] = (await lean('/api/v1/leitner-box/leitners/2/categories')).result
+  expect(category).toMatchObject({ id: expect.any(Number), name: expect.any(String) })
+  for (const key of ['leitner_id', 'words_count']) expect(category).not.toHaveProperty(key)
+
+  const { result } = await lean('/api/v2/leitner-box/root')
+  const types = result.map(({ type }: { type: string }) => type)
+  expect(types).toContain('review_time')
+  // Nobody has learned yet.
+  expect(types).not.toContain('leitner_last_activity')
+})

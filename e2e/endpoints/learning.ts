@@ -92,15 +92,15 @@ export const reviewRows = {
   getLeitnerRoot: ({ call }) => call.getLeitnerRoot(1, ['exam', 'last_activity', 'learning_stats']),
   canStartExam: ({ call }) => call.canStartExam(exam),
   startExam: ({ call }) => call.startExam(exam, 'exam'),
+} satisfies Rows
+
+/** Their answer is a "yes" and no more. */
+export const learningCommands = {
   submitExam: async ({ call }) => {
     const [item] = given((await call.startExam(exam, 'learning')).data)
     const answered = given(item).questions.slice(0, 2)
     return call.submitExam({ answers: answered.map((question, i) => examAnswerToSubmitEntry(i, question)) })
   },
-} satisfies Rows
-
-/** Their answer is a "yes" and no more. */
-export const learningCommands = {
   deleteLeitner: async ({ call }) => call.deleteLeitner((await ownBox(call)).box),
   resetLeitner: async ({ call }) => call.resetLeitner((await ownBox(call)).box),
   addLeitnerToPlayer: async ({ call }) => call.addLeitnerToPlayer((await ownBox(call)).box, '4280986102'),

@@ -51,12 +51,15 @@ export class AccountBloc extends Bloc {
     if (this.isUploading) return
     const avatar = await base64Of(picture)
     const upload = Bloc.mainDataManager.uploadAvatar(avatar, (sent, total) => this.showProgress(sent / total))
-    await this.during('isUploading', this.change(upload))
+    await this.during(
+      'isUploading',
+      this.change(upload, answer => answer.avatar && withPictureOf(answer)),
+    )
     this.showProgress(0)
   }
 
   deleteAvatar(): Promise<boolean> {
-    return this.during('isUploading', this.change(Bloc.mainDataManager.deleteAvatar()))
+    return this.during('isUploading', this.change(Bloc.mainDataManager.deleteAvatar(), withPictureOf))
   }
 
   /** Whether somebody has the name already. */
@@ -132,13 +135,24 @@ export class AccountBloc extends Bloc {
     if (token) this.hasLinkFailed = !(await this.change(Bloc.mainDataManager.setEmail(token)))
   }
 
-  private async change(call: Operation<ResponseEntity<User>>): Promise<boolean> {
+  /** `take` makes the account of an answer. Without one it is read anew. */
+  private async change(
+    call: Operation<ResponseEntity<User>>,
+    take = (answer: User): User | undefined => answer,
+  ): Promise<boolean> {
     const outcome: Outcome<User> = await this.during('loading', this.write(call))
     if (outcome.kind !== 'done') return false
     const { user } = locator()
-    await (outcome.data ? user.setUser(outcome.data) : user.getUser({ quiet: true }))
+    const account = outcome.data && take(outcome.data)
+    await (account ? user.setUser(account) : user.getUser({ quiet: true }))
     return true
   }
+}
+
+/** The account with the picture of an answer that need not hold more of it. */
+function withPictureOf({ id, avatar }: User): User | undefined {
+  const { user } = locator().user
+  return user && { ...user, id: id ?? user.id, avatar }
 }
 
 /** Without an answer nobody knows: saving the name will tell. */

@@ -8,7 +8,7 @@ import { LeitnerRootBloc } from './LeitnerRootBloc.ts'
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
 
 /** Two sections a page. Each is described with the number of the answer. */
-const types: readonly LeitnerRootType[] = ['exam', 'review_time', 'learning_stats', 'leitner_bank']
+let types: readonly LeitnerRootType[] = ['exam', 'review_time', 'learning_stats', 'leitner_bank']
 let answers = 0
 const getLeitnerRoot = vi.fn((page: number, wanted?: readonly string[]) => {
   answers++
@@ -37,4 +37,14 @@ it('reads all anew after learning, else only what the clock changes, and keeps w
   expect([shown(), root.trouble]).toEqual(['3 1 3 2', undefined])
   await root.update()
   expect(shown()).toBe('4 4 5 5')
+})
+
+it('adds a section that comes later, and drops one that has nothing to show any more', async () => {
+  types = ['exam', 'leitner_bank']
+  const root = new LeitnerRootBloc()
+  const shown = () => root.items.map(({ type }) => type)
+  await vi.waitFor(() => expect(shown()).toEqual(types))
+  types = ['learning_stats', 'leitner_bank']
+  await root.update()
+  expect(shown()).toEqual(['leitner_bank', 'learning_stats'])
 })

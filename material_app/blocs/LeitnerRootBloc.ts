@@ -1,12 +1,16 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
-import type { LeitnerRootSection } from 'shared/models/LeitnerRootSection.ts'
+import type { LeitnerRootSection, LeitnerRootType } from 'shared/models/LeitnerRootSection.ts'
 import { toLeitner } from 'shared/models/LeitnerSlider.ts'
 import { locator } from '../utils/locator.ts'
 
-/** What is due by the clock, though nothing was learned meanwhile. */
-const quickSections = ['exam', 'last_activity', 'learning_stats']
+/** What is due by the clock, though nothing was learned meanwhile. By these names they are asked for. */
+const quickSections: { readonly [Type in LeitnerRootType]?: string } = {
+  exam: 'exam',
+  leitner_last_activity: 'last_activity',
+  learning_stats: 'learning_stats',
+}
 
 /** The sections of the box tab, in the order of the backend. */
 export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
@@ -36,10 +40,14 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
   }
 
   private async refreshQuickSections(): Promise<void> {
-    const outcome = await this.read('quick', Bloc.mainDataManager.getLeitnerRoot(1, quickSections), { quiet: true })
-    if (outcome.kind !== 'done') return
-    const read = new Map(outcome.data?.result?.map(section => [section.type, section]))
-    this.replace(this.items.map(section => read.get(section.type) ?? section))
+    const question = Bloc.mainDataManager.getLeitnerRoot(1, Object.values(quickSections))
+    const outcome = await this.read('quick', question, { quiet: true })
+    if (outcome.kind !== 'done' || !outcome.data?.result?.length) return
+    const read = new Map(outcome.data.result.map(section => [section.type, section]))
+    // One that does not come any more has nothing to show.
+    const left = this.items.filter(({ type }) => read.has(type) || !(type && type in quickSections))
+    const held = left.map(section => read.get(section.type) ?? section)
+    this.replace([...new Set([...held, ...read.values()])])
   }
 }
 
@@ -48,7 +56,7 @@ const stateNow = () => `${locator().settings.locale} ${locator().learningChanges
 function boxesIn({ type, items }: LeitnerRootSection): readonly Leitner[] {
   if (!items) return []
   if (type === 'leitners' || type === 'leitner_last_activity') return items
-  if (type === 'leitner_bank') return items.map(toLeitner)
-  if (type === 'my_leitner') return items.leitners.map(toLeitner)
+  if (type === 'leitner_bank') return items.map(box => toLeitner(box, 'admin'))
+  if (type === 'my_leitner') return items.leitners.map(box => toLeitner(box, 'user'))
   return type === 'all_words' ? items.flatMap(boxesIn) : []
 }

@@ -54,12 +54,14 @@ export class LeitnerWordBloc extends Bloc {
       : Bloc.mainDataManager.getWords(page, query)
   }
 
+  /** What the list does not say of its words is as it was asked for. */
   private selects({ is_difficult, knowledge_status, learning_level }: Word): boolean {
     const wanted: WordFilter = 'filter' in this.question ? this.question.filter : {}
+    const fits = <T>(asked: T | undefined, held: T | undefined) => (asked ?? held) === (held ?? asked)
     return (
-      (wanted.is_difficult ?? is_difficult) === is_difficult &&
-      (wanted.status ?? knowledge_status) === knowledge_status &&
-      (wanted.learning_level ?? learning_level) === learning_level
+      fits(wanted.is_difficult, is_difficult) &&
+      fits(wanted.status, knowledge_status) &&
+      fits(wanted.learning_level, learning_level)
     )
   }
 
@@ -67,7 +69,7 @@ export class LeitnerWordBloc extends Bloc {
     const now = locator().words.of(word)
     const { categoryId } = this.question as { readonly categoryId?: number }
     if (!now || now === word || !categoryId) return now
-    const isIn = ({ categories }: Word) => categories.some(({ id }) => id === categoryId)
+    const isIn = ({ categories }: Word) => !categories || categories.some(({ id }) => id === categoryId)
     return isIn(word) && !isIn(now) ? undefined : now
   }
 }

@@ -107,17 +107,19 @@ export class MediaMarks extends SharedRecords<Marks> {
   }
 }
 
-/** The media as the backend has it now. */
+/** The media as the backend has it now. It is found only through what it belongs to. */
 export async function readAnew(media: Media): Promise<Media | undefined> {
   const { getMovie, getSeries, getChannel, getStreamVideo } = Bloc.mainDataManager
   if (media.kind === 'movie') return (await getMovie(media.id ?? 0)).data
   if (media.kind === 'series') return (await getSeries(media.id ?? 0, 'asc')).data
   if (media.kind === 'channel') return (await getChannel(media.id ?? 0)).data
   if (media.kind === 'stream') {
-    return (await getStreamVideo(media.channel_id ?? 0, media.playlist_id ?? 0, media.id ?? 0)).data
+    const { channel_id, playlist_id, id = 0 } = media
+    if (channel_id === undefined || playlist_id === undefined) return undefined
+    return (await getStreamVideo(channel_id, playlist_id, id)).data
   }
-  if (media.kind !== 'episode') return undefined
-  return (await getSeries(media.series_id ?? 0, 'asc', media.season_id ?? 0, media.id)).data?.featured_episode
+  if (media.kind !== 'episode' || media.series_id === undefined) return undefined
+  return (await getSeries(media.series_id, 'asc', media.season_id, media.id)).data?.featured_episode
 }
 
 function keyOf(shown: ShownMedia): string | undefined {

@@ -7,6 +7,9 @@ import type { UserBloc } from './UserBloc.ts'
 
 type Marks = Pick<NotificationModel, 'read_at'>
 
+/** Once read, a notice is never new again: an answer that does not say when it was read says nothing. */
+const marksIn = ({ read_at }: NotificationModel): Partial<Marks> => (read_at ? { read_at } : {})
+
 /** What came for the user, and how much of it is new. */
 export class NotificationBloc extends SharedRecords<Marks> {
   /** The tabs of the list. The first of them holds all notices. */
@@ -67,7 +70,7 @@ export class NotificationBloc extends SharedRecords<Marks> {
 
   /** For the lists that read notices. */
   readonly learnFrom = (answer: readonly NotificationModel[], askedAt: number): void => {
-    for (const { id, read_at } of answer) this.learn(id, { read_at }, askedAt)
+    for (const notification of answer) this.learn(notification.id, marksIn(notification), askedAt)
   }
 
   /** False: it is as new as before. Nobody is told why, and it is tried again when the notice is seen again. */
@@ -90,7 +93,7 @@ export class NotificationBloc extends SharedRecords<Marks> {
       const page = { page: 1, per_page: 20 }
       const { data } = await Bloc.mainDataManager.getInAppNotifications(page, { type: '', notification_id: id })
       const found = data?.result?.find(each => each.id === id)
-      return found ? { read_at: found.read_at } : 'deleted'
+      return found ? marksIn(found) : 'deleted'
     }
     return this.settle(notification, () => this.changeByCall(id, { to: 'deleted', call, readAgain }))
   }

@@ -20,7 +20,10 @@ it('follows the user through the stages', () => {
     affiliate_marketing_guide_video_url: 'guide.m3u8',
   })
   expect(tracker.chests.map(({ type }) => type)).toEqual(['silver', 'gold', 'gold'])
-  expect(tracker).toMatchObject({ total_chests: 0, latest_chest: { payment_date: '', friends: [{ media_score: 0 }] } })
+  expect(tracker).toMatchObject({
+    total_chests: undefined,
+    latest_chest: { payment_date: '', friends: [{ media_score: 0 }] },
+  })
   expect(guideVideoMedia(tracker)).toMatchObject({ url: 'guide.m3u8', ratio: 0.5625, actions: false })
   expect(guideVideoMedia(AffiliateStageTracker.fromJson({})).url).toBe('')
   const kept = JSON.stringify(AffiliateStageTracker.toJson(tracker))

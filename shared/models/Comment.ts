@@ -19,10 +19,10 @@ export const Comment = record(
     published_at: text,
     is_published: flag,
     replies_count: int.writtenAs(false),
-    like_count: int.writtenAs(false),
-    dislike_count: int.writtenAs(false),
+    like_count: int.writtenAs(false).nullAs(0),
+    dislike_count: int.writtenAs(false).nullAs(0),
     /** "liked", "disliked", or any other text. */
-    like_status: text.writtenAs(false),
+    like_status: text.writtenAs(false).nullAs(''),
     created_at: dateTime.writtenAs(false),
     get children() {
       return list(Comment).writtenAs(false)

@@ -56,7 +56,7 @@ export const LastActivityItem = record(
     image: list(Photo).or([]),
     transcode_url: text,
     type: activityType,
-    last_time: int,
+    last_time: int.nullAs(0),
     last_activity_at: dateTime,
     online: int,
     color,

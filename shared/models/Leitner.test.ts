@@ -114,7 +114,7 @@ describe('a section of the start page', () => {
       updated_at: '2026-03-01T10:00:00Z',
       knowledge_box: { total_words: 5, total_learnings: 2 },
     })
-    expect(toLeitner(item)).toMatchObject({
+    expect(toLeitner(item, 'user')).toMatchObject({
       id: 3,
       type: 'admin',
       created_at: undefined,

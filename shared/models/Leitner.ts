@@ -1,5 +1,5 @@
 import { type Color, color } from './color.ts'
-import { enumeration, flag, int, list, type MemberOf, real, text } from './fields.ts'
+import { enumeration, flag, int, isAbsent, list, type MemberOf, real, text } from './fields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
 import { Vocab } from './Vocab.ts'
@@ -21,17 +21,17 @@ export const Leitner = record(
     id: int,
     creator_id: int,
     name: text,
-    image: list(Photo),
+    image: list(Photo).nullAs([]),
     type: LeitnerType,
     online: int,
     lessons_count: int,
-    rating: real,
+    rating: real.nullAs(0),
     /** The same for every box, whatever the backend says. */
     word_limit: int.from().or(30),
     categories_count: int,
     state: LeitnerState.or('starting'),
     /** The player shows the box's words in its colour. */
-    added_to_player: flag,
+    added_to_player: flag.nullAs(false),
     is_default: flag,
     created_at: text,
     updated_at: text,
@@ -43,6 +43,9 @@ export const Leitner = record(
     level: EnglishLevel,
   },
   {
+    // Some answers tell no more than the colour: null says that the player does not mark the words.
+    read: ({ color, added_to_player }) =>
+      color === null && isAbsent(added_to_player) ? { added_to_player: false } : undefined,
     notCompared: ['type', 'state'],
     prints:
       'Leitner(id, creatorId:creator_id, name, photos:image, online, lessonsCount:lessons_count, rating, wordLimit:word_limit, categoriesCount:categories_count, addedToPlayer:added_to_player, isDefault:is_default, createdAt:created_at, updatedAt:updated_at, lastActivity:last_activity, vocab:knowledge_box, color, difficultWordsCount:difficult_words_count, reviewStatus:review_status, level)',

@@ -9,7 +9,7 @@ export const LeitnerSliderItemModel = record('LeitnerSliderItemModel', {
   id: int,
   name: text,
   type: text,
-  image: list(Photo).or([]),
+  image: list(Photo).nullAs([]),
   categories_count: int,
   words_count: int,
   created_at: dateTime,
@@ -18,18 +18,17 @@ export const LeitnerSliderItemModel = record('LeitnerSliderItemModel', {
 })
 export type LeitnerSliderItemModel = RecordOf<typeof LeitnerSliderItemModel>
 
-/** For views that show any box. */
-export const toLeitner = ({ type, words_count = 0, knowledge_box, ...item }: LeitnerSliderItemModel): Leitner =>
-  Leitner.create({
-    id: item.id,
-    name: item.name,
-    image: item.image,
-    type: LeitnerType.fromText(type),
-    categories_count: item.categories_count,
-    created_at: item.created_at,
-    updated_at: item.updated_at,
-    knowledge_box: knowledge_box && { ...knowledge_box, vocab_count: words_count },
-  })
+/** For views that show any box. The section that it came with knows of which kind it is. */
+export const toLeitner = (
+  { type, words_count: vocab_count, knowledge_box, ...item }: LeitnerSliderItemModel,
+  kind: LeitnerType,
+): Leitner => ({
+  ...Leitner.create({
+    type: LeitnerType.fromText(type) ?? kind,
+    knowledge_box: knowledge_box && Vocab.copyWith(knowledge_box, { vocab_count }),
+  }),
+  ...item,
+})
 
 export const MyLeitnerSliderModel = record('MyLeitnerSliderModel', {
   total_leitners_count: int,

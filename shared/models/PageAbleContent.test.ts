@@ -9,7 +9,12 @@ it('reads items from "result", else from "data", and nothing from other shapes',
   expect(readPage(Vocab, { data: [{ vocab_count: 1 }] }).result).toHaveLength(1)
   expect(readPage(Vocab, { result: [], data: [{}] }).result).toEqual([])
   expect(readPage(Vocab, { result: {} }).result).toBeUndefined()
-  expect(() => readPage(Vocab, { links: [] })).toThrow('PageAbleContent<Vocab>.PaginateLinks: expected an object')
+})
+
+it('goes on after a page whose numbers are texts, and keeps one whose links or numbers are empty lists', () => {
+  const meta = { current_page: '1', last_page: '3', per_page: '20' }
+  expect(isLastPage(readPage(Vocab, { result: [{}], meta }))).toBe(false)
+  expect(readPage(Vocab, { result: [{}], links: [], meta: [] }).result).toHaveLength(1)
 })
 
 it.each([

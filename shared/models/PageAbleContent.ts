@@ -1,13 +1,14 @@
-import { type Field, int, isAbsent, isJson, list, ReadError, readingAt, text } from './fields.ts'
+import { type Field, isAbsent, isJson, list, ReadError, readingAt, text } from './fields.ts'
+import { looseInt } from './looseFields.ts'
 import type { DataType } from './ResponseEntity.ts'
 import { type RecordOf, record } from './record.ts'
 
 export const PaginateMeta = record('PaginateMeta', {
-  current_page: int,
-  last_page: int,
+  current_page: looseInt,
+  last_page: looseInt,
   path: text,
-  per_page: int,
-  total: int,
+  per_page: looseInt,
+  total: looseInt,
 })
 export type PaginateMeta = RecordOf<typeof PaginateMeta>
 
@@ -49,8 +50,9 @@ export function readPage<T>(type: ItemType<T>, page: unknown): PageAbleContent<T
     const items = page.result ?? page.data
     return {
       result: Array.isArray(items) ? readingAt('result', () => list(type).codec.read(items)) : undefined,
-      links: PaginateLinks.fromJson(page.links ?? {}),
-      meta: PaginateMeta.fromJson(page.meta ?? {}),
+      // Empty ones may come as lists.
+      links: PaginateLinks.fromJson(isJson(page.links) ? page.links : {}),
+      meta: PaginateMeta.fromJson(isJson(page.meta) ? page.meta : {}),
     }
   })
 }

@@ -30,7 +30,7 @@ export const PlayQueueItem = record(
     vocabs: Vocab,
     subtitles: list(Subtitle).writtenAs(false).or([]),
     is_favorite: flag,
-    is_bookmarked: flag,
+    is_bookmarked: flag.nullAs(false),
     need_change_ip: flag,
     favorites_count: int,
     duration: looseInt.writtenAs(false),

@@ -36,7 +36,7 @@ export const RecentlyPlayed = record(
     release_date: anyText,
     level: text,
     need_change_ip: flag,
-    is_watched: flag,
+    is_watched: flag.nullAs(false),
     subtitles: list(Subtitle),
     description: text,
     genres: list(Genre),

@@ -15,8 +15,10 @@ export interface DataType<T> {
   fromAnswer(answer: Json): T | undefined
 }
 
-export function readResponse<T>(type: DataType<T>, answer: unknown): ResponseEntity<T> {
-  if (!isJson(answer)) throw new ReadError('an answer object', answer)
+/** `known` is what whoever asks knows of each record anyway: it stands in for what the answer leaves out. */
+export function readResponse<T>(type: DataType<T>, found: unknown, known?: Json): ResponseEntity<T> {
+  if (!isJson(found)) throw new ReadError('an answer object', found)
+  const answer = known && found.status === true ? { ...found, data: completed(found.data, known) } : found
   const member = <V>(key: string, field: Field<V>) => {
     const value = answer[key]
     return isAbsent(value) ? undefined : readingAt(`answer.${key}`, () => field.codec.read(value))
@@ -24,6 +26,15 @@ export function readResponse<T>(type: DataType<T>, answer: unknown): ResponseEnt
   const status = member('status', flag)
   const data = status === true ? type.fromAnswer(answer) : besideRefusal(type, answer)
   return { status, data, message: member('message', text) }
+}
+
+/** A record, or each one on a page of them. */
+function completed(data: unknown, known: Json): unknown {
+  if (!isJson(data)) return data
+  const place = ['result', 'data', 'items'].find(key => Array.isArray(data[key]))
+  if (place) return { ...data, [place]: (data[place] as unknown[]).map(item => completed(item, known)) }
+  const missing = Object.entries(known).filter(([key]) => isAbsent(data[key]))
+  return missing.length ? Object.assign({}, data, Object.fromEntries(missing)) : data
 }
 
 /** What a refusal says matters more than what comes with it. */

@@ -64,7 +64,7 @@ export const SimpleSliderItem = record(
     last_activity_at: anyText,
     season_number: whole,
     number: whole,
-    is_watched: flag,
+    is_watched: flag.nullAs(false),
     order: whole,
     auto_caption: flag,
     publish_date: anyText,

@@ -53,7 +53,7 @@ export const StreamChannel = record(
     title: text,
     level: text,
     description: text,
-    is_subscribed: flag,
+    is_subscribed: flag.nullAs(false),
     owner: text,
     photos: list(Photo),
     videos_count: int,

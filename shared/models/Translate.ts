@@ -13,12 +13,12 @@ export type Example = RecordOf<typeof Example>
 export const Translate = record('Translate', {
   word: text.required(),
   translations: list(text).required(),
-  pronunciation: text.required(),
+  pronunciation: text.or(''),
   /** The part of speech. */
   type: text.required(),
-  synonyms: list(text).required(),
-  antonyms: list(text).required(),
-  types: list(TypeWord).required(),
+  synonyms: list(text).or([]),
+  antonyms: list(text).or([]),
+  types: list(TypeWord).or([]),
   examples: list(Example).required(),
   from_ai: flag.or(false),
 })

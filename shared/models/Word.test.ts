@@ -19,13 +19,14 @@ describe('a word of a box', () => {
   it('is read with its categories, less what is none', () => {
     const word = Word.fromJson(umbrella)
     expect(word).toMatchObject({ translation: 'چتر', knowledge_status: 'learning', learning_level: 2, image: [] })
-    expect(word.categories[0]).toMatchObject({ name: 'Weather', images: [{ url: 'rain.svg' }] })
+    expect(word.categories?.[0]).toMatchObject({ name: 'Weather', images: [{ url: 'rain.svg' }] })
     expect(categoryIds(word)).toEqual([4, 0])
     expect(Word.fromJson({ categories: { id: 4 } }).categories).toEqual([])
   })
 
   it.each([
-    [undefined, 'none'],
+    [undefined, undefined],
+    [null, 'none'],
     ['', 'none'],
     ['skipped', 'skipped'],
     ['forgotten', undefined],
@@ -61,6 +62,8 @@ it('reads a translation whole or not at all', () => {
   }
   expect(Translate.fromJson(answer)).toMatchObject({ from_ai: false, types: [{ pronunciation: '' }] })
   expect(() => Translate.fromJson({ ...answer, examples: undefined })).toThrow('Translate.examples: expected a value')
+  const { antonyms, types, pronunciation, ...rest } = answer
+  expect(Translate.fromJson(rest)).toMatchObject({ ...rest, antonyms: [], types: [], pronunciation: '' })
 })
 
 it.each([

@@ -48,19 +48,22 @@ export const Word = record(
     is_marked_as_known: flag,
     started_to_learn: flag,
     knowledge_status: KnowledgeStatus,
-    learning_level: int,
+    learning_level: int.nullAs(0),
     respite: int,
-    is_difficult: flag,
+    is_difficult: flag.nullAs(false),
     created_at: text,
     updated_at: text,
     /** The colour of the box to which the word was just added. */
     color: color.from().writtenAs(false),
     translation_metadata: TranslationMetadata.writtenAs(false),
-    categories: list(LeitnerCategory).or([]),
+    categories: list(LeitnerCategory),
   },
   {
-    // Only a missing status means "none"; one that nobody knows is no status.
-    read: ({ knowledge_status }) => ({ knowledge_status: knowledge_status || 'none' }),
+    // Null says "none". What is missing says nothing, and a status that nobody knows is none of them.
+    read: ({ knowledge_status: status, categories }) => ({
+      knowledge_status: status === null || status === '' ? 'none' : status,
+      categories: categories === undefined || Array.isArray(categories) ? categories : [],
+    }),
     notCompared: ['leitner_id', 'incorrect_answers_count', 'categories', 'color'],
     prints:
       'Word(id, word, persianMeaning:translation, englishMeaning:synonyms, respite, image, video, type, lesson_id, is_marked_as_known, started_to_learn, knowledge_status, learning_level, is_difficult, created_at, updated_at)',
@@ -68,7 +71,7 @@ export const Word = record(
 )
 export type Word = RecordOf<typeof Word>
 
-export const categoryIds = ({ categories }: Word): readonly number[] => categories.map(({ id = 0 }) => id)
+export const categoryIds = ({ categories = [] }: Word): readonly number[] => categories.map(({ id = 0 }) => id)
 
 /** The answer of adding a word: the word, or with a false status the box that already holds it. */
 export const AddedWord: DataType<Word | Leitner> = {

@@ -63,6 +63,7 @@ interface Wiring<T> {
   readonly writtenAs?: string | false
   readonly fallback?: T
   readonly required?: boolean
+  readonly ofNull?: T
 }
 
 /** A codec together with its place in a record: keys, default, whether it must be there. */
@@ -81,6 +82,11 @@ export class Field<T, Out = T | undefined, Demanded extends boolean = false> {
   /** The value that stands where the key is missing, null or of no use. */
   or(fallback: T): Field<T, T> {
     return new Field<T, T>(this.codec, { ...this.wiring, fallback })
+  }
+
+  /** What null says. A missing key says nothing: whoever shows the field applies the default. */
+  nullAs(value: T): Field<T, Out, Demanded> {
+    return new Field<T, Out, Demanded>(this.codec, { ...this.wiring, ofNull: value })
   }
 
   /** Reading fails without a value. */

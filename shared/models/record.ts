@@ -54,6 +54,7 @@ interface Row {
   readonly writeKey: string | false
   readonly fallback: unknown
   readonly required: boolean
+  readonly ofNull: unknown
 }
 
 interface Plan {
@@ -70,8 +71,8 @@ const nothingMoved: Json = {}
 function planOf(shape: Shape): Plan {
   const rows = Object.keys(shape).map((name): Row => {
     const { codec, wiring } = shape[name] as Field<unknown>
-    const { keys = [name], writtenAs = name, fallback, required = false } = wiring
-    return { name, codec, keys, writeKey: writtenAs, fallback, required }
+    const { keys = [name], writtenAs = name, fallback, required = false, ofNull } = wiring
+    return { name, codec, keys, writeKey: writtenAs, fallback, required, ofNull }
   })
   const isPlain = (row: Row) => row.keys.length === 1 && !row.required
   return {
@@ -130,9 +131,8 @@ export class RecordType<S extends Shape> extends Field<DataOf<S>> {
     for (const row of special) {
       for (const key of row.keys) {
         const found = key in moved ? moved[key] : value[key]
-        if (isAbsent(found)) continue
         this.readField(row, found, record)
-        break
+        if (!isAbsent(found)) break
       }
       if (row.required && record[row.name] === undefined)
         throw new ReadError('a value', undefined).within(`.${row.name}`)
@@ -141,6 +141,7 @@ export class RecordType<S extends Shape> extends Field<DataOf<S>> {
   }
 
   private readField(row: Row, found: unknown, record: Record<string, unknown>): void {
+    if (found === null && row.ofNull !== undefined) record[row.name] = row.ofNull
     if (isAbsent(found)) return
     try {
       const value = row.codec.read(found)

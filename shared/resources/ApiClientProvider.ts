@@ -1,4 +1,5 @@
 import axios, { type AxiosError, type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios'
+import type { Json } from '../models/fields.ts'
 import type { DataType, ResponseEntity } from '../models/ResponseEntity.ts'
 import type { ApiHost } from './ApiHost.ts'
 import { addressOf, type Query } from './address.ts'
@@ -13,6 +14,8 @@ export interface CallOptions {
   readonly query?: Query
   readonly body?: Readonly<Record<string, unknown>> | FormData
   readonly headers?: Readonly<Record<string, string>>
+  /** What each record of the answer must be, since it was asked for: answers may leave it out. */
+  readonly known?: Json
   /** Whether a call that got no answer is tried again: by itself all but POSTs, which might do harm then. */
   readonly repeatable?: boolean
   /**
@@ -94,7 +97,7 @@ export class ApiClientProvider {
     const isAwaited = () => operation.isAwaited?.() ?? false
     const { waits } = options
     const answered = this.persist(request, { isRepeatable, waits, isAwaited, cancelled: cancelling.signal })
-    const answer = answered.then(text => read(text, type))
+    const answer = answered.then(text => read(text, type, options.known))
     const operation: Operation<ResponseEntity<T>> = Object.assign(answer, { cancel: () => cancelling.abort() })
     return operation
   }
@@ -172,9 +175,9 @@ function failureOf(error: AxiosError): CallFailure {
   return new CallFailure('connection', 'offline_mode_error_text', undefined, error)
 }
 
-async function read<T>(text: string, type: DataType<T>): Promise<ResponseEntity<T>> {
+async function read<T>(text: string, type: DataType<T>, known: Json | undefined): Promise<ResponseEntity<T>> {
   try {
-    return await decode(text, type)
+    return await decode(text, type, known)
   } catch (error) {
     throw new CallFailure('unreadable', (error as Error).message, undefined, error)
   }

@@ -1,3 +1,4 @@
+import type { Json } from '../models/fields.ts'
 import { logging } from '../utils/logger.ts'
 import { decodeAnswer } from './decodeAnswer.ts'
 
@@ -8,7 +9,8 @@ export interface DecodeJob {
   readonly id: number
   readonly answerText: string
   readonly typeName: string
+  readonly known: Json | undefined
 }
 
-self.onmessage = ({ data: { id, answerText, typeName } }: MessageEvent<DecodeJob>) =>
-  self.postMessage({ id, decoded: decodeAnswer(answerText, typeName) })
+self.onmessage = ({ data: { id, answerText, typeName, known } }: MessageEvent<DecodeJob>) =>
+  self.postMessage({ id, decoded: decodeAnswer(answerText, typeName, known) })

@@ -8,6 +8,19 @@ function payload(typeName: string, answer: object): unknown {
   return readResponse(type, { status: true, ...answer }).data
 }
 
+it('takes what is known anyway for what an answer leaves out', () => {
+  const read = (data: object, name: string) =>
+    readResponse(typeDecoders.get(name) as never, { status: true, data }, { id: 4 }).data
+  const episodes = [{ id: null, title: 'Tea' }, { id: 7 }]
+  expect(read({ result: episodes }, 'PageAbleContent<Episode>')).toMatchObject({
+    result: [{ id: 4, title: 'Tea' }, { id: 7 }],
+  })
+  expect(read({ featured_episode: { id: 9 } }, 'Series')).toMatchObject({
+    id: 4,
+    featured_episode: { id: 9, series_id: 4 },
+  })
+})
+
 const stories = { title: 'New', is_top_rated: true, items: [{ id: 1 }] }
 const movies = [{ id: 81, title: 'Night trains' }]
 

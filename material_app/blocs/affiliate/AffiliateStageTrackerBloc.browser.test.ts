@@ -17,7 +17,7 @@ const answer = (said: Said) => {
   return Object.assign(promise, { cancel: () => undefined })
 }
 /** So many chests were asked for. */
-const chests = (total_chests: number) => ({ status: true, data: AffiliateStageTracker.fromJson({ total_chests }) })
+const chests = (total_chests?: number) => ({ status: true, data: AffiliateStageTracker.fromJson({ total_chests }) })
 
 const getStageTracker = vi.fn()
 const requestRewardChest = vi.fn()
@@ -41,6 +41,8 @@ it.each<[string, Said, Said | undefined, Said | undefined, string, number]>([
   ['the request is lost', chests(2), broken, chests(2), 'lost', 0],
   ['the connection stays away', chests(2), timeout, timeout, 'unknown', 0],
   ['another device has asked meanwhile', chests(3), undefined, undefined, 'outdated', 0],
+  ['nobody knows how many there were', chests(), yes, undefined, 'done', 0],
+  ['the answer is lost, and nobody knows how many there were', chests(), timeout, chests(), 'unknown', 0],
   ['there is no connection to begin with', timeout, undefined, undefined, 'refused', 1],
 ])('pays out once at most: %s', async (_, before, said, after, end, told) => {
   for (const tracker of [before, after]) if (tracker) getStageTracker.mockImplementationOnce(() => answer(tracker))

@@ -41,15 +41,17 @@ export class AffiliateStageTrackerBloc extends Bloc {
     const { getStageTracker, requestRewardChest } = Bloc.mainDataManager
     const found = await this.write(getStageTracker())
     if (found.kind !== 'done') return 'refused'
-    const before = found.data?.total_chests ?? seen.total_chests
-    if (before > seen.total_chests) return 'outdated'
+    const before = found.data?.total_chests
+    // A number that nobody knows stops nothing.
+    if ((before ?? 0) > (seen.total_chests ?? Number.POSITIVE_INFINITY)) return 'outdated'
     const outcome = await this.write(requestRewardChest({ type }), { quiet: true })
     try {
       if (hasArrived(outcome)) return 'done'
     } catch {
       const later = await this.write(getStageTracker(), { quiet: true })
       const after = later.kind === 'done' ? later.data?.total_chests : undefined
-      return after === undefined ? 'unknown' : after > before ? 'done' : 'lost'
+      if (before === undefined || after === undefined) return 'unknown'
+      return after > before ? 'done' : 'lost'
     }
     if (outcome.kind === 'refused' || outcome.kind === 'failed') Bloc.tellUser(outcome)
     return 'refused'

@@ -32,7 +32,7 @@ async function submitExam({ answers }: { answers: readonly { question_id: number
   return { status: true }
 }
 
-const wordNow = (id: number) => Word.create({ id, learning_level: levels.get(id) ?? 0 })
+let wordNow: (id: number) => Word
 Bloc.mainDataManager = {
   submitExam,
   getLeitnerWord: async (_: number, id: number) => ({ status: true, data: wordNow(id) }),
@@ -50,6 +50,7 @@ beforeEach(async () => {
   levels.clear()
   submitted.mockClear()
   troubles = []
+  wordNow = id => Word.create({ id, learning_level: levels.get(id) ?? 0 })
   signIn('7')
   locator().staleSections.clear()
 })
@@ -73,6 +74,17 @@ it.each<[Trouble, levelAtOnce: number, levelLater: number, calls: number]>([
   expect(submitted).toHaveBeenCalledTimes(calls)
   expect((await later.waitingWords()).size).toBe(0)
 })
+
+it.each([['lost'], []] as Trouble[][])(
+  'answers go out though their word says nothing of its level: %j',
+  async (...lost) => {
+    wordNow = id => Word.create({ id, knowledge_status: 'learning' })
+    troubles = lost
+    await finish(new ExamAnswers(), 5)
+    await new ExamAnswers().send()
+    expect(levels.get(5)).toBe(1)
+  },
+)
 
 it('the same word answered in two tabs rises by one level', async () => {
   troubles = ['late']

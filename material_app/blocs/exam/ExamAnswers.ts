@@ -100,6 +100,8 @@ export class ExamAnswers extends Bloc {
   private async settle(key: string, kept: WordAnswers): Promise<Fate> {
     const attempt = this.attempts.get(key)
     await attempt
+    // Never sent: only of what an earlier page has left behind nobody knows.
+    if (this.fresh.has(key)) return this.submit(key, kept)
     const word = await this.readWord(kept)
     const fate = fateOf(word)
     if (fate !== 'settled') return fate
@@ -147,10 +149,11 @@ export class ExamAnswers extends Bloc {
 
 const keyOf = (word: number | string) => `${locator().user.user?.id ?? 0}/${word}`
 
-/** A status of none may also mean that nothing was said of it. */
-const hasCounted = (kept: WordAnswers, { learning_level, knowledge_status }: Word): boolean =>
-  (kept.learning_level !== undefined && kept.learning_level !== learning_level) ||
-  (kept.knowledge_status !== 'none' && kept.knowledge_status !== knowledge_status)
+/** What only one of the two answers says tells nothing. */
+const hasCounted = (kept: WordAnswers, word: Word): boolean =>
+  (['learning_level', 'knowledge_status'] as const).some(
+    field => kept[field] !== undefined && word[field] !== undefined && kept[field] !== word[field],
+  )
 
 /** Settled: the backend has said yes or no. Disconnected: nothing else would arrive either. */
 type Fate = 'settled' | 'failed' | 'disconnected'

@@ -11,16 +11,15 @@ import { PostHogAnalyticsEventRepository as events } from '../../repositories/Po
 import { LearningList } from './LearningList.ts'
 import { LearningRecords } from './LearningRecords.ts'
 
+const fields = ['name', 'image', 'type', 'color', 'added_to_player', 'knowledge_box', 'rating'] as const
+
 /** The box that the words of a film go to, with how many it holds. */
 export interface LinkedLeitner {
   readonly id: number | undefined
   readonly count: number
 }
 
-export class Boxes extends LearningRecords<
-  Leitner,
-  'name' | 'image' | 'color' | 'added_to_player' | 'knowledge_box' | 'rating'
-> {
+export class Boxes extends LearningRecords<Leitner, (typeof fields)[number]> {
   /** Set by the app: hears that the player marks the words of other boxes than before. */
   onPlayerChange: () => void = () => undefined
   /** Those of films, series and channels, as they were last known: a player without a connection shows them. */
@@ -28,7 +27,7 @@ export class Boxes extends LearningRecords<
 
   constructor(onTaken: () => void) {
     super({
-      fields: ['name', 'image', 'color', 'added_to_player', 'knowledge_box', 'rating'],
+      fields,
       readAnew: ({ id = 0 }) => Bloc.mainDataManager.getLeitner(id),
       onTaken,
     })

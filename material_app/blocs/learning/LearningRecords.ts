@@ -1,6 +1,6 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
-import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
+import { heldIn, moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 
@@ -33,13 +33,16 @@ export abstract class LearningRecords<
     return record.id === undefined ? record : this.latest(record.id, record)
   }
 
-  /** For a page about one of them, of which no more than the ids need be known. */
+  /**
+   * For a page about one of them, of which no more than the ids need be known. What the answer leaves out is as it is
+   * given here.
+   */
   ask(record: R): Answer<R> {
     return answerTo(
       () => this.options.readAnew(record),
       (read, askedAt) => {
         this.learnFrom([read], askedAt)
-        return read
+        return { ...record, ...heldIn(read) }
       },
     )
   }

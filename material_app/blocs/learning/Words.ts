@@ -27,16 +27,15 @@ class WordCheck extends Answer<WordCheckResponse> {
   }
 }
 
-export class Words extends LearningRecords<
-  Word,
-  'knowledge_status' | 'learning_level' | 'is_difficult' | 'categories'
-> {
+const fields = ['leitner_id', 'knowledge_status', 'learning_level', 'is_difficult', 'categories'] as const
+
+export class Words extends LearningRecords<Word, (typeof fields)[number]> {
   /** Set by the app: hears that a box has a new word. */
   onAdded: () => void = () => undefined
 
   constructor(onTaken: () => void) {
     super({
-      fields: ['knowledge_status', 'learning_level', 'is_difficult', 'categories'],
+      fields,
       readAnew: ({ leitner_id = 0, id = 0 }) => Bloc.mainDataManager.getLeitnerWord(leitner_id, id),
       onTaken,
     })

@@ -3,6 +3,7 @@ import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
+import { Word } from 'shared/models/Word.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
@@ -159,4 +160,24 @@ it('suggests what a refused word could be', async () => {
   const data = { word: 'recieve', status: 'invalid_spell', data: [{ word: 'receive', type: 'verb', translation: '' }] }
   await reply('checkWord', { status: false, data })
   expect(check).toMatchObject({ data, trouble: undefined })
+})
+
+it('keeps what a later answer leaves out, while null and an empty text are answers', () => {
+  const words = new Words(onTaken)
+  const hear = (box: object, word: object) => {
+    boxes.learnFrom([Leitner.fromJson({ id: 5, ...box })], moment())
+    words.learnFrom([Word.fromJson({ id: 7, ...word })], moment())
+    return { box: boxes.of(Leitner.create({ id: 5 })), word: words.of(Word.create({ id: 7 })) }
+  }
+  const image = [{ url: 'sea.webp' }]
+  const known = { knowledge_status: 'knew', is_difficult: true, categories: [{ id: 3 }] }
+  hear({ type: 'user', image, knowledge_box: { total_words: 9, total_known_words: 4 } }, known)
+  expect(hear({ knowledge_box: { total_words: 10 } }, {})).toMatchObject({
+    box: { type: 'user', image, knowledge_box: { vocab_count: 10, vocab_knew: 4 } },
+    word: known,
+  })
+  expect(hear({ image: null }, { knowledge_status: '', is_difficult: null, categories: null })).toMatchObject({
+    box: { image: [] },
+    word: { knowledge_status: 'none', is_difficult: false, categories: [] },
+  })
 })

@@ -103,7 +103,9 @@ export class MediaBloc extends Bloc {
 
   /** The box that the words of this media go to: there may be none yet. Nothing when the backend does not say. */
   async loadLinkedLeitner(media: Media, { quiet = true } = {}): Promise<LinkedLeitner | undefined> {
-    const { type, id } = playedWhole(media)
+    const whole = playedWhole(media)
+    if (!whole) return undefined
+    const { type, id } = whole
     const question = Bloc.mainDataManager.getLinkedLeitner(type, id)
     const outcome = await this.during('isBoxLoading', this.read('linked box', question, { quiet }))
     if (outcome.kind !== 'done') return undefined
@@ -114,7 +116,7 @@ export class MediaBloc extends Bloc {
 
   /** As it was last known. */
   linkedLeitnerOf(media: Media): LinkedLeitner | undefined {
-    const { type, id } = playedWhole(media)
+    const { type, id } = playedWhole(media) ?? {}
     return locator().boxes.linked.get(`${type}:${id}`)
   }
 
@@ -139,12 +141,13 @@ export class MediaBloc extends Bloc {
     return this.read('media', getMovie(about?.mediaId || id), awaited)
   }
 
-  private async readEpisode({ seriesId = 0, seasonId, episodeId }: Partial<ReturnType<typeof mediaInfo>>) {
+  private async readEpisode(about: Partial<ReturnType<typeof mediaInfo>>) {
+    const { seriesId = 0, seasonId, episodeId } = about
     const question = Bloc.mainDataManager.getSeries(seriesId, 'asc', seasonId, episodeId)
     const outcome = await this.read('media', question, awaited)
     if (outcome.kind !== 'done') return outcome as Outcome<Episode>
-    const { title = '', featured_episode } = outcome.data ?? {}
-    return { ...outcome, data: featured_episode && Episode.copyWith(featured_episode, { title, series_title: title }) }
+    const { title = about.seriesTitle ?? '', featured_episode: episode } = outcome.data ?? {}
+    return { ...outcome, data: episode && Episode.copyWith(episode, { title, series_title: title }) }
   }
 }
 

@@ -24,15 +24,16 @@ export function playedTitle(media: Media): Name | undefined {
   return type && mediaId > 0 ? { type: names[type][0], id: mediaId } : undefined
 }
 
-/** The film, series or channel, to which one word box belongs. */
-export function playedWhole(media: Media): Name {
+/** The film, series or channel, to which one word box belongs. Lists need not say which one it is. */
+export function playedWhole(media: Media): Name | undefined {
   const info = mediaInfo(media)
   const [, type, idField] = names[info.type ?? 'movie']
-  return { type, id: info[idField] ?? info.mediaId }
+  const id = info[idField]
+  return id === undefined ? undefined : { type, id }
 }
 
 /** Where an added word was heard. */
 export function addedTitle(media: Media): Name {
   const { type = 'movie', mediaId } = mediaInfo(media)
-  return type === 'channel' ? playedWhole(media) : { type: names[type][0], id: mediaId }
+  return (type === 'channel' && playedWhole(media)) || { type: names[type][0], id: mediaId }
 }

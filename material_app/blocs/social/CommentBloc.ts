@@ -152,7 +152,7 @@ export class CommentBloc extends Bloc {
     const comment = Comment.create({ id: mediaId, comment: text, parent_id: target?.id, type })
     const outcome = await this.write(Bloc.mainDataManager.addComment(comment), { quiet: true })
     if (outcome.kind === 'cancelled') return undefined
-    if (outcome.kind === 'done' && outcome.data) return outcome.data
+    if (outcome.kind === 'done' && outcome.data) return asSent(outcome.data, comment)
     if (!isLost(outcome)) return tell(outcome)
     const first = { page: 1, per_page: perPage }
     const answer = await outcomeOf(
@@ -160,10 +160,12 @@ export class CommentBloc extends Bloc {
     )
     if (answer.kind !== 'done') return tell(outcome)
     const userId = locator().user.user?.id
-    const isSent = ({ id = 0, comment, user }: Comment) => id > newest && comment === text && user?.id === userId
+    const isSent = ({ id = 0, comment, user }: Comment) =>
+      id > newest && comment === text && (user?.id ?? userId) === userId
     const sent = answer.data?.result?.find(isSent)
-    if (!sent) Bloc.tellUser({ kind: 'refused', message: translate('comment_not_sent'), data: undefined })
-    return sent
+    if (sent) return asSent(sent, comment)
+    Bloc.tellUser({ kind: 'refused', message: translate('comment_not_sent'), data: undefined })
+    return undefined
   }
 
   private get knownIds(): readonly number[] {
@@ -191,6 +193,14 @@ export class CommentBloc extends Bloc {
     return 'missing'
   }
 }
+
+/** The user's own comment, of which the answer need not say what they know. */
+const asSent = (made: Comment, { comment, parent_id }: Comment): Comment => ({
+  ...made,
+  comment: made.comment ?? comment,
+  parent_id: made.parent_id ?? parent_id,
+  user: made.user ?? locator().user.user,
+})
 
 /** Whether nobody knows if the call has arrived. */
 function isLost(outcome: Outcome<unknown>): boolean {

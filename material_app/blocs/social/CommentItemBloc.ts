@@ -4,8 +4,7 @@ import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Comment, CommentMarks } from 'shared/models/Comment.ts'
 import { locator } from '../../utils/locator.ts'
 
-/** A reaction that was taken back is a value too. */
-export const marksOf = ({ like_status = '', like_count = 0, dislike_count = 0 }: Comment): CommentMarks => ({
+export const marksOf = ({ like_status, like_count, dislike_count }: Comment): CommentMarks => ({
   like_status,
   like_count,
   dislike_count,

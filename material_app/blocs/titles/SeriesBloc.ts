@@ -56,6 +56,7 @@ export class SeriesBloc extends Bloc {
         { keyOf: ({ id = 0 }) => id, learn: locator().marks.learnFrom },
       ),
     )
+    for (const part of [this.series, this.episodes]) part.subscribe(this.nameSeries)
     this.load()
     PostHogAnalyticsEventRepository.logMediaBoxOpen({
       media_type: 'series',
@@ -96,6 +97,14 @@ export class SeriesBloc extends Bloc {
       return featured ? { ...series, featured_episode: withPlayed(featured, played) } : series
     })
     this.episodes.replace(this.episodes.items.map(episode => withPlayed(episode, played)))
+  }
+
+  /** Lists of its episodes need not say what it is called. */
+  private readonly nameSeries = (): void => {
+    const series_title = this.series.data?.title
+    const { items } = this.episodes
+    if (!series_title || items.every(episode => episode.series_title)) return
+    this.episodes.replace(items.map(episode => (episode.series_title ? episode : { ...episode, series_title })))
   }
 
   private askSeries() {

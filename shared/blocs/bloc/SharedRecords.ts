@@ -1,3 +1,4 @@
+import { isJson } from '../../models/fields.ts'
 import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { Bloc } from './Bloc.ts'
@@ -60,7 +61,7 @@ export class SharedRecords<F extends object> extends Bloc {
     if (state === 'deleted') return undefined
     const shown = this.shown.get(read)
     if (shown?.version === entry.version) return shown.record as R
-    const record = isWithin(state, read) ? read : { ...read, ...state }
+    const record = isWithin(state, read) ? read : over(read, state)
     this.shown.set(read, { version: entry.version, record })
     return record
   }
@@ -117,9 +118,9 @@ export class SharedRecords<F extends object> extends Bloc {
     const entry = this.entryOf(key)
     if (entry.waiting.length || askedAt < entry.changedAt) return
     const before = entry.confirmed === 'deleted' ? {} : entry.confirmed
-    const held = Object.fromEntries(Object.entries(said).filter(([, value]) => value !== undefined))
+    const held = heldIn(said)
     const isKnown = entry.confirmed !== 'deleted' && isWithin(held, before)
-    entry.confirmed = { ...before, ...held }
+    entry.confirmed = over(before, held)
     entry.isUncertain = false
     if (!isKnown) this.show(entry)
     entry.changedAt = askedAt
@@ -156,7 +157,7 @@ export class SharedRecords<F extends object> extends Bloc {
   private async readAgain(entry: Entry<F>, { readAgain }: Change<F>): Promise<boolean> {
     const state = await readAgain().catch(() => undefined)
     entry.isUncertain = state === undefined
-    if (state) entry.confirmed = merged(entry.confirmed, state)
+    if (state) entry.confirmed = merged(entry.confirmed, state === 'deleted' ? state : heldIn(state))
     else entry.waiting = []
     this.show(entry)
     return state !== undefined
@@ -189,7 +190,21 @@ const stateOf = <F extends object>({ confirmed, waiting }: Entry<F>): State<F> =
   waiting.reduce((state, { to, waits }) => (waits ? state : merged(state, to)), confirmed)
 
 const merged = <F extends object>(state: State<F>, to: State<F>): State<F> =>
-  to === 'deleted' ? to : { ...(state === 'deleted' ? {} : state), ...to }
+  to === 'deleted' ? to : over(state === 'deleted' ? {} : state, to)
+
+/** What an answer says: a field that it leaves out is not none. */
+export const heldIn = <F extends object>(said: Partial<F>): Partial<F> =>
+  Object.fromEntries(Object.entries(said).filter(([, value]) => value !== undefined)) as Partial<F>
+
+/** A field can be a record too, such as the counts of a box: what is not said of it stays as well. */
+function over<R extends object>(record: R, fields: object): R {
+  const held = record as Record<string, unknown>
+  const changed = Object.entries(fields).map(([key, value]) => {
+    const before = held[key]
+    return [key, isJson(before) && isJson(value) ? { ...before, ...heldIn(value) } : value]
+  })
+  return { ...record, ...Object.fromEntries(changed) }
+}
 
 const isReached = <F extends object>(to: State<F>, confirmed: State<F>): boolean =>
   to === 'deleted' || confirmed === 'deleted' ? to === confirmed : isWithin(to, confirmed)

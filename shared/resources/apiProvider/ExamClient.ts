@@ -1,6 +1,6 @@
-import { ExamWordCountValidator, SubmitExamResult } from '../../models/Exam.ts'
+import { ExamWordCountValidator } from '../../models/Exam.ts'
 import { ExamItem, type examAnswerToSubmitEntry } from '../../models/ExamItem.ts'
-import { listOf } from '../../models/ResponseEntity.ts'
+import { listOf, nothing } from '../../models/ResponseEntity.ts'
 import type { CallOptions } from '../ApiClientProvider.ts'
 import { area } from '../area.ts'
 
@@ -29,5 +29,5 @@ export const ExamClient = area('v2/leitner-box/exam/', ({ get, post }) => ({
       ...options,
     }),
   submitExam: (body: { readonly answers: readonly ReturnType<typeof examAnswerToSubmitEntry>[] }) =>
-    post('submit', SubmitExamResult, body, { ...quiet, outlivesPage: true }),
+    post('submit', nothing, body, { ...quiet, outlivesPage: true }),
 }))

@@ -10,14 +10,22 @@ export const StreamBoxClient = area('v1/stream-box/', ({ get, post }) => ({
   getStreamBox: () => get('', SlidersResponse),
   getChannels: (page: PageQuery, filter: { readonly search_key: string; readonly category_id: string }) =>
     get('channels', pageOf(StreamChannel), { query: { ...filter, ...page } }),
-  getChannel: (id: number) => get(path`channels/${id}`, StreamChannel),
+  getChannel: (id: number) => get(path`channels/${id}`, StreamChannel, { known: { id } }),
   getChannelPlaylists: (id: number) => get(path`channels/${id}/playlists-list`, StreamPlaylistsListResponse),
   getChannelVideos: (channelId: number, page: PageQuery, video_id?: number) =>
-    get(path`channels/${channelId}/videos`, pageOf(StreamVideo), { query: { ...page, video_id } }),
+    get(path`channels/${channelId}/videos`, pageOf(StreamVideo), {
+      query: { ...page, video_id },
+      known: { channel_id: channelId },
+    }),
   getPlaylistVideos: (channelId: number, playlistId: number, page: PageQuery) =>
-    get(path`channels/${channelId}/playlists/${playlistId}/videos`, pageOf(StreamVideo), { query: { ...page } }),
+    get(path`channels/${channelId}/playlists/${playlistId}/videos`, pageOf(StreamVideo), {
+      query: { ...page },
+      known: { channel_id: channelId, playlist_id: playlistId },
+    }),
   getStreamVideo: (channelId: number, playlistId: number, id: number) =>
-    get(path`channels/${channelId}/playlists/${playlistId}/videos/${id}`, StreamVideo),
+    get(path`channels/${channelId}/playlists/${playlistId}/videos/${id}`, StreamVideo, {
+      known: { id, channel_id: channelId, playlist_id: playlistId },
+    }),
   toggleStreamVideoWatched: (channelId: number, playlistId: number, id: number) =>
     post(path`channels/${channelId}/playlists/${playlistId}/videos/${id}/toggle-watch`, nothing),
   toggleChannelSubscription: (id: number) => post(path`channels/${id}/toggle-subscribe`, StreamSubscriptionResponse),

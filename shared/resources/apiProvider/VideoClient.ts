@@ -19,7 +19,7 @@ export const VideoClient = area('v1/video-box/', ({ get, post }) => ({
   toggleMovieSubscription: () => post('movie-box/toggle-subscribe', nothing),
 
   getMovies: (page: PageQuery, filter: TitleFilter) => get('movies', pageOf(Movie), { query: { ...filter, ...page } }),
-  getMovie: (id: number) => get(path`movies/${id}`, Movie),
+  getMovie: (id: number) => get(path`movies/${id}`, Movie, { known: { id } }),
   getSimilarMovies: (id: number) => get(path`movies/${id}/similar`, SimilarMoviesResponse),
   rateMovie: (id: number, rating: number) => post(path`movies/${id}/rate`, nothing, { rating }),
   toggleMovieWatched: (id: number) => post(path`movies/${id}/toggle-watch`, nothing),
@@ -28,12 +28,18 @@ export const VideoClient = area('v1/video-box/', ({ get, post }) => ({
     get('series', pageOf(Series), { query: { ...filter, ...page } }),
   /** The answer's featured episode is the one that is asked for, or the one to go on with. */
   getSeries: (id: number, episode_order: string, season_id?: number, episode_id?: number) =>
-    get(path`series/${id}`, Series, { query: { episode_order, season_id, episode_id } }),
+    get(path`series/${id}`, Series, {
+      query: { episode_order, season_id, episode_id },
+      known: { id, season: season_id ? { id: season_id } : undefined },
+    }),
   getSeriesSeasons: (id: number) => get(path`series/${id}/seasons-list`, SeasonsEpisodesList),
   getSimilarSeries: (id: number) => get(path`series/${id}/similar`, SimilarSeriesResponse),
   toggleSeriesSubscription: (id: number) => post(path`series/${id}/toggle-subscribe`, nothing),
   getSeasonEpisodes: (seriesId: number, seasonId: number, page: PageQuery, filter: Query = {}) =>
-    get(path`series/${seriesId}/seasons/${seasonId}/episodes`, pageOf(Episode), { query: { ...filter, ...page } }),
+    get(path`series/${seriesId}/seasons/${seasonId}/episodes`, pageOf(Episode), {
+      query: { ...filter, ...page },
+      known: { series_id: seriesId, season_id: seasonId },
+    }),
   toggleEpisodeWatched: (seriesId: number, seasonId: number, id: number) =>
     post(path`series/${seriesId}/seasons/${seasonId}/episodes/${id}/toggle-watch`, nothing),
 }))

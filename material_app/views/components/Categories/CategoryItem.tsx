@@ -29,7 +29,7 @@ export function CategoryItem({ category: read, leitner, look = 'row' }: Props) {
   const { address } = usePage()
   const { kind } = useScreen()
   const category = useBloc(locator().categories, categories => categories.of(read)) ?? read
-  const { id = 0, name = '', images, words_count: count = 0, knowledge_box: words } = category
+  const { id = 0, name = '', images, knowledge_box: words, words_count: count = words?.vocab_count ?? 0 } = category
   const commands = categoryCommands(category, leitner)
   const reset = commands.find(command => command.name === 'reset')
   return (

@@ -2,8 +2,11 @@ import { LeitnerCategoryBloc } from 'material_app/blocs/LeitnerCategoryBloc.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
+import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { categoryIds, type Word } from 'shared/models/Word.ts'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
+import { AnswerPart } from '../Lists/AnswerPart.tsx'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 import { CategoryList } from './CategoryList.tsx'
@@ -15,15 +18,32 @@ interface Props {
   onSaved: () => void
 }
 
-/** Lets the user choose the categories of a word. Resolves with "sync" once they are saved. */
-export async function showCategorySelectionSheet(word: Word): Promise<'sync' | undefined> {
+/**
+ * Lets the user choose the categories of a word. Resolves with "sync" once they are saved. `whole` reads a word of which
+ * nobody has said yet where it belongs.
+ */
+export async function showCategorySelectionSheet(word: Word, whole?: Answer<Word>): Promise<'sync' | undefined> {
   const categories = new LeitnerCategoryBloc(word.leitner_id ?? 0)
   void categories.categories.begin()
-  const result = await showAdaptiveDialog<'sync'>(close => (
-    <CategorySelectionSheet word={word} categories={categories} onSaved={() => close('sync')} />
-  ))
+  const result = await showAdaptiveDialog<'sync'>(close => {
+    const draw = (word: Word) => (
+      <CategorySelectionSheet word={word} categories={categories} onSaved={() => close('sync')} />
+    )
+    return whole ? <AnswerPart answer={whole}>{word => (word ? draw(word) : <SheetToCome />)}</AnswerPart> : draw(word)
+  })
   categories.dispose()
+  whole?.dispose()
   return result
+}
+
+function SheetToCome() {
+  const text = useText()
+  return (
+    <div className={styles.sheet}>
+      <SheetToolbar title={text('move_to_a_category')} />
+      <LoadingWidget />
+    </div>
+  )
 }
 
 function CategorySelectionSheet({ word, categories, onSaved }: Props) {

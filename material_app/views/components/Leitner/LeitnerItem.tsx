@@ -14,7 +14,9 @@ import { LeitnerImageComponent } from './LeitnerImageComponent.tsx'
 interface Props {
   leitner: Leitner
   look?: ItemLook
-  /** It leads to the box's page, and offers all that can be done with the box. */
+  /** It leads to the box's page. */
+  hasLink?: boolean
+  /** The same, and it offers all that can be done with the box. */
   hasActions?: boolean
   /** Where it leads instead. */
   href?: string
@@ -40,6 +42,7 @@ export function LeitnerItem({
   leitner: read,
   look = 'row',
   hasActions,
+  hasLink = hasActions,
   hasProgress,
   hasWideCover,
   onCopied,
@@ -69,7 +72,7 @@ export function LeitnerItem({
           />
         )
       }
-      href={props.href ?? (hasActions ? leitnerAddress(address, leitner) : undefined)}
+      href={props.href ?? (hasLink ? leitnerAddress(address, leitner) : undefined)}
       onTap={props.onTap}
       analyticsEvent={props.analyticsEvent ?? (look === 'tile' ? 'LeitnerRootMyLeitnerItemPressed' : undefined)}
       analyticsParameters={{ leitnerId: String(leitner.id ?? 0), type: leitner.type ?? '' }}

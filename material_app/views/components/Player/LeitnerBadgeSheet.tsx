@@ -92,7 +92,7 @@ function useKnowledgeMap(leitnerId: number) {
   const played = useBloc(media, ({ currentMedia }) => currentMedia)
   const info = played && mediaInfo(played)
   return {
-    href: `${pathOf(address)}/knowledgeMap/${played ? playedWhole(played).id : 0}?leitnerId=${leitnerId}`,
+    href: `${pathOf(address)}/knowledgeMap/${(played && playedWhole(played)?.id) ?? 0}?leitnerId=${leitnerId}`,
     extra: {
       photos: info?.photos,
       name: info?.mediaTitle ?? '',

@@ -48,11 +48,13 @@ export function WordBoxHeaderButton() {
       await pushRoute(pageOf(found))
     }
   }
-  const href = box?.count ? pageOf(box) : undefined
+  const href = box?.count && box.id !== undefined ? pageOf(box) : undefined
+  // It may hold words, but nobody knows which one it is.
+  const isOpenable = href ? isBuilt(href) : !box?.count
   return (
     <span ref={WordBoxAnimationTarget.targetKey} className={styles.place}>
       <WordArrival />
-      {!href || isBuilt(href) ? (
+      {isOpenable ? (
         <TapTavikComponent
           onTap={() => void open()}
           href={href}

@@ -22,15 +22,17 @@ export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void
   const { isDuplicate, leitner } = added
   if (isDuplicate && leitner) return showDuplicate(player, leitner)
 
+  // The first word of a title makes its box.
+  const box = leitner?.id ?? actions.linkedLeitner?.id ?? boxOfTitle()
   coloring.updateTokenColor(word, String(defaultWordColor))
   actions.setWordFlying(true)
   const flight = scheduleFlyAnimation({ word })
   if (actions.mediaSheetType === 'translate') actions.closeMediaSheet()
   await flight
   actions.setWordFlying(false)
+  const boxId = await box
   if (media.currentMedia !== played) return
-  const { linkedLeitner: { id, count } = { id: undefined, count: 0 }, selectedLeitnerColors } = actions
-  const boxId = leitner?.id ?? id
+  const { linkedLeitner: { count } = { count: 0 }, selectedLeitnerColors } = actions
   actions.change({
     linkedLeitner: { id: boxId, count: Math.max(count + 1, leitner?.knowledge_box?.vocab_count ?? 0) },
     selectedLeitnerColors: withWordColored(selectedLeitnerColors, defaultWordColor, boxId),

@@ -28,7 +28,7 @@ export function wordCommands(word: Word, boxType?: LeitnerType, onDeleted?: () =
         name: 'move',
         icon: 'ic_move_category',
         label: 'move_to_a_category',
-        run: () => void showCategorySelectionSheet(word),
+        run: () => void showCategorySelectionSheet(word, word.categories ? undefined : locator().words.ask(word)),
       },
     ],
     [true, { name: 'reset', icon: 'ic_retry', label: 'reset', run: reset }],

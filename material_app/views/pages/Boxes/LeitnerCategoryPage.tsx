@@ -10,6 +10,7 @@ import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import { StartExamButton } from '../../components/Leitner/StartExamButton.tsx'
+import { useBox } from '../../components/Leitner/useBox.ts'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
@@ -34,10 +35,8 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
   const ids = { id: categoryId, leitner_id: leitnerId }
   const answer = usePageBloc(() => categories.ask(LeitnerCategory.create(ids)), 'category')
   const words = usePageBloc(() => new LeitnerWordBloc({ leitnerId, categoryId }), 'words')
-  const box = useBloc(
-    usePageBloc(() => boxes.ask(Leitner.create({ id: leitnerId })), 'box'),
-    ({ data }) => data,
-  )
+  const about = Leitner.create({ id: leitnerId, type: isUserBox ? 'user' : 'admin' })
+  const box = useBox(usePageBloc(() => boxes.ask(about), 'box'))
   const category = useBloc(answer, ({ data }) => data)
   useLearningChange(() => void answer.load({ quiet: true }))
   if (!category) return <WaitingPage title={text('category')} answer={answer} />

@@ -5,8 +5,8 @@ import { lastRouteOfBox } from 'material_app/utils/lastRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { currentScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
+import { useBox } from '../../components/Leitner/useBox.ts'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { LeitnerViewToggler } from '../../components/Tiles/LeitnerViewToggler.tsx'
@@ -25,10 +25,10 @@ export default function TavikLeitnerPage({ args: { leitnerId } }: PageProps<{ le
       leitner_id: String(leitnerId),
       ...(isPhone && { last_route: lastRouteOfBox(address) }),
     })
-    return locator().boxes.ask(Leitner.create({ id: leitnerId }))
+    return locator().boxes.ask(Leitner.create({ id: leitnerId, type: 'admin' }))
   }, 'box')
   const categories = useCategoriesOf(leitnerId)
-  const box = useBloc(answer, ({ data }) => data)
+  const box = useBox(answer)
   useLearningChange(() => void answer.load({ quiet: true }))
   if (!box) return <WaitingPage title={text('leitner')} answer={answer} />
   return (

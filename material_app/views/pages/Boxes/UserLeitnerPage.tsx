@@ -6,9 +6,9 @@ import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { lastRouteOfBox } from 'material_app/utils/lastRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { editCategory } from '../../components/Categories/editCategory.ts'
+import { useBox } from '../../components/Leitner/useBox.ts'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
 import { TabbedPage } from '../../components/Pages/TabbedPage.tsx'
 import { LeitnerViewToggler } from '../../components/Tiles/LeitnerViewToggler.tsx'
@@ -25,11 +25,11 @@ export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ lei
   const { address, close } = usePage()
   const answer = usePageBloc(() => {
     events.logEvent('UserLeitnerOpened', { leitner_id: String(leitnerId), last_route: lastRouteOfBox(address) })
-    return locator().boxes.ask(Leitner.create({ id: leitnerId }))
+    return locator().boxes.ask(Leitner.create({ id: leitnerId, type: 'user' }))
   }, 'box')
   const words = usePageBloc(() => new LeitnerWordBloc({ leitnerId }), 'words')
   const categories = useCategoriesOf(leitnerId)
-  const box = useBloc(answer, ({ data }) => data)
+  const box = useBox(answer)
   useLearningChange(() => void answer.load({ quiet: true }))
   if (!box) return <WaitingPage title={text('leitner_root')} answer={answer} />
 

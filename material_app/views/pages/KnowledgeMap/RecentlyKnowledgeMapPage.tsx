@@ -1,5 +1,3 @@
-import { leitnerAddress } from 'material_app/router/openPages.ts'
-import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useResponsiveValue } from 'material_app/utils/responsive.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
@@ -39,7 +37,6 @@ export default function RecentlyKnowledgeMapPage() {
 function Boxes({ boxes: read }: { boxes: readonly Leitner[] }) {
   const text = useText()
   const language = useLanguage()
-  const { address } = usePage()
   const columns = useResponsiveValue({ mobile: 2, tablet: 3, desktop: 3 })
   const boxes = useBloc(locator().boxes, boxes => read.filter(box => boxes.of(box)))
   if (!boxes.length) return <NoContentCtaComponent description={text('empty_knowledge_map_err_txt')} />
@@ -54,7 +51,7 @@ function Boxes({ boxes: read }: { boxes: readonly Leitner[] }) {
           <LeitnerItem
             leitner={box}
             look="tile"
-            href={leitnerAddress(address, box)}
+            hasLink
             facts={dayText(box.last_activity, language)}
             hasWideCover
             hasProgress

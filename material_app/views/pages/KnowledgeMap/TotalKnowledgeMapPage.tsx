@@ -1,5 +1,4 @@
-import { leitnerAddress } from 'material_app/router/openPages.ts'
-import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -17,7 +16,6 @@ import styles from './KnowledgeMap.module.css'
 /** How much the user knows of all their words, and of those of each box. */
 export default function TotalKnowledgeMapPage() {
   const text = useText()
-  const { address } = usePage()
   const boxes = usePageBloc(() => locator().boxes.list(page => Bloc.mainDataManager.getTotalLeitners(page)), 'boxes')
   const total = useLearningAnswer(() => Bloc.mainDataManager.getTotalKnowledgeMap())
   useLearningChange(() => void boxes.refresh())
@@ -38,7 +36,7 @@ export default function TotalKnowledgeMapPage() {
             )}
           </AnswerPart>
           <WindowedList items={items} itemKey={boxes.keyOf} gap={24}>
-            {box => <LeitnerItem leitner={box} href={leitnerAddress(address, box)} hasProgress />}
+            {box => <LeitnerItem leitner={box} hasLink hasProgress />}
           </WindowedList>
         </div>
       )}

@@ -1,5 +1,4 @@
 import { pathOf } from 'material_app/router/navigation.ts'
-import { leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -44,7 +43,7 @@ function LeitnerRow({ title, type, boxes: read, look = 'tile', analyticsEvent }:
             <LeitnerItem
               leitner={box}
               look={look}
-              href={leitnerAddress(address, box)}
+              hasLink
               note={
                 !!box.categories_count && text('x_categories', { x: box.categories_count, count: box.categories_count })
               }
@@ -58,8 +57,8 @@ function LeitnerRow({ title, type, boxes: read, look = 'tile', analyticsEvent }:
   )
 }
 
-const useBoxes = (items: readonly LeitnerSliderItemModel[] | undefined) =>
-  useMemo(() => items?.map(toLeitner) ?? [], [items])
+const useBoxes = (items: readonly LeitnerSliderItemModel[] | undefined, type: LeitnerType) =>
+  useMemo(() => items?.map(item => toLeitner(item, type)) ?? [], [items, type])
 
 /** The ready-made boxes, each in its pocket. */
 export function LeitnerTiltSlider({ section: { title, items } }: { section: SectionOf<'leitner_bank'> }) {
@@ -68,7 +67,7 @@ export function LeitnerTiltSlider({ section: { title, items } }: { section: Sect
     <LeitnerRow
       title={title || text('leitner_bank')}
       type="admin"
-      boxes={useBoxes(items)}
+      boxes={useBoxes(items, 'admin')}
       look="pocket"
       analyticsEvent="LeitnerRootLeitnerBankItemPressed"
     />
@@ -81,7 +80,7 @@ export function MyLeitnerSliderComponent({ section: { title, items } }: { sectio
   const { total_leitners_count: boxes = 0, total_words_count: words = 0 } = items ?? {}
   return (
     <div className={styles.own}>
-      <LeitnerRow title={title || text('my_words')} type="user" boxes={useBoxes(items?.leitners)} />
+      <LeitnerRow title={title || text('my_words')} type="user" boxes={useBoxes(items?.leitners, 'user')} />
       <p className={styles.counts}>
         {text('x_leitners', { x: boxes, count: boxes })} / {text('x_words', { x: words, count: words })}
       </p>
@@ -94,20 +93,24 @@ const ownTitles = ['My Leitners', 'جعبه لغتهای من']
 const most = 5
 
 /** A few boxes. Among the user's own a new one can be made, which then stands first. */
-export function LeitnerCardComponent({ section: { title = '', items = [] } }: { section: SectionOf<'leitners'> }) {
+export function LeitnerCardComponent({ section: { title = '', items } }: { section: SectionOf<'leitners'> }) {
   const text = useText()
   const [made, setMade] = useState<readonly Leitner[]>([])
-  const isMade = ({ id }: Leitner) => made.some(box => box.id === id)
-  const first = made.map(box => items.find(({ id }) => id === box.id) ?? box)
-  const boxes = [...first, ...items.filter(item => !isMade(item))]
+  const isOwn = ownTitles.includes(title)
+  const type = items?.[0]?.type ?? (isOwn ? 'user' : 'admin')
+  const boxes = useMemo(() => {
+    const first = made.map(box => items?.find(({ id }) => id === box.id) ?? box)
+    const others = (items ?? []).filter(({ id }) => !made.some(box => box.id === id))
+    return [...first, ...others].slice(0, most).map(box => (box.type ? box : { ...box, type }))
+  }, [items, made, type])
   const create = async () => {
     const box = await editLeitner()
     if (box) setMade(made => [box, ...made])
   }
   return (
     <div className={styles.own}>
-      <LeitnerRow title={title} type={items[0]?.type ?? 'admin'} boxes={boxes.slice(0, most)} />
-      {ownTitles.includes(title) && (
+      <LeitnerRow title={title} type={type} boxes={boxes} />
+      {isOwn && (
         <div className={styles.create}>
           <StreamButton label={text('lets_create')} onTap={() => void create()} postfixIcon="ic_add" />
         </div>

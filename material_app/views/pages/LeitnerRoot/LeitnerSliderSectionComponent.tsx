@@ -22,21 +22,23 @@ interface View<Type extends LeitnerRootType> {
   readonly title?: TextKey
   /** It draws its title itself. */
   readonly hasOwnTitle?: boolean
+  /** There is something to show without any items. */
+  readonly needsNoItems?: boolean
 }
 
 const views: { readonly [Type in LeitnerRootType]?: View<Type> } = {
-  exam: { View: LeitnerStartLearningCardComponent },
-  learning_stats: { View: LeitnerRootWordStateComponent, title: 'total_learning_progress' },
+  exam: { View: LeitnerStartLearningCardComponent, needsNoItems: true },
+  learning_stats: { View: LeitnerRootWordStateComponent, title: 'total_learning_progress', needsNoItems: true },
   leitner_last_activity: { View: LeitnerLastActivityComponent, title: 'recent_leitners' },
   review_time: { View: TimeToReviewButton },
-  daily_check_in: { View: DailyCheckInComponent, hasOwnTitle: true },
+  daily_check_in: { View: DailyCheckInComponent, hasOwnTitle: true, needsNoItems: true },
   my_leitner: { View: MyLeitnerSliderComponent, hasOwnTitle: true },
   leitner_bank: { View: LeitnerTiltSlider, hasOwnTitle: true },
-  leitner_bank_button: { View: LeitnerBankButton },
+  leitner_bank_button: { View: LeitnerBankButton, needsNoItems: true },
   how_to_start: { View: HowToStartLeitnerComponent },
   start_learning: { View: LearningLeitnerComponent, hasOwnTitle: true },
   leitner_concept: { View: LeitnerConcept },
-  my_leitners: { View: MyLeitnerComponent },
+  my_leitners: { View: MyLeitnerComponent, needsNoItems: true },
   leitners: { View: LeitnerCardComponent, hasOwnTitle: true },
   knowledge_map: { View: VocabWithTitleComponent },
 }
@@ -47,7 +49,7 @@ function isEmpty({ type, items }: LeitnerRootSection): boolean {
   // A single box is no choice.
   if (type === 'my_leitner') return (items?.leitners.length ?? 0) < 2
   if (type === 'knowledge_map') return !items?.vocab_count
-  return Array.isArray(items) && !items.length
+  return items ? Array.isArray(items) && !items.length : !(type && views[type]?.needsNoItems)
 }
 
 interface Props {

@@ -1,10 +1,10 @@
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { translate } from 'material_app/utils/texts.ts'
-import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner, type LeitnerType } from 'shared/models/Leitner.ts'
 import type { Word } from 'shared/models/Word.ts'
 import { showMiniBanner } from '../../components/Banners/showMiniBanner.tsx'
+import { useBox } from '../../components/Leitner/useBox.ts'
 import { CommandMenu } from '../../components/Menus/CommandMenu.tsx'
 import { useWord } from '../../components/Words/useWord.ts'
 import { wordCommands } from '../../components/Words/wordCommands.tsx'
@@ -20,8 +20,8 @@ export const WordMenu = ({ word, leitnerId }: Props) =>
   leitnerId === undefined ? <Menu word={word} /> : <MenuInBox word={word} leitnerId={leitnerId} />
 
 function MenuInBox({ word, leitnerId }: { word: Word; leitnerId: number }) {
-  const answer = usePageBloc(() => locator().boxes.ask(Leitner.create({ id: leitnerId })), 'box')
-  return <Menu word={word} boxType={useBloc(answer, ({ data }) => data?.type)} />
+  const answer = usePageBloc(() => locator().boxes.ask(Leitner.create({ id: leitnerId, type: 'user' })), 'box')
+  return <Menu word={word} boxType={useBox(answer)?.type} />
 }
 
 function Menu({ word: read, boxType }: { word: Word; boxType?: LeitnerType }) {

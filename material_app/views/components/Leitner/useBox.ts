@@ -1,0 +1,10 @@
+import { locator } from 'material_app/utils/locator.ts'
+import type { Answer } from 'shared/blocs/bloc/Answer.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
+
+/** The box that a page has asked for, as it stands by now. */
+export function useBox(answer: Answer<Leitner>): Leitner | undefined {
+  const read = useBloc(answer, ({ data }) => data)
+  return useBloc(locator().boxes, boxes => read && (boxes.of(read) ?? read))
+}

@@ -1,0 +1,53 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { LeitnerRootSection, LeitnerRootType } from 'shared/models/LeitnerRootSection.ts'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { LeitnerSliderSectionComponent } from './LeitnerSliderSectionComponent.tsx'
+
+const answer = Object.assign(Promise.resolve({ status: true, data: [] }), { cancel: () => undefined })
+
+/** The box page with these sections. */
+async function show(sections: readonly object[]): Promise<void> {
+  await loadTexts('en')
+  Bloc.mainDataManager = { getDailyCheckIns: () => answer } as never
+  const drawn = sections.map(LeitnerRootSection.fromJson, LeitnerRootSection)
+  await renderPages({
+    '/leitnerRoot': () =>
+      drawn.map(section => (
+        <LeitnerSliderSectionComponent key={section.type} section={section} shownTypes={new Set()} />
+      )),
+  })
+}
+
+it('shows without items what needs none, and keeps no place for those that will not come', async () => {
+  await show(LeitnerRootType.members.map(type => ({ type, title: type })))
+  await expect.element(page.getByRole('heading', { name: 'my_leitners' })).toBeVisible()
+  const titles = page
+    .getByRole('heading', { level: 2 })
+    .elements()
+    .map(({ textContent }) => textContent)
+  expect(titles).toEqual([
+    'learning_stats',
+    'my_leitners',
+    'review_time',
+    'Your reviews',
+    'leitner_bank_button',
+    'exam',
+  ])
+})
+
+it('opens the boxes of a section as what they are, though they don’t say it', async () => {
+  const leitners = [3, 4].map(id => ({ id, name: `Box ${id}` }))
+  await show([
+    { type: 'my_leitner', items: { leitners } },
+    { type: 'leitner_bank', items: [{ id: 5, name: 'Box 5' }] },
+  ])
+  await expect.element(page.getByRole('link', { name: 'Box 3' })).toBeVisible()
+  const links = page
+    .getByRole('link', { name: /^Box/ })
+    .elements()
+    .map(link => link.getAttribute('href'))
+  expect(links).toEqual(['/leitnerRoot/userLeitners/3', '/leitnerRoot/userLeitners/4', '/leitnerRoot/tavikLeitners/5'])
+})

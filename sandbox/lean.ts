@@ -1,0 +1,64 @@
+import type { MiddlewareHandler } from 'hono'
+import { isAbsent, isJson, type Json } from 'shared/models/fields.ts'
+import { wishesOf } from './wishes.ts'
+
+/** Fields by their names, or also by what they lie in: "leitners.type" is the type of each thing in "leitners". */
+type Fields = readonly string[]
+
+const names = (fields: Fields, within: string, key: string) =>
+  fields.includes(key) || fields.includes(`${within}.${key}`)
+
+/** What has to be there also when it is empty. */
+const needed: Fields = [
+  ...['translations', 'pronunciation', 'type', 'synonyms', 'antonyms', 'types', 'examples', 'data.translation'],
+  ...['choices', 'friends'],
+]
+
+/** Sections that show without items. */
+const needNoItems: readonly unknown[] = ['review_time', 'daily_check_in']
+
+const learned = ['learning_level', 'knowledge_status', 'is_difficult']
+const personal = ['username', 'email', 'mobile', 'region', 'fullname', 'gender', 'birthdate', 'level', 'goal']
+
+/** What the answers of an address leave out although it is there: whoever asks knows it, or hears of it at another one. */
+const leftOut: readonly (readonly [address: RegExp, fields: Fields])[] = [
+  [/leitner-box\/root/, ['leitners.type', 'leitners.image', 'leitners.words_count', 'leitners.knowledge_box']],
+  [/leitner-box\/leitners(\/\d+)?$/, ['type', 'image']],
+  [/leitners\/\d+\/categories/, ['leitner_id', 'words_count']],
+  [/leitners\/\d+\/words$/, ['leitner_id', 'categories']],
+  [/leitners\/\d+\/words\/\d+/, ['leitner_id', ...learned]],
+  [/add-to-linked-leitner/, ['data']],
+  [/exam\/submit/, ['answer']],
+  [/stage-tracker/, ['total_chests']],
+  [/profile\/avatar/, [...personal, 'is_complete', 'is_set_password', 'bank_info', 'language']],
+  [/seasons\/\d+\/episodes/, ['series_id', 'series_title', 'season_id', 'series_season_id']],
+  [/playlists\/\d+\/videos/, ['channel_id', 'playlist_id']],
+  [/channels\/\d+\/videos/, ['channel_id']],
+  [/comments\/$/, ['user', 'like_count', 'dislike_count']],
+]
+
+const isEmpty = (value: unknown) =>
+  isAbsent(value) || value === '' || (typeof value === 'object' && !Object.keys(value).length)
+
+/** With `lean`, a "yes" holds as little as the app has to cope with. */
+export const lean: MiddlewareHandler = async (context, next) => {
+  await next()
+  if (!wishesOf(context).has('lean')) return
+  const answer = await context.res.json()
+  const missing = leftOut.flatMap(([address, fields]) => (address.test(context.req.path) ? fields : []))
+
+  const spare = (value: unknown, within = ''): unknown => {
+    if (Array.isArray(value)) return value.filter(isFilled).map(item => spare(item, within))
+    if (!isJson(value)) return value
+    const held = Object.entries(value).flatMap(([key, part]) => {
+      const left = names(missing, within, key) ? undefined : spare(part, key)
+      return isEmpty(left) && !names(needed, within, key) ? [] : [[key, left]]
+    })
+    return Object.fromEntries(held)
+  }
+  context.res = Response.json(answer.status === true ? spare(answer) : answer, context.res)
+}
+
+/** Sections and rows without anything in them are not sent. */
+const isFilled = (item: unknown) =>
+  !isJson(item) || !('items' in item) || !isEmpty(item.items) || needNoItems.includes((item as Json).type)
