@@ -1,6 +1,6 @@
 import type { BrowserContextOptions, Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest'
-import { order, type RunningApp, sampleNumber, startApp } from './app.ts'
+import { order, press, type RunningApp, sampleNumber, startApp } from './app.ts'
 import { openPlayer } from './watch.ts'
 
 let app: RunningApp
@@ -125,4 +125,41 @@ it('only says so when there is no connection', async () => {
   expect(await sheet(page).count()).toBe(0)
   expect(await marked(page)).toEqual([])
   expect(await isPaused(page)).toBe(false)
+})
+
+it('adds a word while the next one is looked up, and shows once how to select several', async () => {
+  const page = await watch(desktop)
+  const hints = page.locator('p[lang=en] svg')
+  await word(page, 'night').click()
+  await add(page).waitFor()
+  expect(await hints.count()).toBe(1)
+  await order(page, additions, 'delay=1500')
+  await press(add(page))
+  await press(word(page, 'summer'))
+  await sheet(page).getByText('تابستان', { exact: true }).waitFor()
+  expect(await hints.count()).toBe(0)
+  await order(page, additions, '')
+  await hasLanded(page)
+  await press(add(page))
+  await page.getByText('(2)').waitFor()
+  expect(await sheet(page).count()).toBe(0)
+})
+
+it('leads from the choice of a box to the next word, and from a word that is in a box back to the film', async () => {
+  const page = await watch(desktop, sampleNumber)
+  const chooseBox = async () => {
+    await press(word(page, 'Choose a box'))
+    await page.getByRole('dialog', { name: 'Choose a box' }).getByRole('listitem').first().waitFor()
+  }
+  await word(page, 'summer').click()
+  await chooseBox()
+  await press(word(page, 'train'))
+  await sheet(page).getByText('قطار', { exact: true }).waitFor()
+  await chooseBox()
+  await press(
+    page.getByRole('dialog', { name: 'Choose a box' }).getByRole('listitem').first().getByRole('button').first(),
+  )
+  await press(word(page, 'Keep watching'))
+  await expect.poll(() => sheet(page).count()).toBe(0)
+  await expect.poll(() => isPaused(page)).toBe(false)
 })

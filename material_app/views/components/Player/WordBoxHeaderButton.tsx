@@ -34,7 +34,8 @@ export function WordBoxHeaderButton() {
   )
   const open = () => {
     controller.pause()
-    if (!box?.count) void showAdaptiveDialog(close => <EmptyWordboxDialog onClose={close} />)
+    if (box?.count) actions.exitFullScreen()
+    else void showAdaptiveDialog(close => <EmptyWordboxDialog onClose={close} />)
   }
   // Nobody can say yet whether it is empty.
   const isOpenable = box && (!box.count || isBuilt(href))
