@@ -11,8 +11,8 @@ afterEach(() => app.closePages())
 afterAll(() => app.close())
 
 /** A narrow phone with the film at its first line: "Last summer I took a night train to the sea." */
-async function watch(language: 'fa' | 'en' = 'en') {
-  const phone = { viewport: { width: 320, height: 640 }, hasTouch: true, isMobile: true }
+async function watch(language: 'fa' | 'en' = 'en', height = 640) {
+  const phone = { viewport: { width: 320, height }, hasTouch: true, isMobile: true }
   const page = await openPlayer(app, { language, ...phone })
   await word(page, 'summer').waitFor()
   return page
@@ -84,4 +84,18 @@ it('explains that only English words can be looked up', async () => {
   const page = await watch()
   await page.locator('p[lang=fa]').tap()
   await page.getByRole('dialog').getByText('Only English words can be looked up').waitFor()
+})
+
+it('leaves title and controls free, however long they are on however small a phone', async () => {
+  const page = await watch('en', 480)
+  const play = word(page, 'Play')
+  for (let line = 1; line < 8; line++) {
+    await word(page, 'Next line').last().tap()
+    await page.waitForTimeout(150)
+    for (const covered of [page.getByRole('heading', { level: 1 }), play]) {
+      await covered.click({ trial: true, timeout: 3000 })
+    }
+    const { y = 0, height = 0 } = (await play.boundingBox()) ?? {}
+    expect(y + height).toBeLessThan(480)
+  }
 })
