@@ -5,8 +5,9 @@ import { openFirstLine } from './watch.ts'
 
 const app = useApp()
 
-const narrowPhone = { viewport: { width: 320, height: 640 }, hasTouch: true, isMobile: true }
-const watch = (language: 'fa' | 'en' = 'en') => openFirstLine(app, { language, ...narrowPhone })
+/** On a narrow phone. */
+const watch = (language: 'fa' | 'en' = 'en', height = 640) =>
+  openFirstLine(app, { language, viewport: { width: 320, height }, hasTouch: true, isMobile: true })
 
 const selected = (page: Page) => page.locator('[data-at][aria-pressed=true]:visible').allTextContents()
 const film = (page: Page) =>
@@ -75,4 +76,18 @@ it('explains that only English words can be looked up', async () => {
   const { page } = await watch()
   await press(page.locator('p[lang=fa]'))
   await page.getByRole('dialog').getByText('Only English words can be looked up').waitFor()
+})
+
+it('leaves title and controls free, however long they are on however small a phone', async () => {
+  const { page, goOn } = await watch('en', 480)
+  await goOn()
+  const play = button(page, 'Play')
+  for (let line = 1; line < 8; line++) {
+    await press(button(page, 'Next line').last())
+    for (const covered of [page.getByRole('heading', { level: 1 }), play]) {
+      await covered.click({ trial: true })
+    }
+    const { y = 0, height = 0 } = (await play.boundingBox()) ?? {}
+    expect(y + height).toBeLessThan(480)
+  }
 })

@@ -22,7 +22,7 @@ const state = (page: Page) =>
     volume: video.volume,
   }))
 const layout = (page: Page) => page.locator('main[data-layout]').getAttribute('data-layout')
-const slider = (page: Page) => page.getByRole('slider', { name: 'Position in the video' })
+const slider = (page: Page) => page.getByRole('slider', { name: 'Playback position' })
 
 it('plays on without a stop while the phone turns, a sheet is open and the window grows', async () => {
   const page = await watch({ hasTouch: true, isMobile: true })
@@ -158,4 +158,49 @@ it('says that a film can not be had, and plays it after all', async () => {
   await order(page, '**/video-box/movies/*', '')
   await press(button(page.getByRole('alert'), 'Try again'))
   await plays(page)
+})
+
+it('tells when the film is withheld behind a VPN by now, and goes on from its place without one', async () => {
+  const page = await watch()
+  await order(page, '**/basic/boot', 'vpn')
+  await page.route('**/*.ts', route => route.fulfill({ status: 403 }))
+  await page.route('**/video-box/movies/101', async route => {
+    const { data, ...answer } = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...answer, data: { ...data, transcode_url: null, need_change_ip: true } } })
+  })
+  await slider(page).press('End')
+  await slider(page).press('ArrowLeft')
+  const notice = page.getByRole('alert')
+  await notice.getByText('This video plays only without a VPN').waitFor()
+  await press(button(notice, 'Try again'))
+  await page.getByText('Turn off your VPN for more speed').waitFor()
+  await press(button(page, 'Close'))
+  expect(await page.getByText('Turn off your VPN for more speed').count()).toBe(0)
+
+  await page.unrouteAll()
+  await press(button(notice, 'Try again'))
+  await expect.poll(() => notice.count()).toBe(0)
+  await expect.poll(async () => (await state(page)).position).toBeGreaterThan(70)
+})
+
+it('leaves full screen before the word box opens', async () => {
+  const page = await watch({ viewport: desktop })
+  const isFull = () => page.evaluate(() => document.fullscreenElement !== null)
+  await press(button(page, 'Full screen'))
+  await expect.poll(isFull).toBe(true)
+  await press(page.getByRole('link', { name: /^Word box/ }))
+  await page.waitForURL('**/userLeitners/*')
+  expect(await isFull()).toBe(false)
+})
+
+it('plays help videos without lines, and nothing after them', async () => {
+  const page = await openPlayer(app, { address: '/home/howAppsWork' })
+  await press(button(page, /Slow it down/))
+  await plays(page)
+  expect(await button(page, 'Subtitle settings').count()).toBe(0)
+  expect(await page.locator('main p[lang]').count()).toBe(0)
+  await slider(page).press('End')
+  await slider(page).press('ArrowLeft')
+  await page.waitForTimeout(700)
+  expect(await page.getByText('Next video').count()).toBe(0)
 })

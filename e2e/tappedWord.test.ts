@@ -118,3 +118,40 @@ it('only says so when there is no connection', async () => {
   expect(await marked(page)).toEqual([])
   expect(await isPaused(page)).toBe(false)
 })
+
+it('adds a word while the next one is looked up, and shows once how to select several', async () => {
+  const page = await watch(desktop)
+  const hints = page.locator('p[lang=en] svg')
+  await press(button(page, 'night'))
+  await add(page).waitFor()
+  expect(await hints.count()).toBe(1)
+  await order(page, additions, 'delay=1500')
+  await press(add(page))
+  await press(button(page, 'summer'))
+  await sheet(page).getByText('تابستان', { exact: true }).waitFor()
+  expect(await hints.count()).toBe(0)
+  await order(page, additions, '')
+  await hasLanded(page)
+  await press(add(page))
+  await page.getByText('(2)').waitFor()
+  expect(await sheet(page).count()).toBe(0)
+})
+
+it('leads from the choice of a box to the next word, and from a word that is in a box back to the film', async () => {
+  const page = await watch(desktop, sampleNumber)
+  const chooseBox = async () => {
+    await press(button(page, 'Choose a box'))
+    await page.getByRole('dialog', { name: 'Choose a box' }).getByRole('listitem').first().waitFor()
+  }
+  await press(button(page, 'summer'))
+  await chooseBox()
+  await press(button(page, 'train'))
+  await sheet(page).getByText('قطار', { exact: true }).waitFor()
+  await chooseBox()
+  await press(
+    page.getByRole('dialog', { name: 'Choose a box' }).getByRole('listitem').first().getByRole('button').first(),
+  )
+  await press(button(page, 'Keep watching'))
+  await expect.poll(() => sheet(page).count()).toBe(0)
+  await expect.poll(() => isPaused(page)).toBe(false)
+})

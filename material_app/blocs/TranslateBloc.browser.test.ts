@@ -124,6 +124,25 @@ describe('adding a word', () => {
     expect(backend.addWordToLinkedLeitner).toHaveBeenCalledExactlyOnceWith('tide', 'جزر و مد', 101, 'movie')
   })
 
+  it('leaves the next word free, and a tap on the same one again does nothing meanwhile', async () => {
+    const first = bloc.addWord(film, ownBox)
+    const open = async (word: string) => {
+      const tapped = tap(word)
+      await answer(`${word} farsi`, meaning(word, [word]))
+      await tapped
+    }
+    await open('moon')
+    expect(bloc.isAddingWord).toBe(false)
+    const second = bloc.addWord(film, ownBox)
+    await open('tide')
+    expect(bloc.isAddingWord).toBe(true)
+    expect(await bloc.addWord(film, ownBox)).toBeUndefined()
+    await answer('add moon', { status: true })
+    await answer('add tide', { status: true })
+    expect(await Promise.all([first, second])).toMatchObject([{ isDuplicate: false }, { isDuplicate: false }])
+    expect(bloc.isAddingWord).toBe(false)
+  })
+
   it('counts as done when the answer was lost and the film’s own box has the word now', async () => {
     const known = bloc.addWord(film, ownBox)
     await answer('add tide', box(7))

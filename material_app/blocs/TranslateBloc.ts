@@ -47,15 +47,16 @@ const quiet = { quiet: true }
 
 /** The tapped word, what the dictionary says of it, and the words that were opened from there. */
 export class TranslateBloc extends Bloc {
-  isAddingWord = false
   /** Set by the app. */
   onWordAdded: () => void = () => undefined
   /** Words looked up since the last tap, oldest first. */
   private history: LookUp[] = []
   private historyIndex = -1
   private pendingSessionId: string | undefined
-  /** Sent to the box, but nobody knows whether it got there. */
-  private lostWord: string | undefined
+  /** On their way to a box. */
+  private readonly leavingWords = new Set<string>()
+  /** Sent to a box, but nobody knows whether they got there. */
+  private readonly lostWords = new Set<string>()
 
   get word(): string {
     return this.current?.word ?? ''
@@ -68,6 +69,11 @@ export class TranslateBloc extends Bloc {
   /** What is known in the chosen language. While there is neither an answer nor a trouble, it is on its way. */
   get activeTranslation(): Translate | undefined {
     return this.current?.answers[this.language]
+  }
+
+  /** The others can be added meanwhile. */
+  get isAddingWord(): boolean {
+    return this.leavingWords.has(this.word)
   }
 
   get trouble(): Trouble | undefined {
@@ -178,9 +184,13 @@ export class TranslateBloc extends Bloc {
     const { word, activeTranslation, isAddingWord } = this
     const translation = activeTranslation?.translations[0]
     if (!translation || isAddingWord) return undefined
-    const outcome = await this.during('isAddingWord', this.write(send(word, translation), quiet))
-    const wasLost = this.lostWord === word
-    this.lostWord = outcome.kind === 'failed' && outcome.failure.kind !== 'status' ? word : undefined
+    this.leavingWords.add(word)
+    this.notifyChanged()
+    const outcome = await this.write(send(word, translation), quiet)
+    this.leavingWords.delete(word)
+    this.notifyChanged()
+    const wasLost = this.lostWords.delete(word)
+    if (outcome.kind === 'failed' && outcome.failure.kind !== 'status') this.lostWords.add(word)
     if (outcome.kind === 'done') {
       this.onWordAdded()
       const { data } = outcome
@@ -198,7 +208,7 @@ export class TranslateBloc extends Bloc {
     this.cancel()
     this.history = []
     this.historyIndex = -1
-    this.lostWord = undefined
+    this.lostWords.clear()
     this.notifyChanged()
   }
 

@@ -1,3 +1,5 @@
+import type { PlayerLayout } from './PlayerLayout.ts'
+
 /** Which bars of the player show. */
 export interface PlayerBars {
   readonly top: boolean
@@ -7,17 +9,21 @@ export interface PlayerBars {
 export const shownBars: PlayerBars = { top: true, panel: true }
 
 interface Pinned {
-  /** The panel stays. */
+  readonly layout: PlayerLayout
+  /** The panel stays, and over an upright picture the bar at the top with it. */
   readonly isPinned: boolean
 }
 
-export const hiddenBars = ({ isPinned }: Pinned): PlayerBars => ({ top: false, panel: isPinned })
+export const hiddenBars = ({ layout, isPinned }: Pinned): PlayerBars => ({
+  top: isPinned && layout === 'upright',
+  panel: isPinned,
+})
 
 /** A tap on the picture. A film that stands keeps its bars where they lie on the picture. */
 export function barsAfterTap(
   bars: PlayerBars,
-  { isPinned, mayHide }: Pinned & { readonly mayHide: boolean },
+  { mayHide, ...pinned }: Pinned & { readonly mayHide: boolean },
 ): PlayerBars {
   if (!bars.top || !bars.panel) return shownBars
-  return mayHide ? hiddenBars({ isPinned }) : bars
+  return mayHide ? hiddenBars(pinned) : bars
 }

@@ -47,6 +47,10 @@ export abstract class BaseVideoController extends Bloc {
     return this.speeds.indexOf(1)
   }
 
+  get speed(): number {
+    return this.speeds[this.selectedSpeedIndex ?? this.playbackSpeedIndex] ?? 1
+  }
+
   change(fields: ViewFields): void {
     this.update(fields)
   }
@@ -60,7 +64,7 @@ export abstract class BaseVideoController extends Bloc {
   }
 }
 
-type PlayerFields = Partial<Omit<BaseVideoController, keyof Bloc | 'change' | 'title' | 'playbackSpeedIndex'>>
+type PlayerFields = Partial<Omit<BaseVideoController, keyof Bloc | 'change' | 'title' | 'playbackSpeedIndex' | 'speed'>>
 type ViewFields = Partial<
   Pick<BaseVideoController, 'needChangeIp' | 'wasPlayingBeforeBackground' | 'isDraggingProgress'>
 >

@@ -107,7 +107,7 @@ export class PlaydeckController extends BaseVideoController {
   }
 
   async play(): Promise<void> {
-    if (this.opening?.isActive) return
+    if (this.opening?.isActive || this.needChangeIp) return
     this.restartIfEnded()
     this.recovery.retry()
     await this.playback.play()

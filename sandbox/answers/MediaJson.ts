@@ -89,7 +89,7 @@ export class MediaJson {
     return {
       id: title.id,
       title: this.text(title.title),
-      original_title: this.text(title.title),
+      original_title: title.title.en,
       description: this.text(title.description) || null,
       level: title.level,
       duration: recording.duration,

@@ -5,7 +5,7 @@ import type { Texts } from './texts.ts'
 export interface HelpItem {
   readonly title: Texts
   readonly description: Texts
-  /** What to try it with. */
+  /** Plays without subtitles: there are no words to tap. */
   readonly video: Video
 }
 
@@ -15,8 +15,8 @@ export const appHelp: readonly HelpItem[] = [
   {
     title: { en: 'Tap a word', fa: 'روی واژه بزنید' },
     description: {
-      en: 'Open this video and tap any word of the subtitles to read what it means.',
-      fa: 'این ویدیو را باز کنید و روی هر واژهٔ زیرنویس بزنید تا معنایش را بخوانید.',
+      en: 'In films and series, a tap on any word of the subtitles shows what it means.',
+      fa: 'در فیلم‌ها و سریال‌ها روی هر واژهٔ زیرنویس بزنید تا معنایش را ببینید.',
     },
     video: lesson('Weather words'),
   },
@@ -42,8 +42,8 @@ export const boxHelp: readonly HelpItem[] = [
   {
     title: { en: 'From the film into your box', fa: 'از فیلم به جعبه' },
     description: {
-      en: 'Tap a word of this video and put it into your box.',
-      fa: 'روی یک واژهٔ این ویدیو بزنید و آن را در جعبه‌تان بگذارید.',
+      en: 'A word that you have looked up in a film is one tap away from your box.',
+      fa: 'واژه‌ای که در فیلم معنایش را دیده‌اید، با یک ضربهٔ دیگر به جعبه‌تان می‌رود.',
     },
     video: lesson('In the kitchen'),
   },

@@ -2,7 +2,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest'
 import { logger } from '../utils/logger.ts'
 import { addLeitnerToPlayerItem, Leitner, Rate } from './Leitner.ts'
 import { LeitnerCategory, withResetProgress } from './LeitnerCategory.ts'
-import { SelectedLeitnerColors, UserLeitner, withWordColored } from './LeitnerColor.ts'
+import { ownWordColor, SelectedLeitnerColors, UserLeitner, withWordColored } from './LeitnerColor.ts'
 import { LeitnerRootSection } from './LeitnerRootSection.ts'
 import { LeitnerSliderItemModel, toLeitner } from './LeitnerSlider.ts'
 
@@ -62,6 +62,20 @@ it('counts the words of each colour', () => {
   const withoutWhite = { colors: used.colors.slice(0, 1) }
   expect(withWordColored(withoutWhite, 0xffffffff).colors).toMatchObject([{ count: 5 }, { count: 1, is_default: true }])
   expect(UserLeitner.fromJson({ items: { rain: '4282503350' } }).items).toEqual({ rain: '4282503350' })
+})
+
+it.each<[string, object, number | undefined]>([
+  ['tells its colour', { id: 3, color: '4282503350', added_to_player: true }, 0xff41d0b6],
+  ['leaves it out: its badge knows', { id: 2 }, 0xff176d60],
+  ['is not in the player', { id: 2, color: '4282503350', added_to_player: false }, undefined],
+  ['is new', { id: 9 }, undefined],
+  ['has no id, like a badge', {}, undefined],
+])('finds the colour of a box that %s', (_, box, color) => {
+  const badges = [
+    { id: 2, color: '0xFF176D60', word_count: 5 },
+    { color: '0xFFFFFFFF', word_count: 1 },
+  ]
+  expect(ownWordColor(Leitner.fromJson(box), SelectedLeitnerColors.fromJson({ colors: badges }))).toBe(color)
 })
 
 describe('a section of the start page', () => {

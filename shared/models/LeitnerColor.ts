@@ -1,5 +1,6 @@
 import { type Color, color } from './color.ts'
 import { flag, int, json, list } from './fields.ts'
+import type { Leitner } from './Leitner.ts'
 import { type RecordOf, record } from './record.ts'
 
 /** A colour in which the player shows words, and how many words it marks. */
@@ -17,8 +18,14 @@ export type SelectedLeitnerColors = RecordOf<typeof SelectedLeitnerColors>
 export const UserLeitner = record('UserLeitner', { items: json }, { prints: 'UserSubtitle(items)' })
 export type UserLeitner = RecordOf<typeof UserLeitner>
 
-/** Words of the default box are white. */
+/** Words of the default box, and of the one that a title has, are white until these get a colour. */
 export const defaultWordColor: Color = 0xffffffff
+
+/** The colour that the user gave a box for the player. Where an answer leaves it out, the badge of the box may know. */
+export function ownWordColor(box: Leitner, { colors }: SelectedLeitnerColors): Color | undefined {
+  const badge = colors.find(({ id }) => id !== undefined && id === box.id)
+  return box.added_to_player === false ? undefined : (box.color ?? badge?.color)
+}
 
 /** One more word has this colour. Of several boxes with the same one, it went into this box. */
 export function withWordColored(

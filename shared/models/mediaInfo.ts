@@ -13,7 +13,7 @@ export interface MediaInfo {
   readonly type?: PlaylistItemType
   readonly mediaId: number
   readonly mediaTitle: string
-  /** The title to show. */
+  /** The title in the language of the media, where that is known. */
   readonly mediaOriginalTitle: string
   readonly photos?: readonly Photo[]
   readonly coverPhoto?: Photo

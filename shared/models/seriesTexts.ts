@@ -16,10 +16,11 @@ export function parseSeasonEpisodeCode(code = ''): Required<Place> | undefined {
 }
 
 const padded = (count: number) => String(count).padStart(2, '0')
+export const episodeCode = (season: number, episode: number): string => `S${padded(season)}E${padded(episode)}`
 
 /** "S01E02", where both numbers are above 0. */
 export function formatEpisodeCode({ season = 0, episode = 0 }: Place): string | undefined {
-  return season > 0 && episode > 0 ? `S${padded(season)}E${padded(episode)}` : undefined
+  return season > 0 && episode > 0 ? episodeCode(season, episode) : undefined
 }
 
 function nameOf({ season, episode }: Place, text: PlaceText): string | undefined {
@@ -48,7 +49,7 @@ export function episodeCodeLabel(
   language: Language,
 ): string {
   if (season === undefined || (language === 'fa' && season < 1)) return text('episode_x', { episode })
-  return language === 'fa' ? text('season_x_episode_x', { season, episode }) : `S${padded(season)}E${padded(episode)}`
+  return language === 'fa' ? text('season_x_episode_x', { season, episode }) : episodeCode(season, episode)
 }
 
 /** The newest episode of a series that is known. */

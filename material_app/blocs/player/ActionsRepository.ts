@@ -55,6 +55,8 @@ export class ActionsRepository extends Bloc {
   captionFontSize: CaptionFontSize = 'small'
   rippleActive: Readonly<Record<RippleSide, boolean>> = { left: false, right: false }
   isVolumeBarVisible = false
+  /** The viewer has not closed the hint about a VPN. */
+  showVpnHint = true
   /** A word is on its way to the box: the bars stay until it has arrived. */
   isWordFlying = false
   /** The colours of the user's boxes that occur in this media. */
@@ -108,8 +110,8 @@ export class ActionsRepository extends Bloc {
   toggleBars(): void {
     if (this.isWordFlying) return
     const { layout, isPinned } = this
-    const mayHide = layout === 'page' || (layout === 'upright' ? !isPinned : this.player.isPlaying)
-    this.show(barsAfterTap(this.bars, { isPinned, mayHide }))
+    const mayHide = layout === 'page' || layout === 'upright' || this.player.isPlaying
+    this.show(barsAfterTap(this.bars, { layout, isPinned, mayHide }))
   }
 
   /** Something was pressed, or has the keyboard's focus. */
@@ -151,8 +153,16 @@ export class ActionsRepository extends Bloc {
     if (this.mediaSheetId) void pageStack().closeOverlay(this.mediaSheetId)
   }
 
+  /** Leads back to a sheet from those that were opened within it. False when it is not open. */
+  returnToMediaSheet(type: MediaSheetType): boolean {
+    const place = this.openSheets.findIndex(sheet => sheet.type === type)
+    if (place < 0) return false
+    this.closeSheetsFrom(place + 1)
+    return true
+  }
+
   closeAllSheets(): void {
-    for (const { id } of this.openSheets.toReversed()) void pageStack().closeOverlay(id)
+    this.closeSheetsFrom(0)
   }
 
   /** Call it from a press: browsers allow full screen only then, and only before anything else happens. */
@@ -161,6 +171,7 @@ export class ActionsRepository extends Bloc {
     else void this.enterFullScreen()
   }
 
+  /** The sheets close with it. */
   exitFullScreen(): void {
     this.closeAllSheets()
     if (this.fullScreenId) void pageStack().closeOverlay(this.fullScreenId)
@@ -190,6 +201,10 @@ export class ActionsRepository extends Bloc {
     this.change({ isFullScreen })
     this.showBars()
     this.onFullScreenToggled(isFullScreen)
+  }
+
+  private closeSheetsFrom(place: number): void {
+    for (const { id } of this.openSheets.slice(place).toReversed()) void pageStack().closeOverlay(id)
   }
 
   private showSheets(openSheets: readonly OpenSheet[]): void {
@@ -225,6 +240,7 @@ type ViewField =
   | 'captionFontSize'
   | 'rippleActive'
   | 'isVolumeBarVisible'
+  | 'showVpnHint'
   | 'isWordFlying'
   | 'selectedLeitnerColors'
   | 'selectedBadge'

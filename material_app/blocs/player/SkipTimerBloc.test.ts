@@ -25,7 +25,7 @@ beforeEach(async () => {
   const queue = { next: async () => next }
   player = Object.assign(new Part(), { controller, actions: new Part(), queue, argument, playNext })
   timer = new SkipTimerBloc(player as unknown as VideoPlayerHelpers)
-  await controller.set({ duration: 100, position: 80, isPlaying: true })
+  await controller.set({ duration: 100, position: 80, speed: 1, isPlaying: true })
 })
 
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
@@ -36,7 +36,7 @@ it('counts down in the last 15 seconds while the film plays, and after its end',
   await controller.set({ position: 85 })
   expect([timer.shownNext, timer.seconds]).toEqual([next, 15])
   await pass(5)
-  await controller.set({ isPlaying: false })
+  await controller.set({ isPlaying: false, position: 90 })
   await pass(60)
   expect(timer.seconds).toBe(10)
   await controller.set({ isAtEnd: true, position: 100 })
@@ -44,6 +44,29 @@ it('counts down in the last 15 seconds while the film plays, and after its end',
   expect([timer.shownNext, playNext.mock.calls.length]).toEqual([undefined, 0])
   await pass(3)
   expect(playNext).toHaveBeenCalledOnce()
+})
+
+it('never cuts the end off, at whatever speed and however often a line is heard again', async () => {
+  await controller.set({ position: 85, speed: 0.5 })
+  expect([timer.minutes, timer.seconds]).toEqual([0, 30])
+  await pass(20)
+  await controller.set({ position: 95 })
+  expect(timer.seconds).toBe(10)
+  await controller.set({ position: 90, speed: 0.2 })
+  await pass(2)
+  expect([timer.minutes, timer.seconds]).toEqual([0, 48])
+  await controller.set({ isAtEnd: true, position: 100 })
+  await pass(48)
+  expect(playNext).not.toHaveBeenCalled()
+  await pass(1)
+  expect(playNext).toHaveBeenCalledOnce()
+})
+
+it('does without a countdown where the player was opened without one', async () => {
+  Object.assign(player, { argument: { id: 1, enableNext: true, enableTimer: false } })
+  await controller.set({ position: 90, isAtEnd: true })
+  await pass(60)
+  expect(playNext).not.toHaveBeenCalled()
 })
 
 it.each([

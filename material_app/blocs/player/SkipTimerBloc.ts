@@ -11,8 +11,8 @@ type Player = Pick<
 
 /** Near the end of a title it counts down to the next one. */
 export class SkipTimerBloc extends Bloc {
-  readonly minutes = 0
-  seconds = lastSeconds
+  /** Seconds in all. */
+  private left = lastSeconds
   private next: PlayQueueItem | undefined
   private isNearEnd = false
   /** The title that the viewer wants to see again. */
@@ -28,9 +28,17 @@ export class SkipTimerBloc extends Bloc {
     }
   }
 
+  get minutes(): number {
+    return Math.floor(this.left / 60)
+  }
+
+  get seconds(): number {
+    return this.left % 60
+  }
+
   /** Shows while there is time to decide. */
   get shownNext(): PlayQueueItem | undefined {
-    return this.seconds > 0 ? this.next : undefined
+    return this.left > 0 ? this.next : undefined
   }
 
   playAgain(): void {
@@ -49,18 +57,30 @@ export class SkipTimerBloc extends Bloc {
     const { controller, actions, argument, isSuspended, isGivingFeedback } = this.player
     const { duration, position } = controller
     const isOpening = controller.opening?.isActive
-    const mayFollow = argument.enableNext && !controller.loopSetting && !isOpening && argument.id !== this.repeatedId
+    const isWanted = argument.enableNext && argument.enableTimer !== false && !controller.loopSetting
+    const mayFollow = isWanted && !isOpening && argument.id !== this.repeatedId
     const isNearEnd = mayFollow && !controller.isChangingSource && duration > 0 && position >= duration - lastSeconds
     if (isNearEnd !== this.isNearEnd) {
       this.isNearEnd = isNearEnd
-      this.seconds = lastSeconds
+      this.left = lastSeconds
       this.next = undefined
       this.notifyChanged()
       if (isNearEnd) void this.findNext()
     }
+    // It plays slowly, or a line was heard again.
+    if (isNearEnd && this.rest > this.left) {
+      this.left = this.rest
+      this.notifyChanged()
+    }
     const isRunning = controller.isPlaying || controller.isAtEnd
     // Whoever reads something in a sheet is not to be torn away from it.
     this.setTicking(!!this.next && isRunning && !isSuspended && !isGivingFeedback && !actions.mediaSheetType)
+  }
+
+  /** How many seconds the title still takes at its speed. */
+  private get rest(): number {
+    const { isAtEnd, duration, position, speed } = this.player.controller
+    return isAtEnd ? 0 : Math.round((duration - position) / speed)
   }
 
   private async findNext(): Promise<void> {
@@ -80,8 +100,8 @@ export class SkipTimerBloc extends Bloc {
   }
 
   private tick(): void {
-    if (this.seconds > 0) {
-      this.seconds--
+    if (this.left > 0) {
+      this.left--
       this.notifyChanged()
       return
     }

@@ -44,9 +44,9 @@ export class VideoIntro extends Bloc implements Opening {
     return this.phase !== 'idle'
   }
 
-  /** The words come while the film loads. */
-  prepare(media: Media): void {
-    this.preparing = this.load(media)
+  /** The words come while the film loads. Without a media there is no opening. */
+  prepare(media: Media | undefined): void {
+    this.preparing = media ? this.load(media) : Promise.resolve(undefined)
   }
 
   async start({ wantsToPlay, isFirst }: OpeningStart): Promise<void> {

@@ -4,7 +4,7 @@ import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { PlayerCallbacks } from 'playdeck/domain/PlayerCallbacks.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Media } from 'shared/models/Media.ts'
-import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
 import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import { withComments } from 'shared/models/routePaths.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
@@ -54,7 +54,8 @@ export class VideoPlayerHelpers extends Bloc {
   private hasShownHint = false
   /** How much had been learned when the page was left: what marks the words may have changed since. */
   private learnedBefore = locator().learningChanges.taken
-  private hasBeenPlayed = false
+  /** The title that the player was given last. */
+  private playedKey: string | undefined
   private isChangingTitle = false
 
   constructor(argument: VideoPlayerArgument) {
@@ -76,6 +77,15 @@ export class VideoPlayerHelpers extends Bloc {
     else await this.reload()
   }
 
+  /** Tries again what has failed. It may be withheld by now. */
+  async tryAgain(): Promise<void> {
+    if (this.hasNoSource) return this.reload()
+    void this.controller.play()
+    if (await downloads.findKept(this.argument)) return
+    const media = await this.media.loadSource(this.argument)
+    if (media?.need_change_ip) this.withhold()
+  }
+
   /** Asks for the media anew: after a failure, or once the VPN is off. */
   async reload(): Promise<void> {
     const media = await this.media.loadSource(this.argument)
@@ -88,13 +98,13 @@ export class VideoPlayerHelpers extends Bloc {
   tapWords(selection: WordSelection): void {
     this.controller.captions.select(selection)
     this.controller.pause()
+    // Once a page is enough.
     this.showsSelectionHint = !this.hasShownHint && selection.from === selection.to
+    this.hasShownHint ||= this.showsSelectionHint
     this.notifyChanged()
   }
 
-  /** It was seen: once a page is enough. */
   endSelectionHint(): void {
-    this.hasShownHint = true
     this.showsSelectionHint = false
     this.notifyChanged()
   }
@@ -112,7 +122,7 @@ export class VideoPlayerHelpers extends Bloc {
 
   resume(): void {
     const { controller } = this
-    if (controller.wasPlayingBeforeBackground && !controller.needChangeIp) void controller.play()
+    if (controller.wasPlayingBeforeBackground) void controller.play()
     controller.change({ wasPlayingBeforeBackground: false })
     if (this.learnedBefore !== locator().learningChanges.taken) this.reloadBoxes()
     this.setSuspended(false)
@@ -179,6 +189,7 @@ export class VideoPlayerHelpers extends Bloc {
       onWatchTick: () => watch.watchedAMinute(),
       onSourceExpired: async () => {
         const renewed = await this.media.loadSource(this.argument)
+        if (renewed?.need_change_ip) this.withhold()
         return renewed && buildPlayerSources(renewed, controller.title)
       },
     } satisfies Partial<PlayerCallbacks>)
@@ -198,12 +209,8 @@ export class VideoPlayerHelpers extends Bloc {
     if (this.disposed || media !== this.media.currentMedia) return
     // Its files are gone: it may still come over the network.
     if (!kept && media.kind === 'file') return this.reload()
-    const needChangeIp = !kept && mediaInfo(media).needChangeIp === true
-    controller.change({ needChangeIp })
-    if (needChangeIp) {
-      controller.pause()
-      return this.notifyChanged()
-    }
+    if (!kept && mediaInfo(media).needChangeIp) return this.withhold()
+    controller.change({ needChangeIp: false })
     const title = playerTitle(media, translate, locator().settings.locale)
     const source = kept ? { ...kept, title } : buildPlayerSources(media, title)
     this.showNoSource(!source)
@@ -211,12 +218,24 @@ export class VideoPlayerHelpers extends Bloc {
     locator().settings.update({ keptFilmPage: kept && this.ownPage })
     this.keptPlace.begin(kept && media)
     const place = kept ? await OfflineVideoProgressTracker.placeIn(media) : lastTime
-    const position = argument.shouldContinue && !this.hasBeenPlayed ? place : 0
-    this.hasBeenPlayed = true
-    controller.changeSource(source, { position })
+    const key = mediaDownloadKey(media)
+    // Then it goes on where it was.
+    const isReadAnew = key === this.playedKey
+    const position = isReadAnew ? controller.position : argument.shouldContinue && !this.playedKey ? place : 0
+    this.playedKey = key
+    controller.changeSource(argument.enableSubtitle ? source : { ...source, subtitle: undefined }, { position })
     // Without a network nothing comes that a film could wait for.
-    if (navigator.onLine) this.intro.prepare(media)
+    this.intro.prepare(navigator.onLine && !isReadAnew ? media : undefined)
     await Promise.all([this.captionSettings.setUp(media), this.loadWords(media)])
+  }
+
+  /** The backend keeps the title from addresses abroad. */
+  private withhold(): void {
+    const { controller } = this
+    controller.recovery.reset()
+    controller.pause()
+    controller.change({ needChangeIp: true })
+    this.notifyChanged()
   }
 
   /** The title that plays goes on until there is something to play in its place. */

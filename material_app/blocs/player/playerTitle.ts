@@ -1,6 +1,6 @@
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
-import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
+import { episodeCode, episodeCodeLabel } from 'shared/models/seriesTexts.ts'
 import type { Language, TextOf } from 'shared/utils/texts.ts'
 
 /** What the player calls a media. An episode goes by its series, with its place in it. */
@@ -12,4 +12,11 @@ export function playerTitle(
   const { type, mediaTitle, seriesTitle, seasonNumber: season, episodeNumber: episode } = mediaInfo(media)
   if (type !== 'episode' && type !== 'series') return mediaTitle
   return `${seriesTitle || mediaTitle} ${episodeCodeLabel({ season, episode }, text, language)}`
+}
+
+/** What stands in large letters before a media: its original name, in every language of the app. */
+export function introMagnifyTitle(media: Media): string {
+  const { type, mediaOriginalTitle, seasonNumber: season, episodeNumber: episode = 1 } = mediaInfo(media)
+  if (type !== 'episode' && type !== 'series') return mediaOriginalTitle
+  return `${mediaOriginalTitle} ${season === undefined ? `Episode ${episode}` : episodeCode(season, episode)}`
 }

@@ -10,6 +10,8 @@ export type DownloadState = 'none' | 'running' | 'done'
 
 export interface Download {
   readonly state: DownloadState
+  /** How far it has come, from 0 to 1, while it runs. */
+  readonly progress: number | undefined
   /** Starts it, or stops the one that runs. */
   press(): void
 }
@@ -17,13 +19,15 @@ export interface Download {
 /** The download of a film, episode or video. Nothing where it has no address, and where the device can't keep files. */
 export function useDownload(media: Media | undefined, choose = showDownloadQualities): Download | undefined {
   const { type, mediaId = 0, sourceUrl } = media ? mediaInfo(media) : {}
-  const state = useBloc(downloads, bloc => {
+  const { state, progress } = useBloc(downloads, (bloc): Pick<Download, 'state' | 'progress'> => {
     const task = bloc.taskOf(type, mediaId)
-    return !task ? 'none' : isRunning(task) ? 'running' : 'done'
+    if (task && isRunning(task)) return { state: 'running', progress: (task.progress ?? 100) / 100 }
+    return { state: task ? 'done' : 'none', progress: undefined }
   })
   if (!media || !sourceUrl || !keptFiles.isAvailable) return undefined
   return {
     state,
+    progress,
     press: () => {
       const task = downloads.taskOf(type, mediaId)
       if (task && isRunning(task)) void downloads.pause(task)

@@ -43,6 +43,8 @@ export function SmallVideo({
   const { isMuted = true, volume = 1 } = props
   const place = useRef<HTMLDivElement>(null)
   const video = useRef<HTMLVideoElement>(null)
+  /** Where it stood when it was closed, with its page hidden: it goes on from there. */
+  const left = useRef({ source: '', position: 0 })
   const name = useId()
   const [isSeen, setSeen] = useState(false)
   const [isReady, setReady] = useState(false)
@@ -74,9 +76,10 @@ export function SmallVideo({
     if (!box || !source) return
     let stream: Stream | undefined
     let isLeft = false
+    if (left.current.source !== source) left.current = { source, position: 0 }
     const options = {
       address: source,
-      position: 0,
+      position: left.current.position,
       quality: quality === 'lowest' ? lowestQuality : highestQuality,
       onQualities: () => undefined,
       onTrouble: fail,
@@ -87,6 +90,7 @@ export function SmallVideo({
     }, fail)
     return () => {
       isLeft = true
+      left.current.position = box.currentTime || left.current.position
       stream?.close()
       setReady(false)
       setPicture(false)
@@ -108,7 +112,8 @@ export function SmallVideo({
   }, [isReady, isPaused, isSeen])
 
   const begin = (box: HTMLVideoElement) => {
-    if (isExcerpt) box.currentTime = excerptOf(box.duration).start
+    const position = left.current.position || (isExcerpt ? excerptOf(box.duration).start : 0)
+    if (position) box.currentTime = position
     setReady(true)
     props.onReady?.(box)
   }

@@ -15,7 +15,8 @@ export function useGuideVideos() {
     const video = await tutorials.find(url)
     // The user may have gone on meanwhile.
     if (!video || pageStack().top.id !== id) return
-    void playMedia(address, video, { playerLastRoute: translate('home'), enableTimer: false, ...about })
+    const asGuide = { playerLastRoute: translate('home'), enableTimer: false, enableSubtitle: false }
+    void playMedia(address, video, { ...asGuide, ...about })
   }
   return { awaited, play }
 }

@@ -19,7 +19,7 @@ export function ControlPanel() {
   const isPinned = useBloc(actions, ({ isPinned }) => isPinned)
   const isUpright = useBloc(controller, ({ aspectRatio = 2 }) => aspectRatio < 1)
   const layout = useBloc(actions, ({ layout }) => layout)
-  const captions = argument.enableCaptionSettings && (
+  const captions = argument.enableSubtitle && argument.enableCaptionSettings && (
     <SplashCircularIcon
       icon="ic_caption"
       label="caption_setting"

@@ -10,6 +10,8 @@ export function DownloadIcon() {
   const current = useBloc(player.media, ({ currentMedia }) => currentMedia)
   const download = useDownload(current, () => player.chooseDownload())
   if (!download) return null
-  const { icon, hint } = downloadLabels[download.state]
-  return <SplashCircularIcon icon={icon} label={hint} onTap={download.press} />
+  const { state, progress, press } = download
+  const { icon, hint } = downloadLabels[state]
+  const color = state === 'done' ? '#fea801' : undefined
+  return <SplashCircularIcon icon={icon} label={hint} onTap={press} progress={progress} color={color} />
 }

@@ -60,7 +60,7 @@ function BoxOfBadge({ badge: { id = 0, color, count } }: { badge: LeitnerColor }
           <ElevatedButtonTavikCompoent
             {...knowledge}
             label={text('go_to_leitner')}
-            onPressed={() => actions.closeMediaSheet()}
+            onPressed={() => actions.exitFullScreen()}
           />
         )}
         <OutlineButtonTavikComponent label={text('continue_watching')} onPressed={watch} />

@@ -48,12 +48,14 @@ export function PictureGestures() {
       volume.current = controller.isMuted ? 0 : controller.volume
       event.currentTarget.setPointerCapture(event.pointerId)
     }
+    const [right, down] = [event.clientX - start.current.x, event.clientY - start.current.y]
     const pointer = {
       do: step,
       x: (event.clientX - left) / width,
       y: (event.clientY - top) / height,
       at: event.timeStamp,
-      travel: Math.hypot(event.clientX - start.current.x, event.clientY - start.current.y),
+      travel: Math.hypot(right, down),
+      isUpright: Math.abs(down) > Math.abs(right),
     }
     const [next, effect] = followPicture(gesture.current, pointer, actions.layout)
     gesture.current = next

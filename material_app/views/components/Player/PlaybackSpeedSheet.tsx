@@ -8,7 +8,7 @@ export function PlaybackSpeedSheet() {
   const text = useText()
   const { controller, actions, events } = usePlayer()
   const { speeds } = controller
-  const speed = useBloc(controller, c => speeds[c.selectedSpeedIndex ?? c.playbackSpeedIndex])
+  const speed = useBloc(controller, ({ speed }) => speed)
   const choose = (value: number) => {
     if (value !== speed) {
       events.log('change_playback_speed', { speed: value.toFixed(1) })

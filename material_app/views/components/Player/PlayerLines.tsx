@@ -1,4 +1,6 @@
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
+import { useScreen } from 'material_app/utils/responsive.ts'
+import { useLayoutEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CurrentSubtitleText } from './CurrentSubtitleText.tsx'
 import { usePlayer } from './PlayerContext.ts'
@@ -16,9 +18,10 @@ export function PlayerLines() {
     actions,
     ({ mediaSheetType, layout }) => mediaSheetType === 'translate' && !hasDrawer(layout),
   )
+  const place = useSteadyPlace()
   if (!hasLines) return <div className={styles.lines} />
   return (
-    <div dir="ltr" className={styles.lines} data-hidden={isAboveSheet || undefined}>
+    <div ref={place} dir="ltr" className={styles.lines} data-hidden={isAboveSheet || undefined}>
       <SplashCircularIcon
         icon="ic_arrow_circle_left"
         label="previous_line"
@@ -34,4 +37,28 @@ export function PlayerLines() {
       />
     </div>
   )
+}
+
+/** The highest lines so far keep their place: the picture above would jump with each one. */
+function useSteadyPlace() {
+  const { controller, actions } = usePlayer()
+  const { captions } = controller
+  const { width } = useScreen()
+  const place = useRef<HTMLDivElement>(null)
+  const size = useBloc(actions, ({ captionFontSize }) => captionFontSize)
+  const lines = useBloc(controller, () => [captions.currentCaptionData, captions.currentSecondaryCaptionData])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: lines wrap at other words then
+  useLayoutEffect(() => {
+    place.current?.style.removeProperty('--room')
+  }, [size, width])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: measured anew with each of them
+  useLayoutEffect(() => {
+    const { current } = place
+    if (!current) return
+    current.scrollTop = 0
+    current.style.setProperty('--room', `${current.scrollHeight}px`)
+  }, [lines, size, width])
+  return place
 }

@@ -3,13 +3,14 @@ import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { pageTitleForCurrentRoute } from '../AppBars/pageTitle.ts'
+import { isRootTabLocation, pageTitleForCurrentRoute } from '../AppBars/pageTitle.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { LeitnerBadgesComponent } from './LeitnerBadgesComponent.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import styles from './PlayerTopBar.module.css'
 import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
+import { VpnStatusComponent } from './VpnStatusComponent.tsx'
 import { WordBoxHeaderButton } from './WordBoxHeaderButton.tsx'
 
 /** The way back, with the name of the place it leads to, and the box of this film's words. */
@@ -18,7 +19,10 @@ export function PlayerTopBar() {
   const { argument, actions } = usePlayer()
   const { address } = usePage()
   const layout = useBloc(actions, ({ layout }) => layout)
-  const place = argument.playerLastRoute || text(pageTitleForCurrentRoute(address) as TextKey)
+  // A link alone doesn't say where the player was opened.
+  const [below = ''] = address.split('/videoPlayer')
+  const wayBack = pageTitleForCurrentRoute(isRootTabLocation(below) ? below : address)
+  const place = argument.playerLastRoute || text(wayBack as TextKey)
   return (
     <div dir="ltr">
       <div className={styles.bar}>
@@ -43,6 +47,7 @@ export function PlayerTopBar() {
       {layout !== 'page' && (
         <div className={styles.badges}>
           <LeitnerBadgesComponent />
+          <VpnStatusComponent />
         </div>
       )}
     </div>

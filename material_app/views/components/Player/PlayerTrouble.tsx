@@ -19,7 +19,7 @@ export function PlayerTrouble() {
       <OutlineButtonTavikComponent
         label={text('try_again')}
         isLoading={isLoading}
-        onPressed={() => void (hasNoSource ? player.reload() : controller.play())}
+        onPressed={() => void player.tryAgain()}
       />
     </div>
   )

@@ -2,6 +2,7 @@ import type { IconName } from 'material_app/assets/icons.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { ProgressRing } from '../Progress/ProgressRing.tsx'
 import styles from './SplashCircularIcon.module.css'
 
 interface Props {
@@ -14,21 +15,31 @@ interface Props {
   /** A button that stays pressed: whether it is now. */
   isSelected?: boolean
   isDimmed?: boolean
+  /** How far it has come, from 0 to 1, while it goes on. */
+  progress?: number
+  color?: string
 }
 
 /** An icon on the player's bars. */
-export function SplashCircularIcon({ icon, label, name, onTap, size = 22, isSelected, isDimmed }: Props) {
+export function SplashCircularIcon({ icon, label, size = 22, progress, color, ...props }: Props) {
   const text = useText()
   return (
     <Pressable
-      onPress={onTap}
+      onPress={props.onTap}
       semanticLabel={text(label)}
-      name={name}
-      isSelected={isSelected}
-      enabled={!isDimmed}
+      name={props.name}
+      isSelected={props.isSelected}
+      enabled={!props.isDimmed}
       className={styles.icon}
+      style={{ color }}
     >
-      <CustomAssetPicture asset={icon} size={size} />
+      {progress === undefined ? (
+        <CustomAssetPicture asset={icon} size={size} />
+      ) : (
+        <ProgressRing value={progress} size={size}>
+          <CustomAssetPicture asset={icon} size={size / 2} />
+        </ProgressRing>
+      )}
     </Pressable>
   )
 }

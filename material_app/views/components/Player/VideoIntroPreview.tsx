@@ -73,7 +73,8 @@ function Section({ section, items, isCompact }: SectionProps) {
         {items.slice(0, most).map(({ title, subtitle }, index) => (
           // biome-ignore lint/a11y: it is a text; taps on it are only counted
           <li
-            key={title}
+            // biome-ignore lint/suspicious/noArrayIndexKey: one may be heard twice
+            key={index}
             className={styles.item}
             onClick={() => intro.analytics?.itemClicked(section, index, intro.secondsRemaining)}
           >

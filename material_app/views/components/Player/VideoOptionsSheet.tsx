@@ -107,7 +107,7 @@ function useMediaOptions(): readonly Option[] {
 function useCaptionOptions(): readonly Option[] {
   const text = useText()
   const language = useLanguage()
-  const { controller, actions, captionSettings } = usePlayer()
+  const { argument, controller, actions, captionSettings } = usePlayer()
   const isEnabled = useBloc(controller, ({ captions }) => captions.subtitleEnabled)
   const captions = useBloc(controller, ({ captions }) => captions.captions)
   const size = useBloc(actions, ({ captionFontSize }) => captionFontSize)
@@ -118,6 +118,7 @@ function useCaptionOptions(): readonly Option[] {
     switchValue: isEnabled,
     onTap: () => captionSettings.toggle(),
   }
+  if (!argument.enableSubtitle) return []
   if (!isEnabled) return [toggle]
   return [
     { ...toggle, showDivider: true },

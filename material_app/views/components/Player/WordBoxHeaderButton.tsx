@@ -37,18 +37,22 @@ export function WordBoxHeaderButton() {
       )}
     </span>
   )
+  const href = box?.count && box.id !== undefined ? pageOf(box) : undefined
   const open = async () => {
+    if (href) {
+      controller.pause()
+      return actions.exitFullScreen()
+    }
     const found = await player.findLinkedLeitner()
     // The answer may be late.
     if (!found || player.isSuspended) return
     controller.pause()
     if (!found.count) await showAdaptiveDialog(close => <EmptyWordboxDialog onClose={close} />)
-    else if (!box) {
+    else if (found.id !== undefined) {
       actions.exitFullScreen()
       await pushRoute(pageOf(found))
     }
   }
-  const href = box?.count && box.id !== undefined ? pageOf(box) : undefined
   // It may hold words, but nobody knows which one it is.
   const isOpenable = href ? isBuilt(href) : !box?.count
   return (

@@ -2,13 +2,13 @@ import type { PlayerLayout } from 'material_app/models/PlayerLayout.ts'
 import { expect, it } from 'vitest'
 import { followPicture, type PictureGesture, type PicturePointer } from './pictureGesture.ts'
 
-type Step = readonly [PicturePointer['do'], x: number, y: number, at: number, travel?: number]
+type Step = readonly [PicturePointer['do'], x: number, y: number, at: number, travel?: number, isUpright?: boolean]
 
 /** All that a row of pointer steps does. */
 function effectsOf(layout: PlayerLayout, steps: readonly Step[]) {
   let gesture: PictureGesture = {}
-  return steps.flatMap(([act, x, y, at, travel = 0]) => {
-    const [next, effect] = followPicture(gesture, { do: act, x, y, at, travel }, layout)
+  return steps.flatMap(([act, x, y, at, travel = 0, isUpright = true]) => {
+    const [next, effect] = followPicture(gesture, { do: act, x, y, at, travel, isUpright }, layout)
     gesture = next
     return effect ? [effect.do === 'changeVolume' ? Number(effect.by.toFixed(2)) : effect.do] : []
   })
@@ -43,6 +43,28 @@ it.each<[string, PlayerLayout, Step[], unknown[]]>([
       ['release', 0.5, 0.3, 80, 150],
     ],
     [0.2, 0.3],
+  ],
+  [
+    'a click whose mouse slips sideways',
+    'desktop',
+    [
+      ['press', 0.3, 0.8, 0],
+      ['move', 0.31, 0.79, 20, 14, false],
+      ['release', 0.31, 0.79, 40, 14, false],
+    ],
+    [],
+  ],
+  [
+    'a level drag that turns upwards',
+    'page',
+    [
+      ['press', 0.5, 0.8, 0],
+      ['move', 0.7, 0.7, 20, 100, false],
+      ['move', 0.7, 0.3, 40, 180],
+      ['move', 0.9, 0.2, 60, 220, false],
+      ['release', 0.9, 0.2, 80, 220, false],
+    ],
+    [0.4, 0.1],
   ],
   [
     'a drag on an upright picture',

@@ -8,6 +8,8 @@ export interface PicturePointer {
   readonly at: number
   /** How far it has come since the press, in pixels. */
   readonly travel: number
+  /** That way is more upright than level. */
+  readonly isUpright: boolean
 }
 
 export type PictureEffect =
@@ -50,6 +52,8 @@ export function followPicture(
   if (!press || !last || pointer.do === 'cancel') return [{ firstTap }]
   if (pointer.do === 'release') return isDrag || pointer.travel >= tapTravel ? [{}] : tap(pointer, layout, firstTap)
   if (layout === 'upright' || (!isDrag && pointer.travel < tapTravel)) return [gesture]
+  // Should it turn upwards, only the way from there counts.
+  if (!isDrag && !pointer.isUpright) return [{ ...gesture, last: pointer }]
   return [
     { press, last: pointer, isDrag: true },
     { do: 'changeVolume', by: last.y - pointer.y },

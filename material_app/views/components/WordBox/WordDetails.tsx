@@ -44,7 +44,8 @@ export const ExamplesAddToLeitner = ({ translate: { word, examples }, language }
   <Section language={language} title={{ english: 'Examples', farsi: 'مثال ها' }} items={examples}>
     <ol className={styles.list}>
       {examples.map((example, index) => (
-        <li key={example.example}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: the dictionary may name one twice
+        <li key={index}>
           <WordExampleItem index={index} example={example} word={word} showTranslation={language === 'farsi'} />
         </li>
       ))}
@@ -74,8 +75,9 @@ export const AntonymsAddToLeitner = ({ translate: { antonyms }, language, onWord
 export const BuildTypesAddToLeitner = ({ translate: { types }, language }: Props) => (
   <Section language={language} title={{ english: 'Types', farsi: 'شکل های مختلف کلمه' }} items={types}>
     <div dir="ltr" className={styles.list}>
-      {types.map(type => (
-        <WordTypeItem key={`${type.type} ${type.word}`} type={type} />
+      {types.map((type, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the dictionary may name one twice
+        <WordTypeItem key={index} type={type} />
       ))}
     </div>
   </Section>
@@ -91,7 +93,8 @@ interface WordsProps {
 const Words = ({ words, colorOf, ink, onTap }: WordsProps) => (
   <div lang="en" className={styles.words}>
     {words.map((word, index) => (
-      <TapTavikComponent key={word} onTap={onTap && (() => onTap(word))} borderRadius={24}>
+      // biome-ignore lint/suspicious/noArrayIndexKey: the dictionary may name one twice
+      <TapTavikComponent key={index} onTap={onTap && (() => onTap(word))} borderRadius={24}>
         <span className={styles.word} style={{ background: colorOf(index), color: ink }}>
           {word}
         </span>

@@ -2,8 +2,8 @@ import { addedTitle } from 'material_app/blocs/player/playedTitle.ts'
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { currentRootSegment, pushRoute } from 'material_app/router/navigation.ts'
 import { locator } from 'material_app/utils/locator.ts'
-import type { Leitner } from 'shared/models/Leitner.ts'
-import { defaultWordColor, withWordColored } from 'shared/models/LeitnerColor.ts'
+import { Leitner } from 'shared/models/Leitner.ts'
+import { defaultWordColor, ownWordColor, withWordColored } from 'shared/models/LeitnerColor.ts'
 import { DuplicateWordErrorDialog } from '../Leitner/DuplicateWordErrorDialog.tsx'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 import { scheduleFlyAnimation } from '../WordFlight/scheduleFlyAnimation.ts'
@@ -11,7 +11,7 @@ import { scheduleFlyAnimation } from '../WordFlight/scheduleFlyAnimation.ts'
 /** Puts the looked-up word into the box of the film: the sheet leaves, and the word flies into the box. */
 export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void> {
   const { actions, media, coloring } = player
-  const { translate } = locator()
+  const { translate, boxes } = locator()
   const { word } = translate
   const played = media.currentMedia
   // A press on the sheet that is leaving already.
@@ -22,20 +22,23 @@ export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void
   const { isDuplicate, leitner } = added
   if (isDuplicate && leitner) return showDuplicate(player, leitner)
 
+  const box = leitner ?? Leitner.create({ id: actions.linkedLeitner?.id })
+  const wordColor = ownWordColor(boxes.of(box) ?? box, actions.selectedLeitnerColors) ?? defaultWordColor
   // The first word of a title makes its box.
-  const box = leitner?.id ?? actions.linkedLeitner?.id ?? boxOfTitle()
-  coloring.updateTokenColor(word, String(defaultWordColor))
+  const id = box.id ?? boxOfTitle()
+  coloring.updateTokenColor(word, String(wordColor))
   actions.setWordFlying(true)
   const flight = scheduleFlyAnimation({ word })
-  if (actions.mediaSheetType === 'translate') actions.closeMediaSheet()
+  // The viewer may look at another word by now.
+  if (actions.mediaSheetType === 'translate' && translate.word === word) actions.closeMediaSheet()
   await flight
   actions.setWordFlying(false)
-  const boxId = await box
+  const boxId = await id
   if (media.currentMedia !== played) return
   const { linkedLeitner: { count } = { count: 0 }, selectedLeitnerColors } = actions
   actions.change({
     linkedLeitner: { id: boxId, count: Math.max(count + 1, leitner?.knowledge_box?.vocab_count ?? 0) },
-    selectedLeitnerColors: withWordColored(selectedLeitnerColors, defaultWordColor, boxId),
+    selectedLeitnerColors: withWordColored(selectedLeitnerColors, wordColor, boxId),
   })
 }
 
@@ -53,7 +56,7 @@ export async function showDuplicate({ actions, controller }: VideoPlayerHelpers,
     actions.exitFullScreen()
     await pushRoute(`/${currentRootSegment()}/userLeitners/${leitner.id ?? 0}`)
   } else if (way === 'film') {
-    actions.closeMediaSheet()
+    actions.closeAllSheets()
     void controller.play()
   }
 }

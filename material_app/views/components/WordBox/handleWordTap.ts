@@ -19,7 +19,7 @@ export async function handleWordTap(player: VideoPlayerHelpers, selection: WordS
     isFromDialog: !hasDrawer(actions.layout),
     playerSessionId: player.events.playerSessionId,
   })
-  if (actions.mediaSheetType === 'translate') return
+  if (actions.returnToMediaSheet('translate')) return
   await actions.toggleMediaSheet('translate')
   translate.cancel()
   controller.captions.select(undefined)

@@ -1,7 +1,7 @@
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { locator } from 'material_app/utils/locator.ts'
-import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
-import { defaultWordColor, withWordColored } from 'shared/models/LeitnerColor.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
+import { defaultWordColor, ownWordColor, withWordColored } from 'shared/models/LeitnerColor.ts'
 import { showAddedToLeitnerBanner } from '../Banners/showMiniBanner.tsx'
 import { showDuplicate } from './addWordToLeitner.tsx'
 
@@ -16,12 +16,15 @@ export async function putWordIntoBox(player: VideoPlayerHelpers, box: Leitner): 
 
   const now = boxes.of(box) ?? box
   const boxId = now.id ?? 0
-  const wordColor = isInPlayer(now) ? now.color : now.is_default ? defaultWordColor : undefined
+  const { selectedLeitnerColors, linkedLeitner } = actions
+  const isWhiteAnyway = now.is_default || boxId === linkedLeitner?.id
+  const wordColor = ownWordColor(now, selectedLeitnerColors) ?? (isWhiteAnyway ? defaultWordColor : undefined)
   if (wordColor !== undefined) {
     coloring.updateTokenColor(word, String(wordColor))
-    actions.change({ selectedLeitnerColors: withWordColored(actions.selectedLeitnerColors, wordColor, boxId) })
+    actions.change({ selectedLeitnerColors: withWordColored(selectedLeitnerColors, wordColor, boxId) })
   }
-  if (actions.mediaSheetType === 'leitner') actions.closeMediaSheet()
+  // The viewer may look at another word by now.
+  if (actions.mediaSheetType === 'leitner' && translate.word === word) actions.closeMediaSheet()
   const wordId = added.word?.id
   showAddedToLeitnerBanner(wordId ? { boxId, wordId, onUndone: () => player.reloadBoxes() } : undefined)
 }

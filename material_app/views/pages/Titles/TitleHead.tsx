@@ -51,7 +51,7 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, o
           address={trailer}
           isExcerpt
           {...sound}
-          onPause={() => setSound({ ...sound, isPaused: true })}
+          onPause={() => setSound(sound => ({ ...sound, isPaused: true }))}
           onReady={() => setPlaying(true)}
           onFailure={() => setPlaying(false)}
         >

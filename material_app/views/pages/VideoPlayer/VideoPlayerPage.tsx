@@ -17,6 +17,7 @@ import { PlayerTopBar } from '../../components/Player/PlayerTopBar.tsx'
 import { SkipTimer } from '../../components/Player/SkipTimer.tsx'
 import { useDecoderNotice } from '../../components/Player/useDecoderNotice.tsx'
 import { VideoIntroOverlay } from '../../components/Player/VideoIntroOverlay.tsx'
+import { VpnStatusComponent } from '../../components/Player/VpnStatusComponent.tsx'
 import styles from './VideoPlayerPage.module.css'
 
 /** Films play here. The same elements stand in every layout, so that turning the phone never interrupts the film. */
@@ -63,12 +64,15 @@ export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>
         <div className={styles.top}>
           <PlayerTopBar />
         </div>
-        <div className={styles.picture} inert={hasPreview}>
-          <PlayerPicture />
+        <div className={styles.picture}>
+          <div className={styles.film} inert={hasPreview}>
+            <PlayerPicture />
+          </div>
+          <VideoIntroOverlay />
         </div>
-        <VideoIntroOverlay />
         <div className={styles.below} inert={hasPreview}>
           <SkipTimer />
+          {layout === 'page' && <VpnStatusComponent />}
           <PlayerLines />
           <div className={styles.panel}>
             <ControlPanel />
