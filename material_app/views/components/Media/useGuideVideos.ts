@@ -15,8 +15,8 @@ export function useGuideVideos() {
     const video = await tutorials.find(url)
     // The user may have gone on meanwhile.
     if (!video || pageStack().top.id !== id) return
-    const asGuide = { playerLastRoute: translate('home'), enableTimer: false, enableSubtitle: false }
-    void playMedia(address, video, { ...asGuide, ...about })
+    const switches = { enableTimer: false, enableSubtitle: false, enableLeitnerBadges: false }
+    void playMedia(address, video, { playerLastRoute: translate('home'), ...switches, ...about })
   }
   return { awaited, play }
 }

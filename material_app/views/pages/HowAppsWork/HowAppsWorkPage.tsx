@@ -29,7 +29,7 @@ export default function HowAppsWorkPage({ args: { isLeitner } }: { args: { isLei
                   key={item.id ?? place}
                   item={item}
                   isOpening={awaited !== undefined && awaited === item.url}
-                  onOpen={url => void play(url, { category: text('need_a_hand'), enableLeitnerBadges: false })}
+                  onOpen={url => void play(url, { category: text('need_a_hand') })}
                 />
               )) ?? [1, 2, 3].map(place => <WaitingItem key={place} />)}
             </ul>
