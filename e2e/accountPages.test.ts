@@ -98,7 +98,7 @@ it('deletes an account whose last answer is lost, and lets nobody in with it', a
   // Any other answer would tell that the account is gone.
   await openQuietly(page, '/home/account')
   await press(button(page, 'Delete account'))
-  const field = page.getByRole('textbox', { name: 'Mobile number or e-mail' })
+  const field = page.getByRole('textbox', { name: 'Mobile number or email' })
   await field.fill('0912')
   await press(button(page, 'Send the code'))
   await page.getByRole('alert').waitFor()

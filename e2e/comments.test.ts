@@ -44,22 +44,22 @@ it('keeps what was typed until it has arrived, and sends it once', async () => {
 it('counts the answers of a talk that is half loaded', async () => {
   const page = await openComments(108)
   const talk = said(page, 'واژه برای باران').first()
-  await talk.getByText('25 answers').waitFor()
-  await press(button(page, 'Answer').nth(1))
+  await talk.getByText('25 replies').waitFor()
+  await press(button(page, 'Reply').nth(1))
   await page.keyboard.type('Rain boots!')
   await press(button(page, 'Send'))
-  await talk.getByText('26 answers').waitFor()
+  await talk.getByText('26 replies').waitFor()
   const answers = talk.getByRole('article')
   while ((await answers.count()) < 26) {
     const shown = await answers.count()
-    await press(button(page, 'More answers'))
+    await press(button(page, 'More replies'))
     await expect.poll(() => answers.count()).toBeGreaterThan(shown)
   }
 
   const own = answers.filter({ hasText: 'Rain boots!' })
   await press(button(own, 'Show menu'))
   await press(page.getByRole('menuitem', { name: 'Delete' }))
-  await talk.getByText('25 answers').waitFor()
+  await talk.getByText('25 replies').waitFor()
   expect(await own.count()).toBe(0)
 })
 

@@ -89,7 +89,7 @@ it('takes numbers and codes in Persian digits, and says what is wrong with a cod
   const page = await open()
   await numberField(page).fill('0912')
   await press(button(page, 'Send the code'))
-  await page.getByText('At least 11 characters are needed').waitFor()
+  await page.getByText('A mobile number has 11 digits').waitFor()
 
   const code = await askForCode(page, '۰۹۱۲۲۲۲۰۰۰۱')
   const wrong = code === '11111' ? '22222' : '11111'

@@ -7,6 +7,10 @@ export const minLengthError = (text: string | undefined, limit: number): string 
 export const maxLengthError = (text: string | undefined, limit: number): string | undefined =>
   (text?.length ?? 0) > limit ? translate('long_input', { count: limit }) : undefined
 
+/** Numbers are often typed without their first 0. */
+export const shortNumberError = (number: string, limit: number): string | undefined =>
+  number.length < limit ? translate('phone_number_length') : undefined
+
 /** How long a number is that begins like this. */
 const lengths = [
   ['+98', 13],
@@ -25,5 +29,5 @@ export function validatePhoneNumber(typed: string): string | undefined {
 
 export function phoneNumberError(typed: string): string | undefined {
   const number = withoutGaps(typed)
-  return minLengthError(number, 11) ?? maxLengthError(number, 14) ?? validatePhoneNumber(number)
+  return shortNumberError(number, 11) ?? maxLengthError(number, 14) ?? validatePhoneNumber(number)
 }

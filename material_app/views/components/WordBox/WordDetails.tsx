@@ -11,6 +11,8 @@ interface Props {
   language: TranslationLanguage
   /** Opens a synonym or an antonym, where there is a way back. */
   onWordTap?: (word: string) => void
+  /** On the card of a word that lies in a box, where its Persian headings are others. */
+  isOnCard?: boolean
 }
 
 /** All that the dictionary knows of a word beyond its meaning. */
@@ -23,25 +25,29 @@ export const WordDetails = (props: Props) => (
   </div>
 )
 
-interface SectionProps {
-  language: TranslationLanguage
+interface SectionProps extends Pick<Props, 'language' | 'isOnCard'> {
   /** In the language of the translation, whatever the app speaks. */
-  title: Readonly<Record<TranslationLanguage, string>>
+  title: Readonly<Record<TranslationLanguage | 'onCard', string>>
   items: readonly unknown[]
   children: ReactNode
 }
 
 /** Nothing without items. */
-const Section = ({ language, title, items, children }: SectionProps) =>
+const Section = ({ language, isOnCard, title, items, children }: SectionProps) =>
   items.length > 0 && (
     <section lang={language === 'english' ? 'en' : 'fa'} dir={language === 'english' ? 'ltr' : 'rtl'}>
-      <h3 className={styles.title}>{title[language]}</h3>
+      <h3 className={styles.title}>{title[isOnCard && language === 'farsi' ? 'onCard' : language]}</h3>
       {children}
     </section>
   )
 
-export const ExamplesAddToLeitner = ({ translate: { word, examples }, language }: Props) => (
-  <Section language={language} title={{ english: 'Examples', farsi: 'مثال ها' }} items={examples}>
+export const ExamplesAddToLeitner = ({ translate: { word, examples }, language, isOnCard }: Props) => (
+  <Section
+    language={language}
+    isOnCard={isOnCard}
+    title={{ english: 'Examples', farsi: 'مثال ها', onCard: 'مثال‌ها' }}
+    items={examples}
+  >
     <ol className={styles.list}>
       {examples.map((example, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the dictionary may name one twice
@@ -55,14 +61,24 @@ export const ExamplesAddToLeitner = ({ translate: { word, examples }, language }
 
 const greens = ['#176d60', '#287e71', '#398f82', '#4aa093']
 
-export const SynonymsAddToLeitner = ({ translate: { synonyms }, language, onWordTap }: Props) => (
-  <Section language={language} title={{ english: 'Synonyms', farsi: 'هم معنی ها' }} items={synonyms}>
+export const SynonymsAddToLeitner = ({ translate: { synonyms }, language, isOnCard, onWordTap }: Props) => (
+  <Section
+    language={language}
+    isOnCard={isOnCard}
+    title={{ english: 'Synonyms', farsi: 'هم معنی ها', onCard: 'هم‌معنی‌ها' }}
+    items={synonyms}
+  >
     <Words words={synonyms} colorOf={index => greens[index % greens.length]} ink="#ffffff" onTap={onWordTap} />
   </Section>
 )
 
-export const AntonymsAddToLeitner = ({ translate: { antonyms }, language, onWordTap }: Props) => (
-  <Section language={language} title={{ english: 'Antonyms', farsi: 'متضاد ها' }} items={antonyms}>
+export const AntonymsAddToLeitner = ({ translate: { antonyms }, language, isOnCard, onWordTap }: Props) => (
+  <Section
+    language={language}
+    isOnCard={isOnCard}
+    title={{ english: 'Antonyms', farsi: 'متضاد ها', onCard: 'متضادها و متضادهای نزدیک' }}
+    items={antonyms}
+  >
     <Words
       words={antonyms}
       colorOf={index => `color-mix(in srgb, #ffe2ab ${(100 * index) / antonyms.length}%, #fea801)`}
@@ -72,8 +88,13 @@ export const AntonymsAddToLeitner = ({ translate: { antonyms }, language, onWord
   </Section>
 )
 
-export const BuildTypesAddToLeitner = ({ translate: { types }, language }: Props) => (
-  <Section language={language} title={{ english: 'Types', farsi: 'شکل های مختلف کلمه' }} items={types}>
+export const BuildTypesAddToLeitner = ({ translate: { types }, language, isOnCard }: Props) => (
+  <Section
+    language={language}
+    isOnCard={isOnCard}
+    title={{ english: 'Types', farsi: 'شکل های مختلف کلمه', onCard: 'فرم مختلف کلمه' }}
+    items={types}
+  >
     <div dir="ltr" className={styles.list}>
       {types.map((type, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the dictionary may name one twice

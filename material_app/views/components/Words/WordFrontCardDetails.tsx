@@ -35,7 +35,7 @@ export function WordFrontCardDetails({ metadata, onWordTap }: Props) {
         isPill
       />
       <Meaning translations={translate.translations} language={language} />
-      <WordDetails translate={translate} language={language} onWordTap={onWordTap} />
+      <WordDetails translate={translate} language={language} onWordTap={onWordTap} isOnCard />
     </div>
   )
 }

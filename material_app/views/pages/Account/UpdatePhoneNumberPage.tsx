@@ -6,7 +6,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { normalizeMobileNumber, withoutGaps } from 'shared/utils/mobileNumber.ts'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
-import { minLengthError, validatePhoneNumber } from '../../components/Fields/validatePhoneNumber.ts'
+import { shortNumberError, validatePhoneNumber } from '../../components/Fields/validatePhoneNumber.ts'
 import { useSave } from '../../components/Pages/useSave.ts'
 import { EditPage } from './EditPage.tsx'
 
@@ -18,7 +18,7 @@ export default function UpdatePhoneNumberPage() {
   const [mobile, setMobile] = useState(() => formatPhoneForDisplay(locator().user.user?.mobile ?? ''))
   const [showsError, setShowsError] = useState(false)
   const number = withoutGaps(mobile)
-  const error = minLengthError(number, 10) ?? validatePhoneNumber(number)
+  const error = shortNumberError(number, 10) ?? validatePhoneNumber(number)
   const saving = useSave(async () => {
     setShowsError(true)
     if (normalizeMobileNumber(mobile) === locator().user.user?.mobile) return true
