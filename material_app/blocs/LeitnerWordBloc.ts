@@ -54,14 +54,12 @@ export class LeitnerWordBloc extends Bloc {
       : Bloc.mainDataManager.getWords(page, query)
   }
 
-  /** What the list does not say of its words is as it was asked for. */
   private selects({ is_difficult, knowledge_status, learning_level }: Word): boolean {
     const wanted: WordFilter = 'filter' in this.question ? this.question.filter : {}
-    const fits = <T>(asked: T | undefined, held: T | undefined) => (asked ?? held) === (held ?? asked)
     return (
-      fits(wanted.is_difficult, is_difficult) &&
-      fits(wanted.status, knowledge_status) &&
-      fits(wanted.learning_level, learning_level)
+      (wanted.is_difficult ?? is_difficult) === is_difficult &&
+      (wanted.status ?? knowledge_status) === knowledge_status &&
+      (wanted.learning_level ?? learning_level) === learning_level
     )
   }
 

@@ -1,5 +1,6 @@
 import { DailyCheckInItem } from '../../models/DailyCheckInItem.ts'
 import { ReviewStateStats } from '../../models/Exam.ts'
+import { isAbsent } from '../../models/fields.ts'
 import { IncomeShareData } from '../../models/IncomeShareData.ts'
 import { ConnectedLeitnersResponse, Leitner, LeitnerCover, Rate } from '../../models/Leitner.ts'
 import { LeitnerCategory } from '../../models/LeitnerCategory.ts'
@@ -23,6 +24,14 @@ const named = (name?: string, image_url?: string) => ({
   type: 'user',
   name,
   image: image_url ? [{ url: image_url }] : undefined,
+})
+
+/** All words of a list are what it was asked for. */
+const selected = ({ leitner_id, is_difficult, status, learning_level }: Query) => ({
+  leitner_id,
+  is_difficult: isAbsent(is_difficult) ? undefined : Boolean(is_difficult),
+  knowledge_status: status,
+  learning_level,
 })
 
 /** Word boxes, their categories and words, what is learned of them, and boxes that others share. */
@@ -83,11 +92,11 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
   getCategoryDefaultCovers: () => get('categories/default-covers', listOf(LeitnerCover, 'items'), quiet),
 
   getWords: (page: PageQuery, filter: Query = {}) =>
-    get('words', pageOf(Word), { query: { ...filter, ...page }, known: { leitner_id: filter.leitner_id } }),
+    get('words', pageOf(Word), { query: { ...filter, ...page }, known: selected(filter) }),
   getReviewStatsWords: (page: PageQuery, filter: Query = {}) =>
     get('review-stats/words', pageOf(Word), {
       query: { ...filter, ...page },
-      known: { leitner_id: filter.leitner_id },
+      known: selected(filter),
     }),
   getLeitnerWords: (leitnerId: number, page: PageQuery, category_id?: number) =>
     get(path`leitners/${leitnerId}/words`, pageOf(Word), {
