@@ -29,7 +29,7 @@ interface ArrivalProps {
 const Arrival = ({ media, isCurrent, onPress }: ArrivalProps) => (
   <MediaLink
     media={media}
-    semanticLabel={media.title}
+    semanticLabel={isCurrent ? undefined : media.title}
     analyticsEvent="top_new_arrivals_slider_item_tap"
     onPress={onPress}
     className={styles.whole}
