@@ -104,7 +104,7 @@ it('goes on with a film after its tab was closed: in another tab, and without an
 
   await openFilm(other)
   await download(other, '360p', slowly)
-  await button(other, 'Cancel').first().waitFor()
+  await expect.poll(async () => (await pieces(other)).some(path => path.includes('360p'))).toBe(true)
   await other.close()
   const worker = given(context.serviceWorkers()[0])
   const keptPieces = () =>

@@ -30,6 +30,15 @@ async function openDevice(): Promise<Device> {
   )
   await wire.send('ServiceWorker.enable')
   const registrationId = await registered
+  // Chromium loses a notice when somebody asks for all of them while it is on its way to the screen.
+  await worker.evaluate(() => {
+    const { registration } = self as unknown as { registration: ServiceWorkerRegistration }
+    const show = registration.showNotification.bind(registration)
+    registration.showNotification = async (title, options) => {
+      await show(title, options)
+      console.log(`Shown: ${title}`)
+    }
+  })
   const shown = () =>
     worker.evaluate(async () => {
       const { registration } = self as unknown as { registration: ServiceWorkerRegistration }
@@ -41,8 +50,10 @@ async function openDevice(): Promise<Device> {
     async deliver(data) {
       const message = { from: '123456789012', fcmMessageId: 'a1', priority: 'normal', data }
       const origin = `${app.address}/`
+      const title = data.fa_title ?? data.title
+      const isShown = worker.waitForEvent('console', line => line.text() === `Shown: ${title}`)
       await wire.send('ServiceWorker.deliverPushMessage', { origin, registrationId, data: JSON.stringify(message) })
-      await expect.poll(async () => (await shown()).join()).toContain(data.fa_title ?? data.title)
+      await isShown
     },
     tap: title =>
       worker.evaluate(async title => {
@@ -128,6 +139,7 @@ it('turns all off but the daily goal, and keeps the time of a reminder', async (
   await press(button(page, /^Just woken up/))
   await page.getByRole('spinbutton').press('PageDown')
   await press(button(page, 'Save'))
+  await page.getByRole('spinbutton').waitFor({ state: 'detached' })
   await button(page, /Just woken up.*8:40/).waitFor()
   await page.reload()
   await button(page, /Around breakfast.*8:40/).waitFor()
