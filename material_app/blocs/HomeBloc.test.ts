@@ -110,3 +110,15 @@ it('swaps all pages in one step when everything has changed, such as the languag
   await vi.waitFor(() => expect(steps.size).toBe(2))
   expect(shown()).toEqual(['genres 3', 'last_activity 3', 'moods 4', 'subscribed_content 4'])
 })
+
+it('adds a section that a newcomer gets only now, and reads on without missing one', async () => {
+  feed = ['whats_new', 'trending_now', 'top_rated', 'only_in_tavik']
+  await open(1)
+  show()
+  feed = ['last_activity', ...feed]
+  locator().staleSections.add('last_activity')
+  await vi.waitFor(() => expect(shown()).toEqual(['whats_new 1', 'trending_now 1', 'last_activity 2']))
+  await home.loadNext()
+  await home.loadNext()
+  expect(shown().slice(3)).toEqual(['top_rated 3', 'only_in_tavik 4'])
+})

@@ -82,9 +82,10 @@ export class HomeBloc extends PagedList<Section> {
     const read = (outcome.data?.result ?? []).filter(section => section.type === type).slice(0, 1)
     learnFrom(read, askedAt)
     const isHeld = this.items.some(section => section.type === type)
-    if (isHeld) this.replace(this.items.flatMap(section => (section.type === type ? read : section)))
-    // Before the end it comes with its page.
-    else if (this.isComplete) this.replace([...this.items, ...read])
+    if (isHeld) return this.replace(this.items.flatMap(section => (section.type === type ? read : section)))
+    this.replace([...this.items, ...read])
+    // The page with its own place may still be to come.
+    this.moveUp(read.length)
   }
 }
 

@@ -115,8 +115,8 @@ export async function readAnew(media: Media): Promise<Media | undefined> {
   if (media.kind === 'channel') return (await getChannel(media.id ?? 0)).data
   if (media.kind === 'stream') {
     const { channel_id, playlist_id, id = 0 } = media
-    if (channel_id === undefined || playlist_id === undefined) return undefined
-    return (await getStreamVideo(channel_id, playlist_id, id)).data
+    if (channel_id === undefined) return undefined
+    return (await getStreamVideo(channel_id, playlist_id ?? 0, id)).data
   }
   if (media.kind !== 'episode' || media.series_id === undefined) return undefined
   return (await getSeries(media.series_id, 'asc', media.season_id, media.id)).data?.featured_episode

@@ -21,6 +21,11 @@ export class Playlists extends LearningRecords<StreamPlayList, (typeof fields)[n
     })
   }
 
+  /** Playlists, favourites and saved videos are counted apart, and the last two may have no ids at all. */
+  override keyOf({ type = 'playlist', id = 0 }: StreamPlayList): string {
+    return `${type}:${id}`
+  }
+
   /** With the lists that everybody has: favourites and saved videos. */
   listAll(): LearningList<StreamPlayList> {
     const list = new LearningList<StreamPlayList>(this, page => Bloc.mainDataManager.getPlaylists(page))

@@ -38,7 +38,7 @@ it.each<[Media, string, object]>([
     { seriesId: 9, seasonId: 2, episodeId: 7 },
   ],
   [Episode.create({ id: 7, series_id: 9 }), 'series/9?episodeId=7', { episodeId: 7 }],
-  [StreamVideo.create({ id: 4 }), 'channels/4?videoId=4', { streamId: 4, videoId: 4 }],
+  [StreamVideo.create({ id: 4 }), 'channels/4', { streamId: 4, videoId: undefined }],
   [
     StreamVideo.create({ id: 4, channel_id: 3, playlist_id: 1 }),
     'channels/3?playlistId=1&videoId=4',

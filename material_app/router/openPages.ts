@@ -63,7 +63,9 @@ const mediaPaths: { readonly [Kind in MediaKind]?: (media: MediaOf<Kind>) => str
   movie: ({ id = 0 }) => movieRoutePath(id),
   series: ({ id = 0 }) => seriesEpisodeRoutePath(id),
   episode: ({ series_id = 0, season_id, id }) => seriesEpisodeRoutePath(series_id, season_id, id),
-  stream: ({ id, channel_id = id ?? 0, playlist_id }) => channelVideoPath(channel_id, playlist_id, id),
+  /** A channel among videos does not say which channel it is of: it has the id itself. */
+  stream: ({ id, channel_id, playlist_id }) =>
+    channel_id === undefined ? channelRoutePath(id ?? 0) : channelVideoPath(channel_id, playlist_id, id),
   channel: ({ id }) => channelRoutePath(id),
   subscribedChannel: ({ id }) => channelRoutePath(id),
 }

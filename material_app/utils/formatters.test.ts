@@ -26,7 +26,7 @@ it.each<[number | undefined, Language, string]>([
 it('writes a day of either calendar', () => {
   const day = new Date(2024, 0, 5)
   expect(formatDateLabel(day, 'en')).toBe('2024 Jan 5')
-  expect(formatDateLabel(day, 'fa', { isPersian: true })).toBe('۱۵ دی ۱۴۰۲')
+  expect(formatDateLabel(day, 'fa')).toBe('۱۵ دی ۱۴۰۲')
 })
 
 it('shortens large counts', () => {

@@ -22,10 +22,11 @@ export function formatRelativeTime(date: Date | undefined, language: Language, s
   return minutes > 0 ? translate('x_minutes_ago', { x: minutes, count: minutes }) : translate('just_now')
 }
 
-/** A day of the Gregorian calendar, the year first: 2024 Jan 5. In the Persian calendar the year comes last. */
-export function formatDateLabel(date: Date | undefined, language: Language, { isPersian = false } = {}): string {
+/** A day of the reader's calendar: 2024 Jan 5, for Persian readers with the year last. */
+export function formatDateLabel(date: Date | undefined, language: Language): string {
   if (!date) return ''
-  if (isPersian) return date.toLocaleDateString('fa-u-ca-persian', { day: 'numeric', month: 'long', year: 'numeric' })
+  if (language === 'fa')
+    return date.toLocaleDateString('fa-u-ca-persian', { day: 'numeric', month: 'long', year: 'numeric' })
   const part = (options: Intl.DateTimeFormatOptions) =>
     new Intl.DateTimeFormat(`${language}-u-ca-gregory`, options).formatToParts(date).find(({ type }) => type in options)
       ?.value

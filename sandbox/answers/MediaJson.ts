@@ -162,15 +162,14 @@ export class MediaJson {
   }
 
   video(video: Video) {
-    const { playlist, number, age } = video
-    const { channel, facts } = playlist
+    const { channel, playlist, number, age } = video
     return {
       ...this.playable(video),
       channel_id: channel.id,
       channel_name: this.text(channel.title),
       channel_title: this.text(channel.title),
-      playlist_id: playlist.id,
-      playlist_title: this.text(facts.title),
+      playlist_id: playlist?.id ?? null,
+      playlist_title: playlist ? this.text(playlist.facts.title) : null,
       number,
       order: number,
       publish_date: dateOf(age),
@@ -251,8 +250,11 @@ export class MediaJson {
   private newestOf(channel: Channel) {
     const [newest] = newestFirst(videosOf(channel))
     if (!newest) return {}
-    const { id, facts } = newest.playlist
-    return { video: this.video(newest), playlist: { id, title: this.text(facts.title), level: channel.level } }
+    const { playlist } = newest
+    return {
+      video: this.video(newest),
+      playlist: playlist && { id: playlist.id, title: this.text(playlist.facts.title), level: channel.level },
+    }
   }
 
   playlist(playlist: Playlist) {

@@ -23,7 +23,7 @@ export interface Row {
   readonly items: readonly (Title | Series | Channel)[]
 }
 
-const ownVideos = videos.filter(({ playlist }) => playlist.channel.facts.isOwn)
+const ownVideos = videos.filter(({ channel }) => channel.facts.isOwn)
 const otherVideos = videos.filter(video => !ownVideos.includes(video))
 
 const levels = [

@@ -12,7 +12,7 @@ import { titleIn } from './titleIn.ts'
 /** The player goes on with the rest of the series or playlist, or with another film. */
 function queueOf(title: Title): readonly Title[] {
   if (title.kind === 'movie') return films
-  return title.kind === 'episode' ? episodesOf(title.season.series) : title.playlist.videos
+  return title.kind === 'episode' ? episodesOf(title.season.series) : (title.playlist?.videos ?? [title])
 }
 
 const heardJson = ({ form, entry, second }: Heard) => ({

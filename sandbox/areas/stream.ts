@@ -10,6 +10,7 @@ import { matching } from '../world/find.ts'
 const channelOf = (context: Context) => byId(channels, idOf(context, 'id'))
 const playlistOf = (context: Context) => byId(channelOf(context).playlists, idOf(context, 'playlistId'))
 const videoOf = (context: Context) => byId(playlistOf(context).videos, idOf(context, 'videoId'))
+const unlistedOf = (context: Context) => byId(channelOf(context).unlisted, idOf(context, 'videoId'))
 
 export const streamArea = () =>
   new Hono<SandboxEnv>()
@@ -23,7 +24,7 @@ export const streamArea = () =>
     .get('/stream-box/channels/:id', context => {
       const write = mediaJson(context)
       const channel = channelOf(context)
-      const others = videos.filter(({ playlist }) => playlist.channel !== channel)
+      const others = videos.filter(video => video.channel !== channel)
       return reply(context, {
         ...write.channel(channel),
         latest_playlists: channel.playlists.map(playlist => write.playlist(playlist)),
@@ -39,6 +40,13 @@ export const streamArea = () =>
     .get('/stream-box/channels/:id/videos', context => {
       const newest = newestFirst(videosOf(channelOf(context)))
       return replyPage(context, newest, mediaJson(context).item)
+    })
+    .get('/stream-box/channels/:id/videos/:videoId', context =>
+      reply(context, mediaJson(context).video(unlistedOf(context))),
+    )
+    .post('/stream-box/channels/:id/videos/:videoId/toggle-watch', context => {
+      context.var.account.watching.toggleWatched(unlistedOf(context))
+      return reply(context)
     })
     .get('/stream-box/channels/:id/playlists/:playlistId/videos', context =>
       replyPage(context, playlistOf(context).videos, mediaJson(context).item),

@@ -47,7 +47,8 @@ export interface Episode extends Playable {
 
 export interface Video extends Playable {
   readonly kind: 'stream'
-  readonly playlist: Playlist
+  readonly channel: Channel
+  readonly playlist?: Playlist
   readonly number: number
 }
 
@@ -80,6 +81,8 @@ export interface Channel extends Shown {
   readonly kind: 'channel'
   readonly facts: ChannelFacts
   readonly playlists: readonly Playlist[]
+  /** In none of them. */
+  readonly unlisted: readonly Video[]
 }
 
 let lastId = 100
@@ -200,6 +203,7 @@ export const series: readonly Series[] = seriesFacts.map((facts, place) => {
 export const channels: readonly Channel[] = channelFacts.map((facts, place) => {
   const { title, titleFa, description, descriptionFa } = named(index.channels, facts.slug)
   const playlists: Playlist[] = []
+  const unlisted: Video[] = []
   const made: Channel = {
     kind: 'channel',
     id: newId(),
@@ -211,32 +215,35 @@ export const channels: readonly Channel[] = channelFacts.map((facts, place) => {
     age: 1 + place,
     facts,
     playlists,
+    unlisted,
+  }
+  const videoOf = ([slug, title]: PlaylistFacts['videos'][number], number: number, playlist?: Playlist): Video => {
+    const story = ofStory(slug)
+    const clip = clips[slug]
+    return {
+      kind: 'stream',
+      id: newId(),
+      ...story,
+      title: {
+        en: title.en.replace('{title}', story.title.en),
+        fa: title.fa.replace('{title}', story.title.fa),
+      },
+      picture: clip ? `scene-${clip.story}-${clip.scenes[0]}` : `film-${slug}`,
+      watchers: Math.round(facts.subscribers / ((playlist?.number ?? 0) + number)),
+      age: made.age + (playlist?.number ?? 0) + 4 * number,
+      genres: named(filmFacts, clip?.story ?? slug).genres.map(genreOf),
+      channel: made,
+      playlist,
+      number,
+    }
   }
   for (const playlistFacts of facts.playlists) {
     const videos: Video[] = []
     const playlist = { id: newId(), channel: made, number: playlists.length + 1, facts: playlistFacts, videos }
     playlists.push(playlist)
-    for (const [slug, title] of playlistFacts.videos) {
-      const story = ofStory(slug)
-      const number = videos.length + 1
-      const clip = clips[slug]
-      videos.push({
-        kind: 'stream',
-        id: newId(),
-        ...story,
-        title: {
-          en: title.en.replace('{title}', story.title.en),
-          fa: title.fa.replace('{title}', story.title.fa),
-        },
-        picture: clip ? `scene-${clip.story}-${clip.scenes[0]}` : `film-${slug}`,
-        watchers: Math.round(facts.subscribers / (playlist.number + number)),
-        age: made.age + playlist.number + 4 * number,
-        genres: named(filmFacts, clip?.story ?? slug).genres.map(genreOf),
-        playlist,
-        number,
-      })
-    }
+    for (const video of playlistFacts.videos) videos.push(videoOf(video, videos.length + 1, playlist))
   }
+  for (const video of facts.unlisted ?? []) unlisted.push(videoOf(video, unlisted.length + 1))
   return made
 })
 
@@ -251,7 +258,10 @@ function levelOf(stories: readonly string[]): string {
 }
 
 export const episodesOf = ({ seasons }: Series): readonly Episode[] => seasons.flatMap(({ episodes }) => episodes)
-export const videosOf = ({ playlists }: Channel): readonly Video[] => playlists.flatMap(({ videos }) => videos)
+export const videosOf = ({ playlists, unlisted }: Channel): readonly Video[] => [
+  ...playlists.flatMap(({ videos }) => videos),
+  ...unlisted,
+]
 
 export const episodes = series.flatMap(episodesOf)
 export const videos = channels.flatMap(videosOf)

@@ -14,6 +14,8 @@ export interface ChannelFacts {
   /** Made for this app alone. */
   readonly isOwn?: true
   readonly playlists: readonly PlaylistFacts[]
+  /** Videos that are in none of them. */
+  readonly unlisted?: PlaylistFacts['videos']
 }
 
 const each = (title: Texts, ...stories: readonly string[]) => stories.map(story => [story, title] as const)
@@ -177,5 +179,6 @@ export const channels: readonly ChannelFacts[] = [
         ),
       },
     ],
+    unlisted: [['the-yellow-umbrella', { en: 'Waiting for the bus', fa: 'در انتظار اتوبوس' }]],
   },
 ]

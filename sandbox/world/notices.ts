@@ -4,12 +4,12 @@ import { episodes, films, newestFirst, type Title, videos } from './catalogue.ts
 import { photosNamed, pictureUrl } from './pictures.ts'
 
 function itemOf(title: Title): NotificationItemModel {
-  const { playlist } = title.kind === 'stream' ? title : {}
+  const { channel, playlist } = title.kind === 'stream' ? title : {}
   const { season } = title.kind === 'episode' ? title : {}
   return NotificationItemModel.create({
     id: title.id,
     type: title.kind,
-    channel_id: playlist?.channel.id,
+    channel_id: channel?.id,
     playlist_id: playlist?.id,
     series_id: season?.series.id,
     season_id: season?.id,

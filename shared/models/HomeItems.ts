@@ -39,7 +39,7 @@ export const sliderItemFromGenreMedia = (media: GenreMedia, genre = ''): SimpleS
     transcode_url: media.transcode_url,
     trailer_transcode_url: media.trailer_transcode_url,
     watchers_count: media.watchers_count,
-    imdb_rate: media.imdb_rate && Math.round(media.imdb_rate),
+    imdb_rate: media.imdb_rate,
     release_date: media.release_date,
     created_at: media.created_at,
     updated_at: media.updated_at,

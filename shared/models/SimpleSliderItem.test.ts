@@ -29,7 +29,7 @@ it('reads numbers in the shapes in which they come', () => {
   expect(SimpleSliderItem.fromJson(json)).toMatchObject({
     id: 0,
     title: '',
-    imdb_rate: 8,
+    imdb_rate: 7.5,
     duration: 95,
     number: undefined,
     vocab: { vocab_count: 300 },
@@ -71,5 +71,5 @@ it('makes cards of other records', () => {
   expect(sliderItemFromSubscribedContent(news)).toMatchObject({ id: 7, type: 'stream', duration: 60, level: 'A2' })
 
   const media = GenreMedia.fromJson({ id: 3, imdb_rate: 7.5, release_date: '2026-01-02' })
-  expect(sliderItemFromGenreMedia(media, 'Drama')).toMatchObject({ id: 3, title: '', imdb_rate: 8, genre: 'Drama' })
+  expect(sliderItemFromGenreMedia(media, 'Drama')).toMatchObject({ id: 3, title: '', imdb_rate: 7.5, genre: 'Drama' })
 })

@@ -40,7 +40,7 @@ export const SimpleSliderItem = record(
     last_time: whole,
     duration: whole,
     imdb_top_250_rank: int,
-    imdb_rate: numberFrom(changed(Math.round)),
+    imdb_rate: numberFrom(parseNumber),
     level: text,
     series_id: whole,
     series_season_id: whole,
@@ -112,10 +112,14 @@ export const sliderItemKey = ({ id, type, shareLink }: Pick<SimpleSliderItem, 'i
   `${id}-${type ?? null}-${shareLink ?? null}`
 
 /** A ranked title is known by the year that its description names. */
-export const rankedYear = (
+export function rankedYear(
   { description = '', release_date }: Pick<SimpleSliderItem, 'description' | 'release_date'>,
   language: Language,
-): string | undefined => releaseYearOf(/\b(?:19|20)\d{2}\b/.exec(description)?.[0] ?? release_date, language)
+): string | undefined {
+  const [year] = /\b(?:19|20)\d{2}\b/.exec(description) ?? []
+  // Where both say the same, the full date tells Persian readers the year of their calendar.
+  return releaseYearOf(year && !release_date?.startsWith(year) ? year : release_date, language)
+}
 
 const cardTypes: { readonly [kind in Media['kind']]?: MediaType } = {
   episode: 'series',

@@ -4,51 +4,32 @@ import { difficultyLabel, parseMediaLevel } from './MediaLevel.ts'
 import { Episode, Season, Series } from './Series.ts'
 import { rankedYear } from './SimpleSliderItem.ts'
 import { displayTitle, playlistEpisodeTitle, StreamPlayList } from './StreamChannel.ts'
-import {
-  episodeLabel,
-  seasonEpisodeLabel,
-  seasonEpisodeTitle,
-  seriesProgressLabel,
-  seriesSubtitleLine,
-} from './seriesTexts.ts'
-import {
-  durationText,
-  formatDurationLabel,
-  formatDurationText,
-  localizedReleaseYear,
-  relativeDayText,
-  releaseYearOf,
-  updatedText,
-} from './timeTexts.ts'
+import { episodeLabel, seasonEpisodeLabel, seasonEpisodeTitle, seriesProgressLabel } from './seriesTexts.ts'
+import { durationText, formatDurationText, relativeDayText, releaseYearOf, updatedText } from './timeTexts.ts'
 
 /** Shows the key and the values that a text was asked for with. */
 const text = (key: string, values: object = {}) => [key, ...Object.values(values)].join(' ')
 
 it.each([
-  [undefined, undefined, '', '', ''],
-  [45, '45 min', '', '', ''],
-  [60, '1 min', '1minutes', '1 minutes', '۱ minutes'],
-  [3600, '1 h', '1h', '1 hour', '۱ hour'],
-  [7260, '2 h 1 min', '2h 1minutes', '2 hours 1 minutes', '۲ hour ۱ minutes'],
-])('writes a duration of %s in every form', (duration, label, short, long, persian) => {
-  expect([
-    formatDurationLabel(duration, text, 'en'),
-    formatDurationText(duration, text, 'en'),
-    durationText(duration, text, 'en'),
-    formatDurationText(duration, text, 'fa'),
-  ]).toEqual([label, short, long, persian])
+  [undefined, '', '', '', ''],
+  [45, '', '', '', ''],
+  [60, '1minutes', '1 minute', '۱ minutes', '۱ دقیقه'],
+  [3600, '1h', '1 hour', '۱ hour', '۱ ساعت'],
+  [9000, '2h 30minutes', '2 hours 30 minutes', '۲ hour ۳۰ minutes', '۲ ساعت ۳۰ دقیقه'],
+])('writes a duration of %s in every form', (duration, short, long, ...persian) => {
+  expect([formatDurationText(duration, text, 'en'), durationText(duration, 'en')]).toEqual([short, long])
+  expect([formatDurationText(duration, text, 'fa'), durationText(duration, 'fa')]).toEqual(persian)
 })
 
 it.each([
-  ['2020-03-21', '2020', '۲۰۲۰', '۱۳۹۹'],
-  ['2020-03-19 10:00', '2020', '۲۰۲۰', '۱۳۹۸'],
-  ['2020-03-19T23:30:00Z', '2020', '۲۰۲۰', '۱۳۹۸'],
-  ['2019', '2019', '۲۰۱۹', '۲۰۱۹'],
-  ['2019-xx', '2019', '۲۰۱۹', '۲۰۱۹'],
-  ['', undefined, undefined, ''],
-])('shows the year of "%s" as %s, to Persian readers as %s on cards and %s on its page', (date, year, card, page) => {
-  expect([releaseYearOf(date, 'en'), releaseYearOf(date, 'fa')]).toEqual([year, card])
-  expect([localizedReleaseYear(date, 'en'), localizedReleaseYear(date, 'fa')]).toEqual([year ?? '', page])
+  ['2020-03-21', '2020', '۱۳۹۹'],
+  ['2020-03-19 10:00', '2020', '۱۳۹۸'],
+  ['2020-03-19T23:30:00Z', '2020', '۱۳۹۸'],
+  ['2019', '2019', '۲۰۱۹'],
+  ['2019-xx', '2019', '۲۰۱۹'],
+  ['', undefined, undefined],
+])('shows the year of "%s" as %s, to Persian readers as %s', (date, year, persian) => {
+  expect([releaseYearOf(date, 'en'), releaseYearOf(date, 'fa')]).toEqual([year, persian])
 })
 
 it('finds a year in any text', () => {
@@ -61,6 +42,8 @@ it('finds a year in any text', () => {
   expect(ranked.map(item => rankedYear({ description: undefined, release_date: '2001-05-02', ...item }, 'en'))).toEqual(
     ['1994', '2001', '2001'],
   )
+  const won = { description: 'Won in 1994', release_date: '1994-05-02' }
+  expect(rankedYear(won, 'fa')).toBe(releaseYearOf(won.release_date, 'fa'))
 })
 
 describe('when something changed', () => {
@@ -103,13 +86,6 @@ describe('a series tells how far it has come', () => {
     const specials = Series.fromJson({ last_season_number: 0, last_episode_number: 5, seasons_count: 3 })
     expect(seriesProgressLabel(specials, text, 'en')).toBe('home_more_season_only 3')
     expect(seriesProgressLabel(Series.create(), text, 'fa')).toBeUndefined()
-  })
-
-  it('with year and length beside it', () => {
-    const series = Series.fromJson({ release_date: '2019-05-01', episode: { duration: 2700 } })
-    expect(seriesSubtitleLine(series, text, 'en')).toBe('2019  45 min')
-    expect(seriesSubtitleLine(series, text, 'fa')).toBe('۲۰۱۹  ۴۵ minutes')
-    expect(seriesSubtitleLine(Series.create({ release_date: '2019' }), text, 'en')).toBe('2019')
   })
 })
 

@@ -1,6 +1,5 @@
 import type { Language, TextOf } from '../utils/texts.ts'
 import type { Episode, Season, Series } from './Series.ts'
-import { formatDurationLabel, releaseYearOf } from './timeTexts.ts'
 
 interface Place {
   readonly season?: number
@@ -76,17 +75,6 @@ export function seriesEpisodeCode(series: Series): string | undefined {
 export function seriesProgressLabel(series: Series, text: PlaceText, language: Language): string | undefined {
   const label = seasonEpisodeLabel(series, text, language)
   return label && language !== 'fa' ? (seriesEpisodeCode(series) ?? label) : label
-}
-
-/** Year and length of an episode, as far as known. */
-export function seriesSubtitleLine(
-  { release_date, featured_episode }: Series,
-  text: TextOf<'hour' | 'minutes'>,
-  language: Language,
-): string | undefined {
-  const year = releaseYearOf(release_date, language)
-  const length = formatDurationLabel(featured_episode?.duration, text, language)
-  return [year, length].filter(Boolean).join('  ') || undefined
 }
 
 /** "Season 2, episode 5" of an episode, by the seasons' own numbers; empty where it is in none of them. */

@@ -2,21 +2,15 @@ import { daysSince } from '../utils/localDay.ts'
 import { digits, type Language, type TextOf } from '../utils/texts.ts'
 import { toDate } from './fields.ts'
 
-/** The year that a card or a line shows: the first four digits of a date text. */
+/**
+ * The year in which a title came out, for Persian readers in their calendar. A text that is no full date keeps the year
+ * that it names: "2019" alone lies in two Persian years.
+ */
 export function releaseYearOf(date = '', language: Language): string | undefined {
+  const day = toDate(date.slice(0, 10))
+  if (language === 'fa' && isValid(day)) return day.toLocaleDateString(language, { year: 'numeric' })
   const [year] = /\d{4}/.exec(date) ?? []
   return year && digits(year, language)
-}
-
-/**
- * The year that the head of a page shows, for Persian readers in their calendar. A text that is no full date keeps the
- * year that it names: "2019" alone lies in two Persian years.
- */
-export function localizedReleaseYear(date = '', language: Language): string {
-  const day = toDate(date.slice(0, 10))
-  return language === 'fa' && isValid(day)
-    ? day.toLocaleDateString(language, { year: 'numeric' })
-    : digits(date.split('-', 1)[0] ?? '', language)
 }
 
 const isValid = (date: Date) => !Number.isNaN(date.getTime())
@@ -69,28 +63,11 @@ export const formatDurationText = (
     ? spell(seconds, ` ${text('hour')}`, ` ${text('minutes')}`, language)
     : spell(seconds, 'h', text('minutes'), language)
 
-/** "1 h 30 min". Below 60 the number counts minutes, as some answers do. */
-export function formatDurationLabel(
-  duration: number | undefined,
-  text: TextOf<'hour' | 'minutes'>,
-  language: Language,
-): string | undefined {
-  if (!duration || duration < 0) return undefined
-  const seconds = duration < 60 ? duration * 60 : duration
-  const label = language === 'fa' ? formatDurationText(seconds, text, language) : spell(seconds, ' h', ' min', language)
-  return label || undefined
-}
-
-/** "2 hours 1 minutes" in whole words. */
-export const durationText = (
-  seconds: number | undefined,
-  text: TextOf<'hour' | 'hours' | 'minutes'>,
-  language: Language,
-): string => spell(seconds, ` ${text((seconds ?? 0) < 7200 ? 'hour' : 'hours')}`, ` ${text('minutes')}`, language)
-
-/** "1h:5m", "2h" or "50m"; empty below a minute. */
-export function shortDurationLabel(seconds = 0): string {
-  const hours = Math.floor(seconds / 3600)
-  const minutes = Math.floor((seconds % 3600) / 60)
-  return [hours > 0 && `${hours}h`, minutes > 0 && `${minutes}m`].filter(Boolean).join(':')
+/** "2 hours 1 minute", where there is room for whole words; empty below a minute. */
+export function durationText(seconds = 0, language: Language): string {
+  const part = (count: number, unit: 'hour' | 'minute') =>
+    count > 0 && count.toLocaleString(language, { style: 'unit', unit, unitDisplay: 'long' })
+  return [part(Math.floor(seconds / 3600), 'hour'), part(Math.floor((seconds % 3600) / 60), 'minute')]
+    .filter(Boolean)
+    .join(' ')
 }

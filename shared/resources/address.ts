@@ -45,7 +45,7 @@ function pairs(key: string, value: QueryValue): readonly string[] {
 
 /** Path and query of an address that an answer gave. Whatever server it names, only our own backend is asked. */
 export function ownPathOf(address: string): { readonly path: string; readonly query: URLSearchParams } {
-  const { pathname, searchParams } = new URL(address.trim().replace(',', ''), 'https://own.invalid')
-  const own = pathname.replace(/^\/(api\/)?/, '')
+  const { pathname, searchParams } = new URL(address.trim(), 'https://own.invalid')
+  const own = pathname.replace(',', '').replace(/^\/+(api\/)?/, '')
   return { path: /^v\d+\//.test(own) ? own : `v1/${own}`, query: searchParams }
 }

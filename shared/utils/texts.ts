@@ -11,6 +11,10 @@ export const digits = (value: string | number, language: Language): string =>
 export const listed = (texts: readonly string[], language: Language): string =>
   texts.join(language === 'fa' ? '، ' : ', ')
 
+/** Facts side by side, each in its own direction. What isn't known takes no place. */
+export const sideBySide = (...facts: readonly (string | undefined)[]): string =>
+  facts.flatMap(fact => (fact ? `\u2068${fact}\u2069` : [])).join(' · ')
+
 export const truncateText = (text: string): string => (text.length > 120 ? `${text.slice(0, 120)}...` : text)
 
 /** Direction marks and half-spaces: nobody sees or types them. */

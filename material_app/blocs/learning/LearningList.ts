@@ -6,6 +6,8 @@ type Listed = { readonly id: string | number | undefined }
 
 interface Records<R> extends Pick<Bloc, 'subscribe'> {
   of(item: R): R | undefined
+  /** Where the id alone does not tell them apart. */
+  keyOf?(item: R): string | number | undefined
   isChanging(key: string | number): boolean
   learnFrom(answer: readonly R[], askedAt: number): void
   /** Goes on showing here, though the backend would not list it any more. */
@@ -23,7 +25,7 @@ export class LearningList<R extends Listed> extends PagedList<R> {
 
   /** Other pages learn what the answers say, unless that would mislead them. */
   constructor(records: Records<R>, ask: Ask<R>, learn = records.learnFrom) {
-    super(ask, { keyOf: ({ id = 0 }) => id, learn })
+    super(ask, { keyOf: item => records.keyOf?.(item) ?? item.id ?? 0, learn })
     this.records = records
     this.unfollow = records.subscribe(() => this.notifyChanged())
   }
@@ -49,20 +51,20 @@ export class LearningList<R extends Listed> extends PagedList<R> {
   /** Those that follow have moved up in the backend's list. */
   override async loadNext(): Promise<void> {
     if (this.loading) return
-    const left = super.items.filter(item => this.records.of(item) || this.records.isChanging(item.id ?? 0))
+    const left = super.items.filter(item => this.records.of(item) || this.records.isChanging(this.keyOf(item)))
     if (left.length < super.items.length) this.replace(left)
     const leftOver = new Set(left.filter(item => this.records.isLeftOver?.(item)).map(this.keyOf))
     this.moveUp([...leftOver].filter(key => !this.leftOver.has(key)).length)
     this.leftOver = leftOver
     await super.loadNext()
     // One that was deleted on the way has moved another up, past the page that came.
-    const isGone = (item: R) => !this.records.of(item) && !this.records.isChanging(item.id ?? 0)
+    const isGone = (item: R) => !this.records.of(item) && !this.records.isChanging(this.keyOf(item))
     if (left.some(isGone)) await this.refresh()
   }
 
   /** What the user has just made stands first as long as the list is open, wherever its place may be. */
   putFirst(item: R): void {
-    this.made = [item, ...this.made.filter(({ id }) => id !== item.id)]
+    this.made = [item, ...this.made.filter(made => this.keyOf(made) !== this.keyOf(item))]
     this.notifyChanged()
   }
 

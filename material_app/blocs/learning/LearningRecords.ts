@@ -30,7 +30,13 @@ export abstract class LearningRecords<
 
   /** The same object until the record changes, and nothing once it is deleted. */
   of(record: R): R | undefined {
-    return record.id === undefined ? record : this.latest(record.id, record)
+    const key = this.keyOf(record)
+    return key === undefined ? record : this.latest(key, record)
+  }
+
+  /** Tells them apart. */
+  keyOf({ id }: R): string | number | undefined {
+    return id
   }
 
   /**
@@ -49,7 +55,10 @@ export abstract class LearningRecords<
 
   /** Takes over what an answer says of them: for `PagedList`, and for every other reading. */
   readonly learnFrom = (answer: readonly R[], askedAt: number): void => {
-    for (const record of answer) if (record.id !== undefined) this.learn(record.id, this.stateIn(record), askedAt)
+    for (const record of answer) {
+      const key = this.keyOf(record)
+      if (key !== undefined) this.learn(key, this.stateIn(record), askedAt)
+    }
   }
 
   /** Resolves with true once the backend has taken the change. Otherwise the user is told why not. */
@@ -60,9 +69,10 @@ export abstract class LearningRecords<
     waits = false,
     tell?: (trouble: Trouble) => void,
   ): Promise<boolean> {
-    if (record.id === undefined) return false
+    const key = this.keyOf(record)
+    if (key === undefined) return false
     const readAgain = () => this.stateNow(record)
-    const isTaken = await this.changeByCall(record.id, { to, waits, call, readAgain, tell })
+    const isTaken = await this.changeByCall(key, { to, waits, call, readAgain, tell })
     if (isTaken) this.onTaken()
     return isTaken
   }

@@ -15,8 +15,7 @@ export class MovieBloc extends Bloc {
   constructor(id: number) {
     super()
     this.id = id
-    const search = { id, type: 'movie', shareLink: movieRoutePath(id) } as const
-    this.movie = this.part(new TitleAnswer(() => Bloc.mainDataManager.getMovie(id), search))
+    this.movie = this.part(new TitleAnswer(() => Bloc.mainDataManager.getMovie(id), movieRoutePath(id)))
     this.similar = this.part(new Answer(() => Bloc.mainDataManager.getSimilarMovies(id)))
     this.load()
     PostHogAnalyticsEventRepository.logMediaBoxOpen({ media_type: 'movie', media_id: id })

@@ -32,13 +32,7 @@ export class SeriesBloc extends Bloc {
     super()
     this.asked = asked
     const { seriesId: id, seasonId, episodeId } = asked
-    // Searches find a series or one of its episodes, never a season.
-    const search = (seasonId === undefined) === (episodeId === undefined) && {
-      id,
-      type: 'series' as const,
-      shareLink: seriesEpisodeRoutePath(id, seasonId, episodeId),
-    }
-    this.series = this.part(new TitleAnswer(() => this.askSeries(), search || undefined))
+    this.series = this.part(new TitleAnswer(() => this.askSeries(), seriesEpisodeRoutePath(id, seasonId, episodeId)))
     this.seasons = this.part(
       new Answer(
         () => Bloc.mainDataManager.getSeriesSeasons(id),

@@ -32,13 +32,10 @@ export class StreamBloc extends Bloc {
     super()
     this.asked = asked
     const { streamId: id, playlistId, videoId, featuredVideoId } = asked
-    const search = (playlistId === undefined) === (videoId === undefined) && {
-      id: videoId ?? id,
-      type: 'stream' as const,
-      shareLink: channelRoutePath(id, playlistId, videoId),
-    }
     const { marks } = locator()
-    this.channel = this.part(new TitleAnswer(() => Bloc.mainDataManager.getChannel(id), search || undefined))
+    this.channel = this.part(
+      new TitleAnswer(() => Bloc.mainDataManager.getChannel(id), channelRoutePath(id, playlistId, videoId)),
+    )
     this.playlists = this.part(new Answer(() => Bloc.mainDataManager.getChannelPlaylists(id)))
     this.selectedStreamVideo = this.part(
       new TitleAnswer(() => Bloc.mainDataManager.getStreamVideo(id, playlistId ?? 0, videoId ?? 0)),
@@ -63,11 +60,11 @@ export class StreamBloc extends Bloc {
   }
 
   load(): void {
-    const { playlistId, videoId } = this.asked
+    const { videoId } = this.asked
     void this.channel.load()
     void this.playlists.load()
     void this.videos.begin()
-    if (playlistId !== undefined && videoId !== undefined) void this.selectedStreamVideo.load()
+    if (videoId !== undefined) void this.selectedStreamVideo.load()
   }
 
   setSelectedPlaylist(playlist: StreamPlayList | undefined): void {

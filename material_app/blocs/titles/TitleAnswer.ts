@@ -2,26 +2,33 @@ import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
-import { type SimpleSliderItem, sliderItemKey } from 'shared/models/SimpleSliderItem.ts'
+import { searchItemKey, searchItemRoutePath } from 'shared/models/SearchItem.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { locator } from '../../utils/locator.ts'
 
 /** The film, series or channel that a page is about. */
 export class TitleAnswer<T extends Media> extends Answer<T> {
-  private readonly search: Parameters<typeof sliderItemKey>[0] | undefined
+  private readonly path: string | undefined
 
-  /** `search` is what the recent searches call it. */
-  constructor(ask: () => Operation<ResponseEntity<T>>, search?: Pick<SimpleSliderItem, 'id' | 'type' | 'shareLink'>) {
+  /** `path` is where recent searches for it lead. */
+  constructor(ask: () => Operation<ResponseEntity<T>>, path?: string) {
     super(ask, (title, askedAt) => {
       locator().marks.learnFrom([title], askedAt)
       return title
     })
-    this.search = search
+    this.path = path
   }
 
   override async load(): Promise<void> {
     await super.load()
     const isGone = this.trouble?.kind === 'failed' && this.trouble.failure.status === 404
-    if (isGone && this.search) await Bloc.mainDataManager.deleteRecentSearch(sliderItemKey(this.search))
+    if (isGone && this.path) await this.forgetSearches()
+  }
+
+  private async forgetSearches(): Promise<void> {
+    const { getRecentSearches, deleteRecentSearch } = Bloc.mainDataManager
+    for (const item of await getRecentSearches()) {
+      if (searchItemRoutePath(item) === this.path) await deleteRecentSearch(searchItemKey(item))
+    }
   }
 }

@@ -6,6 +6,12 @@ import { StreamVideo } from '../../models/StreamVideo.ts'
 import { path } from '../address.ts'
 import { area } from '../area.ts'
 
+/** Not every video is in a playlist: the id of the missing one is 0. */
+const videoPath = (channelId: number, playlistId: number, id: number) =>
+  playlistId
+    ? path`channels/${channelId}/playlists/${playlistId}/videos/${id}`
+    : path`channels/${channelId}/videos/${id}`
+
 export const StreamBoxClient = area('v1/stream-box/', ({ get, post }) => ({
   getStreamBox: () => get('', SlidersResponse),
   getChannels: (page: PageQuery, filter: { readonly search_key: string; readonly category_id: string }) =>
@@ -23,10 +29,10 @@ export const StreamBoxClient = area('v1/stream-box/', ({ get, post }) => ({
       known: { channel_id: channelId, playlist_id: playlistId },
     }),
   getStreamVideo: (channelId: number, playlistId: number, id: number) =>
-    get(path`channels/${channelId}/playlists/${playlistId}/videos/${id}`, StreamVideo, {
-      known: { id, channel_id: channelId, playlist_id: playlistId },
+    get(videoPath(channelId, playlistId, id), StreamVideo, {
+      known: { id, channel_id: channelId, playlist_id: playlistId || undefined },
     }),
   toggleStreamVideoWatched: (channelId: number, playlistId: number, id: number) =>
-    post(path`channels/${channelId}/playlists/${playlistId}/videos/${id}/toggle-watch`, nothing),
+    post(`${videoPath(channelId, playlistId, id)}/toggle-watch`, nothing),
   toggleChannelSubscription: (id: number) => post(path`channels/${id}/toggle-subscribe`, StreamSubscriptionResponse),
 }))

@@ -22,6 +22,8 @@ it.each<[string, (call: DataManager) => unknown, body?: object]>([
   ['GET /v1/video-box/movie-box?with_top_rated=0', call => call.getMovieBox(0)],
   ['GET /v1/video-box/series/7?episode_order=desc', call => call.getSeries(7, 'desc')],
   ['GET /v1/video-box/series/7?episode_order=asc&season_id=0&episode_id=0', call => call.getSeries(7, 'asc', 0, 0)],
+  ['GET /v1/stream-box/channels/3/playlists/2/videos/7', call => call.getStreamVideo(3, 2, 7)],
+  ['GET /v1/stream-box/channels/3/videos/7', call => call.getStreamVideo(3, 0, 7)],
   ['GET /v1/home/v3?page=1', call => call.getHomeSections(1)],
   ['GET /v1/home/v3?page=1&sections[]=moods', call => call.getHomeSections(1, ['moods'])],
   ['GET /v1/home/v3/more?page=1&per_page=20', call => call.getMoreMedia(page, {})],
@@ -60,4 +62,9 @@ it.each([
   const [path, query] = String(request?.[0]).split('?')
   expect(path).toBe('GET /v1/home/v3/more')
   expect(new URLSearchParams(query)).toEqual(new URLSearchParams({ section: 'genres', ...pageTexts, search: 'train' }))
+})
+
+it('leaves out a comma in the path of such an address alone', () => {
+  const [request] = sentBy(call => call.searchByUrl('/v1/,video-box/movies?genres=1,2', page, Movie, {}))
+  expect(request?.[0]).toBe('GET /v1/video-box/movies?genres=1,2&page=1&per_page=20')
 })

@@ -87,7 +87,7 @@ function Summary({ box }: { box: IncomeShareData }) {
   const language = useLanguage()
   const { kind } = useScreen()
   const { id, name, type, image, lesson_count: parts, word_count: words, shared_by_count: users } = box
-  const date = formatDateLabel(toDate(box.updated_at), language, { isPersian: language === 'fa' })
+  const date = formatDateLabel(toDate(box.updated_at), language)
   return (
     <div className={styles.summary}>
       <span className={styles.cover}>

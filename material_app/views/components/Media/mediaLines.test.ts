@@ -54,15 +54,20 @@ it.each<[MediaLineSet, ShownMedia, readonly unknown[]]>([
   ['winner', ranked, ['Oscar 2019', '45minutes']],
   ['ranked', ranked, ['1994']],
   ['year', ranked, ['2010']],
-  ['summary', film, ['Drama, Crime  •  1994  •  2h 22minutes  •  updated_x x_hours_ago']],
+  ['summary', film, ['Drama, Crime · 1994 · 2h 22minutes · updated_x x_hours_ago']],
   ['summary', video, [channel, playlist, 'updated_x yesterday']],
   ['ownVideo', video, [playlist, 'updated_x yesterday']],
-  ['news', news, ['2024 . 10minutes', channel]],
+  ['news', news, ['2024 · 10minutes', channel]],
   ['similar', series, ['Drama · Crime', '2019']],
-  ['listed', film, ['Drama · Crime', '1994 | 2h 22minutes']],
+  ['listed', film, ['Drama · Crime', '1994 · 2h 22minutes']],
   ['listed', video, ['2024', channel, playlist]],
   ['picked', series, ['Drama · Crime', '2019 · 45minutes']],
   ['part', video, ['updated_x Sep 30, 2025', 'vocab_count_txt 12']],
+  [
+    'part',
+    Episode.create({ duration: 5400, updated_at: '2025-09-30T06:00:00' }),
+    ['2025 · 1 hour 30 minutes · updated_x Sep 30, 2025'],
+  ],
   ['listed', {}, []],
 ])('tells for "%s" of %o', (which, media, lines) => {
   const told = mediaLines(media, which, text, 'en')

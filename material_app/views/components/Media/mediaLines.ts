@@ -10,12 +10,11 @@ import { episodeLabel, seasonEpisodeLabel, seriesProgressLabel } from 'shared/mo
 import {
   durationText,
   formatDurationText,
-  localizedReleaseYear,
   relativeDayText,
   releaseYearOf,
   updatedText,
 } from 'shared/models/timeTexts.ts'
-import { digits, type Language, listed } from 'shared/utils/texts.ts'
+import { digits, type Language, listed, sideBySide } from 'shared/utils/texts.ts'
 
 /** A text, or a name after its paler label. */
 export type MediaLine = string | { readonly label: string; readonly value: string }
@@ -30,15 +29,10 @@ interface Asked {
 type Fact = (asked: Asked) => string | undefined
 type Line = (asked: Asked) => MediaLine | undefined
 
-/** Facts in the order of the page, each in its own direction. */
 const joined =
-  (separator: string, ...facts: readonly Fact[]): Fact =>
+  (...facts: readonly Fact[]): Fact =>
   asked =>
-    facts
-      .map(fact => fact(asked))
-      .filter(fact => !!fact)
-      .map(fact => `\u2068${fact}\u2069`)
-      .join(separator)
+    sideBySide(...facts.map(fact => fact(asked)))
 
 function genresOf(media: Media): readonly string[] {
   const own = 'genres' in media ? (media.genres ?? []) : []
@@ -59,7 +53,7 @@ const yearOrAdded: Fact = ({ media, language }) => {
 const rankYear: Fact = ({ media, language }) =>
   rankedYear({ description: undefined, ...media, release_date: mediaInfo(media).releaseDate }, language)
 
-const readersYear: Fact = ({ media, language }) => localizedReleaseYear(mediaInfo(media).releaseDate, language)
+const yearOrUpdated: Fact = asked => year(asked) ?? releaseYearOf(updatedAt(asked.media), asked.language)
 
 const durationOf = (media: Media) =>
   (media.kind === 'series' ? media.featured_episode?.duration : mediaInfo(media).duration) ?? 0
@@ -70,7 +64,7 @@ const length: Fact = ({ media, text, language }) => {
   return formatDurationText(duration < 60 && media.kind !== 'stream' ? duration * 60 : duration, text, language)
 }
 
-const lengthInWords: Fact = ({ media, text, language }) => durationText(durationOf(media), text, language)
+const lengthInWords: Fact = ({ media, language }) => durationText(durationOf(media), language)
 
 const place: Fact = ({ media, text, language }) => {
   if (media.kind === 'series') return seasonEpisodeLabel(media, text, language)
@@ -121,8 +115,8 @@ const playlist = labelled('playlist', media => {
   return media.kind === 'stream' ? (media.playlist_title ?? media.playlist_name) : undefined
 })
 
-const summary = [joined('  •  ', listedGenres, year, length, place, updatedAgo)]
-const listedVideo = [joined(' · ', yearOrAdded, length), genres, channel, playlist]
+const summary = [joined(listedGenres, year, length, place, updatedAgo)]
+const listedVideo = [joined(yearOrAdded, length), genres, channel, playlist]
 
 interface LineSet {
   readonly any: readonly Line[]
@@ -132,7 +126,7 @@ interface LineSet {
 
 const sets = {
   /** An upright card of a row. */
-  poster: { any: [award, genres, place, joined(' · ', yearOrAdded, length)] },
+  poster: { any: [award, genres, place, joined(yearOrAdded, length)] },
   /** The same among winners of awards. */
   winner: { any: [award, place, length] },
   /** Beside the place among the best. */
@@ -140,31 +134,31 @@ const sets = {
   year: { any: [year] },
   length: { any: [length] },
   /** A wide card with room for one long line. */
-  summary: { any: summary, stream: [joined(' . ', year, length), channel, playlist, updatedDay] },
+  summary: { any: summary, stream: [joined(year, length), channel, playlist, updatedDay] },
   /** The same among videos of one channel. */
-  ownVideo: { any: summary, stream: [joined(' . ', year, length), playlist, updatedDay] },
+  ownVideo: { any: summary, stream: [joined(year, length), playlist, updatedDay] },
   /** The newest video of a channel to which the user has subscribed. */
-  news: { any: [joined(' . ', year, length), channel, playlist] },
+  news: { any: [joined(year, length), channel, playlist] },
   /** Over a wide picture, where there is room for little. */
   cover: { any: [place], stream: [length] },
   /** Beside the title to which it is similar. */
-  similar: { any: [genres, joined(' · ', readersYear, length)], series: [genres, readersYear] },
+  similar: { any: [genres, joined(year, length)], series: [genres, year] },
   /** A card or a row of a full list. */
   listed: {
-    any: [place, genres, joined(' | ', year, length)],
-    series: [progress, joined(' · ', year, length), genres],
+    any: [place, genres, joined(year, length)],
+    series: [progress, joined(year, length), genres],
     stream: listedVideo,
   },
   /** The same among picks, where the genres say most. */
   picked: {
-    any: [place, genres, joined(' | ', year, length)],
-    series: [genres, joined(' · ', year, length)],
+    any: [place, genres, joined(year, length)],
+    series: [genres, joined(year, length)],
     stream: listedVideo,
   },
   /** An episode or a video on the page of its series or channel. */
   part: {
-    any: [joined('  .  ', readersYear, lengthInWords, updatedDate)],
-    stream: [joined('  .  ', lengthInWords, updatedDate), words],
+    any: [joined(yearOrUpdated, lengthInWords, updatedDate)],
+    stream: [joined(lengthInWords, updatedDate), words],
   },
 } satisfies Record<string, LineSet>
 

@@ -80,7 +80,7 @@ function MediaLine() {
     <p className={styles.fact}>
       <CustomAssetPicture asset="ic_video_empty" size={14} />
       <bdi className={styles.title}>{title}</bdi>
-      <span className={styles.date}>{formatDateLabel(date, language, { isPersian: language === 'fa' })}</span>
+      <span className={styles.date}>{formatDateLabel(date, language)}</span>
     </p>
   )
 }

@@ -39,7 +39,7 @@ export function MediaPlaylistSheet() {
             return (
               <ul className={styles.boxes}>
                 {own.map(playlist => (
-                  <li key={playlist.id}>
+                  <li key={lists.keyOf(playlist)}>
                     <PlaylistRow playlist={playlist} href={null} onPress={() => add(playlist)} />
                   </li>
                 ))}

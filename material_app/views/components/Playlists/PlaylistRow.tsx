@@ -2,7 +2,7 @@ import { locator } from 'material_app/utils/locator.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { displayTitle, type StreamPlayList } from 'shared/models/StreamChannel.ts'
-import { formatDurationText, shortDurationLabel } from 'shared/models/timeTexts.ts'
+import { formatDurationText } from 'shared/models/timeTexts.ts'
 import { MediaListRow } from '../Media/MediaListRow.tsx'
 import { CommandMenu } from '../Menus/CommandMenu.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -26,7 +26,7 @@ export function PlaylistRow({ playlist, href, onPress }: Props) {
     total_vocabs && text('vocab_count_txt', { count: total_vocabs }),
     videos_count && text('x_videos', { count: videos_count }),
     audios_count && text('x_audios', { count: audios_count }),
-    language === 'fa' ? formatDurationText(total_duration, text, language) : shortDurationLabel(total_duration),
+    formatDurationText(total_duration, text, language),
   ]
   return (
     <div className={styles.row}>

@@ -1,6 +1,6 @@
 import type { translate } from 'material_app/utils/texts.ts'
 import type { Season } from 'shared/models/Series.ts'
-import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
+import { displayTitle, type StreamPlayList } from 'shared/models/StreamChannel.ts'
 
 type Text = typeof translate
 
@@ -14,8 +14,8 @@ export const seasonGroups = (seasons: readonly Season[], text: Text) =>
 
 /** The videos of a channel by their playlists. */
 export const playlistGroups = (playlists: readonly StreamPlayList[], text: Text) =>
-  playlists.map(({ id = 0, videos }, index) => ({
-    id,
-    label: text('playlist_number', { number: index + 1 }),
-    items: videos.map(({ id = 0, title }) => ({ value: id, label: title || text('video') })),
+  playlists.map(playlist => ({
+    id: playlist.id ?? 0,
+    label: displayTitle(playlist, text),
+    items: playlist.videos.map(({ id = 0, title }) => ({ value: id, label: title || text('video') })),
   }))

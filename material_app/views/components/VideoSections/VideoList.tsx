@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react'
 import type { Media } from 'shared/models/Media.ts'
 import type { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
-import { localizedReleaseYear } from 'shared/models/timeTexts.ts'
+import { releaseYearOf } from 'shared/models/timeTexts.ts'
 import { SearchableList } from '../Lists/SearchableList.tsx'
 import { countsText } from '../Media/countsText.ts'
 import { MediaCard } from '../Media/MediaCard.tsx'
@@ -32,7 +32,7 @@ function SearchVideoBoxItem({ media }: { media: Media | undefined }) {
   const language = useLanguage()
   const lines = media?.kind === 'channel' && [
     countsText(media, text),
-    localizedReleaseYear(mediaInfo(media).addedDate, language),
+    releaseYearOf(mediaInfo(media).addedDate, language),
   ]
   return <MediaListRow media={media} lines={lines || []} />
 }

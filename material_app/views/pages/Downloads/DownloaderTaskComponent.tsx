@@ -9,7 +9,7 @@ import type { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { playlistItemTypeTexts } from 'shared/models/MediaType.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
-import { durationText } from 'shared/models/timeTexts.ts'
+import { formatDurationText } from 'shared/models/timeTexts.ts'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import { DownloaderItemActions } from '../../components/Menus/DownloaderItemActions.tsx'
 import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
@@ -32,7 +32,7 @@ export const DownloaderTaskComponent = memo(function DownloaderTaskComponent({ t
   const size = [task.downloadedVolume, ...(isDone ? [] : [task.totalVolume])].map(bytes => formatBytes(bytes, language))
   const facts = [
     isPart ? episodeCodeLabel({ season, episode }, text, language) : typeName,
-    durationText(task.duration, text, language),
+    formatDurationText(task.duration, text, language),
   ]
   return (
     <article className={styles.row}>

@@ -20,7 +20,7 @@ import { useLibraryChange } from './useLibraryChange.ts'
 
 const emptyTexts: Readonly<Record<MediaLibraryType, TextKey>> = {
   bookmark: 'no_saved_content_txt',
-  playlist: 'no_playlist_content_txt',
+  playlist: 'empty_playlist_txt',
   favorite: 'no_favorite_content_txt',
 }
 

@@ -36,7 +36,7 @@ export default function MediaLibrariesPage({ args: { media } }: PageProps<Args>)
         return (
           <ul className={styles.lists}>
             {items.map(list => (
-              <li key={list.id}>
+              <li key={lists.keyOf(list)}>
                 <PlaylistRow
                   playlist={list}
                   href={media ? null : `${pathOf(address)}/${list.type}/${list.id ?? 0}`}

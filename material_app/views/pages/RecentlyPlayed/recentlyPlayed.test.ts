@@ -1,5 +1,6 @@
+import { loadTexts, translate } from 'material_app/utils/texts.ts'
 import { RecentlyPlayed } from 'shared/models/RecentlyPlayed.ts'
-import { expect, it } from 'vitest'
+import { beforeAll, expect, it } from 'vitest'
 import { recentlyPlayedAddress } from './recentlyPlayedAddress.ts'
 import { recentlyPlayedLines } from './recentlyPlayedLines.ts'
 
@@ -14,8 +15,10 @@ const watched = {
   ],
   updated_at: '2024-01-05T10:00:00Z',
 }
-const text = (_: string, values: object = {}) => `Episode ${Object.values(values)}`
-const facts = ['2019 | 1h:25m', 'Drama · Family', '2024 Jan 5']
+const yearAndLength = '\u20682019\u2069 · \u20681h 25min\u2069'
+const facts = [yearAndLength, 'Drama · Family', '2024 Jan 5']
+
+beforeAll(() => loadTexts('en'))
 
 it.each([
   [
@@ -25,10 +28,17 @@ it.each([
   ],
   [{ type: 'series', order: 3 }, ['Episode 3', ...facts], 'series/0?seasonId=0&episodeId=7'],
   [{ type: 'stream', order: 3, channel_id: 9 }, facts, 'channels/9?playlistId=0&videoId=7'],
-  [{ type: 'movie' }, ['Drama · Family', '2019 | 1h:25m', '2024 Jan 5'], 'movies/7'],
-  [{}, ['Drama · Family', '2019 | 1h:25m', '2024 Jan 5'], undefined],
+  [{ type: 'movie' }, ['Drama · Family', yearAndLength, '2024 Jan 5'], 'movies/7'],
+  [{}, ['Drama · Family', yearAndLength, '2024 Jan 5'], undefined],
 ])('tells of %j and leads to its page', (own, lines, path) => {
   const item = RecentlyPlayed.fromJson({ ...watched, ...own })
-  expect(recentlyPlayedLines(item, text, 'en').filter(Boolean)).toEqual(lines)
+  expect(recentlyPlayedLines(item, translate, 'en').filter(Boolean)).toEqual(lines)
   expect(recentlyPlayedAddress('/searchRoot/recentlyPlayed', item)).toBe(path && `/searchRoot/${path}`)
+})
+
+it('tells Persian readers in their language and calendar', async () => {
+  await loadTexts('fa')
+  const item = RecentlyPlayed.fromJson({ ...watched, type: 'series', season_number: 1, number: 2 })
+  const lines = recentlyPlayedLines(item, translate, 'fa').map(line => line?.replace(/[\u2068\u2069]/g, ''))
+  expect(lines).toEqual(['فصل ۱، قسمت ۲', '۱۳۹۸ · ۱ ساعت ۲۵ دقیقه', 'Drama · Family', '۱۵ دی ۱۴۰۲'])
 })

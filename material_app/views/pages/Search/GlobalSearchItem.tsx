@@ -4,7 +4,7 @@ import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { MediaType } from 'shared/models/MediaType.ts'
 import { type SearchItem, searchItemMediaType, searchItemRoutePath } from 'shared/models/SearchItem.ts'
 import { mediaOfSearchItem, searchItemTitle } from 'shared/models/searchItemMedia.ts'
-import { localizedReleaseYear } from 'shared/models/timeTexts.ts'
+import { releaseYearOf } from 'shared/models/timeTexts.ts'
 import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
 import { ThirdPartyRatingsComponent } from '../../components/Media/ThirdPartyRatingsComponent.tsx'
 import { ExpandableDescription } from './ExpandableDescription.tsx'
@@ -69,7 +69,7 @@ function Details({ item, type }: { item: SearchItem; type: MediaType | undefined
   const language = useLanguage()
   const isOfChannel = typeNames[type ?? 'movie'] === 'channel'
   const { description, release_date, created_at, rotten_tomato_rate, imdb_rate } = item
-  const year = localizedReleaseYear(isOfChannel ? created_at : release_date, language)
+  const year = releaseYearOf(isOfChannel ? created_at : release_date, language)
   return (
     <>
       {description && !isOfChannel && <ExpandableDescription>{description}</ExpandableDescription>}

@@ -1,7 +1,7 @@
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type SearchItem, searchItemMediaType } from 'shared/models/SearchItem.ts'
 import { mediaOfSearchItem, searchItemTitle } from 'shared/models/searchItemMedia.ts'
-import { localizedReleaseYear } from 'shared/models/timeTexts.ts'
+import { releaseYearOf } from 'shared/models/timeTexts.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -15,7 +15,7 @@ export function RecentlySearchItem({ item, onDelete }: { item: SearchItem; onDel
   const type = searchItemMediaType(item)
   const title = searchItemTitle(item, language)
   const lines = searchItemLines(item, text, language)
-  const year = type === 'playlist' ? localizedReleaseYear(item.created_at, language) : ''
+  const year = type === 'playlist' ? releaseYearOf(item.created_at, language) : undefined
   return (
     <MediaListRow
       media={mediaOfSearchItem(item)}

@@ -2,8 +2,9 @@ import type { translate } from 'material_app/utils/texts.ts'
 import { genreTitles } from 'shared/models/Genre.ts'
 import type { MediaType } from 'shared/models/MediaType.ts'
 import { type SearchItem, searchItemMediaType } from 'shared/models/SearchItem.ts'
-import { durationText } from 'shared/models/timeTexts.ts'
-import { type Language, listed } from 'shared/utils/texts.ts'
+import { moreListSeasonTitle, parseSeasonEpisodeCode } from 'shared/models/seriesTexts.ts'
+import { formatDurationText } from 'shared/models/timeTexts.ts'
+import { type Language, listed, sideBySide } from 'shared/utils/texts.ts'
 import { type CountedMedia, countsText } from '../../components/Media/countsText.ts'
 import type { MediaLine } from '../../components/Media/mediaLines.ts'
 
@@ -23,18 +24,21 @@ const genres: Line = ({ genres }, _, language) => listed(genreTitles(genres, 3),
 
 function lengthOf({ duration = 0 }: SearchItem, text: Text, language: Language): string {
   const isShort = duration > 0 && duration < 60
-  return isShort ? text('x_seconds', { x: duration }) : durationText(duration, text, language)
+  return isShort ? text('x_seconds', { x: duration }) : formatDurationText(duration, text, language)
 }
 
-const codeAndLength: Line = (item, text, language) =>
-  [item.episode_code, lengthOf(item, text, language)].flatMap(part => (part ? `\u2068${part}\u2069` : [])).join(' · ')
+const placeAndLength: Line = (item, text, language) => {
+  const place = parseSeasonEpisodeCode(item.episode_code)
+  const label = place ? moreListSeasonTitle(place, text, language) : item.episode_code
+  return sideBySide(label, lengthOf(item, text, language))
+}
 
 const film: readonly Line[] = [lengthOf, genres]
 
 const linesOf: { readonly [Type in MediaType]?: readonly Line[] } = {
   series: [counts, genres],
   season: [labelled('series', 'series_title')],
-  episode: [labelled('series', 'series_title'), codeAndLength, genres],
+  episode: [labelled('series', 'series_title'), placeAndLength, genres],
   channel: [counts],
   playlist: [labelled('channel', 'channel_title')],
   stream: [labelled('channel', 'channel_title'), labelled('playlist', 'playlist_title'), lengthOf],

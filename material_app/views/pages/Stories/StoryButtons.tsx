@@ -1,10 +1,13 @@
 import { ChevronLeft, ChevronRight } from 'lucide-react'
 import type { IconName } from 'material_app/assets/icons.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { Pressable } from '../../components/Buttons/Pressable.tsx'
+import { Pressable, type PressableProps } from '../../components/Buttons/Pressable.tsx'
 import { Tooltip } from '../../components/Menus/Tooltip.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './StoryButtons.module.css'
+
+/** One that is clicked must not hold the stories, as one does that is reached by keyboard. */
+const StoryPressable = (props: PressableProps) => <Pressable {...props} takesFocus={false} />
 
 interface ControlProps {
   icon: IconName
@@ -14,9 +17,9 @@ interface ControlProps {
 
 export const StoryControlButton = ({ icon, label, onPress }: ControlProps) => (
   <Tooltip message={label}>
-    <Pressable onPress={onPress} semanticLabel={label} className={styles.control}>
+    <StoryPressable onPress={onPress} semanticLabel={label} className={styles.control}>
       <CustomAssetPicture asset={icon} size={18} />
-    </Pressable>
+    </StoryPressable>
   </Tooltip>
 )
 
@@ -24,13 +27,13 @@ export function CloseButton({ isLight = false, onPress }: { isLight?: boolean; o
   const text = useText()
   return (
     <Tooltip message={text('close')}>
-      <Pressable
+      <StoryPressable
         onPress={onPress}
         semanticLabel={text('close')}
         className={`${styles.control} ${isLight ? styles.light : ''}`}
       >
         <CustomAssetPicture asset="ic_clear" size={18} />
-      </Pressable>
+      </StoryPressable>
     </Tooltip>
   )
 }
@@ -47,7 +50,7 @@ export function ViewerArrowButton({ side, title, onPress }: ArrowProps) {
   const text = useText()
   const Icon = side === 1 ? ChevronRight : ChevronLeft
   return (
-    <Pressable
+    <StoryPressable
       onPress={onPress}
       enabled={title !== undefined}
       semanticLabel={`${text(side === 1 ? 'next' : 'previous')}: ${title ?? ''}`}
@@ -56,6 +59,6 @@ export function ViewerArrowButton({ side, title, onPress }: ArrowProps) {
       <span className={styles.arrow}>
         <Icon aria-hidden size={24} strokeWidth={1.75} />
       </span>
-    </Pressable>
+    </StoryPressable>
   )
 }

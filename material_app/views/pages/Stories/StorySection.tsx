@@ -38,7 +38,7 @@ const shownGroups = (groups: readonly StoryGroup[], watched: ReadonlySet<string>
 export function StorySection({ home, stories, storyId }: Props) {
   const page = usePage()
   const watched = useBloc(stories, ({ watched }) => watched)
-  const isLoading = useBloc(home, ({ loading }) => loading)
+  const isLoading = useBloc(home, ({ loading, items }) => loading && !items.length)
   const read = useBloc(home, ({ items }) => items.find(section => section.type === 'stories')?.data)
   const groups = useMemo(() => read && shownGroups(read, watched), [read, watched])
   const hasGroups = groups !== undefined && groups.length > 0

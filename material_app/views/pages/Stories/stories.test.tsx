@@ -79,3 +79,18 @@ it('tells analytics and the backend what was seen, however one goes through the 
   expect(new Set(capture.mock.calls.map(([, about]) => about.story_session_id)).size).toBe(1)
   expect(markStoryWatched.mock.calls).toEqual([['a'], ['b'], ['c']])
 })
+
+it('goes on after an arrow was clicked and a key pressed', async () => {
+  await page.viewport(1000, 700)
+  await renderPages({ '/home': () => <h1>Home</h1> })
+  const brief = groups.map(group => ({
+    ...group,
+    stories: group.stories.slice(0, 1).map(story => ({ ...story, duration_seconds: 1 })),
+  }))
+  const closed = showStoryViewer({ groups: [...brief, ...groups], group: 0, story: 0, stories: new StoryBloc() })
+  await page.getByRole('button', { name: 'Next: Films' }).click()
+  await userEvent.keyboard('a')
+  await expect.element(page.getByRole('status')).toHaveTextContent('Story 1 of 2: umbrella')
+  await userEvent.keyboard('{Escape}')
+  await closed
+})

@@ -5,7 +5,7 @@ import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { genreTitles } from 'shared/models/Genre.ts'
 import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
-import { localizedReleaseYear } from 'shared/models/timeTexts.ts'
+import { releaseYearOf } from 'shared/models/timeTexts.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { LearnFromThisMedia } from './LearnFromThisMedia.tsx'
@@ -58,7 +58,7 @@ function Head({ bloc }: { bloc: SeriesBloc }) {
   const episode = series?.featured_episode
   const code =
     episode?.number && episodeCodeLabel({ season: episode.season_number, episode: episode.number }, text, language)
-  const year = localizedReleaseYear(series?.release_date, language)
+  const year = releaseYearOf(series?.release_date, language)
   return (
     <TitleHead
       title={series}
@@ -74,7 +74,7 @@ function Head({ bloc }: { bloc: SeriesBloc }) {
           </span>
         ) : undefined
       }
-      origin={year && `(${year})`}
+      origin={year ? `(${year})` : ''}
       corner={series && <SubscribeBell series={series} />}
     />
   )
