@@ -93,5 +93,5 @@ it('leads from a heading to everything that belongs there, and finds in it', asy
   await expect.poll(() => page.getByText('The Night Train', { exact: true }).filter({ visible: true }).count()).toBe(0)
   await page.getByText('The Yellow Umbrella').filter({ visible: true }).first().waitFor()
   await page.getByPlaceholder('Search').fill('zzzz')
-  await page.getByText('Nothing found').waitFor()
+  await page.getByRole('heading', { name: 'Nothing found' }).waitFor()
 })

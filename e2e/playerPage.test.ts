@@ -161,26 +161,39 @@ it('says that a film can not be had, and plays it after all', async () => {
 })
 
 it('tells when the film is withheld behind a VPN by now, and goes on from its place without one', async () => {
-  const page = await watch()
+  const page = await openPlayer(app, { address: '/home' })
+  let refuse = () => {}
+  const refused = new Promise<void>(resolve => {
+    refuse = resolve
+  })
+  await page.route(/\/(00[3-9]|01\d)\.ts/, async route => {
+    await refused
+    await route.fulfill({ status: 403 })
+  })
+  await page.goto(film)
+  await plays(page)
+  for (let second = 0; second < 3; second++) await slider(page).press('ArrowRight')
   await order(page, '**/basic/boot', 'vpn')
-  await page.route('**/*.ts', route => route.fulfill({ status: 403 }))
   await page.route('**/video-box/movies/101', async route => {
     const { data, ...answer } = await (await route.fetch()).json()
     await route.fulfill({ json: { ...answer, data: { ...data, transcode_url: null, need_change_ip: true } } })
   })
-  await slider(page).press('End')
-  await slider(page).press('ArrowLeft')
+  refuse()
   const notice = page.getByRole('alert')
   await notice.getByText('This video plays only without a VPN').waitFor()
+  const { position, isPaused } = await state(page)
+  expect([position > 3, isPaused]).toEqual([true, true])
   await press(button(notice, 'Try again'))
-  await page.getByText('Turn off your VPN for more speed').waitFor()
+  const hint = page.getByText('Turn off your VPN for more speed')
+  await hint.waitFor()
   await press(button(page, 'Close'))
-  expect(await page.getByText('Turn off your VPN for more speed').count()).toBe(0)
+  await expect.poll(() => hint.count()).toBe(0)
 
   await page.unrouteAll()
   await press(button(notice, 'Try again'))
   await expect.poll(() => notice.count()).toBe(0)
-  await expect.poll(async () => (await state(page)).position).toBeGreaterThan(70)
+  await plays(page)
+  expect((await state(page)).position).toBeGreaterThan(position)
 })
 
 it('leaves full screen before the word box opens', async () => {

@@ -81,16 +81,16 @@ it('tells analytics and the backend what was seen, however one goes through the 
 })
 
 it('goes on after an arrow was clicked and a key pressed', async () => {
+  await loadTexts('en')
+  Bloc.mainDataManager = { markStoryWatched: async () => ({ status: true }) } as never
   await page.viewport(1000, 700)
   await renderPages({ '/home': () => <h1>Home</h1> })
-  const brief = groups.map(group => ({
-    ...group,
-    stories: group.stories.slice(0, 1).map(story => ({ ...story, duration_seconds: 1 })),
-  }))
-  const closed = showStoryViewer({ groups: [...brief, ...groups], group: 0, story: 0, stories: new StoryBloc() })
-  await page.getByRole('button', { name: 'Next: Films' }).click()
+  const [words, films] = groups as [StoryGroup, StoryGroup]
+  const brief = { ...words, stories: words.stories.slice(0, 1).map(story => ({ ...story, duration_seconds: 1 })) }
+  const closed = showStoryViewer({ groups: [words, brief, films], group: 0, story: 0, stories: new StoryBloc() })
+  await page.getByRole('button', { name: 'Next: Words' }).click()
   await userEvent.keyboard('a')
-  await expect.element(page.getByRole('status')).toHaveTextContent('Story 1 of 2: umbrella')
+  await expect.element(page.getByRole('status')).toHaveTextContent('Story 1 of 1: The Night Train')
   await userEvent.keyboard('{Escape}')
   await closed
 })
