@@ -29,7 +29,7 @@ export function PlaylistRow({ playlist, href, onPress }: Props) {
     language === 'fa' ? formatDurationText(total_duration, text, language) : shortDurationLabel(total_duration),
   ]
   return (
-    <div className={styles.row}>
+    <div className={styles.row} data-private>
       <MediaListRow
         media={{ ...shown, title: displayTitle(shown, text) }}
         lines={[
