@@ -43,7 +43,7 @@ beforeEach(() => {
   vi.spyOn(videoController, 'changeSource').mockImplementation((_, { autoPlay = true } = {}) => {
     plays = autoPlay
     Object.assign(videoController, { isInitialized: true, isChangingSource: false })
-    videoController.change({ needChangeIp: false })
+    videoController.notifyChanged()
   })
   vi.spyOn(videoController.captions, 'changeSubtitle').mockResolvedValue(undefined)
   tutorial.resume()
