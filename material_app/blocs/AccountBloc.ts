@@ -3,7 +3,7 @@ import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { User } from 'shared/models/User.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
-import { normalizeMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import { isSameMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { apiErrorMessage } from '../utils/apiErrors.ts'
 import { features } from '../utils/features.ts'
 import { requestGoogleToken } from '../utils/googleSignIn.ts'
@@ -120,7 +120,7 @@ export class AccountBloc extends Bloc {
     const isLost = outcome.kind === 'failed' && outcome.failure.kind !== 'status'
     // The answer holds no account; and when it is lost, only the account tells whether the code was taken.
     if (outcome.kind === 'done' || isLost) await user.getUser({ quiet: true })
-    if (outcome.kind === 'done' || (isLost && user.user?.mobile === normalizeMobileNumber(mobile))) return true
+    if (outcome.kind === 'done' || (isLost && isSameMobileNumber(user.user?.mobile, mobile))) return true
     if (outcome.kind !== 'cancelled') Bloc.tellUser(outcome)
     return false
   }

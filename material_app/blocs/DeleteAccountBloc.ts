@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
-import { normalizeMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import { isSameMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { pageStack } from '../router/navigation.ts'
 import { locator } from '../utils/locator.ts'
 import { translate } from '../utils/texts.ts'
@@ -43,6 +43,6 @@ export class DeleteAccountBloc extends Bloc {
 }
 
 function isSignedInAs(username: string): boolean {
-  const { mobile = '', email = '' } = locator().user.user ?? {}
-  return username === normalizeMobileNumber(mobile) || username === email.toLowerCase()
+  const { mobile, email = '' } = locator().user.user ?? {}
+  return isSameMobileNumber(username, mobile) || username === email.toLowerCase()
 }

@@ -1,3 +1,4 @@
+import type { HomeBloc } from '../blocs/HomeBloc.ts'
 import { pageStack } from '../router/navigation.ts'
 
 /** In milliseconds. */
@@ -6,12 +7,12 @@ const timeBeforeOffer = 10_000
 let startedFor: string | undefined
 
 /** Offers the affiliate programme a while after this home page was first opened. */
-export function startAffiliateTimer(homePageId: string): void {
+export function startAffiliateTimer(home: HomeBloc, homePageId: string): void {
   if (startedFor === homePageId) return
   startedFor = homePageId
   const timer = setTimeout(async () => {
     const { offerAffiliate } = await import('../views/components/Affiliate/offerAffiliate.tsx')
-    await offerAffiliate(homePageId)
+    await offerAffiliate(home, homePageId)
   }, timeBeforeOffer)
   // Whoever signs in next gets an offer of their own.
   pageStack().onLeave(homePageId, () => clearTimeout(timer))

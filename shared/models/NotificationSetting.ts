@@ -24,6 +24,9 @@ export type IntensityType = MemberOf<typeof IntensityType>
 
 const weekDay = WeekDay.readBy(found => WeekDay.fromText(text.codec.read(found)) ?? 'sunday')
 
+/** An account always has a time: this one, if no other was chosen. */
+export const usualReminderTime = '12:00'
+
 /** The settings of notifications and reminders. Written, it is the body that changes them. */
 export const NotificationSettingModel = record(
   'NotificationSettingModel',
@@ -40,7 +43,7 @@ export const NotificationSettingModel = record(
     intensity: IntensityType.or('minimal'),
   },
   {
-    write: ({ reminder_time }, json) => ({ ...json, reminder_time: reminder_time || '12:00' }),
+    write: ({ reminder_time }, json) => ({ ...json, reminder_time: reminder_time || usualReminderTime }),
     prints:
       'NotificationSettingModel(eventBase:event_base, reminder, channelSubscribe:channel_subscribe, seriesSubscribe:series_subscribe, movieSubscribe:movie_subscribe, reminderNotification:reminder_notification, dailyGoal:daily_goal, repeatedOn:repeated_on, reminderTime:reminder_time, intensity)',
   },

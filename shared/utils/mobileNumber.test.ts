@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { normalizeMobileNumber } from './mobileNumber.ts'
+import { isSameMobileNumber, normalizeMobileNumber } from './mobileNumber.ts'
 
 it.each([
   '09123456789',
@@ -11,3 +11,9 @@ it.each([
   '0912 345 6789 ',
   '\u202a+98\u00a0912-345\u20116789\u202c',
 ])('%s is the same number', typed => expect(normalizeMobileNumber(typed)).toBe('9123456789'))
+
+it('compares numbers in one form, and no number is like none', () => {
+  expect(isSameMobileNumber('+98 912 345 6789', '۰۹۱۲۳۴۵۶۷۸۹')).toBe(true)
+  expect(isSameMobileNumber('09123456789', '09123456780')).toBe(false)
+  expect(isSameMobileNumber('', undefined)).toBe(false)
+})

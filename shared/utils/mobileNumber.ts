@@ -8,3 +8,7 @@ export const withoutGaps = (number: string): string => number.replace(/[\s\p{Das
 /** The national number without its zero, as the backend knows it: 9121234567 for 0912…, +98 912… and ۰۹۱۲…. */
 export const normalizeMobileNumber = (typed: string): string =>
   withoutGaps(persianToLatinDigits(typed)).replace(/^(0098|\+98|98|0(?=9))/, '')
+
+/** However each of them is written. No number is the same as none. */
+export const isSameMobileNumber = (one = '', other = ''): boolean =>
+  normalizeMobileNumber(one) !== '' && normalizeMobileNumber(one) === normalizeMobileNumber(other)

@@ -70,13 +70,16 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
 
   /** It shows when it can begin, or after a while what is wrong with it. */
   handleShowPlayerPressed(): void {
-    void this.videoController.play()
+    // Until the new film has come, the player holds the one before.
+    const holdsAnother = this.preloaded !== undefined && this.preloaded !== this.media.currentMedia
+    if (!this.isUseless && !holdsAnother) void this.videoController.play()
     this.isWaitingForVideo = !this.isVideoReady && !this.isUseless
     this.play(this.isWaitingForVideo ? latePlayerScript : playerScript)
   }
 
   handleOtherVideoPressed(): void {
     this.videoController.pause()
+    this.isWaitingForVideo = false
     this.play(otherVideoScript)
   }
 
@@ -105,7 +108,7 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
   override resume(): void {
     if (!this.isResting) return
     super.resume()
-    if (this.videoController.wasPlayingBeforeBackground) void this.videoController.play()
+    if (this.videoController.wasPlayingBeforeBackground && !this.isUseless) void this.videoController.play()
     this.videoController.change({ wasPlayingBeforeBackground: false })
   }
 
@@ -124,12 +127,14 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
     if (!source || !english) return this.giveUp()
     this.preloaded = listed
     const { captions } = this.videoController
-    this.videoController.changeSource(source, { autoPlay: this.isWaitingForVideo })
+    this.videoController.changeSource(source, { autoPlay: this.isWaitingForVideo && !this.isResting })
     await captions.changeSubtitle([{ language: english[0], label: english[1].label }])
     if (this.media.currentMedia === listed && !captions.hasLines) this.giveUp()
   }
 
+  /** Nobody would see it play. */
   private giveUp(): void {
+    this.videoController.pause()
     this.isUseless = true
     this.notifyChanged()
     if (this.isWaitingForVideo) this.showPlayer()

@@ -74,11 +74,13 @@ export default function AffiliateGreeting({ data }: { data: NotificationDataMode
       <span className={styles.close}>
         <TapTavikComponent onTap={close}>{text('close')}</TapTavikComponent>
       </span>
-      <Heading slot="title" className={styles.title}>
+      <Heading slot="title" className={styles.title} data-private>
         {notificationTitle(data, isEnglish)}
       </Heading>
       {!picture && <ReachedReward />}
-      <p className={styles.body}>{notificationBody(data, isEnglish)}</p>
+      <p className={styles.body} data-private>
+        {notificationBody(data, isEnglish)}
+      </p>
       {picture ? <img src={picture} alt="" className={styles.picture} /> : <AffiliateCongratsAnimation />}
       <ButtonPair height={48}>
         <ElevatedButtonTavikCompoent label={text(first.label)} onPressed={() => take(first)} />

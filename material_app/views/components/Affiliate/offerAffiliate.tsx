@@ -1,34 +1,51 @@
 import banner from 'material_app/assets/Images/img_affiliate_banner.svg'
-import { guideVideoAddress, mayOfferAffiliate } from 'material_app/blocs/affiliate/affiliateOffer.ts'
+import {
+  guideVideoAddress,
+  mayOfferAffiliate,
+  wasAffiliateOffered,
+} from 'material_app/blocs/affiliate/affiliateOffer.ts'
 import { pageStack, pushRoute } from 'material_app/router/navigation.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { translate, useText } from 'material_app/utils/texts.ts'
+import type { PagedList } from 'shared/blocs/bloc/PagedList.ts'
+import type { Section } from 'shared/models/Section.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { showAppDialog } from '../Sheets/showAdaptiveDialog.ts'
 import { AffiliateLearnWhileEarnDialogContent } from './AffiliateLearnWhileEarnDialogContent.tsx'
 import styles from './offerAffiliate.module.css'
 
-/** Tells of the programme once on this device, when nothing else is open on the home page. */
-export async function offerAffiliate(homePageId: string): Promise<void> {
-  if (!(await mayOfferAffiliate())) return
-  const video = await guideVideoAddress()
+/** Tells of the programme once on this device, when the home page has come and nothing else is open on it. */
+export async function offerAffiliate(home: PagedList<Section>, homePageId: string): Promise<void> {
+  if (await wasAffiliateOffered()) return
+  const stack = pageStack()
+  let sections: readonly Section[] = []
+  let video: string | undefined
+  // Whatever kept the film away may have kept the sections away too: with the next ones it is worth another try.
+  while (video === undefined) {
+    await until(() => home.items.length > 0 && home.items !== sections, home, homePageId)
+    sections = home.items
+    video = await guideVideoAddress()
+  }
   if (!video) return
-  await untilFree(homePageId)
-  await showAffiliateOffer(video, homePageId)
+  await until(() => stack.top.id === homePageId && !stack.top.overlays.length, stack, homePageId)
+  if (await mayOfferAffiliate()) await showAffiliateOffer(video, homePageId)
 }
 
-/** Ends when the page is seen and nothing lies over it. */
-const untilFree = (pageId: string): Promise<void> =>
+/** Ends when it is so. Once the page is left, it never is. */
+const until = (
+  isSo: () => boolean,
+  { subscribe }: { readonly subscribe: (listener: () => void) => () => void },
+  pageId: string,
+): Promise<void> =>
   new Promise(resolve => {
-    const stack = pageStack()
     const look = () => {
-      if (stack.top.id !== pageId || stack.top.overlays.length) return
+      if (!isSo()) return
       stop()
       resolve()
     }
-    const stop = stack.subscribe(look)
-    stack.onLeave(pageId, stop)
+    const stop = subscribe(look)
+    pageStack().onLeave(pageId, stop)
     look()
   })
 
@@ -41,7 +58,7 @@ export async function showAffiliateOffer(video?: string, pageId?: string): Promi
   try {
     const address = video ?? (await guideVideoAddress())
     const watches = await showAppDialog<boolean>(
-      close => <AffiliateEarnWhileLearnDialog hasVideo={address !== undefined} onClose={close} />,
+      close => <AffiliateEarnWhileLearnDialog hasVideo={Boolean(address)} onClose={close} />,
       { pageId, label: translate('earn_while_learn') },
     )
     if (watches) void pushRoute('/affiliatePlayer', { url: address })

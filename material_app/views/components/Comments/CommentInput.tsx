@@ -52,7 +52,9 @@ export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSen
       <VisuallyHidden role="status">{isSent && text('comment_sent')}</VisuallyHidden>
       {replyTarget && (
         <Pressable onPress={() => bloc.aimAt(undefined)} semanticLabel={text('cancel_reply')} className={styles.target}>
-          <bdi className={styles.name}>@{username || fullname || text('reply')}</bdi>
+          <bdi className={styles.name} data-private>
+            @{username || fullname || text('reply')}
+          </bdi>
           <CustomAssetPicture asset="ic_clear" size={16} />
         </Pressable>
       )}

@@ -9,6 +9,7 @@ import type { Comment } from 'shared/models/Comment.ts'
 import { toDate } from 'shared/models/fields.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { ToggleButton } from '../Buttons/ToggleButton.tsx'
+import { ListTrouble } from '../Lists/ListTrouble.tsx'
 import { type Command, CommandMenu } from '../Menus/CommandMenu.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { PersonAvatar } from '../Pictures/UserAvatar.tsx'
@@ -31,11 +32,12 @@ export function CommentItem({ bloc, comment, isCompact }: CommentProps) {
   const text = useText()
   const thread = bloc.threadOf(comment)
   const count = useBloc(thread, ({ replyCount }) => replyCount)
-  const { items, isComplete, loading } = useBloc(thread.replies, ({ items, isComplete, loading }) => ({
-    items,
-    isComplete,
-    loading,
-  }))
+  const { items, isComplete, loading, trouble } = useBloc(
+    thread.replies,
+    ({ items, isComplete, loading, trouble }) => ({ items, isComplete, loading, trouble }),
+  )
+  const hasMore = !isComplete && count > items.length
+  const loadMore = () => void thread.replies.loadNext()
   return (
     <SingleComment bloc={bloc} comment={comment} isCompact={isCompact} replyCount={count}>
       {items.length > 0 && (
@@ -47,17 +49,20 @@ export function CommentItem({ bloc, comment, isCompact }: CommentProps) {
           ))}
         </ul>
       )}
-      {!isComplete && count > items.length && (
-        <TapTavikComponent
-          onTap={() => void thread.replies.loadNext()}
-          isLoading={loading}
-          color="var(--hint)"
-          borderRadius={8}
-          className={styles.more}
-        >
-          {text('view_more_replies')}
-        </TapTavikComponent>
-      )}
+      {hasMore &&
+        (trouble && !loading ? (
+          <ListTrouble trouble={trouble} onRetry={loadMore} />
+        ) : (
+          <TapTavikComponent
+            onTap={loadMore}
+            isLoading={loading}
+            color="var(--hint)"
+            borderRadius={8}
+            className={styles.more}
+          >
+            {text('view_more_replies')}
+          </TapTavikComponent>
+        ))}
     </SingleComment>
   )
 }
@@ -79,7 +84,7 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread,
   const name = fullname || username || text('tavik_user')
   const date = created_at && formatRelativeTime(toDate(created_at), language)
   return (
-    <article className={styles.comment} data-compact={isCompact || undefined} aria-label={name}>
+    <article className={styles.comment} data-compact={isCompact || undefined} data-private aria-label={name}>
       <span className={styles.avatar} data-answered={(!thread && replyCount > 0) || undefined}>
         <PersonAvatar url={avatar?.url} name={username ?? name} radius={(thread ? 20 : 28) * (isCompact ? 0.8 : 1)} />
       </span>

@@ -59,7 +59,7 @@ function IncomeShareLeitnerSheet({ answer, onAccept }: Props) {
   const name = useBloc(answer, ({ data }) => (data && !isKnown(data) ? data.shared_by.fullname : undefined))
   const isGone = useBloc(answer, ({ trouble }) => trouble?.kind === 'failed' && trouble.failure.status === 404)
   return (
-    <TitledSheet title={name ? text('share_leitner_title', { name }) : text('leitner')}>
+    <TitledSheet title={name ? <span data-private>{text('share_leitner_title', { name })}</span> : text('leitner')}>
       {isGone ? (
         <p className={styles.place}>{text('shared_leitner_not_found')}</p>
       ) : (

@@ -58,6 +58,7 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
     setSaving(false)
   }
   const ifNamed = (go: () => unknown) => (name.trim() ? () => void (form.current?.reportValidity() && go()) : undefined)
+  const shortage = thing.leastLength > 1 ? text('short_input', { count: thing.leastLength }) : text('name_needed')
   const isWithoutCover = thing.name === undefined && thing.getCovers !== undefined
 
   return (
@@ -71,10 +72,7 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
           // A new box may still get its cover.
           onEditingComplete={isWithoutCover || isSaving ? undefined : ifNamed(saveAsItIs)}
           autofocus
-          validators={[
-            typed =>
-              typed.trim().length < thing.leastLength ? text('short_input', { count: thing.leastLength }) : undefined,
-          ]}
+          validators={[typed => (typed.trim().length < thing.leastLength ? shortage : undefined)]}
         />
         {thing.getCovers ? (
           <ButtonPair>

@@ -24,7 +24,7 @@ interface Props {
 
 export function PersonAvatar({ url, name, radius }: Props) {
   return (
-    <span className={styles.avatar} style={{ width: radius * 2 }}>
+    <span className={styles.avatar} style={{ width: radius * 2 }} data-private>
       {isValidHttpUrl(url) ? (
         <NetworkPicture key={url} url={url} placeholder={<CustomAssetPicture asset="ic_profile" size={radius} />} />
       ) : (

@@ -29,7 +29,7 @@ export function PlaylistRow({ playlist, href, onPress }: Props) {
     formatDurationText(total_duration, text, language),
   ]
   return (
-    <div className={styles.row}>
+    <div className={styles.row} data-private>
       <MediaListRow
         media={{ ...shown, title: displayTitle(shown, text) }}
         lines={[

@@ -6,7 +6,7 @@ import styles from './SheetToolbar.module.css'
 import { useCloseSheet } from './useCloseSheet.ts'
 
 interface Props {
-  title: string
+  title: ReactNode
   /** Stands right after the title. */
   trailing?: ReactNode
   /** Without it the sheet just closes. */

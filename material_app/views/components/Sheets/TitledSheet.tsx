@@ -3,7 +3,7 @@ import { SheetToolbar } from './SheetToolbar.tsx'
 import styles from './TitledSheet.module.css'
 
 interface Props {
-  title: string
+  title: ReactNode
   /** Stands right after the title. */
   trailing?: ReactNode
   /** Without it the sheet just closes. */

@@ -15,7 +15,7 @@ interface Props {
 export const PersonRow = ({ person: { avatar, username, fullname }, detail, children }: Props) => (
   <div className={styles.person}>
     <PersonAvatar url={avatar?.url} name={username ?? fullname ?? ''} radius={28} />
-    <span className={styles.names}>
+    <span className={styles.names} data-private>
       <span className={styles.name}>
         <bdi>{fullname}</bdi>
       </span>

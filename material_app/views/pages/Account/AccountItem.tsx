@@ -24,7 +24,9 @@ export function AccountItem({ title, value, href, onTap, isMissing, isLoading, c
   const content = (
     <span className={styles.content}>
       <span className={styles.title}>{text(title)}</span>
-      <span className={styles.value}>{value}</span>
+      <span className={styles.value} data-private>
+        {value}
+      </span>
       {isMissing && <span className={styles.missing}>!</span>}
       {canChange && <CustomAssetPicture asset="ic_edit" size={14} className={styles.edit} />}
     </span>

@@ -4,7 +4,7 @@ import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
-import { normalizeMobileNumber, withoutGaps } from 'shared/utils/mobileNumber.ts'
+import { isSameMobileNumber, withoutGaps } from 'shared/utils/mobileNumber.ts'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import { shortNumberError, validatePhoneNumber } from '../../components/Fields/validatePhoneNumber.ts'
 import { useSave } from '../../components/Pages/useSave.ts'
@@ -21,7 +21,7 @@ export default function UpdatePhoneNumberPage() {
   const error = shortNumberError(number, 10) ?? validatePhoneNumber(number)
   const saving = useSave(async () => {
     setShowsError(true)
-    if (normalizeMobileNumber(mobile) === locator().user.user?.mobile) return true
+    if (isSameMobileNumber(mobile, locator().user.user?.mobile)) return true
     const seconds = error ? undefined : await account.sendSettingPhone(mobile)
     if (seconds === undefined) return false
     setResult({ mobile, deadline: Date.now() + seconds * 1000 } satisfies NewNumber)

@@ -4,7 +4,7 @@ import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CodeForm } from '../../components/CodeTextField/CodeForm.tsx'
 import { AuthenticationFrame } from './AuthenticationFrame.tsx'
@@ -15,6 +15,7 @@ type Props = PageProps<VerifyPageArgument, { auth: AuthBloc; counter: CounterBlo
 /** Takes the code that was sent. */
 export default function VerifyPage({ args, blocs: { auth, counter } }: Props) {
   const text = useText()
+  const language = useLanguage()
   const { id } = usePage()
   const { type, phoneNumber } = args
   const isVerifying = useBloc(auth, bloc => bloc.isVerifying)
@@ -27,7 +28,7 @@ export default function VerifyPage({ args, blocs: { auth, counter } }: Props) {
     <AuthenticationFrame title={text('verification_code')}>
       <CodeForm
         description={text(type === 'mobile' ? 'verify_description_mobile' : 'verify_description_email')}
-        receiver={formatPhoneForDisplay(phoneNumber)}
+        receiver={digits(formatPhoneForDisplay(phoneNumber), language)}
         counter={counter}
         isVerifying={isVerifying}
         onVerify={code => auth.verifyOtp(code, type, phoneNumber)}

@@ -1,6 +1,7 @@
 import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { features } from 'material_app/utils/features.ts'
 import { lastRouteOfBox } from 'material_app/utils/lastRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { currentScreen } from 'material_app/utils/responsive.ts'
@@ -32,7 +33,10 @@ export default function TavikLeitnerPage({ args: { leitnerId } }: PageProps<{ le
   useLearningChange(() => void answer.load({ quiet: true }))
   if (!box) return <WaitingPage title={text('leitner')} answer={answer} />
   return (
-    <SliverPage title={box.name || text('leitner')}>
+    <SliverPage
+      title={box.name || text('leitner')}
+      onFeedback={() => features.report?.({ type: 'leitner', id: String(leitnerId) }, 'toolbarAction')}
+    >
       <BoxHead box={box} />
       <LeitnerViewToggler title={text('category')} />
       <CategoryListComponent bloc={categories} box={box} />

@@ -3,6 +3,7 @@ import { PostHogAnalyticsEventRepository as events } from 'material_app/reposito
 import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { features } from 'material_app/utils/features.ts'
 import { lastRouteOfBox } from 'material_app/utils/lastRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -42,6 +43,7 @@ export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ lei
   return (
     <TabbedPage
       title={text('leitner_root')}
+      onFeedback={() => features.report?.({ type: 'leitner', id: String(leitnerId) }, 'toolbarAction')}
       head={<BoxHead box={box} onDeleted={close} />}
       first="words"
       tabs={{

@@ -7,8 +7,9 @@ import way_to_work_or_school from 'material_app/assets/Images/img_way_to_work_or
 import { askForNotifications } from 'material_app/utils/askForNotifications.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { usualReminderTime } from 'shared/models/NotificationSetting.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
 import styles from './ControlCenter.module.css'
@@ -42,11 +43,15 @@ export default function NotificationReminderPage() {
   const time = parseReminderTime(useBloc(controlCenter, ({ settings }) => settings?.reminder_time))
   // The account does not know for which moment a time was meant.
   const [chosen, setChosen] = useState<ReminderMoment>()
+  const confirmed = useRef<ReminderMoment>(undefined)
 
-  const save = (moment: ReminderMoment, time: DayTime | undefined) => {
+  const save = async (moment: ReminderMoment, time: DayTime | undefined) => {
     if (time !== undefined) void askForNotifications()
-    setChosen(moment)
-    void controlCenter.saveSettings({ reminder_time: time === undefined ? '' : formatReminderTime(time) })
+    const next = time === undefined ? undefined : moment
+    setChosen(next)
+    const reminder_time = time === undefined ? usualReminderTime : formatReminderTime(time)
+    if (await controlCenter.saveSettings({ reminder_time })) confirmed.current = next
+    else setChosen(confirmed.current)
   }
   const pick = (moment: ReminderMoment, current: DayTime | undefined) =>
     showAdaptiveDialog(() => (
@@ -54,7 +59,7 @@ export default function NotificationReminderPage() {
         title={text(moment)}
         currentTime={current}
         defaultTime={reminderConfigs[moment]}
-        onChosen={time => save(moment, time)}
+        onChosen={time => void save(moment, time)}
       />
     ))
   return (

@@ -40,8 +40,8 @@ export default function HomePage({ args: { storyId }, blocs: { home, stories } }
   }, [])
 
   useEffect(() => {
-    if (offersRewards) startAffiliateTimer(pageId)
-  }, [offersRewards, pageId])
+    if (offersRewards) startAffiliateTimer(home, pageId)
+  }, [offersRewards, home, pageId])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: in another language everything is read anew
   useEffect(() => (hasSections ? home.show() : undefined), [home, hasSections, language])

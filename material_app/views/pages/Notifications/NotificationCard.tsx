@@ -65,8 +65,16 @@ export function NotificationCard({ notification, isFirst }: Props) {
       >
         <CardPicture picture={card.picture} />
         <div className={styles.content}>
-          {card.title && <h2 className={styles.title}>{card.title}</h2>}
-          {card.body && <p className={styles.body}>{card.body}</p>}
+          {card.title && (
+            <h2 className={styles.title} data-private>
+              {card.title}
+            </h2>
+          )}
+          {card.body && (
+            <p className={styles.body} data-private>
+              {card.body}
+            </p>
+          )}
           {image && (
             <span className={styles.image} data-square={card.isSquare || undefined}>
               <CustomNetworkImage url={image} ratioType={card.isSquare ? 'square' : 'horizontal'} borderRadius={8} />

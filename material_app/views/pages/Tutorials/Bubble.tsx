@@ -46,12 +46,12 @@ export function Bubble(props: Props) {
   )
 }
 
-/** It has its full size from the start, and a screen reader reads it whole. */
+/** It has its full size from the start, and a screen reader reads it whole. The tutor calls the user by name. */
 function Typed({ text }: { text: string }) {
   const typed = useTyped(text)
   return (
     <div className={styles.said}>
-      <p dir="rtl" className={styles.message}>
+      <p dir="rtl" className={styles.message} data-private>
         <span className={styles.spoken}>{text}</span>
         <span aria-hidden>
           {text.slice(0, typed)}

@@ -15,7 +15,6 @@ import { LearnTutorialChatVideoPlayerBubble } from './LearnTutorialChatVideoPlay
 import { leaveTutorial } from './leaveTutorial.ts'
 import { TutorialPage } from './TutorialPage.tsx'
 import { type StepViews, TutorialSteps } from './TutorialSteps.tsx'
-import { watchTeacherVideo } from './watchTeacherVideo.ts'
 
 const letsGo = 'بزن بریم'
 const ready = 'اگر آماده‌ای کلیک کن'
@@ -84,12 +83,7 @@ export default function LearnTutorialChatPage() {
       onClose={() => leaveTutorial(videoTab)}
       isFading={shown.has('fadingOut')}
       congratulations={
-        shown.has('finished') && (
-          <LearnTutorialChatCongratulationsScreen
-            onTap={openFilms}
-            onTeacherVideo={() => watchTeacherVideo(tutorial)}
-          />
-        )
+        shown.has('finished') && <LearnTutorialChatCongratulationsScreen tutorial={tutorial} onTap={openFilms} />
       }
     >
       <TutorialSteps tutorial={tutorial} messages={chatMessages} views={views} />

@@ -22,7 +22,6 @@ import { ExamPictures, WordPictures } from './PicturesInTurn.tsx'
 import { PracticeOrReview } from './PracticeOrReview.tsx'
 import { TutorialPage } from './TutorialPage.tsx'
 import { type StepViews, TutorialSteps } from './TutorialSteps.tsx'
-import { watchTeacherVideo } from './watchTeacherVideo.ts'
 
 const pictureOf = (src: string) => () => (
   <Bubble kind="picture">
@@ -72,10 +71,10 @@ export default function LearnTutorialSecondLeitnerPage() {
       congratulations={
         isComplete && (
           <LearnTutorialChatCongratulationsScreen
+            tutorial={tutorial}
             title="تموم شد! حالا میتونی یادگیریت رو تو بخش جعبه لغات شروع کنی و مهارت‌های زبانت رو افزایش بده."
             label="رفتن به جعبه لغات"
             onTap={openBoxes}
-            onTeacherVideo={() => watchTeacherVideo(tutorial)}
           />
         )
       }

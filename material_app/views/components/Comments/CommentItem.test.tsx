@@ -1,0 +1,39 @@
+import { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
+import { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { Comment } from 'shared/models/Comment.ts'
+import { Movie } from 'shared/models/Movie.ts'
+import { User } from 'shared/models/User.ts'
+import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { CommentItem } from './CommentItem.tsx'
+
+it('says why further answers did not come, and asks for them again', async () => {
+  const answer = (data: unknown, status = true) =>
+    Object.assign(Promise.resolve({ status, data, message: status ? '' : 'The answers are asleep' }), {
+      cancel: () => undefined,
+    })
+  const reply = Comment.create({ id: 8, comment: 'So do I', parent_id: 7 })
+  const getCommentReplies = vi.fn(() => answer({ result: [reply], meta: { current_page: 1, last_page: 1 } }))
+  getCommentReplies.mockReturnValueOnce(answer(undefined, false))
+  Bloc.mainDataManager = { getComments: () => answer({ result: [] }), getCommentReplies } as never
+  installAppBlocs({ user: new UserBloc() } as AppBlocs)
+  await loadTexts('en')
+  const bloc = new CommentBloc(Movie.create({ id: 1 }))
+  const comment = Comment.create({
+    id: 7,
+    comment: 'I like trains',
+    replies_count: 1,
+    user: User.create({ fullname: 'Sara' }),
+  })
+  await renderPages({ '/comments': () => <CommentItem bloc={bloc} comment={comment} /> })
+
+  await page.getByRole('button', { name: 'More answers' }).click()
+  await expect.element(page.getByRole('alert')).toHaveTextContent('The answers are asleep')
+  await page.getByRole('button', { name: 'Try again' }).click()
+  await expect.element(page.getByText('So do I')).toBeVisible()
+  expect(page.getByRole('alert').elements()).toEqual([])
+})
