@@ -56,6 +56,7 @@ export class VideoPlayerHelpers extends Bloc {
   private learnedBefore = locator().learningChanges.taken
   private hasBeenPlayed = false
   private isChangingTitle = false
+  private readonly listening = new AbortController()
 
   constructor(argument: VideoPlayerArgument) {
     super()
@@ -131,7 +132,7 @@ export class VideoPlayerHelpers extends Bloc {
     const { currentMedia } = this.media
     const { linkedLeitner } = this.actions
     if (linkedLeitner || !currentMedia || this.isOffline()) return linkedLeitner
-    return this.loadLinkedLeitner(currentMedia, false)
+    return this.loadLinkedLeitner(currentMedia, true)
   }
 
   /** The viewer wants to keep the title that plays. */
@@ -154,6 +155,7 @@ export class VideoPlayerHelpers extends Bloc {
     this.keptPlace.save()
     this.watch.end()
     this.events.end()
+    this.listening.abort()
     super.dispose()
   }
 
@@ -184,6 +186,8 @@ export class VideoPlayerHelpers extends Bloc {
     } satisfies Partial<PlayerCallbacks>)
     actions.onFullScreenToggled = isFullScreen => events.recordFullScreen(isFullScreen)
     actions.onPinToggled = isPinned => events.recordPin(isPinned, actions.isFullScreen)
+    // Nobody was asked to wait for what could not be read.
+    addEventListener('online', () => this.reloadBoxes(), this.listening)
   }
 
   private async open(media: Media): Promise<void> {
@@ -198,6 +202,7 @@ export class VideoPlayerHelpers extends Bloc {
     if (this.disposed || media !== this.media.currentMedia) return
     // Its files are gone: it may still come over the network.
     if (!kept && media.kind === 'file') return this.reload()
+    locator().settings.update({ keptFilmPage: kept && this.ownPage })
     const needChangeIp = !kept && mediaInfo(media).needChangeIp === true
     controller.change({ needChangeIp })
     if (needChangeIp) {
@@ -208,7 +213,6 @@ export class VideoPlayerHelpers extends Bloc {
     const source = kept ? { ...kept, title } : buildPlayerSources(media, title)
     this.showNoSource(!source)
     if (!source) return
-    locator().settings.update({ keptFilmPage: kept && this.ownPage })
     this.keptPlace.begin(kept && media)
     const place = media.kind === 'file' ? await OfflineVideoProgressTracker.placeIn(media) : lastTime
     const position = argument.shouldContinue && !this.hasBeenPlayed ? place : 0
@@ -318,8 +322,8 @@ export class VideoPlayerHelpers extends Bloc {
   }
 
   /** What was known stays until there is an answer. */
-  private async loadLinkedLeitner(media: Media, quiet = true): Promise<LinkedLeitner | undefined> {
-    const linkedLeitner = await this.media.loadLinkedLeitner(media, { quiet })
+  private async loadLinkedLeitner(media: Media, waits = false): Promise<LinkedLeitner | undefined> {
+    const linkedLeitner = await this.media.loadLinkedLeitner(media, { waits })
     if (linkedLeitner && media === this.media.currentMedia) this.actions.change({ linkedLeitner })
     return linkedLeitner
   }

@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { hasArrived, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { isLost, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import { Comment, type CommentMarks } from 'shared/models/Comment.ts'
 import type { Media } from 'shared/models/Media.ts'
@@ -185,15 +185,6 @@ export class CommentBloc extends Bloc {
       if (found) return marksOf(found)
     }
     return 'missing'
-  }
-}
-
-/** Whether nobody knows if the call has arrived. */
-function isLost(outcome: Outcome<unknown>): boolean {
-  try {
-    return hasArrived(outcome)
-  } catch {
-    return true
   }
 }
 
