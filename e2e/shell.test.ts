@@ -140,14 +140,21 @@ it('says that the backend is closed for maintenance', async () => {
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
 })
 
-it('signs out every open tab when the token is no longer good', async () => {
-  const page = await signedIn('09121110005')
+it('signs out every open tab when the token is no longer good, says why, and leads back afterwards', async () => {
+  const page = await openSignedIn(app)
   const other = await page.context().newPage()
   await other.goto('/leitnerRoot')
+  await page.goto('/home/settings')
   await order(page, '**/api/**', 'status=401')
   await page.reload()
-  await isAt(page, '/signIn')
-  await isAt(other, '/signIn')
+  for (const tab of [page, other]) {
+    await isAt(tab, '/signIn')
+    await tab.getByText('Please sign in again to go on').waitFor()
+  }
+  await order(page, '**/api/**', '')
+  await signIn(page)
+  await isAt(page, '/home/settings')
+  await isAt(other, '/leitnerRoot')
 })
 
 it('works in browsers of a few years ago', async () => {

@@ -48,6 +48,8 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
     const left = this.items.filter(({ type }) => read.has(type) || !(type && type in quickSections))
     const held = left.map(section => read.get(section.type) ?? section)
     this.replace([...new Set([...held, ...read.values()])])
+    // The pages with their own places may still be to come.
+    this.moveUp(this.items.length - held.length)
   }
 }
 

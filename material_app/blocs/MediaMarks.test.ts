@@ -36,6 +36,7 @@ beforeEach(() => {
 })
 
 const lost = new CallFailure('timeout', 'timeout_error_text')
+const offline = new CallFailure('connection', 'no way out')
 const done = { status: true }
 
 it('sends three quick taps one after another, and shows each of them at once', async () => {
@@ -73,6 +74,24 @@ it('looks how it is after a lost answer', async () => {
   await sent[1]?.answer({ ...done, data: { ...film, is_bookmarked: true } })
   expect(namesSent()).toEqual(['toggleBookmark movie 12', 'getMovie 12'])
   expect(marks.of(film).is_bookmarked).toBe(true)
+})
+
+it('says once, after it has looked, that a mark was not set', async () => {
+  const marks = new MediaMarks()
+  void marks.toggle(film, 'is_bookmarked')
+  await vi.advanceTimersByTimeAsync(0)
+  await sent[0]?.answer(lost)
+  expect(tellUser).not.toHaveBeenCalled()
+  await sent[1]?.answer(offline)
+  expect(tellUser).toHaveBeenCalledExactlyOnceWith({ kind: 'failed', failure: lost })
+  expect(marks.of(film)).toBe(film)
+
+  // Nothing is sent as long as nobody knows how it is.
+  void marks.toggle(film, 'is_bookmarked')
+  await vi.advanceTimersByTimeAsync(0)
+  await sent[2]?.answer(offline)
+  expect(namesSent()).toEqual(['toggleBookmark movie 12', 'getMovie 12', 'getMovie 12'])
+  expect(tellUser).toHaveBeenLastCalledWith({ kind: 'failed', failure: offline })
 })
 
 it.each([

@@ -57,11 +57,12 @@ export class NotificationBloc extends SharedRecords<Marks> {
     connection.subscribe(look)
   }
 
-  async fetchNotificationTypes(): Promise<void> {
+  /** The user waits only for the tabs, not for the number on the bell. */
+  async fetchNotificationTypes({ waits = false } = {}): Promise<void> {
     // Nobody could tell whether the answer knows of what is still on its way.
     await this.sending
     const askedAt = moment()
-    const outcome = await this.read('types', Bloc.mainDataManager.getNotificationTypes(), { quiet: true })
+    const outcome = await this.read('types', Bloc.mainDataManager.getNotificationTypes(), { quiet: true, waits })
     if (outcome.kind !== 'done' || !outcome.data?.length) return
     this.notificationTypes = outcome.data
     for (const [id, { at }] of this.changed) if (at < askedAt) this.changed.delete(id)

@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import { isLost, type Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { isJson, type Json } from 'shared/models/fields.ts'
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
@@ -101,15 +101,17 @@ export class MediaBloc extends Bloc {
     return outcome.kind === 'done' ? outcome.data : undefined
   }
 
-  /** The box that the words of this media go to: there may be none yet. Nothing when the backend does not say. */
-  async loadLinkedLeitner(media: Media, { quiet = true } = {}): Promise<LinkedLeitner | undefined> {
+  /** The box that the words of this media go to: there may be none yet. Nothing when the backend could not be asked. */
+  async loadLinkedLeitner(media: Media, { waits = false } = {}): Promise<LinkedLeitner | undefined> {
     const whole = playedWhole(media)
     if (!whole) return undefined
     const { type, id } = whole
     const question = Bloc.mainDataManager.getLinkedLeitner(type, id)
-    const outcome = await this.during('isBoxLoading', this.read('linked box', question, { quiet }))
-    if (outcome.kind !== 'done') return undefined
-    const box = { id: outcome.data?.id, count: outcome.data?.knowledge_box?.vocab_count ?? 0 }
+    const outcome = await this.during('isBoxLoading', this.read('linked box', question, { quiet: true, waits }))
+    if (isLost(outcome) && waits) Bloc.tellUser(outcome)
+    if (isLost(outcome) || outcome.kind === 'cancelled') return undefined
+    const found = outcome.kind === 'done' ? outcome.data : undefined
+    const box = { id: found?.id, count: found?.knowledge_box?.vocab_count ?? 0 }
     locator().boxes.linked.set(`${type}:${id}`, box)
     return box
   }

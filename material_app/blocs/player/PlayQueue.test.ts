@@ -1,12 +1,14 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { MediaType } from 'shared/models/MediaType.ts'
 import { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import { CallFailure } from 'shared/resources/CallFailure.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { PlayQueue } from './PlayQueue.ts'
 
 const entry = (id: number, url: string | undefined = 'video') => PlayQueueItem.create({ id, url })
 const getPlayQueue = vi.fn()
+vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
 Bloc.mainDataManager = { getPlayQueue } as unknown as DataManager
 beforeEach(() => {
   getPlayQueue.mockReset()
@@ -24,6 +26,14 @@ it.each<[MediaType, number, number | undefined]>([
   ['season', 9, undefined],
 ])('lets in a %s after title %i follow title %s', async (type, id, next) => {
   expect((await new PlayQueue().next({ type, id }))?.id).toBe(next)
+})
+
+it('calls a series over only when the backend has said so', async () => {
+  const queue = new PlayQueue()
+  getPlayQueue.mockImplementationOnce(() => Promise.reject(new CallFailure('connection', 'no way out')))
+  expect(await queue.endsWith({ type: 'series', id: 4 })).toBe(false)
+  expect(await queue.endsWith({ type: 'series', id: 4 })).toBe(true)
+  expect(await queue.endsWith({ type: 'series', id: 2 })).toBe(false)
 })
 
 it('asks once for all titles of a queue, and again only for a fresh one', async () => {

@@ -57,6 +57,7 @@ export class VideoPlayerHelpers extends Bloc {
   /** The title that the player was given last. */
   private playedKey: string | undefined
   private isChangingTitle = false
+  private readonly listening = new AbortController()
 
   constructor(argument: VideoPlayerArgument) {
     super()
@@ -141,7 +142,7 @@ export class VideoPlayerHelpers extends Bloc {
     const { currentMedia } = this.media
     const { linkedLeitner } = this.actions
     if (linkedLeitner || !currentMedia || this.isOffline()) return linkedLeitner
-    return this.loadLinkedLeitner(currentMedia, false)
+    return this.loadLinkedLeitner(currentMedia, true)
   }
 
   /** The viewer wants to keep the title that plays. */
@@ -164,6 +165,7 @@ export class VideoPlayerHelpers extends Bloc {
     this.keptPlace.save()
     this.watch.end()
     this.events.end()
+    this.listening.abort()
     super.dispose()
   }
 
@@ -195,6 +197,8 @@ export class VideoPlayerHelpers extends Bloc {
     } satisfies Partial<PlayerCallbacks>)
     actions.onFullScreenToggled = isFullScreen => events.recordFullScreen(isFullScreen)
     actions.onPinToggled = isPinned => events.recordPin(isPinned, actions.isFullScreen)
+    // Nobody was asked to wait for what could not be read.
+    addEventListener('online', () => this.reloadBoxes(), this.listening)
   }
 
   private async open(media: Media): Promise<void> {
@@ -209,13 +213,13 @@ export class VideoPlayerHelpers extends Bloc {
     if (this.disposed || media !== this.media.currentMedia) return
     // Its files are gone: it may still come over the network.
     if (!kept && media.kind === 'file') return this.reload()
+    locator().settings.update({ keptFilmPage: kept && this.ownPage })
     if (!kept && mediaInfo(media).needChangeIp) return this.withhold()
     controller.change({ needChangeIp: false })
     const title = playerTitle(media, translate, locator().settings.locale)
     const source = kept ? { ...kept, title } : buildPlayerSources(media, title)
     this.showNoSource(!source)
     if (!source) return
-    locator().settings.update({ keptFilmPage: kept && this.ownPage })
     this.keptPlace.begin(kept && media)
     const place = kept ? await OfflineVideoProgressTracker.placeIn(media) : lastTime
     const key = mediaDownloadKey(media)
@@ -337,8 +341,8 @@ export class VideoPlayerHelpers extends Bloc {
   }
 
   /** What was known stays until there is an answer. */
-  private async loadLinkedLeitner(media: Media, quiet = true): Promise<LinkedLeitner | undefined> {
-    const linkedLeitner = await this.media.loadLinkedLeitner(media, { quiet })
+  private async loadLinkedLeitner(media: Media, waits = false): Promise<LinkedLeitner | undefined> {
+    const linkedLeitner = await this.media.loadLinkedLeitner(media, { waits })
     if (linkedLeitner && media === this.media.currentMedia) this.actions.change({ linkedLeitner })
     return linkedLeitner
   }

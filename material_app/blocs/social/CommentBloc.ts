@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { hasArrived, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { isLost, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import { Comment, type CommentMarks } from 'shared/models/Comment.ts'
 import type { Media } from 'shared/models/Media.ts'
@@ -201,15 +201,6 @@ const asSent = (made: Comment, { comment, parent_id }: Comment): Comment => ({
   parent_id: made.parent_id ?? parent_id,
   user: made.user ?? locator().user.user,
 })
-
-/** Whether nobody knows if the call has arrived. */
-function isLost(outcome: Outcome<unknown>): boolean {
-  try {
-    return hasArrived(outcome)
-  } catch {
-    return true
-  }
-}
 
 function tell(outcome: Outcome<unknown>): undefined {
   if (outcome.kind === 'cancelled') return

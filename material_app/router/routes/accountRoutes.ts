@@ -77,7 +77,7 @@ export const notificationsRoute = (): PageRoute =>
     title: 'notifications',
     args: ({ query }) => ({ notificationId: query.get('notificationId') ?? undefined }),
     blocs: () => {
-      void locator().notifications.fetchNotificationTypes()
+      void locator().notifications.fetchNotificationTypes({ waits: true })
       return {}
     },
     page: NotificationListPage,

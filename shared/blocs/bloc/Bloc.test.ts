@@ -21,8 +21,8 @@ function call<T>() {
 class WordBloc extends Bloc {
   word = ''
 
-  async fetch(operation: Operation<ResponseEntity<string>>) {
-    const outcome = await this.during('loading', this.read('word', operation))
+  async fetch(operation: Operation<ResponseEntity<string>>, telling = {}) {
+    const outcome = await this.during('loading', this.read('word', operation, telling))
     if (outcome.kind !== 'done') return
     this.word = outcome.data ?? ''
     this.notifyChanged()
@@ -78,6 +78,23 @@ describe('a bloc', () => {
     expect(await Promise.all(quiet)).toMatchObject([{ kind: 'refused', data: 'Food' }, { kind: 'failed' }])
     expect(tellUser).not.toHaveBeenCalled()
     expect(reportException).toHaveBeenCalledTimes(2)
+  })
+
+  it('lets calls ask what to do only while the user waits for them, on the same page', () => {
+    const pageOnScreen = vi.spyOn(Bloc, 'pageOnScreen').mockReturnValue('film')
+    const bloc = new WordBloc()
+    const calls = { read: call<string>(), quiet: call<string>(), write: call<string>(), late: call<string>() }
+    const awaited = () => Object.values(calls).map(({ operation }) => (operation as Operation<unknown>).isAwaited?.())
+    void bloc.fetch(calls.read.operation)
+    void bloc.fetch(calls.quiet.operation, { quiet: true })
+    void bloc.save(calls.write.operation)
+    expect(awaited()).toEqual([true, false, true, undefined])
+    pageOnScreen.mockReturnValue('name')
+    void bloc.save(calls.late.operation)
+    expect(awaited()).toEqual([false, false, false, false])
+    pageOnScreen.mockReturnValue('film')
+    expect(awaited()).toEqual([true, false, true, true])
+    pageOnScreen.mockRestore()
   })
 
   it('tells its listeners once of several changes, and a broken listener stops no other', async () => {

@@ -29,7 +29,7 @@ export abstract class Bloc {
 
   disposed = false
   loading = false
-  /** Where it was made. What lives as long as the app has none. */
+  /** The page on which it was made. What is made before the first one has none. */
   protected readonly ownPage = Bloc.pageOnScreen()
   private readonly listeners = new Set<() => void>()
   private readonly questions = new Map<string, Operation<unknown>>()

@@ -42,13 +42,15 @@ export async function outcomeOf<T>(operation: Operation<ResponseEntity<T>>): Pro
 export const failureOf = (error: unknown): CallFailure =>
   error instanceof CallFailure ? error : new CallFailure('unreadable', String(error), undefined, error)
 
+/** Nobody knows whether the call has arrived. */
+export const isLost = (outcome: Outcome<unknown>): outcome is Failed =>
+  outcome.kind === 'failed' && (outcome.failure.kind !== 'status' || (outcome.failure.status ?? 500) >= 500)
+
 /**
  * For `SharedRecords`: true when a change has arrived, false when the backend said no. It throws when nobody knows
  * which, because the answer was lost.
  */
 export function hasArrived(outcome: Outcome<unknown>): boolean {
-  if (outcome.kind !== 'failed') return outcome.kind === 'done'
-  const { failure } = outcome
-  if (failure.kind === 'status' && (failure.status ?? 500) < 500) return false
-  throw failure
+  if (isLost(outcome)) throw outcome.failure
+  return outcome.kind === 'done'
 }
