@@ -1,4 +1,5 @@
 import { analyticsOf, type SubtitleRequestEvent } from 'playdeck/data/captions/SubtitleRequestEvent.ts'
+import type { MediaType } from 'shared/models/MediaType.ts'
 import { sha256Hex } from 'shared/utils/sha256.ts'
 import { buildCommonEventProperties, type EventParameters } from './buildCommonEventProperties.ts'
 import { productAnalytics } from './productAnalytics.ts'
@@ -44,14 +45,15 @@ interface DownloadRequest {
 
 /** Which film, series or channel a page is about, and which part of it. */
 interface MediaBox {
-  readonly media_type: 'movie' | 'series' | 'stream'
-  readonly media_id: number | undefined
-  readonly channel_id?: number
-  readonly playlist_id?: number
-  readonly video_id?: number
-  readonly season_id?: number
-  readonly episode_id?: number
+  readonly media_type: MediaType
+  readonly media_id: Id
+  readonly channel_id?: Id
+  readonly playlist_id?: Id
+  readonly video_id?: Id
+  readonly season_id?: Id
+  readonly episode_id?: Id
 }
+type Id = number | string | undefined
 
 const mediaBoxTexts = ({ media_type, ...ids }: MediaBox) => {
   const none = { channel_id: null, playlist_id: null, video_id: null, season_id: null, episode_id: null }
@@ -77,6 +79,8 @@ export const PostHogAnalyticsEventRepository = {
   logExamReviewToLearningSwitched: () => logEvent('ExamReviewToLearningSwitched'),
 
   logMediaBoxOpen: (box: MediaBox) => logEvent('MediaBoxOpen', mediaBoxTexts(box)),
+  logPlayFromDownloadList: (box: MediaBox) =>
+    logEvent('PlayFromDownloadList', { ...mediaBoxTexts(box), is_from_list: 'true' }),
   logPlayFromMediaBox: (box: MediaBox, isFromList: boolean) =>
     logEvent('PlayFromMediaBox', { ...mediaBoxTexts(box), is_from_list: String(isFromList) }),
 

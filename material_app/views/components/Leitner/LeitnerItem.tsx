@@ -10,6 +10,7 @@ import { RainbowProgressIndicator } from '../Progress/RainbowProgressIndicator.t
 import { CoverItem, type ItemLook } from './CoverItem.tsx'
 import { LeitnerActions } from './LeitnerActions.tsx'
 import { LeitnerImageComponent } from './LeitnerImageComponent.tsx'
+import type { PlayerPress } from './leitnerCommands.ts'
 
 interface Props {
   leitner: Leitner
@@ -31,6 +32,7 @@ interface Props {
   /** Whether it shows how many of its words are known. */
   hasProgress?: boolean
   onCopied?: (copy: Leitner) => void
+  onPlayerPress?: (action: PlayerPress) => void
   /** For a box that is chosen here, or for who hears that it opens. */
   onTap?: () => void
   isLoading?: boolean
@@ -46,6 +48,7 @@ export function LeitnerItem({
   hasProgress,
   hasWideCover,
   onCopied,
+  onPlayerPress,
   ...props
 }: Props) {
   const text = useText()
@@ -77,8 +80,10 @@ export function LeitnerItem({
       analyticsEvent={props.analyticsEvent ?? (look === 'tile' ? 'LeitnerRootMyLeitnerItemPressed' : undefined)}
       analyticsParameters={{ leitnerId: String(leitner.id ?? 0), type: leitner.type ?? '' }}
       isLoading={props.isLoading}
-      menu={hasActions && <LeitnerActions leitner={leitner} look="menu" onCopied={onCopied} />}
-      foot={hasActions && <LeitnerActions leitner={leitner} look="player" />}
+      menu={
+        hasActions && <LeitnerActions leitner={leitner} look="menu" onCopied={onCopied} onPlayerPress={onPlayerPress} />
+      }
+      foot={hasActions && <LeitnerActions leitner={leitner} look="player" onPlayerPress={onPlayerPress} />}
     />
   )
 }

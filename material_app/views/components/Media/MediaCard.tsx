@@ -43,6 +43,7 @@ export function MediaCard({ look = 'tall', lines = [], rank, ratings, ...props }
       <MediaLink
         media={media}
         href={props.href}
+        opens={props.opens}
         onPress={props.onPress}
         analyticsEvent={props.analyticsEvent}
         analyticsParameters={rank === undefined ? undefined : { rank: String(rank) }}

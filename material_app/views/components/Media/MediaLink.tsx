@@ -9,6 +9,8 @@ import { eventNameOf } from './mediaLook.ts'
 export interface MediaLinkProps {
   /** Where it leads, if not to the page of the media. Null: nowhere, so that a press does no more than `onPress`. */
   href?: string | null
+  /** What opens in place of the media. Events name it too. */
+  opens?: ShownMedia
   /** Heard before the page opens. */
   onPress?: () => void
   /** Sent on every press, with id and type of the media. */
@@ -27,16 +29,17 @@ interface Props extends MediaLinkProps {
 /** What opens the page of a media when it is pressed, as soon as there is such a page. */
 export function MediaLink({ media, semanticLabel, className, children, ...props }: Props) {
   const { address } = usePage()
-  const href = props.href === undefined && media ? mediaAddress(address, media) : props.href
+  const opened = props.opens ?? media
+  const href = props.href === undefined && opened ? mediaAddress(address, opened) : props.href
   const leads = typeof href === 'string' && isBuilt(href)
   const acts = href === null && props.onPress !== undefined
-  if (!media || !(leads || acts)) return <span className={className}>{children}</span>
+  if (!opened || !(leads || acts)) return <span className={className}>{children}</span>
   return (
     <TapTavikComponent
       href={href ?? undefined}
       onTap={props.onPress}
       analyticsEvent={props.analyticsEvent}
-      analyticsParameters={{ ...eventNameOf(media), ...props.analyticsParameters }}
+      analyticsParameters={{ ...eventNameOf(opened), ...props.analyticsParameters }}
       semanticLabel={semanticLabel}
       borderRadius={8}
       className={className}
