@@ -112,7 +112,7 @@ export class AuthBloc extends Bloc {
   }
 
   private async ask<T>(
-    title: string,
+    title: 'LoginWithMobile' | 'OtpVerify' | 'otpResend' | 'GoogleLogin',
     call: Operation<ResponseEntity<T>>,
     isUsable: (data: T | undefined) => boolean = () => true,
   ): Promise<{ readonly data: T | undefined } | undefined> {

@@ -1,7 +1,8 @@
 import { analyticsOf, type SubtitleRequestEvent } from 'playdeck/data/captions/SubtitleRequestEvent.ts'
 import type { MediaType } from 'shared/models/MediaType.ts'
 import { sha256Hex } from 'shared/utils/sha256.ts'
-import { buildCommonEventProperties, type EventParameters } from './buildCommonEventProperties.ts'
+import type { AnalyticsEvent } from './AnalyticsEvents.ts'
+import { buildCommonEventProperties } from './buildCommonEventProperties.ts'
 import { productAnalytics } from './productAnalytics.ts'
 
 /** When each word meaning that is still awaited was asked for. */
@@ -14,7 +15,7 @@ export function newWordMeaningRequestId(): string {
   return sha256Hex(`${Date.now() * 1000}-${requests}-word-meaning`)
 }
 
-function logEvent(name: string, parameters?: EventParameters): void {
+function logEvent(...[name, parameters]: AnalyticsEvent): void {
   if (!productAnalytics.isOn()) return
   const properties = buildCommonEventProperties(parameters)
   const timestamp = new Date()
@@ -55,11 +56,15 @@ interface MediaBox {
 }
 type Id = number | string | undefined
 
-const mediaBoxTexts = ({ media_type, ...ids }: MediaBox) => {
-  const none = { channel_id: null, playlist_id: null, video_id: null, season_id: null, episode_id: null }
-  const texts = Object.entries({ ...none, ...ids }).map(([name, id]) => [name, String(id ?? null)])
-  return { media_type, ...Object.fromEntries(texts) }
-}
+const mediaBoxTexts = (box: MediaBox) => ({
+  media_type: box.media_type,
+  media_id: String(box.media_id ?? null),
+  channel_id: String(box.channel_id ?? null),
+  playlist_id: String(box.playlist_id ?? null),
+  video_id: String(box.video_id ?? null),
+  season_id: String(box.season_id ?? null),
+  episode_id: String(box.episode_id ?? null),
+})
 
 /** The one sender of analytics events. Nobody waits for it, and it never fails. */
 export const PostHogAnalyticsEventRepository = {

@@ -22,7 +22,9 @@ export type DownloadMessage = DownloadNews | Effect['name'] | 'filesGone'
 
 const { logEvent, logDownloadSessionClicked, logDownloadSessionRetried } = PostHogAnalyticsEventRepository
 
-const logSession = (name: string, { downloadSessionId = '' }: Pick<DownloaderTaskInfo, 'downloadSessionId'>) =>
+type Moment = 'Started' | 'Paused' | 'Completed' | 'Failed'
+
+const logSession = (name: Moment, { downloadSessionId = '' }: Pick<DownloaderTaskInfo, 'downloadSessionId'>) =>
   logEvent(`DownloadSession${name}`, { download_session_id: downloadSessionId })
 
 /** The films on the device, and those on their way to it. */
@@ -186,7 +188,8 @@ const keyOf = (task: DownloaderTaskInfo) => mediaDownloadKey(fileMediaFromDownlo
 
 /** How films ended that the service worker fetched: it can't tell the statistics itself. */
 async function tellEndsWithoutPage(): Promise<void> {
-  for (const [downloadSessionId, end] of await takeFromWorker('endedDownloads')) logSession(end, { downloadSessionId })
+  for (const [downloadSessionId, end] of await takeFromWorker('endedDownloads'))
+    logSession(end as Moment, { downloadSessionId })
 }
 
 /** Reads the title again: the addresses of some are good for a while only. */

@@ -5,7 +5,7 @@ import type { Leitner } from 'shared/models/Leitner.ts'
 import { Pager } from '../Media/Pager.tsx'
 import { LandscapeRowSkeleton } from '../Skeletons/rowSkeletons.tsx'
 import styles from './BoxPager.module.css'
-import { LeitnerItem } from './LeitnerItem.tsx'
+import { type BoxEvent, LeitnerItem } from './LeitnerItem.tsx'
 import type { PlayerPress } from './leitnerCommands.ts'
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
   label: string
   onOpen?: (box: Leitner) => void
   onPlayerPress?: (action: PlayerPress, box: Leitner) => void
-  analyticsEvent?: string
+  analyticsEvent?: BoxEvent
 }
 
 /** One box at a time, with all that can be done with it. */

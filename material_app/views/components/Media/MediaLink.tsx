@@ -1,4 +1,5 @@
 import type { ShownMedia } from 'material_app/models/ShownMedia.ts'
+import type { MediaEvents } from 'material_app/repositories/AnalyticsEvents.ts'
 import { isBuilt } from 'material_app/router/navigation.ts'
 import { mediaAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
@@ -14,8 +15,9 @@ export interface MediaLinkProps {
   /** Heard before the page opens. */
   onPress?: () => void
   /** Sent on every press, with id and type of the media. */
-  analyticsEvent?: string
-  analyticsParameters?: Readonly<Record<string, string>>
+  analyticsEvent?: keyof MediaEvents
+  /** Its place among the best, which the event tells too. */
+  rank?: number
 }
 
 interface Props extends MediaLinkProps {
@@ -27,19 +29,21 @@ interface Props extends MediaLinkProps {
 }
 
 /** What opens the page of a media when it is pressed, as soon as there is such a page. */
-export function MediaLink({ media, semanticLabel, className, children, ...props }: Props) {
+export function MediaLink({ media, semanticLabel, className, children, analyticsEvent, rank, ...props }: Props) {
   const { address } = usePage()
   const opened = props.opens ?? media
   const href = props.href === undefined && opened ? mediaAddress(address, opened) : props.href
   const leads = typeof href === 'string' && isBuilt(href)
   const acts = href === null && props.onPress !== undefined
   if (!opened || !(leads || acts)) return <span className={className}>{children}</span>
+  const withoutType = analyticsEvent === 'VideoListSimpleSliderItemPressed' ? 'series' : undefined
   return (
     <TapTavikComponent
       href={href ?? undefined}
       onTap={props.onPress}
-      analyticsEvent={props.analyticsEvent}
-      analyticsParameters={{ ...eventNameOf(opened), ...props.analyticsParameters }}
+      analyticsEvent={
+        analyticsEvent && [analyticsEvent, { ...eventNameOf(opened, withoutType), rank: rank?.toString() }]
+      }
       semanticLabel={semanticLabel}
       borderRadius={8}
       className={className}
