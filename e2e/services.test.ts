@@ -80,20 +80,20 @@ const signIn = (page: Page) =>
 
 it.concurrent('sends events with what every event says, and nothing secret', () =>
   visit(keysOf, async ({ served, page }) => {
-    await page.evaluate(() => app.events.logEvent('BeforeTheLibrary', { mobile: '9350000000', a: 'null', b: '' }))
+    await page.evaluate(() => app.events.logEvent('ShareCompleted', { content_id: 'null', platform: '' }))
     await signIn(page)
     await page.evaluate(async () => {
       await app.start()
-      app.events.logEvent('After', { mobile: '9350000000', platform: 'x', a: 'null', b: '', note: '+98 912 345 6789' })
+      app.events.logEvent('SearchNoResults', { search_term: '+98 912 345 6789' })
     })
     const sent = (name: string) => served.events().find(({ event }) => event === name)?.properties
-    await until(() => expect(sent('After')).toBeDefined())
+    await until(() => expect(sent('SearchNoResults')).toBeDefined())
 
-    const early = sent('BeforeTheLibrary')
+    const early = sent('ShareCompleted')
     expect(early).toMatchObject({ app_version: '1.2.0', platform: 'web' })
-    for (const key of ['mobile', 'email', 'user_id', 'a', 'b']) expect(early).not.toHaveProperty(key)
+    for (const key of ['mobile', 'email', 'user_id', 'content_id']) expect(early).not.toHaveProperty(key)
     expect(sent('$identify')).toMatchObject({ distinct_id: '42' })
-    expect(sent('After')).toMatchObject({
+    expect(sent('SearchNoResults')).toMatchObject({
       build_number: '7',
       platform: 'web',
       environment: 'staging',
@@ -101,7 +101,7 @@ it.concurrent('sends events with what every event says, and nothing secret', () 
       user_id: '42',
       mobile: '***89',
       email: '***om',
-      note: '***89',
+      search_term: '***89',
       created_at: expect.stringMatching(/^\d{4}-\d\d-\d\dT[\d:.]+$/),
     })
     expect(served.allTexts()).not.toMatch(/9123456789|sara@|48213|of-omid|12\|secret/)

@@ -105,21 +105,26 @@ export class AuthBloc extends Bloc {
     logEvent('OtpUserTypeIdentified', { user_status: isNew ? 'NewUser' : 'ExistingUser', login_type: road.userType })
     if (!isNew) logEvent('LoginCompleted', { login_type: road.loginType })
     PostHogSessionRecordingRepository.identifyLogin(user.id ?? '', road.isGoogle ? 'google' : 'mobile')
+    if (!road.isGoogle) FirebaseProvider.reportLogin('mobile', user.id ?? '')
     FirebaseProvider.findDeviceToken('login')
     settings.sendPendingLanguage()
     connection.fetchBoot()
   }
 
   private async ask<T>(
-    title: string,
+    title: 'LoginWithMobile' | 'OtpVerify' | 'otpResend' | 'GoogleLogin',
     call: Operation<ResponseEntity<T>>,
     isUsable: (data: T | undefined) => boolean = () => true,
   ): Promise<{ readonly data: T | undefined } | undefined> {
     const outcome = await this.read(title, call)
     if (outcome.kind === 'done' && isUsable(outcome.data)) return outcome
-    if (outcome.kind === 'done') showErrorDialog(outcome.message || translate('unknown_error_text'))
     if (outcome.kind === 'cancelled') return undefined
-    const message = outcome.kind === 'failed' ? String(outcome.failure) : (outcome.message ?? '')
+    let message = outcome.kind === 'failed' ? String(outcome.failure) : (outcome.message ?? '')
+    if (outcome.kind === 'done') {
+      showErrorDialog(outcome.message || translate('unknown_error_text'))
+      message = `${title}: the answer holds no session`
+      Bloc.reportException(new Error(message))
+    }
     logEvent(`RequestError${title}`, { title, message })
     return undefined
   }

@@ -56,9 +56,8 @@ export class SearchBloc extends Bloc {
   ): Promise<void> {
     const { data } = await question.catch(() => ({ data: undefined }))
     if (!data) return
-    const [event, found] = data.result?.length
-      ? ['SearchPerformed', { result_count: String(data.meta?.total ?? 0) }]
-      : ['SearchNoResults', {}]
-    PostHogAnalyticsEventRepository.logEvent(event, { search_term: query, ...found })
+    const { logEvent } = PostHogAnalyticsEventRepository
+    if (!data.result?.length) return logEvent('SearchNoResults', { search_term: query })
+    logEvent('SearchPerformed', { search_term: query, result_count: String(data.meta?.total ?? 0) })
   }
 }

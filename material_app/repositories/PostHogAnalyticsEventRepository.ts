@@ -1,6 +1,8 @@
 import { analyticsOf, type SubtitleRequestEvent } from 'playdeck/data/captions/SubtitleRequestEvent.ts'
+import type { MediaType } from 'shared/models/MediaType.ts'
 import { sha256Hex } from 'shared/utils/sha256.ts'
-import { buildCommonEventProperties, type EventParameters } from './buildCommonEventProperties.ts'
+import type { AnalyticsEvent } from './AnalyticsEvents.ts'
+import { buildCommonEventProperties } from './buildCommonEventProperties.ts'
 import { productAnalytics } from './productAnalytics.ts'
 
 /** When each word meaning that is still awaited was asked for. */
@@ -13,7 +15,7 @@ export function newWordMeaningRequestId(): string {
   return sha256Hex(`${Date.now() * 1000}-${requests}-word-meaning`)
 }
 
-function logEvent(name: string, parameters?: EventParameters): void {
+function logEvent(...[name, parameters]: AnalyticsEvent): void {
   if (!productAnalytics.isOn()) return
   const properties = buildCommonEventProperties(parameters)
   const timestamp = new Date()
@@ -44,20 +46,25 @@ interface DownloadRequest {
 
 /** Which film, series or channel a page is about, and which part of it. */
 interface MediaBox {
-  readonly media_type: 'movie' | 'series' | 'stream'
-  readonly media_id: number | undefined
-  readonly channel_id?: number
-  readonly playlist_id?: number
-  readonly video_id?: number
-  readonly season_id?: number
-  readonly episode_id?: number
+  readonly media_type: MediaType
+  readonly media_id: Id
+  readonly channel_id?: Id
+  readonly playlist_id?: Id
+  readonly video_id?: Id
+  readonly season_id?: Id
+  readonly episode_id?: Id
 }
+type Id = number | string | undefined
 
-const mediaBoxTexts = ({ media_type, ...ids }: MediaBox) => {
-  const none = { channel_id: null, playlist_id: null, video_id: null, season_id: null, episode_id: null }
-  const texts = Object.entries({ ...none, ...ids }).map(([name, id]) => [name, String(id ?? null)])
-  return { media_type, ...Object.fromEntries(texts) }
-}
+const mediaBoxTexts = (box: MediaBox) => ({
+  media_type: box.media_type,
+  media_id: String(box.media_id ?? null),
+  channel_id: String(box.channel_id ?? null),
+  playlist_id: String(box.playlist_id ?? null),
+  video_id: String(box.video_id ?? null),
+  season_id: String(box.season_id ?? null),
+  episode_id: String(box.episode_id ?? null),
+})
 
 /** The one sender of analytics events. Nobody waits for it, and it never fails. */
 export const PostHogAnalyticsEventRepository = {
@@ -77,6 +84,8 @@ export const PostHogAnalyticsEventRepository = {
   logExamReviewToLearningSwitched: () => logEvent('ExamReviewToLearningSwitched'),
 
   logMediaBoxOpen: (box: MediaBox) => logEvent('MediaBoxOpen', mediaBoxTexts(box)),
+  logPlayFromDownloadList: (box: MediaBox) =>
+    logEvent('PlayFromDownloadList', { ...mediaBoxTexts(box), is_from_list: 'true' }),
   logPlayFromMediaBox: (box: MediaBox, isFromList: boolean) =>
     logEvent('PlayFromMediaBox', { ...mediaBoxTexts(box), is_from_list: String(isFromList) }),
 

@@ -3,7 +3,7 @@ import { getDeviceIdentifier } from 'shared/platform/deviceInfo.ts'
 import { currentUser } from 'shared/utils/currentUser.ts'
 import { currentEnvironment, StoreType } from 'shared/utils/Environment.ts'
 
-export type EventParameters = Readonly<Record<string, string>>
+type EventParameters = Readonly<Record<string, string | undefined>>
 
 /** An event's own parameters and what every event says of the app, the device and the user. */
 export function buildCommonEventProperties(parameters: EventParameters = {}): Record<string, string> {
@@ -23,7 +23,8 @@ export function buildCommonEventProperties(parameters: EventParameters = {}): Re
     email,
     ...(id && { user_id: id }),
   }
-  return Object.fromEntries(Object.entries(properties).filter(([, value]) => value !== '' && value !== 'null'))
+  const isTold = (entry: [string, string | undefined]): entry is [string, string] => !!entry[1] && entry[1] !== 'null'
+  return Object.fromEntries(Object.entries(properties).filter(isTold))
 }
 
 const localTimeText = (time: Date) =>

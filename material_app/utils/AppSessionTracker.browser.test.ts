@@ -10,8 +10,8 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] })
   sessionStorage.clear()
   events = []
-  vi.spyOn(PostHogAnalyticsEventRepository, 'logEvent').mockImplementation((name, parameters) => {
-    events.push([name, parameters?.session_duration_seconds])
+  vi.spyOn(PostHogAnalyticsEventRepository, 'logEvent').mockImplementation((...[name, about]) => {
+    events.push([name, about && 'session_duration_seconds' in about ? about.session_duration_seconds : undefined])
   })
 })
 afterEach(() => {

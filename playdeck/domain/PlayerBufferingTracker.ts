@@ -18,7 +18,11 @@ export interface PlaybackLabels {
   readonly recoveryState: string
 }
 
-export type StallReport = Readonly<Record<string, string>>
+type Told =
+  | ('reason' | 'stall_duration_ms' | 'buffered_ahead_ms' | 'position_seconds' | 'resume_position_seconds')
+  | ('position_bucket' | 'position_percent_bucket' | 'media_duration_seconds' | 'quality' | 'media_name' | 'media_url')
+  | ('stall_count_in_session' | 'total_stall_ms_in_session' | 'network_available' | 'recovery_state')
+export type StallReport = Readonly<Record<Told, string>>
 
 const graceMs = 3000
 const shortestStallMs = 1500

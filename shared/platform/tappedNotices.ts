@@ -1,8 +1,7 @@
-import { clearBox, textBox, withSafeBox } from './boxes.ts'
-import { inOneTab } from './tabs.ts'
+import { clearBox } from './boxes.ts'
+import { takeFromWorker } from './takeFromWorker.ts'
 import { tapCall, workerBoxes } from './workerBox.ts'
 
-const box = textBox(workerBoxes.tappedNotices)
 const worker = () => globalThis.navigator?.serviceWorker
 
 /**
@@ -11,14 +10,7 @@ const worker = () => globalThis.navigator?.serviceWorker
  */
 export const tappedNotices = {
   /** Gives each of them once, in the order of the taps. */
-  take: (): Promise<readonly string[]> =>
-    inOneTab(box.name, () =>
-      withSafeBox(box, async tapped => {
-        const entries = await tapped.entries()
-        for (const key of entries.keys()) await tapped.delete(key)
-        return [...entries.values()]
-      }),
-    ),
+  take: async (): Promise<readonly string[]> => [...(await takeFromWorker('tappedNotices')).values()],
 
   /** Hears of each tap while the app is open. Ends with the returned function. */
   follow(listener: () => void): () => void {
@@ -29,7 +21,7 @@ export const tappedNotices = {
 
   /** Takes back also what the device still shows: it was meant for somebody else. */
   async forget(): Promise<void> {
-    await clearBox(box.name)
+    await clearBox(workerBoxes.tappedNotices)
     const registration = await worker()?.getRegistration()
     for (const notice of (await registration?.getNotifications()) ?? []) notice.close()
   },

@@ -1,5 +1,9 @@
 /** The boxes that the service worker uses too. */
-export const workerBoxes = { preferences: 'Preferences', tappedNotices: 'TappedNotices' } as const
+export const workerBoxes = {
+  preferences: 'Preferences',
+  tappedNotices: 'TappedNotices',
+  endedDownloads: 'EndedDownloads',
+} as const
 
 /** What the service worker calls out to the page that shall take the tapped notices. */
 export const tapCall = 'notice tapped'

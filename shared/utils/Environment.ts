@@ -55,6 +55,7 @@ export interface FirebaseSettings {
   readonly appId: string
   readonly projectId: string
   readonly messagingSenderId: string
+  readonly measurementId: string
 }
 
 export type Settings = Readonly<Record<string, unknown>>
@@ -95,6 +96,7 @@ export function environmentOf(settings: Settings, origin: string): Environment {
       appId: text('FIREBASE_APP_ID'),
       projectId: text('FIREBASE_PROJECT_ID'),
       messagingSenderId: text('FIREBASE_SENDER_ID'),
+      measurementId: text('FIREBASE_MEASUREMENT_ID'),
     },
   }
 }

@@ -14,6 +14,7 @@ interface Surroundings {
   readonly queue: DownloadQueue
   onStart?(task: DownloaderTaskInfo): void
   onDone(task: DownloaderTaskInfo): void
+  onFail(task: DownloaderTaskInfo): void
   onTrouble?(error: unknown, task: DownloaderTaskInfo): void
   /** The film with addresses that are good again. Who can't ask for them leaves a film in trouble to others. */
   renew?(task: DownloaderTaskInfo): Promise<DownloaderTaskInfo | undefined>
@@ -89,7 +90,7 @@ export class Downloader {
   }
 
   private async bring(given: DownloaderTaskInfo, signal: AbortSignal): Promise<void> {
-    const { queue, onStart, onDone, onTrouble, renew } = this.around
+    const { queue, onStart, onDone, onFail, onTrouble, renew } = this.around
     const tell = this.teller()
     let task = given
     let receivedAtRenewal = -1
@@ -122,8 +123,9 @@ export class Downloader {
         if (isFull) await keptFiles.giveBack(filmFolderOf(task), reserve)
         else onTrouble?.(error, task)
         const effects = await queue.change({ type: 'fail', task })
-        if (effects.length) queue.announce(isFull ? 'full' : 'failed')
-        return
+        if (!effects.length) return
+        onFail(task)
+        return queue.announce(isFull ? 'full' : 'failed')
       }
     }
     const photos = await keepPicture(task)

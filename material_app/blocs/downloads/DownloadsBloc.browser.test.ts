@@ -3,7 +3,9 @@ import { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { inWorkerBox } from 'shared/platform/workerBox.ts'
 import { afterEach, expect, it, vi } from 'vitest'
+import { productAnalytics } from '../../repositories/productAnalytics.ts'
 import { DownloadQueue } from './DownloadQueue.ts'
 import { DownloadsBloc } from './DownloadsBloc.ts'
 import { newDownload } from './newDownload.ts'
@@ -36,4 +38,16 @@ it('keeps a film whose files or list can not be read now', async () => {
   broken.mockRestore()
   expect(await keptFiles.has(master)).toBe(true)
   expect(downloads.tasks).toMatchObject([{ name: 'Film', status: 'downloaded' }])
+})
+
+it('tells the statistics once how the films ended that the service worker fetched', async () => {
+  const capture = vi.fn()
+  vi.spyOn(productAnalytics, 'isOn').mockReturnValue(true)
+  vi.spyOn(productAnalytics, 'use').mockImplementation(use => use({ capture } as never))
+  await inWorkerBox('endedDownloads', ended => ended.put('Completed', 'night'))
+  await new DownloadsBloc().start()
+  await vi.waitFor(() => expect(capture).toHaveBeenCalled())
+  await new DownloadsBloc().start()
+  const about = expect.objectContaining({ download_session_id: 'night' })
+  expect(capture).toHaveBeenCalledExactlyOnceWith('DownloadSessionCompleted', about)
 })

@@ -7,6 +7,7 @@ import type { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { takeFromWorker } from 'shared/platform/takeFromWorker.ts'
 import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { Downloader, withFiles, withFilm } from './Downloader.ts'
@@ -21,7 +22,9 @@ export type DownloadMessage = DownloadNews | Effect['name'] | 'filesGone'
 
 const { logEvent, logDownloadSessionClicked, logDownloadSessionRetried } = PostHogAnalyticsEventRepository
 
-const logSession = (name: string, { downloadSessionId = '' }: DownloaderTaskInfo) =>
+type Moment = 'Started' | 'Paused' | 'Completed' | 'Failed'
+
+const logSession = (name: Moment, { downloadSessionId = '' }: Pick<DownloaderTaskInfo, 'downloadSessionId'>) =>
   logEvent(`DownloadSession${name}`, { download_session_id: downloadSessionId })
 
 /** The films on the device, and those on their way to it. */
@@ -44,6 +47,7 @@ export class DownloadsBloc extends Bloc {
       logSession('Completed', task)
       this.onReady(task)
     },
+    onFail: task => logSession('Failed', task),
     onTrouble: (error, task) => {
       // Connections come and go.
       if (!(error instanceof TypeError))
@@ -67,6 +71,7 @@ export class DownloadsBloc extends Bloc {
     await this.loaded
     addEventListener('online', () => this.follow())
     this.queue.tell({ about: 'pageOpened' })
+    void tellEndsWithoutPage()
     await withFiles(() => this.queue.dropFiles())
     if (this.tasks.some(({ status }) => status === 'inQueue')) await this.queue.change({ type: 'resume' })
   }
@@ -79,6 +84,7 @@ export class DownloadsBloc extends Bloc {
 
   comeBack(): void {
     this.queue.tell({ about: 'pageOpened' })
+    void tellEndsWithoutPage()
     this.downloader.goOn()
   }
 
@@ -179,6 +185,12 @@ export class DownloadsBloc extends Bloc {
 }
 
 const keyOf = (task: DownloaderTaskInfo) => mediaDownloadKey(fileMediaFromDownloadTask(task))
+
+/** How films ended that the service worker fetched: it can't tell the statistics itself. */
+async function tellEndsWithoutPage(): Promise<void> {
+  for (const [downloadSessionId, end] of await takeFromWorker('endedDownloads'))
+    logSession(end as Moment, { downloadSessionId })
+}
 
 /** Reads the title again: the addresses of some are good for a while only. */
 async function renew(task: DownloaderTaskInfo): Promise<DownloaderTaskInfo | undefined> {

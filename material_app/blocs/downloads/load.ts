@@ -67,7 +67,7 @@ async function loadOnce(
       headers: range && { Range: `bytes=${range.join('-')}` },
     })
     if ([401, 403, 410].includes(answer.status)) throw new RefusedAddress(`${answer.status} for ${address}`)
-    if (!answer.ok) throw new MissingFile(`${answer.status} for ${address}`)
+    if (!answer.ok) throw new MissingFile(`${answer.status} for ${address}`, { cause: answer.status })
     if (isFilm && isWebPage(answer)) throw new MissingFile(`A web page for ${address}`)
     clearTimeout(timer)
     timer = setTimeout(giveUp, whole)

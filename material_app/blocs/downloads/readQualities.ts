@@ -1,15 +1,22 @@
 import { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
 import { estimateSize } from './estimateSize.ts'
-import { loadPlaylist } from './load.ts'
+import { loadPlaylist, MissingFile } from './load.ts'
 import { cutOf, type Variant } from './playlists.ts'
 import { readVariants } from './readVariants.ts'
 
 /**
  * The qualities in which a film can be had, lowest first. One that can't be read is left out; it fails when that is
- * true of all. None: the film is not made for it.
+ * true of all. None: the film is not made for it. `onNotFound` hears when the server doesn't have the film.
  */
-export async function readQualities(address: string, signal: AbortSignal): Promise<readonly HlsQuality[]> {
-  const variants = await readVariants(address, { signal, isUrgent: true })
+export async function readQualities(
+  address: string,
+  signal: AbortSignal,
+  onNotFound?: () => void,
+): Promise<readonly HlsQuality[]> {
+  const variants = await readVariants(address, { signal, isUrgent: true }).catch(error => {
+    if (error instanceof MissingFile && error.cause === 404) onNotFound?.()
+    throw error
+  })
   const read = await Promise.allSettled(variants.map(variant => readQuality(variant, signal)))
   const qualities = read.flatMap(each => (each.status === 'fulfilled' ? each.value : []))
   const failed = read.find(each => each.status === 'rejected')

@@ -1,4 +1,6 @@
+import type { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { inWorkerBox } from 'shared/platform/workerBox.ts'
 import { Downloader } from './Downloader.ts'
 import { DownloadQueue } from './DownloadQueue.ts'
 
@@ -38,9 +40,21 @@ async function tellReady(name: string, notice: string): Promise<void> {
   })
 }
 
+/** For the next page, which tells the statistics. */
+function keepEnd(end: 'Completed' | 'Failed', { downloadSessionId = '' }: DownloaderTaskInfo): void {
+  inWorkerBox('endedDownloads', ended => ended.put(end, downloadSessionId)).catch(() => undefined)
+}
+
 async function fetchRest(notice: string): Promise<void> {
   const queue = new DownloadQueue({ onChange: () => downloader.look(), onPageOpened: () => downloader.stop() })
-  const downloader = new Downloader({ queue, onDone: ({ name = '' }) => void tellReady(name, notice) })
+  const downloader = new Downloader({
+    queue,
+    onDone: task => {
+      keepEnd('Completed', task)
+      void tellReady(task.name ?? '', notice)
+    },
+    onFail: task => keepEnd('Failed', task),
+  })
   await downloader.work()
   queue.leave()
 }

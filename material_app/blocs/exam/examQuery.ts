@@ -15,11 +15,12 @@ export const examQuery = (start: StartExamArguments): ExamQuery => ({
 })
 
 /** What the statistics are told: all keys, as texts. */
-export const toQueryParameters = (start: StartExamArguments): Readonly<Record<string, string>> => {
+export const toQueryParameters = (start: StartExamArguments) => {
   const { leitnerId, categoryId, knowledgeBoxType, knowledgeBoxId, level, startPointType, leitnerType, reviewType } =
     start
   const startPoint = ExamStartPointType.wireText(startPointType)
   const values = { leitnerId, categoryId, knowledgeBox: undefined, knowledgeBoxType, knowledgeBoxId, level }
   const all = { ...values, startPointType: startPoint, leitnerType, reviewType }
-  return Object.fromEntries(Object.entries(all).map(([key, value]) => [key, String(value ?? '')]))
+  const texts = Object.entries(all).map(([key, value]) => [key, String(value ?? '')])
+  return Object.fromEntries(texts) as Readonly<Record<keyof typeof all, string>>
 }

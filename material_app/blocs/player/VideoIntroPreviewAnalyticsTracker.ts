@@ -1,5 +1,5 @@
 import { sha256Hex } from 'shared/utils/sha256.ts'
-import type { EventParameters } from '../../repositories/buildCommonEventProperties.ts'
+import type { EventOf, IntroPreviewEvents, PlayerEvents } from '../../repositories/AnalyticsEvents.ts'
 import type { VideoIntroPreviewData } from './VideoIntro.ts'
 import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
 
@@ -37,18 +37,18 @@ export class VideoIntroPreviewAnalyticsTracker {
       this.startedAt = performance.now()
       const microseconds = Math.floor((performance.timeOrigin + this.startedAt) * 1000)
       this.sessionId = sha256Hex(`${microseconds}-${this.events.playerSessionId}-intro-preview`)
-      this.send('Started', secondsRemaining)
+      this.send(secondsRemaining, 'VideoIntroPreviewStarted')
     }
     for (const section of sections) {
       if (this.viewed.has(section)) continue
       this.viewed.add(section)
-      this.send('SectionViewed', secondsRemaining, { section })
+      this.send(secondsRemaining, 'VideoIntroPreviewSectionViewed', { section })
     }
   }
 
   itemClicked(section: IntroSection, index: number, secondsRemaining: number): void {
     this.clicks[section]++
-    this.send('ItemClicked', secondsRemaining, {
+    this.send(secondsRemaining, 'VideoIntroPreviewItemClicked', {
       item_type: section,
       item_title: this.data[section][index]?.title ?? '',
       item_index: String(index),
@@ -57,19 +57,19 @@ export class VideoIntroPreviewAnalyticsTracker {
 
   actionClicked(secondsRemaining: number): void {
     this.didClickWatchNow = true
-    this.send('ActionClicked', secondsRemaining, { action: 'watch_now' })
+    this.send(secondsRemaining, 'VideoIntroPreviewActionClicked', { action: 'watch_now' })
   }
 
   end(reason: EndReason, secondsRemaining: number, willPlay: boolean): void {
-    this.send('Ended', secondsRemaining, { end_reason: reason, will_play_video: String(willPlay) })
+    this.send(secondsRemaining, 'VideoIntroPreviewEnded', { end_reason: reason, will_play_video: String(willPlay) })
     this.isOver = true
   }
 
-  private send(name: string, secondsRemaining: number, about: EventParameters = {}): void {
+  private send(secondsRemaining: number, ...[name, about]: EventOf<IntroPreviewEvents>): void {
     const { look, data, viewed, clicks } = this
     // A title that was left before its preview showed is not worth a word.
     if (!look || this.isOver) return
-    this.events.log(`VideoIntroPreview${name}`, {
+    const common = {
       intro_preview_session_id: this.sessionId,
       ...this.events.media,
       elapsed_ms: String(Math.round(performance.now() - this.startedAt)),
@@ -84,7 +84,7 @@ export class VideoIntroPreviewAnalyticsTracker {
       idiom_click_count: String(clicks.idioms),
       vocab_click_count: String(clicks.vocabulary),
       did_click_watch_now: String(this.didClickWatchNow),
-      ...about,
-    })
+    }
+    this.events.log(...([name, { ...common, ...about }] as EventOf<PlayerEvents>))
   }
 }

@@ -3,7 +3,7 @@ import type { PlayerCallbacks } from 'playdeck/domain/PlayerCallbacks.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { sha256Hex } from 'shared/utils/sha256.ts'
-import type { EventParameters } from '../../repositories/buildCommonEventProperties.ts'
+import type { AnalyticsEvent, EventOf, PlayerEvents } from '../../repositories/AnalyticsEvents.ts'
 import { PostHogAnalyticsEventRepository as analytics } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { positionText, standardTime } from './positionText.ts'
 
@@ -27,7 +27,7 @@ export class VideoPlayerEventLogger {
   /** For the slots of the controller. */
   get callbacks() {
     const position = () => positionText(this.controller.position)
-    const step = (direction: string) => (amount: number, isByLine: boolean) =>
+    const step = (direction: 'Backward' | 'Forward') => (amount: number, isByLine: boolean) =>
       this.log(`MediaPlayerSession${direction}CaptionClicked`, {
         amount: String(amount),
         is_subtitle_mode: String(isByLine),
@@ -48,8 +48,8 @@ export class VideoPlayerEventLogger {
     } satisfies Partial<PlayerCallbacks>
   }
 
-  log(name: string, parameters: EventParameters = {}): void {
-    analytics.logEvent(name, { player_session_id: this.playerSessionId, ...parameters })
+  log(...[name, about]: EventOf<PlayerEvents>): void {
+    analytics.logEvent(...([name, { player_session_id: this.playerSessionId, ...about }] as AnalyticsEvent))
   }
 
   recordFullScreen(isFullScreen: boolean): void {

@@ -1,6 +1,6 @@
 import type { StoryGroup } from 'shared/models/Story.ts'
 import { sha256Hex } from 'shared/utils/sha256.ts'
-import type { EventParameters } from '../../repositories/buildCommonEventProperties.ts'
+import type { AnalyticsEvent, EventOf, StoryEvents } from '../../repositories/AnalyticsEvents.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 
 let sessions = 0
@@ -26,7 +26,7 @@ export class StoryEventLogger {
     sessions++
     const [shownGroup, shownStory] = this.shown
     this.sessionId = sha256Hex(`${Date.now() * 1000}-${sessions}-${shownGroup?.id}-${shownStory?.id}-story`)
-    this.send('Started', {
+    this.send('StorySessionStarted', {
       entry_source: 'home_story_section',
       group_count: String(groups.length),
       story_count: String(groups.reduce((sum, { stories }) => sum + stories.length, 0)),
@@ -43,14 +43,14 @@ export class StoryEventLogger {
     this.logStoryViewed(reason)
   }
 
-  logInteraction(interaction: string, progress: number, parameters: EventParameters = {}): void {
-    if (!this.isEnded) this.send('Interaction', { ...this.timing(progress), ...parameters, interaction })
+  logInteraction(interaction: string, progress: number, about?: { readonly volume_percent: string }): void {
+    if (!this.isEnded) this.send('StorySessionInteraction', { ...this.timing(progress), ...about, interaction })
   }
 
   logActionClicked(progress: number): void {
     const action = this.shown[1]?.bottom_panel
     if (this.isEnded || !action) return
-    this.send('ActionClicked', {
+    this.send('StorySessionActionClicked', {
       ...this.timing(progress),
       action_title: action.title,
       action_button_title: action.button_title,
@@ -80,7 +80,7 @@ export class StoryEventLogger {
     this.endStoryView(reason, progress)
     this.pauseTimers()
     this.isEnded = true
-    this.send('Ended', {
+    this.send('StorySessionEnded', {
       end_reason: reason,
       session_duration_ms: String(Math.round(this.elapsed.session)),
       viewed_story_count: String(this.viewCount),
@@ -95,7 +95,7 @@ export class StoryEventLogger {
   private logStoryViewed(view_reason: string): void {
     this.viewCount++
     const story = this.shown[1]
-    this.send('StoryViewed', {
+    this.send('StorySessionStoryViewed', {
       view_sequence: String(this.viewCount),
       view_reason,
       was_watched: String(story?.is_watched ?? false),
@@ -104,10 +104,10 @@ export class StoryEventLogger {
   }
 
   private endStoryView(end_reason: string, progress: number): void {
-    this.send('StoryEnded', { ...this.timing(progress), end_reason, view_sequence: String(this.viewCount) })
+    this.send('StorySessionStoryEnded', { ...this.timing(progress), end_reason, view_sequence: String(this.viewCount) })
   }
 
-  private timing(progress: number): EventParameters {
+  private timing(progress: number) {
     this.count()
     return {
       story_view_duration_ms: String(Math.round(this.elapsed.story)),
@@ -123,9 +123,9 @@ export class StoryEventLogger {
     this.runningSince = now
   }
 
-  private send(name: string, parameters: EventParameters): void {
+  private send(...[name, about]: EventOf<StoryEvents>): void {
     const [group, story] = this.shown
-    PostHogAnalyticsEventRepository.logEvent(`StorySession${name}`, {
+    const common = {
       story_group_id: group?.id ?? '',
       story_group_title: group?.title ?? '',
       story_group_index: String(this.group),
@@ -134,7 +134,7 @@ export class StoryEventLogger {
       story_index: String(this.story),
       story_media_type: story?.media_type ?? '',
       story_session_id: this.sessionId,
-      ...parameters,
-    })
+    }
+    PostHogAnalyticsEventRepository.logEvent(...([name, { ...common, ...about }] as AnalyticsEvent))
   }
 }

@@ -45,7 +45,7 @@ type Control =
 /** What is to be done besides. `progress` is that of the story it is about. */
 export type StoryEffect =
   | { readonly do: 'changeStory' | 'end'; readonly reason: string; readonly progress: number; readonly link?: string }
-  | { readonly do: 'tell'; readonly interaction: string; readonly about?: Readonly<Record<string, string>> }
+  | { readonly do: 'tell'; readonly interaction: string; readonly about?: { readonly volume_percent: string } }
   | { readonly do: 'tellAction' | 'rest' | 'pause' | 'resume' }
   | { readonly do: 'openOutside'; readonly link: string }
   | { readonly do: 'saveSound'; readonly sound: StoryAudioSettings }

@@ -2,6 +2,7 @@ import { locator } from 'material_app/utils/locator.ts'
 import { answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'
+import type { AnalyticsEvent, EventOf, TutorialEvents } from '../../repositories/AnalyticsEvents.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 
 /** One moment of a script. */
@@ -84,8 +85,8 @@ export class LearnTutorialBloc<Step extends string> extends Bloc {
     this.goOn()
   }
 
-  log(event: string, parameters?: Readonly<Record<string, string>>): void {
-    PostHogAnalyticsEventRepository.logEvent(event, { tutorial_type: this.type, ...parameters })
+  log(...[name, about]: EventOf<TutorialEvents>): void {
+    PostHogAnalyticsEventRepository.logEvent(...([name, { tutorial_type: this.type, ...about }] as AnalyticsEvent))
   }
 
   override dispose(): void {

@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { appAnalytics } from 'shared/platform/appAnalytics.ts'
 import { clearBox, textBox, withSafeBox } from 'shared/platform/boxes.ts'
 import { pushService } from 'shared/platform/pushService.ts'
 import { currentUser } from 'shared/utils/currentUser.ts'
@@ -26,6 +27,17 @@ export const FirebaseProvider = {
     const isAllowed = await pushService.askPermission()
     if (isAllowed) void FirebaseProvider.findDeviceToken()
     return isAllowed
+  },
+
+  /** Only sign-ins by a code are counted here. */
+  reportLogin(method: string, userId: string): void {
+    try {
+      // A number that tells nobody who it is.
+      const mark = String(Number.parseInt(sha256Hex(userId).slice(0, 12), 16))
+      appAnalytics.reportLogin(method, mark)
+    } catch (error) {
+      SentryUtils.reportException(error, reportData(file, 'setUserProperty', error))
+    }
   },
 
   /** Tells the backend this device's token, at a start only when it has changed. */

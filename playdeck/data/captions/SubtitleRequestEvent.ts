@@ -15,14 +15,14 @@ export interface SubtitleRequestEvent {
   readonly error: string | undefined
 }
 
-const eventNames: Record<SubtitleRequestEventType, string> = {
+const eventNames = {
   responseTime: 'SubtitleRequestResponseTime',
   failure: 'SubtitleRequestFailure',
   attempts: 'SubtitleRequestAttempts',
-}
+} as const satisfies Record<SubtitleRequestEventType, string>
 
 /** The event as analytics knows it; whoever sends it adds the player's session. */
-export function analyticsOf(event: SubtitleRequestEvent): { name: string; parameters: Record<string, string> } {
+export function analyticsOf(event: SubtitleRequestEvent) {
   const { type, statusCode, error } = event
   return {
     name: eventNames[type],

@@ -41,16 +41,12 @@ it('reports a tap before it acts: what it does may leave the page', async () => 
     steps.push(event)
   })
   const screen = await render(
-    <TapTavikComponent
-      onTap={() => steps.push('act')}
-      analyticsEvent="onTermsTap"
-      analyticsParameters={{ from: 'login' }}
-    >
+    <TapTavikComponent onTap={() => steps.push('act')} analyticsEvent={['onGoogleLoginTap', { source: 'login' }]}>
       Terms
     </TapTavikComponent>,
   )
   await screen.getByRole('button').click()
-  expect(steps).toEqual([['onTermsTap', { from: 'login' }], 'act'])
+  expect(steps).toEqual([['onGoogleLoginTap', { source: 'login' }], 'act'])
   log.mockRestore()
 })
 

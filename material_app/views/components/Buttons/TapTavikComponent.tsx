@@ -1,3 +1,4 @@
+import type { AnalyticsEvent } from 'material_app/repositories/AnalyticsEvents.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import type { CSSProperties } from 'react'
 import { Pressable, type PressableProps } from './Pressable.tsx'
@@ -12,8 +13,7 @@ interface Props extends Omit<PressableProps, 'onPress' | 'style'> {
   backgroundColor?: string
   alignment?: 'start' | 'center' | 'end'
   /** Sent on every tap. */
-  analyticsEvent?: string
-  analyticsParameters?: Readonly<Record<string, string>>
+  analyticsEvent?: AnalyticsEvent
   minimumSize?: { readonly width: number; readonly height: number }
   clip?: boolean
   hoverEffect?: boolean
@@ -35,7 +35,7 @@ export function TapTavikComponent(props: Props) {
     overflow: clip ? 'clip' : undefined,
   } as CSSProperties
   const press = () => {
-    if (analyticsEvent) PostHogAnalyticsEventRepository.logEvent(analyticsEvent, props.analyticsParameters)
+    if (analyticsEvent) PostHogAnalyticsEventRepository.logEvent(...analyticsEvent)
     onTap?.()
   }
   const classes = [

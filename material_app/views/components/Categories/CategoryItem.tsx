@@ -45,8 +45,7 @@ export function CategoryItem({ category: read, leitner, look = 'row' }: Props) {
         </>
       }
       href={`${pathOf(address)}/categories/${id}`}
-      analyticsEvent="CategoryPageOpened"
-      analyticsParameters={{ category_id: String(id), category_name: name }}
+      analyticsEvent={['CategoryPageOpened', { category_id: String(id), category_name: name }]}
       menu={<CommandMenu commands={() => commands} />}
     />
   )

@@ -4,6 +4,7 @@ import { RefusedAddress } from 'material_app/blocs/downloads/load.ts'
 import { newDownload } from 'material_app/blocs/downloads/newDownload.ts'
 import { readFilm } from 'material_app/blocs/downloads/readFilm.ts'
 import { readQualities } from 'material_app/blocs/downloads/readQualities.ts'
+import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -21,10 +22,11 @@ interface Offer {
 }
 
 async function offerOf(media: Media, signal: AbortSignal): Promise<Offer> {
-  const ask = async (film: Media) => ({
-    film,
-    qualities: await readQualities(mediaInfo(film).sourceUrl ?? '', signal),
-  })
+  const ask = async (film: Media) => {
+    const { mediaId, sourceUrl = '' } = mediaInfo(film)
+    const tellMissing = () => PostHogAnalyticsEventRepository.recordMasterNotFound(mediaId, sourceUrl)
+    return { film, qualities: await readQualities(sourceUrl, signal, tellMissing) }
+  }
   try {
     if (media.kind !== 'file') return await ask(media)
   } catch (error) {

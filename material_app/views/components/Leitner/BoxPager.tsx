@@ -5,7 +5,8 @@ import type { Leitner } from 'shared/models/Leitner.ts'
 import { Pager } from '../Media/Pager.tsx'
 import { LandscapeRowSkeleton } from '../Skeletons/rowSkeletons.tsx'
 import styles from './BoxPager.module.css'
-import { LeitnerItem } from './LeitnerItem.tsx'
+import { type BoxEvent, LeitnerItem } from './LeitnerItem.tsx'
+import type { PlayerPress } from './leitnerCommands.ts'
 
 interface Props {
   /** Absent while they are still to come. */
@@ -13,11 +14,12 @@ interface Props {
   /** What they are, for those who can't see it. */
   label: string
   onOpen?: (box: Leitner) => void
-  analyticsEvent?: string
+  onPlayerPress?: (action: PlayerPress, box: Leitner) => void
+  analyticsEvent?: BoxEvent
 }
 
 /** One box at a time, with all that can be done with it. */
-export default function BoxPager({ boxes: read, label, onOpen, analyticsEvent }: Props) {
+export default function BoxPager({ boxes: read, label, onOpen, onPlayerPress, analyticsEvent }: Props) {
   const boxes = useBloc(locator().boxes, boxes => read?.filter(box => boxes.of(box)))
   const isPhone = useScreen().kind === 'mobile'
   return (
@@ -31,6 +33,7 @@ export default function BoxPager({ boxes: read, label, onOpen, analyticsEvent }:
                 hasActions
                 hasProgress
                 onTap={() => onOpen?.(box)}
+                onPlayerPress={action => onPlayerPress?.(action, box)}
                 analyticsEvent={analyticsEvent}
               />
             ) : (

@@ -1,3 +1,4 @@
+import type { AnalyticsEvent } from 'material_app/repositories/AnalyticsEvents.ts'
 import { isBuilt } from 'material_app/router/navigation.ts'
 import type { ReactNode } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -23,8 +24,7 @@ interface Props {
   /** What a press does instead, or before that page opens. */
   onTap?: () => void
   isLoading?: boolean
-  analyticsEvent?: string
-  analyticsParameters?: Readonly<Record<string, string>>
+  analyticsEvent?: AnalyticsEvent
   menu?: ReactNode
   /** At the lower edge. */
   foot?: ReactNode

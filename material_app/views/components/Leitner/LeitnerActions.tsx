@@ -9,7 +9,7 @@ import { CommandMenu } from '../Menus/CommandMenu.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { CoverCircle } from './CoverCircle.tsx'
 import styles from './LeitnerActions.module.css'
-import { leitnerCommands } from './leitnerCommands.ts'
+import { leitnerCommands, type PlayerPress } from './leitnerCommands.ts'
 
 interface Props {
   /** As it stands now. */
@@ -17,13 +17,14 @@ interface Props {
   /** A menu behind three dots, a pill for the player, or circles on the cover. */
   look: 'menu' | 'player' | 'circles'
   onCopied?: (copy: Leitner) => void
+  onPlayerPress?: (action: PlayerPress) => void
 }
 
 /** What can be done with a box. */
-export function LeitnerActions({ leitner, look, onCopied }: Props) {
+export function LeitnerActions({ leitner, look, onCopied, onPlayerPress }: Props) {
   const text = useText()
   const isWaiting = useBloc(locator().boxes, boxes => boxes.isWaiting(leitner.id ?? 0))
-  const commands = leitnerCommands(leitner, { onCopied })
+  const commands = leitnerCommands(leitner, { onCopied, onPlayerPress })
   if (look === 'menu') {
     // A ready-made box has one command beside the pill: no menu for that.
     const [only, ...others] = commands.filter(({ name }) => leitner.type !== 'admin' || name !== 'player')

@@ -1,3 +1,4 @@
+import type { AnalyticsEvent } from 'material_app/repositories/AnalyticsEvents.ts'
 import { leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
@@ -10,6 +11,7 @@ import { RainbowProgressIndicator } from '../Progress/RainbowProgressIndicator.t
 import { CoverItem, type ItemLook } from './CoverItem.tsx'
 import { LeitnerActions } from './LeitnerActions.tsx'
 import { LeitnerImageComponent } from './LeitnerImageComponent.tsx'
+import type { PlayerPress } from './leitnerCommands.ts'
 
 interface Props {
   leitner: Leitner
@@ -31,10 +33,24 @@ interface Props {
   /** Whether it shows how many of its words are known. */
   hasProgress?: boolean
   onCopied?: (copy: Leitner) => void
+  onPlayerPress?: (action: PlayerPress) => void
   /** For a box that is chosen here, or for who hears that it opens. */
   onTap?: () => void
   isLoading?: boolean
-  analyticsEvent?: string
+  analyticsEvent?: BoxEvent
+}
+
+export type BoxEvent =
+  | 'HomeLastActivityItemPressed'
+  | 'LeitnerLastActivityItemPressed'
+  | 'LeitnerRootLeitnerBankItemPressed'
+  | 'LeitnerRootMyLeitnerItemPressed'
+
+/** Only ready-made boxes are counted by their names. */
+function eventOf(event: BoxEvent, { id, name = '', type }: Leitner): AnalyticsEvent {
+  return event === 'LeitnerRootLeitnerBankItemPressed'
+    ? [event, { leitner_id: String(id ?? ''), leitner_name: name }]
+    : [event, { leitnerId: String(id ?? 0), type: type ?? '' }]
 }
 
 /** A word box wherever one shows: cover, name, and how many words it holds. */
@@ -46,12 +62,14 @@ export function LeitnerItem({
   hasProgress,
   hasWideCover,
   onCopied,
+  onPlayerPress,
   ...props
 }: Props) {
   const text = useText()
   const { address } = usePage()
   const leitner = useBloc(locator().boxes, boxes => boxes.of(read)) ?? read
   const count = leitner.knowledge_box?.vocab_count ?? 0
+  const event = props.analyticsEvent ?? (look === 'tile' ? 'LeitnerRootMyLeitnerItemPressed' : undefined)
   const isUpright = leitner.type === 'admin' && !hasWideCover
   return (
     <CoverItem
@@ -74,11 +92,12 @@ export function LeitnerItem({
       }
       href={props.href ?? (hasLink ? leitnerAddress(address, leitner) : undefined)}
       onTap={props.onTap}
-      analyticsEvent={props.analyticsEvent ?? (look === 'tile' ? 'LeitnerRootMyLeitnerItemPressed' : undefined)}
-      analyticsParameters={{ leitnerId: String(leitner.id ?? 0), type: leitner.type ?? '' }}
+      analyticsEvent={event && eventOf(event, leitner)}
       isLoading={props.isLoading}
-      menu={hasActions && <LeitnerActions leitner={leitner} look="menu" onCopied={onCopied} />}
-      foot={hasActions && <LeitnerActions leitner={leitner} look="player" />}
+      menu={
+        hasActions && <LeitnerActions leitner={leitner} look="menu" onCopied={onCopied} onPlayerPress={onPlayerPress} />
+      }
+      foot={hasActions && <LeitnerActions leitner={leitner} look="player" onPlayerPress={onPlayerPress} />}
     />
   )
 }

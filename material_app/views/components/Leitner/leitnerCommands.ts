@@ -13,6 +13,10 @@ import { addLeitnerToPlayer } from './AddLeitnerToPlayerSheet.tsx'
 import { copyLeitner } from './CloneLeitnerDialog.tsx'
 import { editLeitner } from './editLeitner.ts'
 
+const { logEvent } = PostHogAnalyticsEventRepository
+
+export type PlayerPress = 'add_to_player' | 'remove_from_player'
+
 /** Commands with whether they are offered now. */
 type Table = readonly (readonly [isOffered: boolean, command: Command])[]
 
@@ -30,18 +34,25 @@ interface Options {
   readonly onCopied?: (copy: Leitner) => void
   /** Lists drop a deleted box by themselves. */
   readonly onDeleted?: () => void
+  /** Hears what is asked of the player. */
+  readonly onPlayerPress?: (action: PlayerPress) => void
 }
 
 /** All that can be done with a box, each with its question. `LeitnerActions` draws them and keeps them up to date. */
 export function leitnerCommands(
   leitner: Leitner,
-  { isOnItsPage, onCopied, onDeleted }: Options = {},
+  { isOnItsPage, onCopied, onDeleted, onPlayerPress }: Options = {},
 ): readonly Command[] {
   const { boxes } = locator()
   const { id, type, is_default } = leitner
   const [isOwn, isShared, isAdded] = [type === 'user', type === 'shared', isInPlayer(leitner)]
 
+  const addToPlayer = () => {
+    onPlayerPress?.('add_to_player')
+    return addLeitnerToPlayer(leitner)
+  }
   const removeFromPlayer = async () => {
+    onPlayerPress?.('remove_from_player')
     if (await boxes.removeFromPlayer(leitner)) showDisconnectedFromPlayerBanner()
   }
   const remove = async () => {
@@ -52,10 +63,10 @@ export function leitnerCommands(
     showMiniBanner({ content: translate('leitner_reset_success') })
   }
   const share = () => {
-    void features.share?.(sharableLeitner(leitner))
-    if (!isOnItsPage) return
     const content_type = type === 'admin' ? 'admin_leitner' : 'user_leitner'
-    PostHogAnalyticsEventRepository.logEvent('ShareInitiated', { content_id: String(id), content_type })
+    if (isOnItsPage) logEvent('ShareInitiated', { content_id: String(id), content_type })
+    else logEvent('LeitnerShared')
+    void features.share?.(sharableLeitner(leitner))
   }
   const copy = async () => {
     const made = await copyLeitner(leitner)
@@ -67,7 +78,7 @@ export function leitnerCommands(
       true,
       isAdded
         ? { name: 'player', icon: 'ic_remove_from_media', label: 'unlink_to_player', run: removeFromPlayer }
-        : { name: 'player', icon: 'ic_add_to_media', label: 'link_to_player', run: () => addLeitnerToPlayer(leitner) },
+        : { name: 'player', icon: 'ic_add_to_media', label: 'link_to_player', run: addToPlayer },
     ],
     [
       features.share !== undefined && (isOnItsPage || type !== 'admin'),

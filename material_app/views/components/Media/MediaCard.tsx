@@ -10,7 +10,7 @@ import { MediaRatings } from './MediaRatings.tsx'
 import { MediaTexts, type MediaTextsProps } from './MediaTexts.tsx'
 import { useMarked } from './useMarked.ts'
 
-interface Props extends Partial<Omit<MediaTextsProps, 'media'>>, Omit<MediaLinkProps, 'analyticsParameters'> {
+interface Props extends Partial<Omit<MediaTextsProps, 'media'>>, MediaLinkProps {
   /** Absent while it is still to come: the card keeps its place. */
   media: ShownMedia | undefined
   look?: PictureLook
@@ -43,9 +43,10 @@ export function MediaCard({ look = 'tall', lines = [], rank, ratings, ...props }
       <MediaLink
         media={media}
         href={props.href}
+        opens={props.opens}
         onPress={props.onPress}
         analyticsEvent={props.analyticsEvent}
-        analyticsParameters={rank === undefined ? undefined : { rank: String(rank) }}
+        rank={rank}
         className={styles.content}
       >
         <MediaPicture media={media} look={look} badge={props.badge} showsProgress={props.showsProgress} />

@@ -1,4 +1,5 @@
 import type { ShownMedia } from 'material_app/models/ShownMedia.ts'
+import type { MediaEvents } from 'material_app/repositories/AnalyticsEvents.ts'
 import { isBuilt } from 'material_app/router/navigation.ts'
 import { mediaAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
@@ -9,11 +10,14 @@ import { eventNameOf } from './mediaLook.ts'
 export interface MediaLinkProps {
   /** Where it leads, if not to the page of the media. Null: nowhere, so that a press does no more than `onPress`. */
   href?: string | null
+  /** What opens in place of the media. Events name it too. */
+  opens?: ShownMedia
   /** Heard before the page opens. */
   onPress?: () => void
   /** Sent on every press, with id and type of the media. */
-  analyticsEvent?: string
-  analyticsParameters?: Readonly<Record<string, string>>
+  analyticsEvent?: keyof MediaEvents
+  /** Its place among the best, which the event tells too. */
+  rank?: number
 }
 
 interface Props extends MediaLinkProps {
@@ -25,18 +29,21 @@ interface Props extends MediaLinkProps {
 }
 
 /** What opens the page of a media when it is pressed, as soon as there is such a page. */
-export function MediaLink({ media, semanticLabel, className, children, ...props }: Props) {
+export function MediaLink({ media, semanticLabel, className, children, analyticsEvent, rank, ...props }: Props) {
   const { address } = usePage()
-  const href = props.href === undefined && media ? mediaAddress(address, media) : props.href
+  const opened = props.opens ?? media
+  const href = props.href === undefined && opened ? mediaAddress(address, opened) : props.href
   const leads = typeof href === 'string' && isBuilt(href)
   const acts = href === null && props.onPress !== undefined
-  if (!media || !(leads || acts)) return <span className={className}>{children}</span>
+  if (!opened || !(leads || acts)) return <span className={className}>{children}</span>
+  const withoutType = analyticsEvent === 'VideoListSimpleSliderItemPressed' ? 'series' : undefined
   return (
     <TapTavikComponent
       href={href ?? undefined}
       onTap={props.onPress}
-      analyticsEvent={props.analyticsEvent}
-      analyticsParameters={{ ...eventNameOf(media), ...props.analyticsParameters }}
+      analyticsEvent={
+        analyticsEvent && [analyticsEvent, { ...eventNameOf(opened, withoutType), rank: rank?.toString() }]
+      }
       semanticLabel={semanticLabel}
       borderRadius={8}
       className={className}

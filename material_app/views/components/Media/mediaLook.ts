@@ -19,8 +19,11 @@ export function watchedShare(media: Media): number {
 }
 
 /** What events call a media. */
-export function eventNameOf(media: ShownMedia): { readonly item_id: string; readonly item_type: string } {
+export function eventNameOf(
+  media: ShownMedia,
+  withoutType = 'unknown',
+): { readonly item_id: string; readonly item_type: string } {
   const { mediaId, type } = mediaInfo(mediaOf(media))
   const ownType = 'type' in media ? media.type : type === 'episode' ? 'series' : type
-  return { item_id: String(mediaId), item_type: ownType ?? 'unknown' }
+  return { item_id: String(mediaId), item_type: ownType ?? withoutType }
 }

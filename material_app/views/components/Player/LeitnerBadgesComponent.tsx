@@ -34,8 +34,7 @@ function LeitnerBadgeItem({ leitnerColor }: { leitnerColor: LeitnerColor }) {
   return (
     <TapTavikComponent
       onTap={open}
-      analyticsEvent="MediaPlayerSessionLeitnerBadgeClicked"
-      analyticsParameters={{ player_session_id: events.playerSessionId }}
+      analyticsEvent={['MediaPlayerSessionLeitnerBadgeClicked', { player_session_id: events.playerSessionId }]}
       borderRadius={64}
       clip={false}
       className={styles.badge}

@@ -21,7 +21,7 @@ export function PictureGestures() {
 
   const seek = (side: RippleSide, seconds: number) => {
     actions.showRipple(side)
-    controller.seekTo(controller.position + seconds, { forceSeek: true, isUserInitiated: true })
+    controller.seekTo(controller.position + seconds, { forceSeek: true })
   }
   const act = (effect: PictureEffect) => {
     clearTimeout(waiting.current)

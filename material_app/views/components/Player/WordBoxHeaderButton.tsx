@@ -62,8 +62,7 @@ export function WordBoxHeaderButton() {
         <TapTavikComponent
           onTap={() => void open()}
           href={href}
-          analyticsEvent="VideoPlayerWordBoxHeaderButton"
-          analyticsParameters={{ player_session_id: events.playerSessionId }}
+          analyticsEvent={['VideoPlayerWordBoxHeaderButton', { player_session_id: events.playerSessionId }]}
           borderRadius={24}
         >
           {content}

@@ -26,8 +26,7 @@ export function DummySliderItem({ data }: { data: VideRootItem | undefined }) {
   return (
     <TapTavikComponent
       href={`${address.replace(/[?#].*$/, '')}/${path}`}
-      analyticsEvent="VideoRootTypeItemPressed"
-      analyticsParameters={{ type: kind }}
+      analyticsEvent={['VideoRootTypeItemPressed', { type: kind }]}
       borderRadius={8}
       className={styles.banner}
     >

@@ -19,6 +19,7 @@ export function SimpleSliderComponent({ data, title, section, kind }: VideoSecti
           media={item}
           look={kind === 'stream' ? 'square' : 'tall'}
           lines="poster"
+          analyticsEvent="VideoListSimpleSliderItemPressed"
           href={kind && item && titleAddress(address, kind, item.id)}
         />
       )}

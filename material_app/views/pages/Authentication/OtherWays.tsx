@@ -28,7 +28,7 @@ export function OtherWays({ auth }: { auth: AuthBloc }) {
         {text('policy_agreement_msg')}{' '}
         <TapTavikComponent
           href="/privacyPolicy"
-          analyticsEvent="onTermsAndConditionsTap"
+          analyticsEvent={['onTermsAndConditionsTap']}
           className={styles.link}
           borderRadius={4}
         >

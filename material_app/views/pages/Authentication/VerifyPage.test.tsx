@@ -1,5 +1,6 @@
 import { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
 import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
+import { productAnalytics } from 'material_app/repositories/productAnalytics.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -26,4 +27,17 @@ it('fills in the code of the second message as well', async () => {
   await vi.waitFor(() => expect(tried()).toEqual(['11111']))
   await page.getByRole('button', { name: 'Send again' }).click()
   await vi.waitFor(() => expect(tried()).toEqual(['11111', '22222']))
+})
+
+it('reports a right code that brings no session: otherwise nobody learns that nobody can sign in', async () => {
+  const capture = vi.fn()
+  vi.spyOn(productAnalytics, 'isOn').mockReturnValue(true)
+  vi.spyOn(productAnalytics, 'use').mockImplementation(use => use({ capture } as never))
+  const report = vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
+  Bloc.mainDataManager = { verifyOtpCode: async () => ({ status: true, message: 'Welcome' }) } as never
+  await renderPages({ '/verify': () => <h1>Verify</h1> })
+  await new AuthBloc().verifyOtp('11111', 'mobile', '0912 123 4567')
+  const message = 'OtpVerify: the answer holds no session'
+  expect(report).toHaveBeenCalledExactlyOnceWith(new Error(message))
+  expect(capture).toHaveBeenCalledExactlyOnceWith('RequestErrorOtpVerify', expect.objectContaining({ message }))
 })

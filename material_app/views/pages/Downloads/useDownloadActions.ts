@@ -8,7 +8,7 @@ import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { type DownloaderTaskInfo, identityHash } from 'shared/models/DownloaderTaskInfo.ts'
 import { fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
 import { Media } from 'shared/models/Media.ts'
-import { mediaTypeOf } from 'shared/models/MediaType.ts'
+import { type MediaType, mediaTypeOf } from 'shared/models/MediaType.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { showDownloadQualities } from '../../components/Downloads/DownloadQualitiesSheet.tsx'
@@ -73,22 +73,21 @@ export function useDownloadActions(task: DownloaderTaskInfo) {
   return { play, entries, toggle: status === 'downloading' ? pause : resume }
 }
 
-function logPlaying(task: DownloaderTaskInfo, media_type: string): void {
+function logPlaying(task: DownloaderTaskInfo, media_type: MediaType): void {
   const { downloadSessionId, type, mediaId, channelId, seriesId, playlistId, videoId, seasonId, episodeId } = task
   const whole = type === 'movie' ? undefined : type === 'stream' || type === 'channel' ? channelId : seriesId
   const media_id = whole ?? String(mediaId)
-  const { logEvent } = PostHogAnalyticsEventRepository
+  const { logEvent, logPlayFromDownloadList } = PostHogAnalyticsEventRepository
   if (downloadSessionId) {
     logEvent('DownloadSessionPlayed', { download_session_id: downloadSessionId, media_id, media_type })
   }
-  logEvent('PlayFromDownloadList', {
+  logPlayFromDownloadList({
     media_type,
     media_id,
-    is_from_list: 'true',
-    channel_id: String(channelId),
-    playlist_id: String(playlistId),
-    video_id: String(videoId),
-    season_id: String(seasonId),
-    episode_id: String(episodeId),
+    channel_id: channelId,
+    playlist_id: playlistId,
+    video_id: videoId,
+    season_id: seasonId,
+    episode_id: episodeId,
   })
 }

@@ -12,15 +12,25 @@ interface Props {
   title: string
   data: readonly Leitner[] | undefined
   events: SectionEvents
+  /** Tells too what is asked of the player. */
+  countsPlayer?: boolean
 }
 
 /** The boxes that the user opened last. */
-export function LeitnerLastActivityComponent({ data, title, events }: Props) {
+export function LeitnerLastActivityComponent({ data, title, events, countsPlayer }: Props) {
   const open = ({ id, type, name }: Leitner) =>
     events.interact('open', 'item', { item_id: String(id ?? 0), item_type: type, item_title: name })
+  const pressPlayer = (action: string, { id, name }: Leitner) =>
+    events.interact(action, 'item', { item_id: String(id ?? 0), item_title: name })
   return (
     <Suspense fallback={<div className={styles.boxes} />}>
-      <BoxPager boxes={data} label={title} onOpen={open} analyticsEvent="HomeLastActivityItemPressed" />
+      <BoxPager
+        boxes={data}
+        label={title}
+        onOpen={open}
+        onPlayerPress={countsPlayer ? pressPlayer : undefined}
+        analyticsEvent="HomeLastActivityItemPressed"
+      />
     </Suspense>
   )
 }
@@ -30,7 +40,7 @@ export function AddLeitnerToPlayerSlider(props: Props) {
   const text = useText()
   return (
     <>
-      <LeitnerLastActivityComponent {...props} />
+      <LeitnerLastActivityComponent {...props} countsPlayer />
       <div className={styles.centred}>
         <FilledButtonTavikComponent
           label={text('see_all_leitners')}

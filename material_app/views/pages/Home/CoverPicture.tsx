@@ -13,12 +13,14 @@ interface Props {
   level?: string
   /** In place of a picture that is missing. */
   placeholder?: ReactNode
+  /** For fingers and mouse: what a press on the picture does that the caption offers to everybody. */
+  onPress?: () => void
   /** Lies over its lower edge. */
   children: ReactNode
 }
 
 /** A picture that carries its own caption. */
-export function CoverPicture({ photos, ratio, title, level, placeholder, children }: Props) {
+export function CoverPicture({ photos, ratio, title, level, placeholder, onPress, children }: Props) {
   const { kind } = useScreen()
   return (
     <span className={styles.cover}>
@@ -32,6 +34,7 @@ export function CoverPicture({ photos, ratio, title, level, placeholder, childre
       <span className={styles.level}>
         <MediaLevelBadge level={level} />
       </span>
+      {onPress && <button type="button" tabIndex={-1} aria-hidden onClick={onPress} className={styles.picture} />}
       <span className={styles.caption}>{children}</span>
     </span>
   )

@@ -19,6 +19,6 @@ it('goes on with the film wherever its picture is pressed, but for the link to i
   await expect.element(button).toBeVisible()
   const link = page.getByRole('link', { name: 'Film' }).element().getBoundingClientRect()
   const at = (x: number, y: number) => document.elementFromPoint(x, y)?.closest('a, button')
-  expect(at(innerWidth / 2, 20)).toBe(button.element())
+  expect(at(innerWidth / 2, 20)?.tagName).toBe('BUTTON')
   expect(at(link.x + 5, link.y + 5)?.tagName).toBe('A')
 })

@@ -37,14 +37,15 @@ export function LastActivityCard({ item, events }: Props) {
   const media = useMarked(lastActivityMedia(item))
   const { id = 0, type = 'movie', name, title = '', photos, image, level, knowledge_box } = item
   const isBox = type === 'leitner'
+  const about = { item_id: String(id), item_type: type, item_title: (isBox && name) || title }
 
-  const goOn = () => {
+  const goOn = (action: 'play' | 'open_cover') => {
     PostHogAnalyticsEventRepository.logEvent('LastActivityItemPressed', {
       item_id: String(id),
       item_name: name ?? '',
       item_type: type,
     })
-    events.interact('play', 'item', { item_id: String(id), item_type: type, item_title: title })
+    events.interact(action, 'item', about)
     if (media) void playMedia(address, media)
     else if (isBox) {
       void features.startExam?.(
@@ -74,6 +75,7 @@ export function LastActivityCard({ item, events }: Props) {
       ratio="horizontal"
       title={name ?? title}
       level={level}
+      onPress={() => goOn('open_cover')}
       placeholder={
         isBox && (
           <Suspense>
@@ -87,7 +89,7 @@ export function LastActivityCard({ item, events }: Props) {
           <FilledButtonTavikComponent
             label={text('continue')}
             describedBy={textsId}
-            onPressed={goOn}
+            onPressed={() => goOn('play')}
             size="small"
             width={96}
           />
@@ -99,7 +101,7 @@ export function LastActivityCard({ item, events }: Props) {
           <TapTavikComponent
             href={page}
             extra={lastActivityExtra(item)}
-            onTap={() => events.interact('open_info', 'item', { item_id: String(id), item_type: type })}
+            onTap={() => events.interact('open_info', 'item', about)}
             className={styles.kind}
           >
             {kind}

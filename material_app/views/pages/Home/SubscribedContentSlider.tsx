@@ -1,6 +1,3 @@
-import { mediaAddress } from 'material_app/router/openPages.ts'
-import { usePage } from 'material_app/router/PageHost.tsx'
-import type { Media } from 'shared/models/Media.ts'
 import { sliderItemFromSubscribedContent } from 'shared/models/SimpleSliderItem.ts'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import type { SectionProps } from './SectionProps.ts'
@@ -8,10 +5,6 @@ import { SectionRow, shownGroups } from './SectionRow.tsx'
 
 /** What is new in the series and channels that the user follows. */
 export function SubscribedContentSlider({ data, events }: SectionProps<'subscribed_content'>) {
-  const { address } = usePage()
-  /** A series opens at its new episode. */
-  const addressOf = (media: Media | undefined) =>
-    media?.kind === 'series' ? mediaAddress(address, sliderItemFromSubscribedContent(media)) : undefined
   return shownGroups(data).map((group, row) => (
     <SectionRow key={group?.name ?? row} section="subscribed_content" group={group} events={events}>
       {media =>
@@ -27,7 +20,8 @@ export function SubscribedContentSlider({ data, events }: SectionProps<'subscrib
           <MediaCard
             media={media}
             lines="poster"
-            href={addressOf(media)}
+            // A series opens at its new episode.
+            opens={media?.kind === 'series' ? sliderItemFromSubscribedContent(media) : undefined}
             analyticsEvent="TopRatedSliderItemV2Pressed"
             onPress={() => media && events.press(media)}
           />

@@ -17,12 +17,11 @@ export function sectionEvents({ type = 'none', title = '' }: Pick<Section, 'type
   const about = { section_type: type, section_title: title }
   const section_position = String(position)
   const interact = (action: string, interaction_type: 'item' | 'more' | 'section_action', more: Interaction = {}) => {
-    const given = Object.fromEntries(Object.entries(more).filter(([, value]) => value !== undefined))
     PostHogAnalyticsEventRepository.logEvent('HomeSectionInteraction', {
       ...about,
       interaction_type,
       action,
-      ...given,
+      ...more,
       section_position,
     })
   }

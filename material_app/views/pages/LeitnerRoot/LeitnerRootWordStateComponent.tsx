@@ -1,6 +1,7 @@
 import difficult from 'material_app/assets/Images/img_difficult_word.svg'
 import learned from 'material_app/assets/Images/img_learned_word.svg'
 import { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
+import type { AnalyticsEvent } from 'material_app/repositories/AnalyticsEvents.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
@@ -18,14 +19,14 @@ export const LeitnerRootWordStateComponent = ({ section: { items } }: { section:
       counts={items?.learned_words}
       picture={learned}
       words={{ status: 'knew' }}
-      analyticsEvent="LeitnerRootLearnedWordPressed"
+      analyticsEvent={['LeitnerRootLearnedWordPressed']}
     />
     <WordStateCard
       title="difficult_word_root"
       counts={items?.difficult_words}
       picture={difficult}
       words={{ is_difficult: true }}
-      analyticsEvent="LeitnerRootDifficultWordPressed"
+      analyticsEvent={['LeitnerRootDifficultWordPressed']}
     />
   </div>
 )
@@ -35,7 +36,7 @@ interface CardProps {
   counts: WordStatusModel | undefined
   picture: string
   words: Parameters<typeof LeitnerWordListPageArguments.toBase64String>[0]
-  analyticsEvent: string
+  analyticsEvent: AnalyticsEvent
 }
 
 function WordStateCard({ title, counts, picture, words, analyticsEvent }: CardProps) {

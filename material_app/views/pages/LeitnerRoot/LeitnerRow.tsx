@@ -7,7 +7,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
 import { type LeitnerSliderItemModel, toLeitner } from 'shared/models/LeitnerSlider.ts'
 import { editLeitner } from '../../components/Leitner/editLeitner.ts'
-import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
+import { type BoxEvent, LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
 import { StreamButton } from '../../components/Media/StreamButton.tsx'
 import type { SectionOf } from './LeitnerSliderSectionComponent.tsx'
@@ -20,7 +20,7 @@ interface Props {
   type: LeitnerType
   boxes: readonly Leitner[]
   look?: 'tile' | 'pocket'
-  analyticsEvent?: string
+  analyticsEvent?: BoxEvent
 }
 
 /** Boxes side by side under a heading that leads to all of their kind. */

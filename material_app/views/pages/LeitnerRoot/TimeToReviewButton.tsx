@@ -1,6 +1,7 @@
 import advanced from 'material_app/assets/Images/img_advanced_leitner.svg'
 import basic from 'material_app/assets/Images/img_basic_leitner.svg'
 import wordSkills from 'material_app/assets/Images/img_word_skills_leitner.svg'
+import type { AnalyticsEvent } from 'material_app/repositories/AnalyticsEvents.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
@@ -22,7 +23,7 @@ export const LeitnerBankButton = ({ section }: { section: SectionOf<'leitner_ban
     page="leitnerBank"
     pictures={section.images}
     isMirrored
-    analyticsEvent="LeitnerRootLeitnerBankButton"
+    analyticsEvent={['LeitnerRootLeitnerBankButton']}
   />
 )
 
@@ -32,7 +33,7 @@ interface Props {
   pictures: readonly (string | undefined)[] | undefined
   /** The cards stand at its other end. */
   isMirrored?: boolean
-  analyticsEvent?: string
+  analyticsEvent?: AnalyticsEvent
 }
 
 function CardsButton({ label, page, pictures, isMirrored, analyticsEvent }: Props) {

@@ -1,7 +1,7 @@
 import type { StoryViewerBloc } from 'material_app/blocs/stories/StoryViewerBloc.ts'
 import { isMuted } from 'material_app/blocs/stories/storyState.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import type { CSSProperties } from 'react'
+import { type CSSProperties, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { StoryControlButton } from './StoryButtons.tsx'
 import styles from './StorySoundControls.module.css'
@@ -40,7 +40,12 @@ export function StorySoundControls({ viewer }: { viewer: StoryViewerBloc }) {
 function StoryVolumeControl({ viewer }: { viewer: StoryViewerBloc }) {
   const text = useText()
   const volume = useBloc(viewer, ({ state }) => (isMuted(state) ? 0 : (state.sound?.volume ?? 1)))
-  const choose = () => viewer.send({ is: 'volumeChosen', volume })
+  const isMoved = useRef(false)
+  const choose = () => {
+    // Keys also merely pass by.
+    if (isMoved.current) viewer.send({ is: 'volumeChosen', volume })
+    isMoved.current = false
+  }
   return (
     <input
       type="range"
@@ -49,7 +54,10 @@ function StoryVolumeControl({ viewer }: { viewer: StoryViewerBloc }) {
       max={1}
       step={0.01}
       value={volume}
-      onChange={({ target }) => viewer.send({ is: 'volume', volume: target.valueAsNumber })}
+      onChange={({ target }) => {
+        isMoved.current = true
+        viewer.send({ is: 'volume', volume: target.valueAsNumber })
+      }}
       onPointerUp={choose}
       onKeyUp={choose}
       className={styles.slider}

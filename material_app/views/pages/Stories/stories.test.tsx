@@ -49,6 +49,9 @@ it('tells analytics and the backend what was seen, however one goes through the 
   await finger.drag(middle, [-innerWidth * 0.3, 0])
   // It can't be played: its picture has the time of any other.
   await page.getByRole('dialog', { name: 'Films' }).getByRole('button', { name: 'Pause story' }).click()
+  await page.getByRole('button', { name: 'Mute story' }).click()
+  // Past the volume and back to it.
+  await userEvent.keyboard('{Shift>}{Tab}{Tab}{/Shift}{Tab}{ArrowUp}')
   await userEvent.keyboard('{Escape}')
   await closed
 
@@ -70,6 +73,8 @@ it('tells analytics and the backend what was seen, however one goes through the 
     ['StoryEnded', 'b', 'group_swipe'],
     ['StoryViewed', 'c', 'group_swipe'],
     ['Interaction', 'c', 'pause'],
+    ['Interaction', 'c', 'mute'],
+    ['Interaction', 'c', 'volume_changed'],
     ['StoryEnded', 'c', 'escape_key'],
     ['Ended', 'c', 'escape_key'],
   ])

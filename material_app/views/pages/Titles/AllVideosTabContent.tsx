@@ -16,17 +16,18 @@ import { usePlay } from './usePlay.ts'
 export function AllVideosTabContent({ bloc }: { bloc: StreamBloc }) {
   const text = useText()
   const play = usePlay()
-  const watch = async (video: StreamVideo) => bloc.applyPlayerResult(await play(video, true), video)
+  const watch = async (video: StreamVideo, isFromList: boolean) =>
+    bloc.applyPlayerResult(await play(video, isFromList), video)
   return (
     <div className={styles.tab}>
-      <SelectedVideo bloc={bloc} onWatch={watch} />
+      <SelectedVideo bloc={bloc} onWatch={video => watch(video, false)} />
       <div className={styles.choices}>
         <PlaylistPicker bloc={bloc} />
       </div>
       <PagedPart list={bloc.videos} waiting={<PartRowsToCome />} empty={text('no_videos')}>
         {videos => (
           <WindowedList items={videos} itemKey={bloc.videos.keyOf} gap={16}>
-            {video => <PartRow part={video} onWatch={() => watch(video)} />}
+            {video => <PartRow part={video} onWatch={() => watch(video, true)} />}
           </WindowedList>
         )}
       </PagedPart>

@@ -23,7 +23,10 @@ function boxOf(media: Playable) {
 export function usePlay() {
   const { address } = usePage()
   return (media: Playable, isFromList = false): Promise<unknown> => {
-    PostHogAnalyticsEventRepository.logPlayFromMediaBox(boxOf(media), isFromList)
+    // Of a channel only the list counts.
+    if (media.kind !== 'stream' || isFromList) {
+      PostHogAnalyticsEventRepository.logPlayFromMediaBox(boxOf(media), isFromList)
+    }
     return playMedia(address, locator().marks.of(media))
   }
 }
