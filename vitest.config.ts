@@ -42,7 +42,7 @@ export default defineConfig({
           name: 'journeys',
           include: [isLong ? `${long}/*.test.ts` : 'e2e/**/*.test.ts'],
           exclude: isLong ? left : [...left, long],
-          globalSetup: 'e2e/buildFirst.ts',
+          globalSetup: 'e2e/setUp.ts',
           // The app takes its time where other programs keep the machine busy.
           testTimeout: 180_000,
           hookTimeout: 180_000,

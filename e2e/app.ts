@@ -80,7 +80,10 @@ const touchScreens = new WeakSet<BrowserContext>()
 
 export async function startApp(appFolder = builtApp): Promise<RunningApp> {
   const served = await serveSandbox({ port: 0, appFolder })
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
+  const browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM,
+    args: process.env.CHROMIUM_ARGS?.split(' '),
+  })
   return {
     address: served.address,
     browser,

@@ -68,7 +68,7 @@ it('keeps a new release for the next start, and the files of the old one until t
   await publish(2)
   await page.reload()
   const isWaiting = async () => Boolean((await navigator.serviceWorker.getRegistration())?.waiting)
-  await expect.poll(() => page.evaluate(isWaiting), { timeout: 15_000 }).toBe(true)
+  await expect.poll(() => page.evaluate(isWaiting)).toBe(true)
   await page.reload()
   expect(await releaseOf(page)).toBe(1)
 
@@ -81,7 +81,7 @@ it('keeps a new release for the next start, and the files of the old one until t
     await next.goto('/')
     return releaseOf(next)
   }
-  await expect.poll(start, { timeout: 9000, interval: 500 }).toBe(2)
+  await expect.poll(start, { interval: 500 }).toBe(2)
   const kept = await next.evaluate(async file => (await caches.match(file)) !== undefined, await mainFileOf(1))
   expect(kept).toBe(false)
 })
