@@ -47,7 +47,11 @@ export function WhatsNewSliderItem({ media: given, lines = 'summary', isSelected
     >
       <span className={styles.pictures} data-selected={isSelected || undefined}>
         {shown && picture('vertical', shown)}
-        {shown && isNear && <span aria-hidden className={styles.wide}>{picture('horizontal', shown)}</span>}
+        {shown && isNear && (
+          <span aria-hidden className={styles.wide}>
+            {picture('horizontal', shown)}
+          </span>
+        )}
       </span>
       {isSelected && media && (
         <span className={styles.details}>
