@@ -12,6 +12,7 @@ import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.ts
 import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
 import { ToggleButton } from '../../components/Buttons/ToggleButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { RatingBarComponent } from '../../components/Rating/RatingBarComponent.tsx'
 import { StaticRatingBarComponent } from '../../components/Rating/StaticRatingBarComponent.tsx'
 import { GridListTogglerComponent } from '../../components/Tiles/GridListTogglerComponent.tsx'
 import { KitSection, Piece } from './KitSection.tsx'
@@ -99,6 +100,9 @@ function SmallButtons() {
           <AppIconButton icon={<CustomAssetPicture asset="ic_bell" />} semanticLabel="Subscribe" onPressed={nothing} />
         </AnimatedGlow>
       </Piece>
+      <Piece name="RatingBarComponent" use="one to five whole stars">
+        <RatingBarComponent onRatingUpdate={nothing} />
+      </Piece>
       <Piece name="StaticRatingBarComponent">
         <StaticRatingBarComponent rating={3.5} label="Rate" onTap={nothing} />
       </Piece>
@@ -108,12 +112,34 @@ function SmallButtons() {
       <Piece name="ProgressableTapTavikComponent" use="starts a download and becomes its bar">
         <ProgressableTapTavikComponent progress={0.46} label="Update" onTap={nothing} />
       </Piece>
+      <Piece name="Pressable" use="off or gone after a press, it hands the focus on" isWide>
+        <Vanishing />
+      </Piece>
       <Piece name="ButtonPair" use="the answers of a dialog" isWide>
+        <ButtonPair>
+          <FilledButtonTavikComponent label="نه" width={Number.POSITIVE_INFINITY} onPressed={nothing} />
+          <OutlineButtonTavikComponent label="بله" onPressed={nothing} />
+        </ButtonPair>
         <ButtonPair>
           <FilledButtonTavikComponent label="Watch it in the browser" leading={icon} onPressed={nothing} />
           <OutlineButtonTavikComponent label="بستن" onPressed={nothing} />
         </ButtonPair>
       </Piece>
     </KitSection>
+  )
+}
+
+function Vanishing() {
+  const [pressed, setPressed] = useState<readonly string[]>([])
+  const isPressed = (name: string) => pressed.includes(name)
+  const press = (name: string) => () => setPressed([...pressed, name])
+  return (
+    <>
+      {['Off', 'Off too'].map(name => (
+        <FilledButtonTavikComponent key={name} label={name} enabled={!isPressed(name)} onPressed={press(name)} />
+      ))}
+      {!isPressed('Gone') && <FilledButtonTavikComponent label="Gone" onPressed={press('Gone')} />}
+      <FilledButtonTavikComponent label="Again" onPressed={() => setPressed([])} />
+    </>
   )
 }

@@ -35,6 +35,12 @@ export const WaitingSection = () => (
           isLoading={false}
           skeletonLines={4}
         />
+        <DescriptionTile
+          title="With an address"
+          value={`https://stories.example/${'a-keeper-finds-a-letter-in-a-bottle-'.repeat(3)}`}
+          isLoading={false}
+          skeletonLines={1}
+        />
         <DescriptionTile title="داستان" value="" isLoading skeletonLines={2} />
       </Piece>
       <Piece name="ShimmerWidget">
