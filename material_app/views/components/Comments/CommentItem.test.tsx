@@ -31,7 +31,7 @@ it('says why further answers did not come, and asks for them again', async () =>
   })
   await renderPages({ '/comments': () => <CommentItem bloc={bloc} comment={comment} /> })
 
-  await page.getByRole('button', { name: 'More answers' }).click()
+  await page.getByRole('button', { name: 'More replies' }).click()
   await expect.element(page.getByRole('alert')).toHaveTextContent('The answers are asleep')
   await page.getByRole('button', { name: 'Try again' }).click()
   await expect.element(page.getByText('So do I')).toBeVisible()

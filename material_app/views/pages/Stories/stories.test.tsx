@@ -50,6 +50,7 @@ it('tells analytics and the backend what was seen, however one goes through the 
   // It can't be played: its picture has the time of any other.
   await page.getByRole('dialog', { name: 'Films' }).getByRole('button', { name: 'Pause story' }).click()
   await page.getByRole('button', { name: 'Mute story' }).click()
+  page.getByRole('button', { name: 'Unmute story' }).element().focus()
   // Past the volume and back to it.
   await userEvent.keyboard('{Shift>}{Tab}{Tab}{/Shift}{Tab}{ArrowUp}')
   await userEvent.keyboard('{Escape}')
