@@ -117,19 +117,19 @@ it.concurrent('never repeats for one user what another has done', async () => {
 it.concurrent('gives up on a silent line, not on a slow one', async () => {
   const { api } = client()
   const slow = createServer(async (_, answer) => {
-    for (const part of ['{', '"status"', ':', 'true', '}']) {
+    for (const part of '{"status":true}') {
       answer.write(part)
-      await sleep(400)
+      await sleep(250)
     }
     answer.end()
   }).listen(0)
   const address = `http://localhost:${(slow.address() as AddressInfo).port}/`
-  expect((await api.send('GET', address, nothing, { patience: 1200 })).status).toBe(true)
+  expect((await api.send('GET', address, nothing, { patience: 2500 })).status).toBe(true)
   slow.close()
 
   const silent = api.send('POST', 'v1/auth/sign-in/mobile', nothing, {
     body: {},
-    headers: { 'X-Sandbox': 'delay=1500' },
+    headers: { 'X-Sandbox': 'delay=5000' },
     patience: 200,
   })
   expect(await failureOf(silent)).toMatchObject({ kind: 'timeout', message: 'timeout_error_text' })

@@ -73,27 +73,22 @@ it('keeps the place in each tab, and asks before it subscribes', async () => {
   await page.waitForURL('**/videoPlayer/*')
   await page.goBack()
   // The one that was watched stands above the list too.
-  await expect.poll(() => button(page, 'Watch').count()).toBe((await page.getByRole('listitem').count()) + 1)
+  const rows = page.getByRole('listitem')
+  await expect.poll(async () => (await button(page, 'Watch').count()) - (await rows.count())).toBe(1)
 
-  const scrolled = (to?: number) =>
-    page.locator('[data-scroll-content]').evaluate(async ({ parentElement: box }, to) => {
-      if (to !== undefined) box?.scrollTo(0, to)
-      // The tabs follow.
-      await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve, 100)))
-      return box?.scrollTop
-    }, to)
-  await scrolled(500)
-  // `click` would scroll first, as if the bar were not on the screen.
-  const pressTab = async (name: string) => {
-    const { x, y } = given(await page.getByRole('tab', { name }).boundingBox())
+  const box = page.locator('[data-scroll-content]').locator('..')
+  const scrollBoxTo = (place: number) => box.evaluate((box, place) => box.scrollTo(0, place), place)
+  await scrollBoxTo(500)
+  // `click` would scroll first, as if the bar were not on the screen. The bar follows in its own time.
+  const placeIn = async (tab: string) => {
+    const { x, y } = given(await page.getByRole('tab', { name: tab }).boundingBox())
     await page.mouse.click(x + 20, y + 10)
+    return box.evaluate(({ scrollTop }) => scrollTop)
   }
-  await pressTab('Information')
-  expect(await scrolled()).toBeLessThan(400)
-  await pressTab('All videos')
-  expect(await scrolled()).toBe(500)
+  await expect.poll(() => placeIn('Information')).toBeLessThan(400)
+  await expect.poll(() => placeIn('All videos')).toBe(500)
 
-  await scrolled(0)
+  await scrollBoxTo(0)
   await press(button(page, 'Subscribed'))
   await press(button(page, 'Subscribe'))
   await press(button(page, 'No, thanks'))
