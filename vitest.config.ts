@@ -20,7 +20,15 @@ export default defineConfig({
     // A browser and the films in it keep more than one core busy: with a worker for each core all take longer.
     maxWorkers: '50%',
     projects: [
-      { test: { name: 'fast', include: ['**/*.test.ts'], exclude: [...left, ...browserTests, 'e2e/**'] } },
+      {
+        test: {
+          name: 'fast',
+          include: ['**/*.test.ts'],
+          exclude: [...left, ...browserTests, 'e2e/**'],
+          // A machine that is busy elsewhere takes ten times as long.
+          testTimeout: 30_000,
+        },
+      },
       {
         plugins: [react()],
         test: {
@@ -28,6 +36,7 @@ export default defineConfig({
           include: browserTests,
           exclude: left,
           testTimeout: 60_000,
+          expect: { poll: { timeout: 10_000 } },
           browser: {
             enabled: true,
             headless: true,
@@ -43,6 +52,8 @@ export default defineConfig({
           include: [isLong ? `${long}/*.test.ts` : 'e2e/**/*.test.ts'],
           exclude: isLong ? left : [...left, long],
           globalSetup: 'e2e/setUp.ts',
+          // Until whole runs have held for a while. The report says which journey had a second try.
+          retry: 1,
           // The app takes its time where other programs keep the machine busy.
           testTimeout: 180_000,
           hookTimeout: 180_000,

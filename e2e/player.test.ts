@@ -274,6 +274,7 @@ describe('comes through', () => {
         reports.push(route.request().postData() ?? '')
         return route.fulfill({ json: {} })
       })
+      await page.evaluate(() => window.reporting)
     })
     await reaches(page, 9.2)
     await page.evaluate(() => window.player.switchToQuality('720p'))

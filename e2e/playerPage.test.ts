@@ -192,8 +192,7 @@ it('tells when the film is withheld behind a VPN by now, and goes on from its pl
   await page.unrouteAll()
   await press(button(notice, 'Try again'))
   await expect.poll(() => notice.count()).toBe(0)
-  await plays(page)
-  expect((await state(page)).position).toBeGreaterThan(position)
+  await expect.poll(async () => (await state(page)).position).toBeGreaterThan(position)
 })
 
 it('leaves full screen before the word box opens', async () => {
