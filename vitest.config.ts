@@ -13,6 +13,9 @@ process.env.CHROMIUM = findChromium() ?? ''
 const long = 'e2e/long/**'
 const isLong = process.env.TAVIK_LONG_TESTS === 'true'
 
+/** The app takes its time where other programs keep the machine busy. */
+const expectations = { poll: { timeout: 60_000 } }
+
 // Three kinds, told apart by their names and places: fast ones in Node, those that need a real browser, and journeys
 // through the built app.
 export default defineConfig({
@@ -27,7 +30,8 @@ export default defineConfig({
           name: 'browser',
           include: browserTests,
           exclude: left,
-          testTimeout: 60_000,
+          testTimeout: 120_000,
+          expect: expectations,
           browser: {
             enabled: true,
             headless: true,
@@ -43,10 +47,9 @@ export default defineConfig({
           include: [isLong ? `${long}/*.test.ts` : 'e2e/**/*.test.ts'],
           exclude: isLong ? left : [...left, long],
           globalSetup: 'e2e/setUp.ts',
-          // The app takes its time where other programs keep the machine busy.
           testTimeout: 180_000,
           hookTimeout: 180_000,
-          expect: { poll: { timeout: 60_000 } },
+          expect: expectations,
         },
       },
     ],
