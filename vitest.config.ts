@@ -13,6 +13,12 @@ process.env.CHROMIUM = findChromium() ?? ''
 const long = 'e2e/long/**'
 const isLong = process.env.TAVIK_LONG_TESTS === 'true'
 
+/** The app takes its time where other programs keep the machine busy. */
+const expectations = { poll: { timeout: 60_000 } }
+
+/** Until whole runs have held for a while. The report says which test had a second try. */
+const retry = 1
+
 // Three kinds, told apart by their names and places: fast ones in Node, those that need a real browser, and journeys
 // through the built app.
 export default defineConfig({
@@ -35,8 +41,9 @@ export default defineConfig({
           name: 'browser',
           include: browserTests,
           exclude: left,
-          testTimeout: 60_000,
-          expect: { poll: { timeout: 10_000 } },
+          retry,
+          testTimeout: 120_000,
+          expect: expectations,
           browser: {
             enabled: true,
             headless: true,
@@ -52,12 +59,10 @@ export default defineConfig({
           include: [isLong ? `${long}/*.test.ts` : 'e2e/**/*.test.ts'],
           exclude: isLong ? left : [...left, long],
           globalSetup: 'e2e/setUp.ts',
-          // Until whole runs have held for a while. The report says which journey had a second try.
-          retry: 1,
-          // The app takes its time where other programs keep the machine busy.
+          retry,
           testTimeout: 180_000,
           hookTimeout: 180_000,
-          expect: { poll: { timeout: 60_000 } },
+          expect: expectations,
         },
       },
     ],

@@ -67,7 +67,11 @@ it('marks three boxes in the player, each in its own colour, also from two tabs'
   const page = await visitor(number)
   await showBoxes(page, 'Tavik')
   const add = (page: Page, box: string) => press(button(item(page, box), 'Add to player'))
-  const isMarked = (page: Page, box: string) => item(page, box).getByText('Remove from player').waitFor()
+  const isMarked = async (page: Page, box: string) => {
+    await item(page, box).getByText('Remove from player').waitFor()
+    // Until its sheet has left, its colours stand beside those of the next one.
+    await expect.poll(() => dialog(page).count()).toBe(0)
+  }
 
   const other = await page.context().newPage()
   await other.goto('/leitnerRoot/leitnerBank')

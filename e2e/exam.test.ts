@@ -11,8 +11,9 @@ const box = '/leitnerRoot/tavikLeitners/2/exam'
 let users = 0
 
 /** An exam whose questions are of one kind, with answers that are known here. */
-async function openExam(address = box) {
-  const page = await openSignedIn(app, { reducedMotion: 'reduce', number: `091200${50000 + users++}` })
+async function openExam(address = box, { fetchesAhead = false } = {}) {
+  const number = `091200${50000 + users++}`
+  const page = await openSignedIn(app, { reducedMotion: 'reduce', number, fetchesAhead })
   const answers = await knowAnswers(page)
   await page.goto(address)
   return { page, answers }
@@ -66,7 +67,7 @@ it('"back" on the first question leaves the exam', async () => {
 })
 
 it('ten words answered without a connection arrive when the app is opened again', async () => {
-  const { page, answers } = await openExam('about:blank')
+  const { page, answers } = await openExam('about:blank', { fetchesAhead: true })
   const context = page.context()
   // Whatever else is still being asked would tell that the connection is lost.
   await openQuietly(page, box)
