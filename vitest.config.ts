@@ -17,7 +17,7 @@ const isLong = process.env.TAVIK_LONG_TESTS === 'true'
 const expectations = { poll: { timeout: 60_000 } }
 
 /** Until whole runs have held for a while. The report says which test had a second try. */
-const retry = 1
+const retry = 0
 
 // Three kinds, told apart by their names and places: fast ones in Node, those that need a real browser, and journeys
 // through the built app.

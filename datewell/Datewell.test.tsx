@@ -65,10 +65,12 @@ it('turns 30 Esfand of a leap year into the 29th of the next one', async () => {
 it('gives what the wheels show, also while one still turns, and nothing after the last date', async () => {
   const { confirm } = await open({ initialDate: '2025-01-31', isPersian: false, lastDate: '2025-04-10' })
   const months = wheel('Month').element()
+  // Turned on in the moment in which it would come to rest.
+  const turnOn = () => setTimeout(() => (months.scrollTop = 44 * 11), 120)
+  months.addEventListener('scroll', turnOn, { capture: true, once: true })
   months.scrollTop = 44
   await expect.poll(() => value('Month')).toBe('February')
   expect(value('Day')).toBe('28')
-  months.scrollTop = 44 * 11
   await expect.poll(() => value('Month')).toBe('April')
   await expect.poll(() => months.scrollTop).toBe(44 * 3)
   await turn('Day', '{End}')

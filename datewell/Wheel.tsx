@@ -46,9 +46,11 @@ export function Wheel({ label, items, index, onChanged }: Props) {
     // It was moved to what is chosen already, by no finger.
     if (resting.current === undefined && place === placed.current) return
     clearTimeout(resting.current)
-    resting.current = setTimeout(() => standStill(), rest)
+    resting.current = setTimeout(() => comeToRest(place), rest)
     choose(Math.round(place / itemHeight))
   }
+  // The browser tells of scrolling a moment after it, and a busy page later still.
+  const comeToRest = useEffectEvent((place: number) => (box.current?.scrollTop === place ? stand() : turn()))
   /** Ends the turning, which would choose again. */
   const jump = (next: number) => {
     stand()
