@@ -66,8 +66,8 @@ async function start(): Promise<void> {
   const root = new RootBloc(stack, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, root })
   installFeatures()
-  followMissingFiles()
-  createRoot(document.getElementById('root') as HTMLElement).render(<App stack={stack} />)
+  const onCaughtError = followMissingFiles()
+  createRoot(document.getElementById('root') as HTMLElement, { onCaughtError }).render(<App stack={stack} />)
   fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page).then(() => {
     document.getElementById('start')?.remove()
     // The pictures and fonts of the first page go before.

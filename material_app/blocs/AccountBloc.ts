@@ -157,7 +157,7 @@ function withPictureOf({ id, avatar }: User): User | undefined {
 
 /** Without an answer nobody knows: saving the name will tell. */
 function whyTaken(trouble: Trouble): string | undefined {
-  if (trouble.kind === 'failed' && trouble.failure.kind !== 'status') return undefined
+  if (trouble.kind === 'failed' && (trouble.failure.status ?? 500) >= 500) return undefined
   const message = trouble.kind === 'refused' ? trouble.message : apiErrorMessage(trouble.failure.body)
   return message || translate('username_is_taken')
 }

@@ -171,7 +171,7 @@ export interface IntroPreviewEvents {
   VideoIntroPreviewActionClicked: 'action'
   VideoIntroPreviewEnded: 'end_reason' | 'will_play_video'
 }
-type IntroPreview =
+export type IntroPreview =
   | ('intro_preview_session_id' | 'media_id' | 'media_type' | 'media_name' | 'elapsed_ms' | 'seconds_remaining')
   | ('viewed_idioms' | 'viewed_vocabulary' | 'is_compact' | 'is_paged' | 'layout' | 'idiom_count' | 'vocab_count')
   | ('idiom_click_count' | 'vocab_click_count' | 'did_click_watch_now')
@@ -187,7 +187,7 @@ export interface StoryEvents {
   StorySessionStoryEnded: StoryTiming | 'end_reason' | 'view_sequence'
   StorySessionEnded: 'end_reason' | 'session_duration_ms' | 'viewed_story_count'
 }
-type Story =
+export type Story =
   | ('story_group_id' | 'story_group_title' | 'story_group_index' | 'story_session_id')
   | ('story_id' | 'story_title' | 'story_index' | 'story_media_type')
 

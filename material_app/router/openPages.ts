@@ -56,7 +56,8 @@ export const openBoxes = (leitnerType: LeitnerType, made: Leitner | undefined): 
   pushRoute('/leitnerRoot/leitnerBank', {
     leitnerType,
     rootName: 'Leitner',
-    ...(made && { made: Leitner.toJson(made) }),
+    // It stands in the tab of its kind, which an answer may leave out.
+    ...(made && { made: Leitner.toJson({ ...made, type: leitnerType }) }),
   })
 
 const mediaPaths: { readonly [Kind in MediaKind]?: (media: MediaOf<Kind>) => string | undefined } = {

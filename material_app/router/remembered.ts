@@ -42,7 +42,9 @@ export function takeDestination(): string {
 export function firstPageFor(user: User | undefined): { readonly address: string; readonly extra?: unknown } {
   const interrupted = remembered.take('interrupted')
   if (user && user.is_complete !== true) return { address: '/additionalInformation' }
-  return interrupted && interrupted.userId === user?.id ? interrupted : { address: takeDestination() }
+  // A link that was opened since then goes before.
+  const address = takeDestination()
+  return interrupted && interrupted.userId === user?.id && address === '/home' ? interrupted : { address }
 }
 
 function write(all: Remembered): void {

@@ -2,12 +2,13 @@ import { showOfflineModeBanner, showReloadBanner } from '../views/components/Ban
 
 /**
  * Offers to load the app anew when a file of it doesn't come. Without a service worker, as in browsers inside other
- * apps, the files of an open page are gone from the server once there is a newer release.
+ * apps, the files of an open page are gone from the server once there is a newer release. The answer is for errors that
+ * React has caught.
  */
-export function followMissingFiles(): void {
-  const missing = new WeakSet<Error>()
-  const offer = (error: Error) => {
-    if (!missing.has(error)) return
+export function followMissingFiles(): (error: unknown) => void {
+  const missing = new WeakSet<object>()
+  const offer = (error: unknown) => {
+    if (!missing.has(error as Error)) return
     if (navigator.onLine) showReloadBanner()
     else showOfflineModeBanner()
   }
@@ -15,4 +16,5 @@ export function followMissingFiles(): void {
   // Whoever can do without the file has caught the error.
   addEventListener('unhandledrejection', ({ reason }) => offer(reason))
   addEventListener('error', ({ error }) => offer(error))
+  return offer
 }

@@ -10,7 +10,7 @@ import { matching } from '../world/find.ts'
 const channelOf = (context: Context) => byId(channels, idOf(context, 'id'))
 const playlistOf = (context: Context) => byId(channelOf(context).playlists, idOf(context, 'playlistId'))
 const videoOf = (context: Context) => byId(playlistOf(context).videos, idOf(context, 'videoId'))
-const unlistedOf = (context: Context) => byId(channelOf(context).unlisted, idOf(context, 'videoId'))
+const anyVideoOf = (context: Context) => byId(videosOf(channelOf(context)), idOf(context, 'videoId'))
 
 export const streamArea = () =>
   new Hono<SandboxEnv>()
@@ -42,10 +42,10 @@ export const streamArea = () =>
       return replyPage(context, newest, mediaJson(context).item)
     })
     .get('/stream-box/channels/:id/videos/:videoId', context =>
-      reply(context, mediaJson(context).video(unlistedOf(context))),
+      reply(context, mediaJson(context).video(anyVideoOf(context))),
     )
     .post('/stream-box/channels/:id/videos/:videoId/toggle-watch', context => {
-      context.var.account.watching.toggleWatched(unlistedOf(context))
+      context.var.account.watching.toggleWatched(anyVideoOf(context))
       return reply(context)
     })
     .get('/stream-box/channels/:id/playlists/:playlistId/videos', context =>

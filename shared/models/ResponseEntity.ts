@@ -30,10 +30,11 @@ export function readResponse<T>(type: DataType<T>, found: unknown, known?: Json)
 
 /** A record, or each one on a page of them. */
 function completed(data: unknown, known: Json): unknown {
+  if (Array.isArray(data)) return data.map(item => completed(item, known))
   if (!isJson(data)) return data
   const place = ['result', 'data', 'items'].find(key => Array.isArray(data[key]))
   if (place) return { ...data, [place]: (data[place] as unknown[]).map(item => completed(item, known)) }
-  const missing = Object.entries(known).filter(([key]) => isAbsent(data[key]))
+  const missing = Object.entries(known).filter(([key, value]) => value !== undefined && isAbsent(data[key]))
   return missing.length ? Object.assign({}, data, Object.fromEntries(missing)) : data
 }
 

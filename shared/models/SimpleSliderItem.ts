@@ -111,14 +111,13 @@ function durationOf(type: MediaType | undefined, { duration, episode, featured_e
 export const sliderItemKey = ({ id, type, shareLink }: Pick<SimpleSliderItem, 'id' | 'type' | 'shareLink'>): string =>
   `${id}-${type ?? null}-${shareLink ?? null}`
 
-/** A ranked title is known by the year that its description names. */
+/** Of a title without a date, its description may name the year. */
 export function rankedYear(
   { description = '', release_date }: Pick<SimpleSliderItem, 'description' | 'release_date'>,
   language: Language,
 ): string | undefined {
   const [year] = /\b(?:19|20)\d{2}\b/.exec(description) ?? []
-  // Where both say the same, the full date tells Persian readers the year of their calendar.
-  return releaseYearOf(year && !release_date?.startsWith(year) ? year : release_date, language)
+  return releaseYearOf(release_date, language) ?? releaseYearOf(year, language)
 }
 
 const cardTypes: { readonly [kind in Media['kind']]?: MediaType } = {

@@ -38,12 +38,12 @@ it('finds a year in any text', () => {
     undefined,
     undefined,
   ])
-  const ranked = [{ description: 'Won in 1994, not 2001b' }, { description: 'Take 1994a' }, {}]
-  expect(ranked.map(item => rankedYear({ description: undefined, release_date: '2001-05-02', ...item }, 'en'))).toEqual(
-    ['1994', '2001', '2001'],
-  )
-  const won = { description: 'Won in 1994', release_date: '1994-05-02' }
-  expect(rankedYear(won, 'fa')).toBe(releaseYearOf(won.release_date, 'fa'))
+  const yearOf = (description: string, release_date?: string) => rankedYear({ description, release_date }, 'en')
+  expect([yearOf('Won in 1994', '2001-05-02'), yearOf('Won in 1994, not 2001b'), yearOf('Take 1994a')]).toEqual([
+    '2001',
+    '1994',
+    undefined,
+  ])
 })
 
 describe('when something changed', () => {

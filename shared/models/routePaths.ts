@@ -18,7 +18,7 @@ export const movieRoutePath = (id: Id) => withIds('movies', id)
 export const seriesEpisodeRoutePath = (seriesId: Id, seasonId?: Id, episodeId?: Id) =>
   withIds('series', seriesId, { seasonId, episodeId })
 
-/** A video is found only through its playlist. */
+/** Without a playlist it leads to the channel alone. */
 export const channelRoutePath = (channelId: Id, playlistId?: Id, videoId?: Id) =>
   withIds('channels', channelId, { playlistId, videoId: playlistId === undefined ? undefined : videoId })
 

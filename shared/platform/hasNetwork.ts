@@ -5,7 +5,7 @@
 export async function hasNetwork(): Promise<boolean> {
   if (!navigator.onLine) return false
   const request = { method: 'HEAD', cache: 'no-store', signal: AbortSignal.timeout(5000) } as const
-  // Not among the files that the service worker answers for.
+  // The service worker answers only GET.
   return fetch('/manifest.webmanifest', request).then(
     () => true,
     () => false,

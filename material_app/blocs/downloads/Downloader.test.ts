@@ -1,11 +1,23 @@
+import { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { expect, it, vi } from 'vitest'
 import { Downloader } from './Downloader.ts'
 import type { DownloadQueue } from './DownloadQueue.ts'
 
-it('works again after the storage of the device has failed', async () => {
-  const read = vi.fn(async () => []).mockRejectedValueOnce(new Error('The disk is broken'))
-  const downloader = new Downloader({ queue: { read } as unknown as DownloadQueue, onDone: vi.fn(), onFail: vi.fn() })
-  await expect(downloader.work()).rejects.toThrow('broken')
-  await downloader.work()
-  expect(read).toHaveBeenCalledTimes(2)
+vi.mock('./fetchFilm.ts', () => ({ fetchFilm: async () => undefined }))
+vi.mock('./keepPicture.ts', () => ({ keepPicture: async () => [] }))
+
+it('goes on after the storage of the device has failed', async () => {
+  vi.useFakeTimers()
+  let tasks = [DownloaderTaskInfo.create({ mediaId: 1, status: 'downloading' })]
+  const change = vi.fn(async () => {
+    tasks = []
+    return []
+  })
+  change.mockRejectedValueOnce(new Error('The disk is broken'))
+  const queue = { read: async () => tasks, change } as unknown as DownloadQueue
+  const onDone = vi.fn()
+  const working = new Downloader({ queue, onDone, onFail: vi.fn() }).work()
+  await vi.runAllTimersAsync()
+  await working
+  expect(onDone).toHaveBeenCalledOnce()
 })

@@ -50,7 +50,7 @@ export class Downloader {
     try {
       while (this.isWanted) {
         this.isWanted = false
-        await withFiles(() => this.workOff())
+        await withFiles(() => this.workOff()).catch(() => this.waitForStorage())
       }
     } finally {
       this.isWorking = false
@@ -73,6 +73,12 @@ export class Downloader {
     const { task, stopping } = this.current ?? {}
     if (!task || this.around.queue.tasks.some(each => isRunning(each) && isSameDownload(each, task))) return
     stopping?.abort()
+  }
+
+  /** The queue could not be written. What has arrived is found again. */
+  private async waitForStorage(): Promise<void> {
+    await new Promise(resolve => setTimeout(resolve, 10_000))
+    this.isWanted = true
   }
 
   private async workOff(): Promise<void> {

@@ -73,7 +73,7 @@ export class DownloadsBloc extends Bloc {
     this.queue.tell({ about: 'pageOpened' })
     void tellEndsWithoutPage()
     await withFiles(() => this.queue.dropFiles())
-    if (this.tasks.some(({ status }) => status === 'inQueue')) await this.queue.change({ type: 'resume' })
+    if (this.tasks.some(({ status }) => status === 'inQueue')) await this.change({ type: 'resume' })
   }
 
   /** The page goes, perhaps for ever. True: something is left to fetch. */

@@ -33,6 +33,8 @@ interface Loaded extends Answer {
 }
 
 const attempts = 3
+/** In bytes. Scripts that hand out the key of a film often call it a web page. */
+const keySize = 16
 
 /**
  * Fetches a whole file. Connections that fail get two more chances; an answer that says no does not. Without a network no
@@ -68,11 +70,11 @@ async function loadOnce(
     })
     if ([401, 403, 410].includes(answer.status)) throw new RefusedAddress(`${answer.status} for ${address}`)
     if (!answer.ok) throw new MissingFile(`${answer.status} for ${address}`, { cause: answer.status })
-    if (isFilm && isWebPage(answer)) throw new MissingFile(`A web page for ${address}`)
     clearTimeout(timer)
     timer = setTimeout(giveUp, whole)
     const file = await answer.blob()
     if (!file.size) throw new MissingFile(`Empty file: ${address}`)
+    if (isFilm && isWebPage(answer) && file.size !== keySize) throw new MissingFile(`A web page for ${address}`)
     // Some servers send all of it whatever they are asked for.
     const isWhole = range && answer.status === 200
     return { file: isWhole ? file.slice(range[0], range[1] + 1, file.type) : file, address: answer.url || address }

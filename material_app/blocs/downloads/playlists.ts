@@ -78,7 +78,9 @@ export function variantsOf(playlist: string, address: string, chosen?: HlsQualit
     // Of two of one size every device can play this one.
     if (!variants.has(height) || isForAll) variants.set(height, variant)
   }
-  const again = offers.find(({ variant }) => isSame(variant, chosen))
+  const again =
+    offers.find(({ variant }) => variant.address === chosen?.url) ??
+    offers.find(({ variant }) => isSame(variant, chosen))
   if (again) variants.set(again.height, again.variant)
   if (variants.size > 1) variants.delete(0)
   return [...variants].sort(([a], [b]) => a - b).map(([, variant]) => variant)

@@ -98,7 +98,9 @@ it('follows a film to the server that answers for it', async () => {
   )
 })
 
-it('takes no web page for a piece of a film', async () => {
-  serving(() => new Response('<p>Please sign in</p>', { headers: { 'Content-Type': 'text/html; charset=utf-8' } }))
+it('takes no web page for a piece of a film, but a key that is called one', async () => {
+  const headers = { 'Content-Type': 'text/html; charset=utf-8' }
+  serving(address => new Response(address.endsWith('.key') ? new Uint8Array(16) : '<p>Please sign in</p>', { headers }))
   await expect(load(`${media}0.ts`, { signal, isFilm: true })).rejects.toThrow('web page')
+  expect((await load(`${media}film.key`, { signal, isFilm: true })).file.size).toBe(16)
 })

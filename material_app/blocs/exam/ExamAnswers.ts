@@ -6,7 +6,7 @@ import { int, list, text } from 'shared/models/fields.ts'
 import { type RecordOf, record } from 'shared/models/record.ts'
 import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
 import { recordBox, withSafeBox } from 'shared/platform/boxes.ts'
-import { inOneTab } from 'shared/platform/tabs.ts'
+import { inOneTab, joinTabs } from 'shared/platform/tabs.ts'
 import { locator } from '../../utils/locator.ts'
 
 const KeptAnswer = record('KeptAnswer', { question_id: int.or(0), answer: text.or('') })
@@ -37,6 +37,8 @@ export class ExamAnswers extends Bloc {
   private sending: Promise<void> | undefined
   private isWanted = false
   private holdsLock = false
+  /** Another tab may have sent what this one has kept. */
+  private readonly tabs = joinTabs('examAnswers', key => this.fresh.delete(key))
 
   async keep({ id = 0, leitner_id, learning_level, knowledge_status }: Word, questions: readonly Question[]) {
     const answers = questions.map((question, place) => examAnswerToSubmitEntry(place, question))
@@ -143,6 +145,7 @@ export class ExamAnswers extends Bloc {
 
   private async forget(key: string): Promise<void> {
     this.fresh.delete(key)
+    this.tabs.tell(key)
     await withSafeBox(box, words => words.delete(key))
   }
 }

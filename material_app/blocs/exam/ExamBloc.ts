@@ -2,7 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { type ExamModel, type ExamSectionType, flowFromStartPoint } from 'shared/models/Exam.ts'
-import type { ExamAnswer } from 'shared/models/ExamItem.ts'
+import type { ExamAnswer, ExamItem } from 'shared/models/ExamItem.ts'
 import { type ExamType, listeningTypes } from 'shared/models/ExamQuestion.ts'
 import type { ExamResultData } from 'shared/models/ExamResult.ts'
 import { dailyGoalMinutes } from 'shared/models/NotificationSetting.ts'
@@ -170,7 +170,7 @@ export class ExamBloc extends Bloc {
     const outcome = await this.read(section, question, { quiet: true, waits: isFirst })
     if (outcome.kind === 'cancelled') return
     if (outcome.kind !== 'done') this.trouble = outcome
-    const items = outcome.kind === 'done' ? (outcome.data ?? []) : undefined
+    const items = outcome.kind === 'done' ? (outcome.data ?? []).map(item => this.withBox(item)) : undefined
     if (items) {
       this.pictures = [...this.pictures, ...keepPictures(questionPictures(items))]
       locator().words.learnFrom(
@@ -184,6 +184,13 @@ export class ExamBloc extends Bloc {
       items: items?.filter(({ word }) => !waiting.has(word.id)),
       isUpToDate: waiting.size === 0 && wordsDone === examAnswers.wordsDone,
     })
+  }
+
+  /** Its box, which the answer may leave out, is the way to a word. */
+  private withBox(item: ExamItem): ExamItem {
+    const leitner_id =
+      item.word.leitner_id ?? locator().words.of(item.word)?.leitner_id ?? this.startArguments.leitnerId
+    return { ...item, word: { ...item.word, leitner_id: leitner_id || undefined } }
   }
 
   /** The daily goal, less what of it was used up today. */

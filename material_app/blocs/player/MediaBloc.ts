@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { isLost, type Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { isJson, type Json } from 'shared/models/fields.ts'
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
@@ -108,18 +108,26 @@ export class MediaBloc extends Bloc {
     const { type, id } = whole
     const question = Bloc.mainDataManager.getLinkedLeitner(type, id)
     const outcome = await this.during('isBoxLoading', this.read('linked box', question, { quiet: true, waits }))
-    if (isLost(outcome) && waits) Bloc.tellUser(outcome)
-    if (isLost(outcome) || outcome.kind === 'cancelled') return undefined
+    const isUnknown = outcome.kind === 'failed' && outcome.failure.status !== 404
+    if (isUnknown && waits) Bloc.tellUser(outcome)
+    if (isUnknown || outcome.kind === 'cancelled') return undefined
     const found = outcome.kind === 'done' ? outcome.data : undefined
     const box = { id: found?.id, count: found?.knowledge_box?.vocab_count ?? 0 }
-    locator().boxes.linked.set(`${type}:${id}`, box)
+    this.keepLinkedLeitner(media, box)
     return box
   }
 
-  /** As it was last known. */
+  /** Also for a player that opens later, without a connection. */
+  keepLinkedLeitner(media: Media, box: LinkedLeitner): void {
+    const whole = playedWhole(media)
+    if (whole) locator().boxes.linked.set(`${whole.type}:${whole.id}`, box)
+  }
+
+  /** As it was last known. An empty one may have got words since. */
   linkedLeitnerOf(media: Media): LinkedLeitner | undefined {
     const { type, id } = playedWhole(media) ?? {}
-    return locator().boxes.linked.get(`${type}:${id}`)
+    const box = locator().boxes.linked.get(`${type}:${id}`)
+    return box?.count ? box : undefined
   }
 
   async postRecentlyPlayed(media: Media): Promise<void> {

@@ -46,6 +46,6 @@ export class PlayQueue extends Bloc {
     if (outcome.kind !== 'done') return false
     this.items = (outcome.data ?? []).filter(isPlayable)
     this.notifyChanged()
-    return true
+    return this.items.some(item => item.id === id)
   }
 }

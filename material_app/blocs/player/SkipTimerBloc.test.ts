@@ -74,6 +74,7 @@ it.each([
   ['the viewer is asked how it was', () => player.set({ isGivingFeedback: true })],
   ['a sheet is open', () => (player as unknown as { actions: Part }).actions.set({ mediaSheetType: 'options' })],
   ['the title is to be repeated', () => controller.set({ loopSetting: true })],
+  ['the film waits for data', () => controller.set({ isBuffering: true })],
   ['the viewer goes back', () => controller.set({ position: 20 })],
   ['the viewer wants it again', async () => timer.playAgain()],
 ])('does not go on while %s', async (_, change) => {

@@ -72,7 +72,8 @@ export class SkipTimerBloc extends Bloc {
       this.left = this.rest
       this.notifyChanged()
     }
-    const isRunning = controller.isPlaying || controller.isAtEnd
+    // While it waits for data its end comes no closer.
+    const isRunning = (controller.isPlaying && !controller.isBuffering) || controller.isAtEnd
     // Whoever reads something in a sheet is not to be torn away from it.
     this.setTicking(!!this.next && isRunning && !isSuspended && !isGivingFeedback && !actions.mediaSheetType)
   }

@@ -1,5 +1,5 @@
 import { sha256Hex } from 'shared/utils/sha256.ts'
-import type { EventOf, IntroPreviewEvents, PlayerEvents } from '../../repositories/AnalyticsEvents.ts'
+import type { EventOf, IntroPreview, IntroPreviewEvents, PlayerEvents } from '../../repositories/AnalyticsEvents.ts'
 import type { VideoIntroPreviewData } from './VideoIntro.ts'
 import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
 
@@ -69,7 +69,7 @@ export class VideoIntroPreviewAnalyticsTracker {
     const { look, data, viewed, clicks } = this
     // A title that was left before its preview showed is not worth a word.
     if (!look || this.isOver) return
-    const common = {
+    const common: Record<IntroPreview, string> = {
       intro_preview_session_id: this.sessionId,
       ...this.events.media,
       elapsed_ms: String(Math.round(performance.now() - this.startedAt)),

@@ -49,7 +49,8 @@ export class VideoPlayerEventLogger {
   }
 
   log(...[name, about]: EventOf<PlayerEvents>): void {
-    analytics.logEvent(...([name, { player_session_id: this.playerSessionId, ...about }] as AnalyticsEvent))
+    const common = { player_session_id: this.playerSessionId } satisfies Record<'player_session_id', string>
+    analytics.logEvent(...([name, { ...common, ...about }] as AnalyticsEvent))
   }
 
   recordFullScreen(isFullScreen: boolean): void {

@@ -83,14 +83,17 @@ export class VideoPlayerHelpers extends Bloc {
     if (this.hasNoSource) return this.reload()
     void this.controller.play()
     if (await downloads.findKept(this.argument)) return
-    const media = await this.media.loadSource(this.argument)
-    if (media?.need_change_ip) this.withhold()
+    const { argument } = this
+    const media = await this.media.loadSource(argument)
+    if (media?.need_change_ip && argument === this.argument) this.withhold()
   }
 
   /** Asks for the media anew: after a failure, or once the VPN is off. */
   async reload(): Promise<void> {
-    const media = await this.media.loadSource(this.argument)
-    if (this.disposed) return
+    const { argument } = this
+    const media = await this.media.loadSource(argument)
+    // The viewer may have chosen another title meanwhile.
+    if (this.disposed || argument !== this.argument) return
     if (media) await this.open(media)
     else this.showNoSource(!this.controller.needChangeIp)
   }
@@ -190,7 +193,9 @@ export class VideoPlayerHelpers extends Bloc {
       onReachedEnd: () => void this.askForFeedback(),
       onWatchTick: () => watch.watchedAMinute(),
       onSourceExpired: async () => {
-        const renewed = await this.media.loadSource(this.argument)
+        const { argument } = this
+        const renewed = await this.media.loadSource(argument)
+        if (argument !== this.argument) return undefined
         if (renewed?.need_change_ip) this.withhold()
         return renewed && buildPlayerSources(renewed, controller.title)
       },

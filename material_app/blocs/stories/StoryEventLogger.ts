@@ -1,6 +1,6 @@
 import type { StoryGroup } from 'shared/models/Story.ts'
 import { sha256Hex } from 'shared/utils/sha256.ts'
-import type { AnalyticsEvent, EventOf, StoryEvents } from '../../repositories/AnalyticsEvents.ts'
+import type { AnalyticsEvent, EventOf, Story, StoryEvents } from '../../repositories/AnalyticsEvents.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 
 let sessions = 0
@@ -125,7 +125,7 @@ export class StoryEventLogger {
 
   private send(...[name, about]: EventOf<StoryEvents>): void {
     const [group, story] = this.shown
-    const common = {
+    const common: Record<Story, string> = {
       story_group_id: group?.id ?? '',
       story_group_title: group?.title ?? '',
       story_group_index: String(this.group),

@@ -86,7 +86,8 @@ export class LearnTutorialBloc<Step extends string> extends Bloc {
   }
 
   log(...[name, about]: EventOf<TutorialEvents>): void {
-    PostHogAnalyticsEventRepository.logEvent(...([name, { tutorial_type: this.type, ...about }] as AnalyticsEvent))
+    const common = { tutorial_type: this.type } satisfies Record<'tutorial_type', string>
+    PostHogAnalyticsEventRepository.logEvent(...([name, { ...common, ...about }] as AnalyticsEvent))
   }
 
   override dispose(): void {

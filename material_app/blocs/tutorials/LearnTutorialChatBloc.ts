@@ -46,9 +46,14 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
     })
   }
 
+  /** Until the chosen film has come, the player holds the one before. */
+  get holdsChosen(): boolean {
+    return this.preloaded === this.media.currentMedia
+  }
+
   get isVideoReady(): boolean {
     const { isInitialized, isChangingSource } = this.videoController
-    return this.preloaded === this.media.currentMedia && isInitialized && !isChangingSource
+    return this.holdsChosen && isInitialized && !isChangingSource
   }
 
   handleChoice(text: string): void {
@@ -70,9 +75,7 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
 
   /** It shows when it can begin, or after a while what is wrong with it. */
   handleShowPlayerPressed(): void {
-    // Until the new film has come, the player holds the one before.
-    const holdsAnother = this.preloaded !== undefined && this.preloaded !== this.media.currentMedia
-    if (!this.isUseless && !holdsAnother) void this.videoController.play()
+    if (!this.isUseless && (this.holdsChosen || !this.preloaded)) void this.videoController.play()
     this.isWaitingForVideo = !this.isVideoReady && !this.isUseless
     this.play(this.isWaitingForVideo ? latePlayerScript : playerScript)
   }

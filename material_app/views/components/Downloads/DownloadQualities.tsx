@@ -22,8 +22,10 @@ interface Offer {
 }
 
 async function offerOf(media: Media, signal: AbortSignal): Promise<Offer> {
-  const ask = async (film: Media) => {
-    const { mediaId, sourceUrl = '' } = mediaInfo(film)
+  const ask = async (film: Media): Promise<Offer> => {
+    const { mediaId, sourceUrl } = mediaInfo(film)
+    // It is withheld behind a VPN, or a kept film could not be read anew.
+    if (!sourceUrl || film.kind === 'file') return { film }
     const tellMissing = () => PostHogAnalyticsEventRepository.recordMasterNotFound(mediaId, sourceUrl)
     return { film, qualities: await readQualities(sourceUrl, signal, tellMissing) }
   }
@@ -67,10 +69,10 @@ export function DownloadQualities({ media, onChosen }: { media: Media; onChosen:
       .map(task => task.selectedQuality),
   )
   if (offer && !qualities?.length) {
-    // A kept film that could not be read anew has no address now.
-    const isFinal = qualities && offer.film.kind !== 'file'
-    const message = text(isFinal ? 'cannot_be_downloaded' : 'no_download_qualities')
-    return <ListTrouble trouble={{ kind: 'refused', message, data: undefined }} onRetry={isFinal ? undefined : retry} />
+    const message = text(qualities ? 'cannot_be_downloaded' : 'no_download_qualities')
+    return (
+      <ListTrouble trouble={{ kind: 'refused', message, data: undefined }} onRetry={qualities ? undefined : retry} />
+    )
   }
   const choose = (name: string) => {
     const quality = qualities?.find(({ quality }) => quality === name)

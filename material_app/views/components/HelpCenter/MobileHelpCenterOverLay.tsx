@@ -1,6 +1,7 @@
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
+import { useDismissNames } from '../Menus/useDismissNames.ts'
 import styles from './HelpCenter.module.css'
 import { HelpList } from './HelpList.tsx'
 import { helpPlace, spotlightPath } from './helpPlace.ts'
@@ -14,6 +15,7 @@ interface Props extends HelpCenterFrame {
 export function MobileHelpCenterOverLay({ isOpen, onClose, targetKey }: Props) {
   const text = useText()
   const screen = useScreen()
+  const dismissNames = useDismissNames()
   const button = document.getElementById(targetKey)?.getBoundingClientRect()
   if (!button) return null
   return (
@@ -25,7 +27,7 @@ export function MobileHelpCenterOverLay({ isOpen, onClose, targetKey }: Props) {
       className={styles.spotlight}
     >
       <div className={styles.backdrop} style={{ clipPath: spotlightPath(button, screen) }} />
-      <Modal className={styles.column} style={helpPlace(button, screen)}>
+      <Modal ref={dismissNames} className={styles.column} style={helpPlace(button, screen)}>
         <Dialog aria-label={text('help_center')} className={styles.list}>
           <HelpList onClose={onClose} />
         </Dialog>

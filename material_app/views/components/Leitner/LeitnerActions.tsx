@@ -24,7 +24,7 @@ interface Props {
 export function LeitnerActions({ leitner, look, onCopied, onPlayerPress }: Props) {
   const text = useText()
   const isWaiting = useBloc(locator().boxes, boxes => boxes.isWaiting(leitner.id ?? 0))
-  const commands = leitnerCommands(leitner, { onCopied, onPlayerPress })
+  const commands = leitnerCommands(leitner, { isInMenu: look === 'menu', onCopied, onPlayerPress })
   if (look === 'menu') {
     // A ready-made box has one command beside the pill: no menu for that.
     const [only, ...others] = commands.filter(({ name }) => leitner.type !== 'admin' || name !== 'player')

@@ -30,6 +30,8 @@ export const isSure = (question: TextKey, icon: IconName): Promise<boolean> =>
 interface Options {
   /** Ready-made boxes are shared only there. */
   readonly isOnItsPage?: boolean
+  /** Behind three dots, and not as buttons of their own. */
+  readonly isInMenu?: boolean
   /** Shows the copy that the user has made of a shared box. Without it the list of their boxes opens. */
   readonly onCopied?: (copy: Leitner) => void
   /** Lists drop a deleted box by themselves. */
@@ -41,7 +43,7 @@ interface Options {
 /** All that can be done with a box, each with its question. `LeitnerActions` draws them and keeps them up to date. */
 export function leitnerCommands(
   leitner: Leitner,
-  { isOnItsPage, onCopied, onDeleted, onPlayerPress }: Options = {},
+  { isOnItsPage, isInMenu, onCopied, onDeleted, onPlayerPress }: Options = {},
 ): readonly Command[] {
   const { boxes } = locator()
   const { id, type, is_default } = leitner
@@ -65,7 +67,7 @@ export function leitnerCommands(
   const share = () => {
     const content_type = type === 'admin' ? 'admin_leitner' : 'user_leitner'
     if (isOnItsPage) logEvent('ShareInitiated', { content_id: String(id), content_type })
-    else logEvent('LeitnerShared')
+    else if (isInMenu) logEvent('LeitnerShared')
     void features.share?.(sharableLeitner(leitner))
   }
   const copy = async () => {

@@ -31,8 +31,8 @@ export function SearchableList<T>({ bloc, question, look, children, unsearched, 
   const isPhone = useScreen().kind === 'mobile'
   const box = useRef<HTMLDivElement>(null)
   const query = useBloc(bloc, ({ query }) => query)
-  const found = useBloc(bloc.list, ({ items: { length }, loading, trouble, total = length }) =>
-    length || !(loading || trouble) ? total : undefined,
+  const found = useBloc(bloc.list, ({ items: { length }, isComplete, loading, trouble, total }) =>
+    length || !(loading || trouble) ? (total ?? (isComplete ? length : undefined)) : undefined,
   )
   useLanguageChange(() => bloc.readAnew())
   const search = (typed: string) => {

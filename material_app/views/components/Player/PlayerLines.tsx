@@ -19,7 +19,7 @@ export function PlayerLines() {
     ({ mediaSheetType, layout }) => mediaSheetType === 'translate' && !hasDrawer(layout),
   )
   const place = useSteadyPlace()
-  if (!hasLines) return <div className={styles.lines} />
+  if (!hasLines) return <div ref={place} className={styles.lines} />
   return (
     <div ref={place} dir="ltr" className={styles.lines} data-hidden={isAboveSheet || undefined}>
       <SplashCircularIcon
@@ -46,12 +46,13 @@ function useSteadyPlace() {
   const { width } = useScreen()
   const place = useRef<HTMLDivElement>(null)
   const size = useBloc(actions, ({ captionFontSize }) => captionFontSize)
+  const languages = useBloc(controller, () => captions.captions)
   const lines = useBloc(controller, () => [captions.currentCaptionData, captions.currentSecondaryCaptionData])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: lines wrap at other words then
   useLayoutEffect(() => {
     place.current?.style.removeProperty('--room')
-  }, [size, width])
+  }, [size, width, languages])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: measured anew with each of them
   useLayoutEffect(() => {
@@ -59,6 +60,7 @@ function useSteadyPlace() {
     if (!current) return
     current.scrollTop = 0
     current.style.setProperty('--room', `${current.scrollHeight}px`)
-  }, [lines, size, width])
+    current.toggleAttribute('data-scrolls', current.scrollHeight > current.clientHeight + 1)
+  }, [lines, size, width, languages])
   return place
 }

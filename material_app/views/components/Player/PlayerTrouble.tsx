@@ -1,3 +1,4 @@
+import { tellOfMaintenanceAgain } from 'material_app/utils/askAboutWaitingCalls.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
@@ -19,7 +20,10 @@ export function PlayerTrouble() {
       <OutlineButtonTavikComponent
         label={text('try_again')}
         isLoading={isLoading}
-        onPressed={() => void player.tryAgain()}
+        onPressed={() => {
+          tellOfMaintenanceAgain()
+          void player.tryAgain()
+        }}
       />
     </div>
   )

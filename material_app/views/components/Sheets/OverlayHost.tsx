@@ -1,7 +1,9 @@
 import { isPlayerRouteActive, pageStack } from 'material_app/router/navigation.ts'
-import { type CSSProperties, Fragment, type RefObject, useRef, useState } from 'react'
+import { type CSSProperties, Fragment, type RefObject, useMemo, useRef, useState } from 'react'
+import { mergeRefs } from 'react-aria/mergeRefs'
 import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { useDismissNames } from '../Menus/useDismissNames.ts'
 import styles from './OverlayHost.module.css'
 import { type Overlay, overlays } from './overlays.ts'
 import { SheetController } from './SheetController.ts'
@@ -22,6 +24,8 @@ export function OverlayHost({ pageId }: { pageId: string }) {
 export function OverlayFrame({ overlay, isAbove }: { overlay: Overlay; isAbove?: boolean }) {
   const { id, kind, barrierDismissible = true, scrollable, snapSizes, isClosing } = overlay
   const frame = useRef<HTMLDivElement>(null)
+  const dismissNames = useDismissNames()
+  const frameRef = useMemo(() => mergeRefs<HTMLDivElement>(frame, dismissNames), [dismissNames])
   const close = () => void pageStack().closeOverlay(id)
   const [isDark] = useState(isPlayerRouteActive)
   const [controller] = useState(() => overlay.controller ?? new SheetController())
@@ -39,7 +43,7 @@ export function OverlayFrame({ overlay, isAbove }: { overlay: Overlay; isAbove?:
       data-above={isAbove || undefined}
     >
       <Modal
-        ref={frame}
+        ref={frameRef}
         className={styles[kind]}
         data-scrollable={scrollable || undefined}
         data-sized={snapSizes && true}

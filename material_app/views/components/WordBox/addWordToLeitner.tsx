@@ -36,8 +36,10 @@ export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void
   const boxId = await id
   if (media.currentMedia !== played) return
   const { linkedLeitner: { count } = { count: 0 }, selectedLeitnerColors } = actions
+  const linkedLeitner = { id: boxId, count: Math.max(count + 1, leitner?.knowledge_box?.vocab_count ?? 0) }
+  media.keepLinkedLeitner(played, linkedLeitner)
   actions.change({
-    linkedLeitner: { id: boxId, count: Math.max(count + 1, leitner?.knowledge_box?.vocab_count ?? 0) },
+    linkedLeitner,
     selectedLeitnerColors: withWordColored(selectedLeitnerColors, wordColor, boxId),
   })
 }

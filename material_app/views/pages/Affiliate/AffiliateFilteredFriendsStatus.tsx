@@ -43,7 +43,9 @@ function ChaserFriendItem({ friend, type }: { friend: AffiliateFriend; type: Typ
     <li>
       <PersonRow person={user} detail={user.username}>
         <span className={styles.score} data-active={isActive || undefined}>
-          {text('friend_status_with_args', { h: media_score, l: leitner_score })}
+          {[text('x_videos', { count: media_score }), text('x_words', { x: leitner_score, count: leitner_score })].join(
+            ' · ',
+          )}
         </span>
       </PersonRow>
       {isActive ? (

@@ -46,7 +46,7 @@ export function CategoryListComponent({ bloc: { categories }, box, onAdd }: Prop
     >
       {items => (
         <div className={styles.list}>
-          <WindowedList items={items} itemKey={categories.keyOf} columns={columns} gap={16} label={text('category')}>
+          <WindowedList items={items} itemKey={categories.keyOf} columns={columns} gap={16} label={text('categories')}>
             {category => <CategoryItem category={category} leitner={box} look={isGrid ? 'tile' : 'row'} />}
           </WindowedList>
         </div>

@@ -66,8 +66,8 @@ function CategoryHead({ category: read, start }: { category: LeitnerCategory; st
   const text = useText()
   const { kind } = useScreen()
   const category = useBloc(locator().categories, categories => categories.of(read)) ?? read
-  const { name = '', images, difficult_words_count, knowledge_box } = category
-  const count = knowledge_box?.vocab_count ?? 0
+  const { name = '', images, words_count = 0, difficult_words_count, knowledge_box } = category
+  const count = knowledge_box?.vocab_count ?? words_count
   return (
     <LeitnerHead
       look="plain"

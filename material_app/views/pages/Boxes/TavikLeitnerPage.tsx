@@ -38,7 +38,7 @@ export default function TavikLeitnerPage({ args: { leitnerId } }: PageProps<{ le
       onFeedback={() => features.report?.({ type: 'leitner', id: String(leitnerId) }, 'toolbarAction')}
     >
       <BoxHead box={box} />
-      <LeitnerViewToggler title={text('category')} />
+      <LeitnerViewToggler title={text('categories')} />
       <CategoryListComponent bloc={categories} box={box} />
     </SliverPage>
   )

@@ -58,10 +58,10 @@ export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ lei
           ),
         },
         categories: {
-          label: text('category'),
+          label: text('categories'),
           content: (
             <>
-              <LeitnerViewToggler title={text('category')} />
+              <LeitnerViewToggler title={text('categories')} />
               <CategoryListComponent bloc={categories} box={box} onAdd={isOwn ? addCategory : undefined} />
               {isOwn && <AddButton onTap={addCategory} />}
             </>

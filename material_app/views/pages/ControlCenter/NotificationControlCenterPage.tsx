@@ -2,7 +2,7 @@ import { askForNotifications } from 'material_app/utils/askForNotifications.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import type { NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
+import { type NotificationSettingModel, usualReminderTime } from 'shared/models/NotificationSetting.ts'
 import { pushService } from 'shared/platform/pushService.ts'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { SwitchItemTile } from '../../components/Selection/SwitchItemTile.tsx'
@@ -35,7 +35,12 @@ export default function NotificationControlCenterPage() {
   }
   /** Reminders begin anew. The daily goal stays: exams take their time from it. */
   const changeAll = (isOn: boolean) =>
-    change(all, isOn, { reminder_notification: isOn, repeated_on: [], reminder_time: '', intensity: 'minimal' })
+    change(all, isOn, {
+      reminder_notification: isOn,
+      repeated_on: [],
+      reminder_time: usualReminderTime,
+      intensity: 'minimal',
+    })
   const tile = (...names: readonly Switch[]) => ({
     value: isOn(names),
     onChanged: (isOn: boolean) => change(names, isOn),

@@ -4,6 +4,7 @@ import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
 import { startExam } from './startExam.tsx'
 
 /** The questions that wait for an answer, by where the exam was started. */
@@ -49,14 +50,18 @@ it('opens an exam only above the page where it was wanted, and a press elsewhere
   expect(stack.top.extra).toEqual({ startPointType: 'leitner', leitnerId: 7 })
 })
 
-it('opens nothing once the user has gone on', async () => {
+it.each([
+  ['to another page', box, () => pushRoute(box)],
+  ['to a sheet', '/leitnerRoot', () => showAdaptiveDialog(() => 'Daily goal')],
+])('opens nothing once the user has gone on %s', async (_, address, goOn) => {
   const { stack } = await open()
-  const started = startExam({ startPointType: 'startLearning' }, stack.top.id)
-  void pushRoute(box)
-  await expect.poll(() => stack.top.address).toBe(box)
+  const { top } = stack
+  const started = startExam({ startPointType: 'startLearning' }, top.id)
+  void goOn()
+  await expect.poll(() => stack.top).not.toBe(top)
   asked.get('start_learning')?.(9)
   await started
-  expect(stack.top.address).toBe(box)
+  expect(stack.top.address).toBe(address)
 })
 
 it.each([

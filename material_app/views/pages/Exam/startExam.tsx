@@ -25,8 +25,11 @@ export async function checkWords(
   if (before.loading && press === lastPress) return false
   lastPress = press
   answerSounds.open()
+  const open = pageStack().top.overlays
   const supply = await before.checkCanStart(start)
-  if (!supply || pageStack().top.id !== pageId) return false
+  const { id, overlays } = pageStack().top
+  const hasGoneOn = id !== pageId || overlays.some(overlay => !open.includes(overlay))
+  if (!supply || hasGoneOn) return false
   if (supply === 'words') return true
   const content = (close: () => void) => (
     <NoWordToLearnSheet

@@ -7,8 +7,10 @@ import { SectionRow, shownGroups } from './SectionRow.tsx'
 export function SubscribedContentSlider({ data, events }: SectionProps<'subscribed_content'>) {
   return shownGroups(data).map((group, row) => (
     <SectionRow key={group?.name ?? row} section="subscribed_content" group={group} events={events}>
-      {media =>
-        group?.name === 'channels' ? (
+      {media => {
+        // A series opens at its new episode.
+        const opened = media?.kind === 'series' ? sliderItemFromSubscribedContent(media) : media
+        return group?.name === 'channels' ? (
           <MediaCard
             media={media}
             look="wide"
@@ -20,13 +22,12 @@ export function SubscribedContentSlider({ data, events }: SectionProps<'subscrib
           <MediaCard
             media={media}
             lines="poster"
-            // A series opens at its new episode.
-            opens={media?.kind === 'series' ? sliderItemFromSubscribedContent(media) : undefined}
+            opens={opened}
             analyticsEvent="TopRatedSliderItemV2Pressed"
-            onPress={() => media && events.press(media)}
+            onPress={() => opened && events.press(opened)}
           />
         )
-      }
+      }}
     </SectionRow>
   ))
 }

@@ -62,7 +62,7 @@ it('tells the statistics what was pressed, by the name of what opens', async () 
       ['open_cover', '5', 'leitner', 'Sea words'],
       ['remove_from_player', '6', undefined, 'Kitchen'],
       ['TopRatedSliderItemV2Pressed', '9', 'episode', undefined],
-      ['open', '3', 'series', 'Harbour'],
+      ['open', '9', 'episode', 'Harbour'],
     ]),
   )
 })

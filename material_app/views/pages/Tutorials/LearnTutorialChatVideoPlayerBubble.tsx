@@ -25,8 +25,8 @@ export function LearnTutorialChatVideoPlayerBubble({ tutorial }: Props) {
   const { isWaiting, hasFailed } = useBloc(
     controller,
     ({ isInitialized, isChangingSource, isBuffering, recovery }) => ({
-      isWaiting: !isInitialized || isChangingSource || isBuffering,
-      hasFailed: recovery.failure !== undefined,
+      isWaiting: !tutorial.holdsChosen || !isInitialized || isChangingSource || isBuffering,
+      hasFailed: tutorial.holdsChosen && recovery.failure !== undefined,
     }),
   )
   if (isUseless || hasFailed) return <Trouble tutorial={tutorial} hasFailed={hasFailed} />
