@@ -2,9 +2,12 @@ import type { PageStack } from './PageStack.ts'
 
 /** How views, blocs and helpers move through the app. The stack itself is made when the app starts. */
 let stack: PageStack
+const noPush = { location: '', time: Number.NEGATIVE_INFINITY }
+let lastPush = noPush
 
 export const installPageStack = (made: PageStack): void => {
   stack = made
+  lastPush = noPush
   built.clear()
 }
 
@@ -43,8 +46,6 @@ const hasRepeatedSegment = (location: string) => once.some(segment => countOf(se
 /** A push back to an address that the current one already lies below. */
 const isBackwardDuplicate = (current: string, target: string) =>
   once.some(segment => countOf(segment, target) > 0) && current.startsWith(`${target}/`)
-
-let lastPush = { location: '', time: Number.NEGATIVE_INFINITY }
 
 /** Opens a page above the current one. Resolves with what the page leaves behind, or nothing when it can't be opened. */
 export async function pushRoute(location: string, extra?: unknown): Promise<unknown> {

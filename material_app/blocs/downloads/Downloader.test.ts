@@ -8,6 +8,7 @@ vi.mock('./keepPicture.ts', () => ({ keepPicture: async () => [] }))
 
 it('goes on after the storage of the device has failed', async () => {
   vi.useFakeTimers()
+  vi.stubGlobal('navigator', { onLine: true })
   let tasks = [DownloaderTaskInfo.create({ mediaId: 1, status: 'downloading' })]
   const change = vi.fn(async () => {
     tasks = []

@@ -50,7 +50,7 @@ export class Downloader {
     try {
       while (this.isWanted) {
         this.isWanted = false
-        await withFiles(() => this.workOff()).catch(() => this.waitForStorage())
+        await withFiles(() => this.workOff())
       }
     } finally {
       this.isWorking = false
@@ -75,12 +75,6 @@ export class Downloader {
     stopping?.abort()
   }
 
-  /** The queue could not be written. What has arrived is found again. */
-  private async waitForStorage(): Promise<void> {
-    await new Promise(resolve => setTimeout(resolve, 10_000))
-    this.isWanted = true
-  }
-
   private async workOff(): Promise<void> {
     while (!this.isStopped) {
       const task = (await this.around.queue.read()).find(isRunning)
@@ -89,6 +83,10 @@ export class Downloader {
       this.current = { task, stopping }
       try {
         await withFilm(task, () => this.bring(task, stopping.signal))
+      } catch (error) {
+        // The queue could not be written. What has arrived is found again.
+        this.around.onTrouble?.(error, task)
+        await new Promise(resolve => setTimeout(resolve, 10_000))
       } finally {
         this.current = undefined
       }

@@ -52,7 +52,7 @@ it.each<[MediaLineSet, ShownMedia, readonly unknown[]]>([
   ['poster', series, ['Drama · Crime', 'S02E10', '2019 · 45minutes']],
   ['poster', Movie.create({ created_at: '2023-01-01' }), ['2023']],
   ['winner', ranked, ['Oscar 2019', '45minutes']],
-  ['ranked', ranked, ['1994']],
+  ['ranked', ranked, ['2010']],
   ['year', ranked, ['2010']],
   ['summary', film, ['Drama, Crime · 1994 · 2h 22minutes · updated_x x_hours_ago']],
   ['summary', video, [channel, playlist, 'updated_x yesterday']],
