@@ -103,7 +103,7 @@ it('is there as it was left after a look at a word, which is the same on both pa
 
 it('keeps a word in its box that leaves its category, and counts anew', async () => {
   const page = await openTrip()
-  await press(page.getByRole('tab', { name: 'Category' }))
+  await press(page.getByRole('tab', { name: 'Categories' }))
   await press(page.getByRole('link', { name: 'In the café' }))
   await page.getByRole('heading', { name: 'In the café' }).waitFor()
   await choose(page, 'glass', 'Move to a category')

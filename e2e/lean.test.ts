@@ -19,7 +19,7 @@ it('film, word, box, exam and account lose nothing that an answer leaves out', {
   const box = new URL(page.url()).pathname
 
   // A box is the user's own, though only its list says so.
-  await press(page.getByRole('tab', { name: 'Category' }))
+  await press(page.getByRole('tab', { name: 'Categories' }))
   await press(button(page, 'Add'))
   await page.getByLabel('Name of the category').fill('Trees')
   await press(button(page, 'Save without one'))
