@@ -1,3 +1,4 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -17,6 +18,7 @@ beforeEach(async () => {
   await loadTexts('en')
 })
 afterEach(() => {
+  installTestBlocs()
   locator().sounds.isMuted = false
   spoken.length = 0
 })

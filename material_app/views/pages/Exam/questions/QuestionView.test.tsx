@@ -1,6 +1,7 @@
 import { judge } from 'material_app/blocs/exam/judge.ts'
 import { questionTypes } from 'material_app/blocs/exam/questionTypes.ts'
 import { PageContext } from 'material_app/router/PageHost.tsx'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { sampleQuestion } from 'material_app/views/pages/Kit/sampleQuestions.ts'
@@ -26,6 +27,7 @@ beforeEach(async () => {
   await loadTexts('en')
 })
 afterEach(() => {
+  installTestBlocs()
   locator().sounds.isMuted = false
   vi.clearAllMocks()
 })
