@@ -3,12 +3,13 @@ import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { features } from 'material_app/utils/features.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
-import { afterEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { categoryCommands } from '../Categories/categoryCommands.ts'
 import { leitnerCommands } from './leitnerCommands.ts'
 
 const later = { share: () => undefined, report: () => undefined }
+beforeEach(() => installTestBlocs())
 afterEach(() => Object.assign(features, { share: undefined, report: undefined }))
 
 it.each([

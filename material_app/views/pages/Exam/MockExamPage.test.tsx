@@ -14,12 +14,11 @@ vi.spyOn(speechSynthesis, 'speak').mockImplementation(utterance => {
 })
 
 beforeEach(async () => {
+  installTestBlocs()
   getVoices.mockReturnValue([{ lang: 'en-US' } as SpeechSynthesisVoice])
   await loadTexts('en')
 })
 afterEach(() => {
-  installTestBlocs()
-  locator().sounds.isMuted = false
   spoken.length = 0
 })
 

@@ -23,12 +23,11 @@ const getVoices = vi.spyOn(speechSynthesis, 'getVoices')
 const heard = () => speak.mock.calls.map(([{ text }]) => text)
 
 beforeEach(async () => {
+  installTestBlocs()
   getVoices.mockReturnValue([{ lang: 'en-US' } as SpeechSynthesisVoice])
   await loadTexts('en')
 })
 afterEach(() => {
-  installTestBlocs()
-  locator().sounds.isMuted = false
   vi.clearAllMocks()
 })
 
