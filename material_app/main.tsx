@@ -20,6 +20,7 @@ import { UserBloc } from './blocs/UserBloc.ts'
 import { fetchAllPages, fetchPage } from './router/lazyPage.ts'
 import { matchAddress } from './router/matchAddress.ts'
 import { routes } from './router/routes/routes.ts'
+import { makeUserBlocs } from './start/makeUserBlocs.ts'
 import { tellUser } from './utils/apiErrors.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
 import { askAboutWaitingCalls } from './utils/askAboutWaitingCalls.tsx'
@@ -64,7 +65,7 @@ async function start(): Promise<void> {
   const stack = startPages({ user, settings, connection })
   await stack.start()
   const root = new RootBloc(stack, () => user.token !== undefined)
-  installAppBlocs({ user, settings, connection, root })
+  installAppBlocs({ user, settings, connection, root }, makeUserBlocs())
   installFeatures()
   const onCaughtError = followMissingFiles()
   createRoot(document.getElementById('root') as HTMLElement, { onCaughtError }).render(<App stack={stack} />)

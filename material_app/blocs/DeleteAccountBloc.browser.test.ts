@@ -7,7 +7,7 @@ import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { installPageStack } from '../router/navigation.ts'
 import type { PageStack } from '../router/PageStack.ts'
-import { type AppBlocs, installAppBlocs } from '../utils/locator.ts'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { DeleteAccountBloc } from './DeleteAccountBloc.ts'
 import { downloads } from './downloads/DownloadsBloc.ts'
 import { newDownload } from './downloads/newDownload.ts'
@@ -28,7 +28,7 @@ beforeEach(async () => {
 
 async function deleted(username: string, signedIn?: Partial<User>): Promise<UserBloc> {
   const user = new UserBloc()
-  installAppBlocs({ user, settings: { showMiniBanner: vi.fn() } } as unknown as AppBlocs)
+  installTestBlocs({ user, settings: { showMiniBanner: vi.fn() } })
   if (signedIn) await user.signIn('token', User.create(signedIn))
   expect(await new DeleteAccountBloc().deleteAccount(username, 'deletion token')).toBe(true)
   return user

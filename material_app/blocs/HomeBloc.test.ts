@@ -3,7 +3,8 @@ import { Section, type SectionType } from 'shared/models/Section.ts'
 import { Series } from 'shared/models/Series.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { type AppBlocs, forgetUserRecords, installAppBlocs, locator } from '../utils/locator.ts'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
+import { locator } from '../utils/locator.ts'
 import { HomeBloc } from './HomeBloc.ts'
 
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
@@ -44,8 +45,7 @@ beforeEach(() => {
   Bloc.mainDataManager = { getHomeSections, toggleSeriesSubscription } as never
   settings.locale = 'en'
   const connection = { waitForFirstBoot: () => boot }
-  installAppBlocs({ settings, connection, user: { token: 'one' } } as unknown as AppBlocs)
-  forgetUserRecords()
+  installTestBlocs({ settings, connection, user: { token: 'one' } })
   home = new HomeBloc()
 })
 afterEach(() => {

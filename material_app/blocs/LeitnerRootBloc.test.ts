@@ -2,7 +2,8 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { LeitnerRootSection, type LeitnerRootType } from 'shared/models/LeitnerRootSection.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it, vi } from 'vitest'
-import { type AppBlocs, installAppBlocs, locator } from '../utils/locator.ts'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
+import { locator } from '../utils/locator.ts'
 import { LeitnerRootBloc } from './LeitnerRootBloc.ts'
 
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
@@ -22,7 +23,7 @@ const getLeitnerRoot = vi.fn((page: number, wanted?: readonly string[]) => {
 
 it('reads all anew after learning, else only what the clock changes, and keeps what it has when that fails', async () => {
   Bloc.mainDataManager = { getLeitnerRoot } as never
-  installAppBlocs({ settings: { locale: 'en' } } as unknown as AppBlocs)
+  installTestBlocs({ settings: { locale: 'en' } })
   const root = new LeitnerRootBloc()
   const shown = () => root.items.map(({ description }) => description).join(' ')
   await vi.waitFor(() => expect(shown()).toBe('1 1'))

@@ -2,7 +2,8 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { Word } from 'shared/models/Word.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { forgetUserRecords, locator } from '../utils/locator.ts'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
+import { locator } from '../utils/locator.ts'
 import { LeitnerWordBloc } from './LeitnerWordBloc.ts'
 
 const settled = () => new Promise(resolve => setTimeout(resolve))
@@ -21,7 +22,7 @@ const ask = (name: string) => (page: { page: number; per_page: number }, filter:
 }
 
 beforeEach(() => {
-  forgetUserRecords()
+  installTestBlocs()
   asked.mockClear()
   const categories = [LeitnerCategory.create({ id: 7 })]
   stored = Array.from({ length: 45 }, (_, id) => Word.create({ id: id + 1, leitner_id: 4, categories }))

@@ -7,6 +7,7 @@ import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { type Mark, MediaMarks } from './MediaMarks.ts'
 
 const film = Movie.create({ id: 12, title: 'The Night Train', is_bookmarked: false })
@@ -31,6 +32,7 @@ beforeEach(() => {
         }
         sent.push({ name: [name, ...args].join(' '), answer })
       })
+  installTestBlocs()
   vi.useFakeTimers()
   Bloc.mainDataManager = new Proxy({}, { get: (_, name: string) => call(name) }) as DataManager
 })

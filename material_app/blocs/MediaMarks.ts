@@ -4,6 +4,7 @@ import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { mediaOf, type ShownMedia } from '../models/ShownMedia.ts'
+import { locator } from '../utils/locator.ts'
 
 interface Marks {
   readonly is_watched: boolean
@@ -50,8 +51,6 @@ const flipOf = (media: Media, mark: Mark) =>
 
 /** What the user has done with films, episodes, videos, series and channels, the same on every page. */
 export class MediaMarks extends SharedRecords<Marks> {
-  /** Set by the app: hears that the user follows other series or channels than before. */
-  onSubscription: () => void = () => undefined
   /** How often the user has saved something for later, or taken it out again: lists of it are outdated since. */
   bookmarkChanges = 0
 
@@ -83,7 +82,7 @@ export class MediaMarks extends SharedRecords<Marks> {
       isMeant: data => ((data as { subscribe?: boolean } | undefined)?.subscribe ?? value) === value,
       readAgain: async () => marksIn(await readAnew(media)),
     })
-    if (mark === 'is_subscribed') this.onSubscription()
+    if (mark === 'is_subscribed') locator().staleSections.add('subscribed_content')
     if (mark === 'is_bookmarked') {
       this.bookmarkChanges++
       this.notifyChanged()

@@ -2,7 +2,10 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Translate } from 'shared/models/Translate.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { NewWordBloc } from './NewWordBloc.ts'
+
+installTestBlocs()
 
 const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)

@@ -3,8 +3,11 @@ import { SearchItem } from 'shared/models/SearchItem.ts'
 import { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { MediaFinderPageArgument } from '../models/Arguments/MediaFinderPageArgument.ts'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { mediaFinderBloc } from './mediaFinderBloc.ts'
 import { SearchBloc } from './SearchBloc.ts'
+
+installTestBlocs()
 
 const answer = (result: readonly unknown[], total = result.length, more = {}) =>
   Object.assign(

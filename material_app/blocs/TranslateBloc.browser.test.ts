@@ -6,6 +6,7 @@ import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { nothingKnown, TranslateBloc } from './TranslateBloc.ts'
 
 /** The calls that wait for the test to answer them, by what they ask for. */
@@ -47,6 +48,7 @@ beforeEach(async () => {
   vi.clearAllMocks()
   calls.clear()
   await PlayerCache.writeTranslationLanguage('farsi')
+  installTestBlocs()
   bloc = new TranslateBloc()
 })
 

@@ -7,6 +7,7 @@ import type { Word } from 'shared/models/Word.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { PostHogAnalyticsEventRepository as events } from '../repositories/PostHogAnalyticsEventRepository.ts'
+import { locator } from '../utils/locator.ts'
 
 export type TranslationLanguage = 'farsi' | 'english'
 
@@ -47,8 +48,6 @@ const quiet = { quiet: true }
 
 /** The tapped word, what the dictionary says of it, and the words that were opened from there. */
 export class TranslateBloc extends Bloc {
-  /** Set by the app. */
-  onWordAdded: () => void = () => undefined
   /** Words looked up since the last tap, oldest first. */
   private history: LookUp[] = []
   private historyIndex = -1
@@ -192,7 +191,7 @@ export class TranslateBloc extends Bloc {
     const wasLost = this.lostWords.delete(word)
     if (outcome.kind === 'failed' && outcome.failure.kind !== 'status') this.lostWords.add(word)
     if (outcome.kind === 'done') {
-      this.onWordAdded()
+      locator().learningChanges.add()
       const { data } = outcome
       return { isDuplicate: false, ...(data && ('word' in data ? { word: data } : { leitner: data })) }
     }

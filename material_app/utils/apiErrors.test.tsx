@@ -2,9 +2,9 @@ import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { renderPages } from '../testing/renderPages.tsx'
 import { apiErrorMessage, tellUser } from './apiErrors.ts'
-import { type AppBlocs, installAppBlocs } from './locator.ts'
 import { loadTexts } from './texts.ts'
 
 it.each([
@@ -24,7 +24,7 @@ const failed = (status: number, message: string): Trouble => ({
 })
 
 const settings = { isWatchingKeptFilm: false, showMiniBanner: vi.fn() }
-installAppBlocs({ settings } as unknown as AppBlocs)
+installTestBlocs({ settings })
 
 it('tells one trouble at a time, nothing that the user knows already, and leads to the update', async () => {
   const { stack } = await renderPages({ '/home': () => <p>Home</p>, '/forceUpdate': () => <p>Update</p> })

@@ -2,10 +2,10 @@ import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { renderPages } from '../testing/renderPages.tsx'
 import { ListTrouble } from '../views/components/Lists/ListTrouble.tsx'
 import { askAboutWaitingCalls } from './askAboutWaitingCalls.tsx'
-import { type AppBlocs, installAppBlocs } from './locator.ts'
 import { loadTexts } from './texts.ts'
 
 const lost = () => new CallFailure('connection', 'no way out')
@@ -19,7 +19,7 @@ const join = (failure = lost(), send = vi.fn(async () => 'answer'), left = new A
 
 beforeEach(async () => {
   await loadTexts('en')
-  installAppBlocs({ connection: { setConnectionError: () => undefined }, settings } as unknown as AppBlocs)
+  installTestBlocs({ connection: { setConnectionError: () => undefined }, settings })
   calls = new WaitingCalls()
   askAboutWaitingCalls(calls)
 })

@@ -8,8 +8,9 @@ import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalytic
 import { pushRoute } from '../router/navigation.ts'
 import { PageHost } from '../router/PageHost.tsx'
 import { routes } from '../router/routes/routes.ts'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { verifyExtra } from '../views/pages/Authentication/verifyArgument.ts'
-import { type AppBlocs, installAppBlocs } from './locator.ts'
+import type { AppBlocs } from './locator.ts'
 import { startPages } from './startPages.ts'
 import { loadTexts } from './texts.ts'
 
@@ -28,12 +29,12 @@ it('tells once that a page was opened, and calls neither the start page a link n
     user,
     settings: { hasVisitedIntro: true },
     connection: { waitForFirstBoot: never },
-  } as unknown as AppBlocs
+  }
   history.replaceState(null, '', '/home')
-  const stack = startPages(blocs)
+  const stack = startPages(blocs as unknown as AppBlocs)
   await stack.start()
   const root = new RootBloc(stack, () => true)
-  installAppBlocs({ ...blocs, root })
+  installTestBlocs({ ...blocs, root })
   await render(<PageHost stack={stack} routes={routes} />)
   const number = page.getByRole('textbox', { name: 'Mobile number' })
   await expect.element(number).toBeVisible()

@@ -2,7 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { BankInfo } from 'shared/models/User.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { type AppBlocs, installAppBlocs } from '../../utils/locator.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { AffiliateSettingBloc } from './AffiliateSettingBloc.ts'
 
 const old: BankInfo = { iban: '820540102680020817909002', name: 'Mina Rahimi' }
@@ -43,7 +43,7 @@ beforeEach(() => {
   stored = old
   user.user = { bank_info: old }
   Bloc.mainDataManager = { updateBankInfo } as never
-  installAppBlocs({ user } as unknown as AppBlocs)
+  installTestBlocs({ user })
 })
 
 it.each<[Answer, BankInfo, string | undefined]>([

@@ -2,7 +2,8 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { type AppBlocs, installAppBlocs, locator } from '../../utils/locator.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
+import { locator } from '../../utils/locator.ts'
 import { AffiliateStageTrackerBloc } from './AffiliateStageTrackerBloc.ts'
 
 const yes = { status: true }
@@ -28,7 +29,7 @@ const seen = chests(2).data
 beforeEach(() => {
   vi.clearAllMocks()
   Bloc.mainDataManager = { getStageTracker, requestRewardChest } as never
-  installAppBlocs({} as AppBlocs)
+  installTestBlocs()
   locator().staleSections.clear()
 })
 

@@ -6,7 +6,8 @@ import { clearBox } from 'shared/platform/boxes.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { type AppBlocs, installAppBlocs, locator } from '../../utils/locator.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
+import { locator } from '../../utils/locator.ts'
 import { ExamAnswers } from './ExamAnswers.ts'
 
 type Trouble = 'late' | 'lost' | 'answer lost' | 'refused' | number
@@ -40,7 +41,7 @@ Bloc.mainDataManager = {
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
 
 const signIn = (id: string | undefined) =>
-  installAppBlocs({ user: id ? { token: id, user: User.create({ id }) } : {} } as unknown as AppBlocs)
+  installTestBlocs({ user: id ? { token: id, user: User.create({ id }) } : {} })
 
 const questions = (id: number) => [0, 1].map(i => Question.fromJson({ id: id * 10 + i, type: 'write_the_word' }))
 const finish = (answers: ExamAnswers, id: number) => answers.keep(Word.create({ id, learning_level: 0 }), questions(id))

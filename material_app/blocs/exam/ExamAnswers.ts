@@ -130,7 +130,7 @@ export class ExamAnswers extends Bloc {
     if (outcome.kind !== 'done') return fate
     const { learningChanges, staleSections } = locator()
     learningChanges.add()
-    for (const section of ['last_activity', 'leitner_last_activity'] as const) staleSections.add(section)
+    staleSections.add('leitner_last_activity')
     void this.readWord(kept)
     return fate
   }

@@ -8,7 +8,7 @@ import { clearBox } from 'shared/platform/boxes.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { type AppBlocs, installAppBlocs } from '../../utils/locator.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { ExamBloc } from './ExamBloc.ts'
 
 const boxSize = 206
@@ -58,7 +58,7 @@ installPageStack({
 beforeEach(async () => {
   await clearBox('examAnswers')
   learned = new Set()
-  installAppBlocs({ user: { token: 'token', user: User.create({ id: '7' }) } } as unknown as AppBlocs)
+  installTestBlocs({ user: { token: 'token', user: User.create({ id: '7' }) } })
 })
 
 async function playToTheEnd(exam: ExamBloc): Promise<void> {

@@ -8,6 +8,7 @@ import type { Leitner, LeitnerCover, LeitnerType } from 'shared/models/Leitner.t
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
 import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { locator } from '../../utils/locator.ts'
 import { LearningList } from './LearningList.ts'
 import { LearningRecords } from './LearningRecords.ts'
 
@@ -20,16 +21,14 @@ export interface LinkedLeitner {
 }
 
 export class Boxes extends LearningRecords<Leitner, (typeof fields)[number]> {
-  /** Set by the app: hears that the player marks the words of other boxes than before. */
-  onPlayerChange: () => void = () => undefined
   /** Those of films, series and channels, as they were last known: a player without a connection shows them. */
   readonly linked = new Map<string, LinkedLeitner>()
 
-  constructor(onTaken: () => void) {
+  constructor() {
     super({
       fields,
       readAnew: ({ id = 0 }) => Bloc.mainDataManager.getLeitner(id),
-      onTaken,
+      onTaken: () => locator().learningChanges.add(),
     })
   }
 
@@ -124,14 +123,14 @@ export class Boxes extends LearningRecords<Leitner, (typeof fields)[number]> {
     events.logEvent('LeitnerAddedToMedia', { leitner_id: String(id), leitner_type: type })
     const call = () => Bloc.mainDataManager.addLeitnerToPlayer(id, String(color))
     const isAdded = await this.tellBackend(box, { color, added_to_player: true }, call, true, tell)
-    if (isAdded) this.onPlayerChange()
+    if (isAdded) locator().staleSections.add('everything')
     return isAdded
   }
 
   async removeFromPlayer(box: Leitner): Promise<boolean> {
     const call = () => Bloc.mainDataManager.removeLeitnerFromPlayer(box.id ?? 0)
     const isRemoved = await this.tellBackend(box, { color: undefined, added_to_player: false }, call, true)
-    if (isRemoved) this.onPlayerChange()
+    if (isRemoved) locator().staleSections.add('everything')
     return isRemoved
   }
 

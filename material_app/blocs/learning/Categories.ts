@@ -3,6 +3,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import type { LeitnerCover } from 'shared/models/Leitner.ts'
 import { type LeitnerCategory, withResetProgress } from 'shared/models/LeitnerCategory.ts'
+import { locator } from '../../utils/locator.ts'
 import { LearningRecords } from './LearningRecords.ts'
 
 /** What a sheet asks for: without a picture the cover stays as it is. */
@@ -12,11 +13,11 @@ interface NameAndCover {
 }
 
 export class Categories extends LearningRecords<LeitnerCategory, 'name' | 'images' | 'words_count' | 'knowledge_box'> {
-  constructor(onTaken: () => void) {
+  constructor() {
     super({
       fields: ['name', 'images', 'words_count', 'knowledge_box'],
       readAnew: ({ leitner_id = 0, id = 0 }) => Bloc.mainDataManager.getLeitnerCategory(leitner_id, id),
-      onTaken,
+      onTaken: () => locator().learningChanges.add(),
     })
   }
 

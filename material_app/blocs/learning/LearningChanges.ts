@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { locator } from '../../utils/locator.ts'
 
 /** Tells that the backend has taken a change of a word, a category or a box: what was counted before is outdated. */
 export class LearningChanges extends Bloc {
@@ -11,8 +12,10 @@ export class LearningChanges extends Bloc {
     this.addOfWord()
   }
 
+  /** The home page names boxes too, and how much of them is known. */
   readonly addOfWord = (): void => {
     this.taken++
+    locator().staleSections.add('last_activity')
     this.notifyChanged()
   }
 

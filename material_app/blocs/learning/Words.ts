@@ -7,6 +7,7 @@ import type { WordCheckResponse } from 'shared/models/Translate.ts'
 import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isBroken } from 'shared/resources/CallFailure.ts'
+import { locator } from '../../utils/locator.ts'
 import { LearningRecords } from './LearningRecords.ts'
 
 /** What the user says of a word: that it is difficult, that they knew it, or that they don't want to learn it. */
@@ -30,14 +31,11 @@ class WordCheck extends Answer<WordCheckResponse> {
 const fields = ['leitner_id', 'knowledge_status', 'learning_level', 'is_difficult', 'categories'] as const
 
 export class Words extends LearningRecords<Word, (typeof fields)[number]> {
-  /** Set by the app: hears that a box has a new word. */
-  onAdded: () => void = () => undefined
-
-  constructor(onTaken: () => void) {
+  constructor() {
     super({
       fields,
       readAnew: ({ leitner_id = 0, id = 0 }) => Bloc.mainDataManager.getLeitnerWord(leitner_id, id),
-      onTaken,
+      onTaken: () => locator().learningChanges.addOfWord(),
     })
   }
 
@@ -90,7 +88,7 @@ export class Words extends LearningRecords<Word, (typeof fields)[number]> {
   private async addBy<T extends Word | Leitner>(call: Operation<ResponseEntity<T>>): Promise<AddedToBox | undefined> {
     const outcome = await this.write(call, { quiet: true })
     if (outcome.kind === 'done') {
-      this.onAdded()
+      locator().learningChanges.add()
       return { added: outcome.data && 'name' in outcome.data ? undefined : outcome.data }
     }
     if (outcome.kind === 'cancelled') return undefined

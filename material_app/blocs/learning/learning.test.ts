@@ -7,6 +7,8 @@ import { Word } from 'shared/models/Word.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
+import { locator } from '../../utils/locator.ts'
 import { Boxes } from './Boxes.ts'
 import { Categories } from './Categories.ts'
 import { LearningList } from './LearningList.ts'
@@ -28,13 +30,13 @@ async function reply(name: string, answer: object | Error): Promise<void> {
   await call.answer(answer)
 }
 
-const onTaken = vi.fn()
 let boxes: Boxes
 
 beforeEach(() => {
   vi.clearAllMocks()
   calls = []
-  boxes = new Boxes(onTaken)
+  installTestBlocs()
+  boxes = new Boxes()
   const call = (name: string) => (_id: unknown, about?: { page?: number }) => {
     const answer = new Promise((resolve, reject) => {
       calls.push({
@@ -79,7 +81,7 @@ it.each([
   expect(await reset).toBe(answer.status)
   expect(boxes.of(box)?.knowledge_box).toMatchObject({ vocab_knew: known })
   expect(tellUser).toHaveBeenCalledTimes(complaints)
-  expect(onTaken).toHaveBeenCalledTimes(1 - complaints)
+  expect(locator().learningChanges.taken).toBe(1 - complaints)
 })
 
 it('asks whether a box is gone when the answer to its deletion was lost', async () => {
@@ -116,7 +118,7 @@ const replyPage = (current_page: number, ids: readonly number[]) =>
   })
 
 async function openList() {
-  const categories = new Categories(onTaken)
+  const categories = new Categories()
   const list = new LearningList(categories, page => Bloc.mainDataManager.getLeitnerCategories(5, page))
   void list.begin()
   await replyPage(1, [1, 2, 3])
@@ -156,14 +158,14 @@ it('shows what the user has just made first, also when the list is read anew', a
 })
 
 it('suggests what a refused word could be', async () => {
-  const check = new Words(onTaken).check('recieve')
+  const check = new Words().check('recieve')
   const data = { word: 'recieve', status: 'invalid_spell', data: [{ word: 'receive', type: 'verb', translation: '' }] }
   await reply('checkWord', { status: false, data })
   expect(check).toMatchObject({ data, trouble: undefined })
 })
 
 it('keeps what a later answer leaves out, while null and an empty text are answers', () => {
-  const words = new Words(onTaken)
+  const words = new Words()
   const hear = (box: object, word: object) => {
     boxes.learnFrom([Leitner.fromJson({ id: 5, ...box })], moment())
     words.learnFrom([Word.fromJson({ id: 7, ...word })], moment())

@@ -3,7 +3,10 @@ import { Movie } from 'shared/models/Movie.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { expect, it, vi } from 'vitest'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { MediaBloc } from './MediaBloc.ts'
+
+installTestBlocs()
 
 const film = Movie.create({ id: 12 })
 const lost = new CallFailure('connection', 'no way out')

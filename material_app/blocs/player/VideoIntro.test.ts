@@ -3,7 +3,7 @@ import { Movie } from 'shared/models/Movie.ts'
 import { SubtitleWordsWorld } from 'shared/models/SubtitlePhrase.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { type AppBlocs, installAppBlocs } from '../../utils/locator.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { VideoIntro } from './VideoIntro.ts'
 import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
 
@@ -13,7 +13,7 @@ const words = SubtitleWordsWorld.fromJson({
 })
 const getSubtitleWordsWorld = vi.fn()
 Bloc.mainDataManager = { getSubtitleWordsWorld } as unknown as DataManager
-installAppBlocs({ settings: { isFarsiLocale: false } } as AppBlocs)
+installTestBlocs({ settings: { isFarsiLocale: false } })
 
 const answer = (after: number, data: SubtitleWordsWorld | null = words) =>
   getSubtitleWordsWorld.mockImplementation(() => {

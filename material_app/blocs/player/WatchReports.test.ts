@@ -5,7 +5,8 @@ import { Episode } from 'shared/models/Series.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { type AppBlocs, installAppBlocs, locator } from '../../utils/locator.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
+import { locator } from '../../utils/locator.ts'
 import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
 import { WatchReports } from './WatchReports.ts'
 
@@ -21,7 +22,7 @@ beforeEach(() => {
   vi.clearAllMocks()
   vi.useFakeTimers()
   sendWatchProgress.mockResolvedValue({ status: true })
-  installAppBlocs({ connection: { mediaWatchInterval: 30 } } as AppBlocs)
+  installTestBlocs({ connection: { mediaWatchInterval: 30 } })
   locator().staleSections.clear()
   player.position = 0
   watch = new WatchReports(player as PlaydeckController, { log } as unknown as VideoPlayerEventLogger)

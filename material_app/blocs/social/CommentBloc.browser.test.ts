@@ -3,13 +3,13 @@ import { Comment } from 'shared/models/Comment.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { User } from 'shared/models/User.ts'
 import { expect, it } from 'vitest'
-import { type AppBlocs, installAppBlocs } from '../../utils/locator.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { CommentBloc } from './CommentBloc.ts'
 
 const mina = User.create({ id: '7', username: 'mina' })
 
 it('shows a new comment as the user’s own, though its answer holds no more than an id', async () => {
-  installAppBlocs({ user: { user: mina } } as unknown as AppBlocs)
+  installTestBlocs({ user: { user: mina } })
   const answer = <T>(data: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
   Bloc.mainDataManager = {
     getComments: () => answer({ result: [] }),

@@ -3,7 +3,7 @@ import type { ReportedItem } from 'shared/models/Report.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { installPageStack } from '../../router/navigation.ts'
 import type { PageStack } from '../../router/PageStack.ts'
-import { installAppBlocs } from '../../utils/locator.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { ReportBloc } from './ReportBloc.ts'
 
 const sendReport = vi.fn()
@@ -13,7 +13,7 @@ beforeEach(() => {
   Bloc.mainDataManager = { sendReport, sendFeedback } as never
   Bloc.tellUser = vi.fn()
   installPageStack({ top: { address: '/home/movies/12?openComments=true' } } as PageStack)
-  installAppBlocs({ user: { user: { id: '7', mobile: '912', birthdate: '1990-01-01' } } } as never)
+  installTestBlocs({ user: { user: { id: '7', mobile: '912', birthdate: '1990-01-01' } } })
 })
 
 const fieldsOf = (form: FormData) => [...form].filter(([name]) => !name.includes('device'))

@@ -1,8 +1,8 @@
 import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
 import { UserBloc } from 'material_app/blocs/UserBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { Button } from 'react-aria-components'
 import { clearBox } from 'shared/platform/boxes.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
@@ -17,7 +17,7 @@ beforeEach(async () => {
   await clearBox('AppSettingBox')
   const user = new UserBloc()
   settings = new AppSettingBloc(user)
-  installAppBlocs({ settings, user } as unknown as AppBlocs)
+  installTestBlocs({ settings, user })
 })
 afterEach(() => vi.useRealTimers())
 

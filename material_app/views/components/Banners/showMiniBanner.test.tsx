@@ -1,8 +1,8 @@
 import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
 import { UserBloc } from 'material_app/blocs/UserBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { loadTexts, translate } from 'material_app/utils/texts.ts'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
@@ -19,7 +19,7 @@ const selectTab = vi.fn()
 
 async function open() {
   const settings = new AppSettingBloc(new UserBloc())
-  installAppBlocs({ settings, root: { selectTab } } as unknown as AppBlocs)
+  installTestBlocs({ settings, root: { selectTab } })
   return {
     settings,
     ...(await renderPages({ '/home': Notices, '/home/videoPlayer/x': Notices, '/leitnerRoot/leitnerBank': Notices })),

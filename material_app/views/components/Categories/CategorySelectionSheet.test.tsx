@@ -1,3 +1,4 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { features } from 'material_app/utils/features.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -6,6 +7,8 @@ import { Word } from 'shared/models/Word.ts'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
 import { showCategorySelectionSheet } from './CategorySelectionSheet.tsx'
+
+installTestBlocs()
 
 const category = (id: number) => LeitnerCategory.create({ id, name: `Category ${id}` })
 const perPage = 20

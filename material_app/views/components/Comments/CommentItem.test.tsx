@@ -1,7 +1,7 @@
 import { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
 import { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Comment } from 'shared/models/Comment.ts'
@@ -20,7 +20,7 @@ it('says why further answers did not come, and asks for them again', async () =>
   const getCommentReplies = vi.fn(() => answer({ result: [reply], meta: { current_page: 1, last_page: 1 } }))
   getCommentReplies.mockReturnValueOnce(answer(undefined, false))
   Bloc.mainDataManager = { getComments: () => answer({ result: [] }), getCommentReplies } as never
-  installAppBlocs({ user: new UserBloc() } as AppBlocs)
+  installTestBlocs({ user: new UserBloc() })
   await loadTexts('en')
   const bloc = new CommentBloc(Movie.create({ id: 1 }))
   const comment = Comment.create({

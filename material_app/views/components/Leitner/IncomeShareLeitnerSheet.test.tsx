@@ -1,3 +1,4 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -5,6 +6,8 @@ import { IncomeShareData } from 'shared/models/IncomeShareData.ts'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { openSharedBox } from './IncomeShareLeitnerSheet.tsx'
+
+installTestBlocs()
 
 it.each([
   ['admin', false, 'View the box'],

@@ -1,14 +1,15 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { features } from 'material_app/utils/features.ts'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
-import { afterEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { categoryCommands } from '../Categories/categoryCommands.ts'
 import { leitnerCommands } from './leitnerCommands.ts'
 
 const later = { share: () => undefined, report: () => undefined }
+beforeEach(() => installTestBlocs())
 afterEach(() => Object.assign(features, { share: undefined, report: undefined }))
 
 it.each([
@@ -44,7 +45,7 @@ it('shows the copy of a shared box first among the user’s own, wherever it was
   const { stack } = await renderPages({ '/home': () => 'Home', '/leitnerRoot/leitnerBank': () => 'Boxes' })
   const made = Leitner.create({ id: 9, type: 'user', name: 'Sea words' })
   const boxes = { copy: async () => ({ kind: 'done', data: made }) }
-  installAppBlocs({ boxes } as unknown as AppBlocs)
+  installTestBlocs({ boxes })
   const commands = leitnerCommands(Leitner.create({ id: 5, type: 'shared', name: 'Sea words' }))
   void commands.find(({ name }) => name === 'clone')?.run()
   await page.getByRole('button', { name: 'yes_i_am' }).click()

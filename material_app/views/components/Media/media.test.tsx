@@ -1,5 +1,6 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { forgetUserRecords, locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Profiler } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -17,7 +18,7 @@ const films = Array.from({ length: 30 }, (_, id) => Movie.create({ id, title: `F
 const film = films[1] as Movie
 
 beforeEach(async () => {
-  forgetUserRecords()
+  installTestBlocs()
   await loadTexts('en')
   await page.viewport(400, 600)
 })

@@ -1,5 +1,5 @@
 import { UserBloc } from 'material_app/blocs/UserBloc.ts'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { expect, it, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { CustomNetworkImage } from './CustomNetworkImage.tsx'
@@ -44,7 +44,7 @@ it('always has the placeholder when there is no picture at all', async () => {
 
 it('has an icon for a user whose picture can’t be loaded', async () => {
   vi.spyOn(UserBloc.prototype, 'avatarUrl', 'get').mockReturnValue('blob:nothing')
-  installAppBlocs({ user: new UserBloc() } as unknown as AppBlocs)
+  installTestBlocs({ user: new UserBloc() })
   const { container } = await render(<UserAvatar radius={20} />)
   await vi.waitFor(() => expect(container.querySelector('img')).toBeNull())
   expect(container.querySelector('svg')).toBeVisible()

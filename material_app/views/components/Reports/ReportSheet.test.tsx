@@ -1,6 +1,6 @@
 import { ReportBloc } from 'material_app/blocs/social/ReportBloc.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { installAppBlocs } from 'material_app/utils/locator.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -13,7 +13,7 @@ vi.mock('./compressReportImage.ts', () => ({ compressReportImage: () => small.pr
 it('sends a report together with the photo that is still being made smaller', async () => {
   const sendReport = vi.fn(async (_: FormData) => ({ status: true }))
   Bloc.mainDataManager = { sendReport } as never
-  installAppBlocs({ user: {}, settings: { showMiniBanner: vi.fn() } } as never)
+  installTestBlocs({ user: {}, settings: { showMiniBanner: vi.fn() } })
   const onSent = vi.fn()
   await renderPages({ '/home': () => null })
   const bloc = new ReportBloc({ type: 'movie', id: '7' }, 'toolbarAction')

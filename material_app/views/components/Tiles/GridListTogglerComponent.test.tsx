@@ -1,13 +1,13 @@
 import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
 import { UserBloc } from 'material_app/blocs/UserBloc.ts'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { expect, it } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { GridListTogglerComponent } from './GridListTogglerComponent.tsx'
 
 it('changes how lists are shown, on every page that has the switch', async () => {
   const settings = new AppSettingBloc(new UserBloc())
-  installAppBlocs({ settings } as unknown as AppBlocs)
+  installTestBlocs({ settings })
   const screen = await render([<GridListTogglerComponent key="a" />, <GridListTogglerComponent key="b" />])
   const grids = screen.getByRole('button', { name: 'grid_view' })
   await expect.element(grids.last()).toHaveAttribute('aria-pressed', 'false')

@@ -1,15 +1,15 @@
 import { matchAddress } from 'material_app/router/matchAddress.ts'
 import { routes } from 'material_app/router/routes/routes.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { features } from 'material_app/utils/features.ts'
 import { installFeatures } from 'material_app/utils/installFeatures.tsx'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
 
 // The bell of the menu's header counts what is new, a release included.
 const still = { subscribe: () => () => undefined }
-installAppBlocs({ connection: still, user: still } as unknown as AppBlocs)
+installTestBlocs({ connection: still, user: still })
 
 it.each([
   ['recently_played', '/home/recentlyPlayed'],

@@ -1,5 +1,5 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, forgetUserRecords, installAppBlocs } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import type { ComponentProps } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -18,8 +18,7 @@ const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
 
 beforeEach(async () => {
   vi.clearAllMocks()
-  installAppBlocs({ settings: new Settings() } as unknown as AppBlocs)
-  forgetUserRecords()
+  installTestBlocs({ settings: new Settings() })
   await loadTexts('en')
   await page.viewport(400, 600)
 })

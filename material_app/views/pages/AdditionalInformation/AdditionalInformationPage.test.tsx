@@ -1,7 +1,7 @@
 import { AdditionalInformationBloc } from 'material_app/blocs/AdditionalInformationBloc.ts'
 import { remembered } from 'material_app/router/remembered.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { User } from 'shared/models/User.ts'
@@ -17,7 +17,7 @@ const sent = () => save.mock.calls.map(([user]) => User.toJson(user))
 beforeEach(async () => {
   vi.clearAllMocks()
   Bloc.mainDataManager = { updateProfile: save } as unknown as typeof Bloc.mainDataManager
-  installAppBlocs({ user: { setUser } } as unknown as AppBlocs)
+  installTestBlocs({ user: { setUser } })
   await loadTexts('en')
 })
 

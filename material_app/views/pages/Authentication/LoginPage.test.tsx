@@ -1,7 +1,7 @@
 import { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
 import { remembered } from 'material_app/router/remembered.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { User } from 'shared/models/User.ts'
@@ -33,11 +33,11 @@ const answerWith = (answer: 'account' | 'no window') =>
 beforeEach(async () => {
   applyEnvironment({ ...currentEnvironment(), googleServerClientId: 'client' })
   Bloc.mainDataManager = { signInWithGoogle, verifyOtpCode } as unknown as typeof Bloc.mainDataManager
-  installAppBlocs({
+  installTestBlocs({
     user: session,
     settings: { sendPendingLanguage: vi.fn() },
     connection: { fetchBoot: vi.fn() },
-  } as unknown as AppBlocs)
+  })
   await loadTexts('en')
 })
 

@@ -1,3 +1,4 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -5,6 +6,8 @@ import { NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import NotificationReminderPage from './NotificationReminderPage.tsx'
+
+installTestBlocs()
 
 vi.mock('material_app/utils/askForNotifications.tsx', () => ({ askForNotifications: async () => undefined }))
 

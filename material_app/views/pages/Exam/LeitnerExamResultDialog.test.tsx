@@ -1,5 +1,5 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { ExamModel } from 'shared/models/Exam.ts'
 import { Word } from 'shared/models/Word.ts'
@@ -14,7 +14,7 @@ it.each([
   [5, /^Almost there/],
 ])('after a right answer it tells when a word of level %s comes back', async (learning_level, expected) => {
   await loadTexts('en')
-  installAppBlocs({ sounds: { isMuted: true } } as unknown as AppBlocs)
+  installTestBlocs({ sounds: { isMuted: true } })
   const exam = ExamModel.create({ word: Word.create({ id: 1, word: 'sea', learning_level }) })
   const judged = { answer: 'yes', isRight: true }
   const { screen } = await renderPages({

@@ -1,3 +1,4 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -13,11 +14,11 @@ vi.spyOn(speechSynthesis, 'speak').mockImplementation(utterance => {
 })
 
 beforeEach(async () => {
+  installTestBlocs()
   getVoices.mockReturnValue([{ lang: 'en-US' } as SpeechSynthesisVoice])
   await loadTexts('en')
 })
 afterEach(() => {
-  locator().sounds.isMuted = false
   spoken.length = 0
 })
 

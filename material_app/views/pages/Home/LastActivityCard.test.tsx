@@ -1,5 +1,5 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, forgetUserRecords, installAppBlocs } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { LastActivityItem } from 'shared/models/LastActivityItem.ts'
 import { expect, it } from 'vitest'
@@ -9,8 +9,7 @@ import { sectionEvents } from './sectionEvents.ts'
 
 it('goes on with the film wherever its picture is pressed, but for the link to its page', async () => {
   await loadTexts('en')
-  installAppBlocs({ user: {} } as unknown as AppBlocs)
-  forgetUserRecords()
+  installTestBlocs({ user: {} })
   const film = LastActivityItem.fromJson({ id: 4, type: 'movie', title: 'The Night Train' })
   await renderPages({
     '/home': () => <LastActivityCard item={film} events={sectionEvents({ type: 'last_activity', title: '' }, 1)} />,

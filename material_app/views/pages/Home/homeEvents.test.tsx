@@ -1,6 +1,6 @@
 import { productAnalytics } from 'material_app/repositories/productAnalytics.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { LastActivityItem } from 'shared/models/LastActivityItem.ts'
@@ -39,7 +39,7 @@ it('tells the statistics what was pressed, by the name of what opens', async () 
   vi.spyOn(productAnalytics, 'isOn').mockReturnValue(true)
   vi.spyOn(productAnalytics, 'use').mockImplementation(use => use({ capture } as never))
   Bloc.mainDataManager = { removeLeitnerFromPlayer: async () => ({ status: false }) } as never
-  installAppBlocs({ user: { user: undefined } } as unknown as AppBlocs)
+  installTestBlocs({ user: { user: undefined } })
   await renderPages({ '/home': Home })
   const told = () =>
     capture.mock.calls.map(([name, about]) => [about.action ?? name, about.item_id, about.item_type, about.item_title])

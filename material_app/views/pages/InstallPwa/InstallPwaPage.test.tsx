@@ -1,5 +1,5 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -9,7 +9,7 @@ const markInstallPageVisited = vi.fn()
 
 beforeEach(async () => {
   markInstallPageVisited.mockClear()
-  installAppBlocs({ settings: { markInstallPageVisited } } as unknown as AppBlocs)
+  installTestBlocs({ settings: { markInstallPageVisited } })
   await loadTexts('en')
   await page.viewport(400, 800)
 })

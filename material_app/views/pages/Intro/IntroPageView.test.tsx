@@ -1,7 +1,7 @@
 import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
 import type { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
@@ -11,7 +11,7 @@ async function open(token?: string) {
   await page.viewport(400, 800)
   await loadTexts('en')
   const user = { token } as UserBloc
-  installAppBlocs({ user, settings: new AppSettingBloc(user) } as unknown as AppBlocs)
+  installTestBlocs({ user, settings: new AppSettingBloc(user) })
   const { stack } = await renderPages({
     '/intro': IntroPageView,
     '/signIn': () => 'Sign in',

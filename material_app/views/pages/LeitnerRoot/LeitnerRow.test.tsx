@@ -1,3 +1,4 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -5,6 +6,8 @@ import { Leitner } from 'shared/models/Leitner.ts'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { LeitnerCardComponent } from './LeitnerRow.tsx'
+
+installTestBlocs()
 
 it('shows a new box first, though it is the sixth', async () => {
   await loadTexts('en')

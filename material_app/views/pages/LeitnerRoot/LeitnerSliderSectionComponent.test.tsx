@@ -1,3 +1,4 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -5,6 +6,8 @@ import { LeitnerRootSection, LeitnerRootType } from 'shared/models/LeitnerRootSe
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { LeitnerSliderSectionComponent } from './LeitnerSliderSectionComponent.tsx'
+
+installTestBlocs()
 
 const answer = Object.assign(Promise.resolve({ status: true, data: [] }), { cancel: () => undefined })
 

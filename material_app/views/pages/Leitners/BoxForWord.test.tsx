@@ -1,8 +1,8 @@
 import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
 import { UserBloc } from 'material_app/blocs/UserBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { Word } from 'shared/models/Word.ts'
@@ -11,7 +11,7 @@ import { page } from 'vitest/browser'
 import { BoxForWord } from './BoxForWord.tsx'
 
 it('puts the word into the box that is tapped, and leads back with it', async () => {
-  installAppBlocs({ settings: new AppSettingBloc(new UserBloc()) } as unknown as AppBlocs)
+  installTestBlocs({ settings: new AppSettingBloc(new UserBloc()) })
   const answer = (data: unknown, status = true) =>
     Object.assign(Promise.resolve({ status, data }), { cancel: () => undefined })
   const word = Word.create({ word: 'sea', translation: 'دریا' })

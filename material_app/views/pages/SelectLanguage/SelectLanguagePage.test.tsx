@@ -1,12 +1,12 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { type AppBlocs, installAppBlocs } from 'material_app/utils/locator.ts'
 import { type Language, LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import SelectLanguagePage from './SelectLanguagePage.tsx'
 
 async function open(changeLocale: (locale: Language) => Promise<void>) {
-  installAppBlocs({ settings: { changeLocale } } as unknown as AppBlocs)
+  installTestBlocs({ settings: { changeLocale } })
   await loadTexts('en')
   return renderPages({
     '/selectLanguage': () => (

@@ -1,3 +1,4 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { type Language, LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -10,6 +11,8 @@ import { page } from 'vitest/browser'
 import MovieBoxPage from './MovieBoxPage.tsx'
 import SeriesBoxPage from './SeriesBoxPage.tsx'
 import StreamBoxPage from './StreamBoxPage.tsx'
+
+installTestBlocs()
 
 class Settings extends Bloc {
   language: Language = 'en'

@@ -1,4 +1,5 @@
 import { usePage } from 'material_app/router/PageHost.tsx'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useState } from 'react'
@@ -30,6 +31,7 @@ function Player() {
 }
 
 it('goes on where the user stopped meanwhile, and brings back what the player leaves behind', async () => {
+  installTestBlocs()
   locator().marks.learnFrom([{ ...video, last_time: 30 }], Number.MAX_SAFE_INTEGER)
   const { stack } = await renderPages({ '/home/channels/7': Channel, [player]: Player })
   await page.getByRole('button', { name: 'Watch' }).click()

@@ -1,6 +1,7 @@
 import { judge } from 'material_app/blocs/exam/judge.ts'
 import { questionTypes } from 'material_app/blocs/exam/questionTypes.ts'
 import { PageContext } from 'material_app/router/PageHost.tsx'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { sampleQuestion } from 'material_app/views/pages/Kit/sampleQuestions.ts'
@@ -22,11 +23,11 @@ const getVoices = vi.spyOn(speechSynthesis, 'getVoices')
 const heard = () => speak.mock.calls.map(([{ text }]) => text)
 
 beforeEach(async () => {
+  installTestBlocs()
   getVoices.mockReturnValue([{ lang: 'en-US' } as SpeechSynthesisVoice])
   await loadTexts('en')
 })
 afterEach(() => {
-  locator().sounds.isMuted = false
   vi.clearAllMocks()
 })
 
