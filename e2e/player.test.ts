@@ -262,29 +262,6 @@ describe('comes through', () => {
     expect(await position(page)).toBeLessThan(20)
   })
 
-  it.concurrent('a quality that cannot be decoded', async ({ expect }) => {
-    const reports: string[] = []
-    let letOthersCome = async () => {}
-    // On a fast line the player tries this quality by itself, before anybody asks for it.
-    const page = await watch(async page => {
-      await page.route('**/720p/*.ts', garble)
-      // What has come in another quality would be played to its end.
-      letOthersCome = await holdBack(page, /\/(360|480)p\/(00[2-9]|01\d)\.ts$/)
-      await page.route('**/envelope/**', route => {
-        reports.push(route.request().postData() ?? '')
-        return route.fulfill({ json: {} })
-      })
-      await page.evaluate(() => window.reporting)
-    })
-    await reaches(page, 9.2)
-    await page.evaluate(() => window.player.switchToQuality('720p'))
-    await letOthersCome()
-    await reaches(page, 15)
-    expect(await page.evaluate(() => window.player.video.videoHeight)).toBeLessThan(720)
-    const told = expect.poll(() => reports.join())
-    await told.toMatch(/PlaybackMediaCodecException.*playback_recovered_after_codec_error/s)
-  })
-
   it.concurrent.each<[string, (route: Route) => Promise<void>, string[]]>([
     ['a film that this device cannot decode', garble, ['error at Auto', 'error at 360p', 'notice']],
     ['pages in place of a film', route => route.fulfill({ body: '<p>Please sign in</p>' }), []],
@@ -335,6 +312,31 @@ describe('comes through', () => {
     await reaches(page, 12.5)
     expect(await position(page)).toBeLessThan(14)
   })
+})
+
+// Alone: beside other films its data comes late, which is trouble of another kind.
+it('comes through a quality that cannot be decoded', async () => {
+  await app.closePages()
+  const reports: string[] = []
+  let letOthersCome = async () => {}
+  // On a fast line the player tries this quality by itself, before anybody asks for it.
+  const page = await watch(async page => {
+    await page.route('**/720p/*.ts', garble)
+    // What has come in another quality would be played to its end.
+    letOthersCome = await holdBack(page, /\/(360|480)p\/(00[2-9]|01\d)\.ts$/)
+    await page.route('**/envelope/**', route => {
+      reports.push(route.request().postData() ?? '')
+      return route.fulfill({ json: {} })
+    })
+    await page.evaluate(() => window.reporting)
+  })
+  await reaches(page, 9.2)
+  await page.evaluate(() => window.player.switchToQuality('720p'))
+  await letOthersCome()
+  await reaches(page, 15)
+  expect(await page.evaluate(() => window.player.video.videoHeight)).toBeLessThan(720)
+  const told = expect.poll(() => reports.join())
+  await told.toMatch(/PlaybackMediaCodecException.*playback_recovered_after_codec_error/s)
 })
 
 describe('plays a film as services publish it:', () => {

@@ -35,10 +35,13 @@ async function openExam(type: MockExamType) {
 
 it('says the word before it tells what was wrong, and hands over the outcome', async () => {
   const { result, stack } = await openExam('type1')
+  // It waits a few seconds for the voice.
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
   await button('Wrong').click()
   await button('Right').click()
   await expect.poll(() => spoken.map(({ text }) => text)).toEqual(['Clown'])
   expect(panel.elements()).toEqual([])
+  vi.useRealTimers()
   spoken[0]?.onend?.(new Event('end') as SpeechSynthesisEvent)
   await expect.element(panel).toHaveTextContent('Not quiteYour answer:WrongThe right answer:RightContinue')
   await button('Continue').click()
