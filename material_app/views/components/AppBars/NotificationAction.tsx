@@ -1,3 +1,4 @@
+import { openBeside } from 'material_app/utils/openBeside.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { RouterProvider } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -21,7 +22,6 @@ export function NotificationAction({ notifications, header, id }: Props) {
   const number = count > 0 ? digits(count, language) : ''
 
   const open = async (address: string) => {
-    const { openBeside } = await import('material_app/utils/openBeside.ts')
     await openBeside(address)
     // On another device some may have been read meanwhile.
     void notifications.fetchNotificationTypes()
