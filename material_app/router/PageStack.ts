@@ -32,8 +32,8 @@ export interface Addresses {
   fallback(): string
   /** Hears of each of them. */
   refused(address: string, error: unknown): void
-  /** Whether the page behind an address exists already. */
-  isBuilt(address: string): boolean
+  /** Whether an address leads to a page. */
+  hasPage(address: string): boolean
 }
 
 interface OpenPage {
@@ -139,8 +139,8 @@ export class PageStack extends Bloc {
     })
   }
 
-  isBuilt(address: string): boolean {
-    return this.addresses.isBuilt(address)
+  hasPage(address: string): boolean {
+    return this.addresses.hasPage(address)
   }
 
   /** Leaves the sheet or page on the top. One outside the tabs that a link has opened leads to the start page. */

@@ -1,5 +1,5 @@
 import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
-import { currentRootSegment, isBuilt } from 'material_app/router/navigation.ts'
+import { currentRootSegment, hasPage } from 'material_app/router/navigation.ts'
 import { features } from 'material_app/utils/features.ts'
 import { openBeside } from 'material_app/utils/openBeside.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
@@ -59,7 +59,7 @@ const TimerIcon = () => (
 function DailyGoal({ exam }: { exam: ExamBloc }) {
   const text = useText()
   const address = `/${currentRootSegment()}/settings/notificationDailyGoal`
-  if (!isBuilt(address)) return <TimerIcon />
+  if (!hasPage(address)) return <TimerIcon />
   const open = async () => {
     // In minutes, when it was changed.
     const goal = await openBeside(address)
