@@ -48,7 +48,7 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
     const left = this.items.filter(({ type }) => read.has(type) || !(type && type in quickSections))
     const held = left.map(section => read.get(section.type) ?? section)
     this.replace([...new Set([...held, ...read.values()])])
-    // The pages with their own places may still be to come.
+    // Their own places may be on pages that are not loaded yet.
     this.moveUp(this.items.length - held.length)
   }
 }

@@ -65,7 +65,7 @@ interface Move {
   readonly closes?: string
   readonly opens?: PageRef
   readonly forgets?: boolean
-  /** Leads to an entry of before: its page may have been closed to the user since. */
+  /** Returns to an older entry, whose page the user may no longer be allowed to see. */
   readonly returns?: boolean
   readonly done: () => void
 }
