@@ -185,7 +185,6 @@ export class VideoPlayerHelpers extends Bloc {
       onSourceReady: () => {
         watch.begin(this.argument.media)
         events.log('MediaPlayerSessionReadyToPlay', { videoPlayerDuration: String(Math.floor(controller.duration)) })
-        features.showPlayerHints?.()
         // A link to a download led here.
         const isAsked = remembered.take('opensDownloads')
         if (isAsked && this.argument.enableDownload && keptFiles.isAvailable) this.chooseDownload()
@@ -285,7 +284,7 @@ export class VideoPlayerHelpers extends Bloc {
   private async askForFeedback(): Promise<void> {
     const { argument } = this
     const { media } = argument
-    if (!features.giveFeedback || !media) return
+    if (!media) return
     const { id: pageId } = pageStack().top
     const isSeries = isOfSeries(argument)
     if (isSeries && !(await this.queue.endsWith(argument))) return

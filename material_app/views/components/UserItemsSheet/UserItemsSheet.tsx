@@ -34,15 +34,7 @@ const rewards = (): readonly LabeledIconTileProps[] => [
 
 const system = (): readonly LabeledIconTileProps[] => [
   { title: 'settings', iconAsset: 'ic_setting', onTap: () => void openBeside(page('settings')) },
-  ...(features.giveFeedback
-    ? [
-        {
-          title: 'report_and_feedback',
-          iconAsset: 'ic_report',
-          onTap: () => void features.giveFeedback?.('userMenu'),
-        } as const,
-      ]
-    : []),
+  { title: 'report_and_feedback', iconAsset: 'ic_report', onTap: () => void features.giveFeedback('userMenu') },
 ]
 
 /** What belongs to the user, wherever in the app that is. */

@@ -19,7 +19,7 @@ export function ExamTimerState({ exam }: { exam: ExamBloc }) {
   }))
   const isLow = isKnown && remaining < 30
   useEffect(() => {
-    if (!isLow || !features.giveFeedback || !exam.consumeNearEndPrompt()) return
+    if (!isLow || !exam.consumeNearEndPrompt()) return
     void exam.restDuring(features.giveFeedback('examNearEnd', { exam: exam.startArguments }))
   }, [isLow, exam])
   return <TimerRow goal={<DailyGoal exam={exam} />} remaining={remaining} usedShare={usedShare} isLow={isLow} />

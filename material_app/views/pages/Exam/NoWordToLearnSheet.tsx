@@ -62,7 +62,7 @@ function wayOn({ leitnerType, nothingToReviewToday, isDoneForToday, keepPage }: 
       action: 'learn_new_word',
       go: async () => {
         if (!keepPage) await pageStack().back()
-        await features.startExam?.({ startPointType: 'newLearningWords' }, 'noWordToLearnSheet')
+        await features.startExam({ startPointType: 'newLearningWords' }, 'noWordToLearnSheet')
       },
     }
   }

@@ -47,10 +47,7 @@ export function LastActivityCard({ item, events }: Props) {
     events.interact(action, 'item', about)
     if (media) void playMedia(address, media)
     else if (isBox) {
-      void features.startExam?.(
-        { leitnerId: id, startPointType: 'leitner', leitnerType: ownerOf(item) },
-        'lastActivity',
-      )
+      void features.startExam({ leitnerId: id, startPointType: 'leitner', leitnerType: ownerOf(item) }, 'lastActivity')
     }
   }
 

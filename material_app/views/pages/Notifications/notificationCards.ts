@@ -3,7 +3,6 @@ import type { IconName } from 'material_app/assets/icons.ts'
 import { leitnerTab } from 'material_app/router/entries.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { leadsSomewhere, openAppLink } from 'material_app/router/openAppLink.ts'
-import { features } from 'material_app/utils/features.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { openBeside } from 'material_app/utils/openBeside.ts'
 import { openStorePage } from 'material_app/utils/openStorePage.ts'
@@ -64,7 +63,7 @@ const cards: Readonly<Record<CardKind, (shown: Shown) => CardContent>> = {
       // Some come with texts of their own alone.
       ...(!textsOf(notification).title.trim() && { title }),
       ...(!textsOf(notification).body.trim() && { body }),
-      button: features.playerSheets.comments && { label: 'view_answer', run: open },
+      button: { label: 'view_answer', run: open },
     }
   },
   media: ({ notification, root }) => {
