@@ -154,7 +154,7 @@ function withPictureOf({ id, avatar }: User): User | undefined {
   return user && { ...user, id: id ?? user.id, avatar }
 }
 
-/** Without an answer nobody knows: saving the name will tell. */
+/** Nothing when the backend could not tell: whether the name is free then shows when it is saved. */
 function whyTaken(trouble: Trouble): string | undefined {
   if (trouble.kind === 'failed' && (trouble.failure.status ?? 500) >= 500) return undefined
   const message = trouble.kind === 'refused' ? trouble.message : apiErrorMessage(trouble.failure.body)

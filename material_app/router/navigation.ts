@@ -16,9 +16,8 @@ export const pageStack = (): PageStack => stack
 const known = new Map<string, boolean>()
 
 /**
- * Whether an address leads to a page. It needs asking only for those from outside, and for those built on the first
- * segment of the current one: above a tutorial they lead nowhere. Remembered without its ids: lists ask for hundreds
- * that differ in nothing else.
+ * Whether an address leads to a page. Ask for those from outside, and for pages of the current tab where a tutorial may
+ * take its place. Remembered without its ids: lists ask for hundreds that differ in nothing else.
  */
 export function hasPage(address: string): boolean {
   const shape = address.replace(/(?<=[/=])\d+(?=[/?&]|$)/g, '0')

@@ -6,7 +6,7 @@ import { judge } from './judge.ts'
 
 const batchSize = 5
 const rightAnswers = 2
-/** So often more words are asked for in vain before the exam ends without them. */
+/** After so many questions for more words that brought none, the exam ends without them. */
 const mostMisses = 2
 
 /** What an event makes of an exam, and what is to be done about it. Events that come too late change nothing. */

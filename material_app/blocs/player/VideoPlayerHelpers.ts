@@ -52,7 +52,7 @@ export class VideoPlayerHelpers extends Bloc {
   /** The line shows how several words are selected. */
   showsSelectionHint = false
   private hasShownHint = false
-  /** The count when the page was left. If it has risen since, the colours of the words are read again. */
+  /** `learningChanges.taken` when the page was left. If it has risen since, the colours of the words are read again. */
   private learnedBefore = locator().learningChanges.taken
   /** The title that the player was given last. */
   private playedKey: string | undefined
@@ -70,7 +70,7 @@ export class VideoPlayerHelpers extends Bloc {
     void this.start()
   }
 
-  /** The media of a bare link is not known yet, one that is withheld from here has no address. */
+  /** A bare link names no media yet: it is read first. One that is withheld from here opens without an address. */
   async start(): Promise<void> {
     const { media } = this.argument
     const { sourceUrl, needChangeIp } = media ? mediaInfo(media) : {}
