@@ -3,10 +3,8 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { type Tab, tabRoots } from './router/entries.ts'
 import { pushRoute } from './router/navigation.ts'
 import type { PageStack } from './router/PageStack.ts'
-import { features } from './utils/features.ts'
 import { locator } from './utils/locator.ts'
 import { LanguageContext } from './utils/texts.ts'
-import { HeaderFeaturesContext } from './views/components/AppBars/headerFeatures.ts'
 import { Notices } from './views/components/Banners/Notices.tsx'
 import { RootPage } from './views/pages/Root/RootPage.tsx'
 
@@ -23,9 +21,7 @@ export function App({ stack }: { stack: PageStack }) {
     <LanguageContext value={language}>
       <I18nProvider locale={language === 'fa' ? 'fa-IR' : 'en-US'}>
         <RouterProvider navigate={follow}>
-          <HeaderFeaturesContext value={features}>
-            <RootPage stack={stack} />
-          </HeaderFeaturesContext>
+          <RootPage stack={stack} />
           <Notices />
         </RouterProvider>
       </I18nProvider>

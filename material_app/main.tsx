@@ -80,7 +80,9 @@ async function start(): Promise<void> {
   })
 
   connection.fetchBoot()
-  void locator().sounds.load()
+  const { notifications, sounds } = locator()
+  notifications.follow(user, connection)
+  void sounds.load()
   followAppLifecycle({ resumed: () => user.token && connection.fetchBoot() })
   followNewDay()
   void startOutsideServices(user)

@@ -5,7 +5,6 @@ import { User } from 'shared/models/User.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isSameMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { apiErrorMessage } from '../utils/apiErrors.ts'
-import { features } from '../utils/features.ts'
 import { requestGoogleToken } from '../utils/googleSignIn.ts'
 import { locator } from '../utils/locator.ts'
 import { translate } from '../utils/texts.ts'
@@ -42,7 +41,7 @@ export class AccountBloc extends Bloc {
   async updateUsername(username: string): Promise<boolean> {
     const isUpdated = await this.change(Bloc.mainDataManager.updateUsername({ username }))
     // One of them may ask for a username.
-    if (isUpdated) void features.notifications?.fetchNotificationTypes()
+    if (isUpdated) void locator().notifications.fetchNotificationTypes()
     return isUpdated
   }
 
@@ -155,7 +154,7 @@ function withPictureOf({ id, avatar }: User): User | undefined {
   return user && { ...user, id: id ?? user.id, avatar }
 }
 
-/** Without an answer nobody knows: saving the name will tell. */
+/** Nothing when the backend could not tell: whether the name is free then shows when it is saved. */
 function whyTaken(trouble: Trouble): string | undefined {
   if (trouble.kind === 'failed' && (trouble.failure.status ?? 500) >= 500) return undefined
   const message = trouble.kind === 'refused' ? trouble.message : apiErrorMessage(trouble.failure.body)

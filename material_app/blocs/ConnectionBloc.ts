@@ -38,7 +38,7 @@ export class ConnectionBloc extends Bloc {
     return this.latestBoot
   }
 
-  /** Ends with the first answer since the app was opened, or when that call has failed: without a network at once. */
+  /** Resolves after the first answer or failure since the app was opened; without a network at once. */
   async waitForFirstBoot(): Promise<void> {
     if (navigator.onLine) await (this.latestBoot ?? this.fetchBoot())
   }
@@ -91,7 +91,7 @@ export class ConnectionBloc extends Bloc {
       isInternalIpKey: String(isInternalIp),
     })
     await this.check(boot, 'api_response')
-    // Loaded anew, the page of the forced update may be open without need.
+    // After a reload the page of the forced update may still be open: this closes it.
     if (!this.forceUpdate) this.onForceUpdate(false)
     await this.settings.applyBootLanguage(boot.language)
   }

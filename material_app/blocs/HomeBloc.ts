@@ -84,7 +84,7 @@ export class HomeBloc extends PagedList<Section> {
     const isHeld = this.items.some(section => section.type === type)
     if (isHeld) return this.replace(this.items.flatMap(section => (section.type === type ? read : section)))
     this.replace([...this.items, ...read])
-    // The page with its own place may still be to come.
+    // Its own place may be on a page that is not loaded yet.
     this.moveUp(read.length)
   }
 }

@@ -11,7 +11,7 @@ interface Asked {
   readonly kind: PlaylistItemType
   /** Of the film, the series or the channel. */
   readonly knowledgeMapId: number
-  /** Only the words of this box count, if it is one. */
+  /** Above 0, only the words of this box are listed. */
   readonly leitnerId: number
   /** The season or playlist to begin with, and the episode or video in it. */
   readonly childId?: number
@@ -29,7 +29,7 @@ interface Group {
   readonly items: readonly { readonly id: number | undefined }[]
 }
 
-/** What is chosen first where this group and this item are asked for: either of them may be gone, or empty. */
+/** The episode or video to begin with. The one asked for may be gone, or lie in another group by now. */
 export function firstPart(groups: readonly Group[], groupId?: number, itemId?: number): MediaPart | undefined {
   const filled = groups.filter(({ id, items }) => id !== undefined && items.length)
   const holdsItem = ({ items }: Group) => itemId !== undefined && items.some(({ id }) => id === itemId)

@@ -5,7 +5,7 @@ import type { LeitnerRootSection, LeitnerRootType } from 'shared/models/LeitnerR
 import { toLeitner } from 'shared/models/LeitnerSlider.ts'
 import { locator } from '../utils/locator.ts'
 
-/** What is due by the clock, though nothing was learned meanwhile. By these names they are asked for. */
+/** Sections that change with the time alone, and the names by which they are asked for. */
 const quickSections: { readonly [Type in LeitnerRootType]?: string } = {
   exam: 'exam',
   leitner_last_activity: 'last_activity',
@@ -44,11 +44,11 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
     const outcome = await this.read('quick', question, { quiet: true })
     if (outcome.kind !== 'done' || !outcome.data?.result?.length) return
     const read = new Map(outcome.data.result.map(section => [section.type, section]))
-    // One that does not come any more has nothing to show.
+    // A section that the answer lacks has nothing to show any more.
     const left = this.items.filter(({ type }) => read.has(type) || !(type && type in quickSections))
     const held = left.map(section => read.get(section.type) ?? section)
     this.replace([...new Set([...held, ...read.values()])])
-    // The pages with their own places may still be to come.
+    // Their own places may be on pages that are not loaded yet.
     this.moveUp(this.items.length - held.length)
   }
 }

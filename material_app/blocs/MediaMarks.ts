@@ -78,7 +78,7 @@ export class MediaMarks extends SharedRecords<Marks> {
       to: { [mark]: value },
       waits: mark === 'is_subscribed',
       call: flip,
-      // It may have been flipped on another device meanwhile, and now back.
+      // The call only flips the mark: where another device has set it meanwhile, it has taken it away again.
       isMeant: data => ((data as { subscribe?: boolean } | undefined)?.subscribe ?? value) === value,
       readAgain: async () => marksIn(await readAnew(media)),
     })

@@ -16,7 +16,7 @@ export class NotificationBloc extends SharedRecords<Marks> {
   notificationTypes: readonly NotificationTypeInfo[] = []
   /** The notices that the app makes itself. They stay until what they ask for is done. */
   ownNotices: readonly NotificationContentType[] = []
-  /** Those that were new when they were changed, since the types were asked for. */
+  /** New notices that were read or deleted since the counts were asked for: they must not be counted again. */
   private readonly changed = new Map<string, { readonly notification: NotificationModel; readonly at: number }>()
   private sending: Promise<unknown> = Promise.resolve()
 
@@ -59,7 +59,7 @@ export class NotificationBloc extends SharedRecords<Marks> {
 
   /** The user waits only for the tabs, not for the number on the bell. */
   async fetchNotificationTypes({ waits = false } = {}): Promise<void> {
-    // Nobody could tell whether the answer knows of what is still on its way.
+    // While a change is on its way, nobody can tell whether the answer counts it.
     await this.sending
     const askedAt = moment()
     const outcome = await this.read('types', Bloc.mainDataManager.getNotificationTypes(), { quiet: true, waits })

@@ -52,7 +52,7 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
       readAgain: async () => (await Bloc.mainDataManager.getNotificationSettings()).data,
     })
     const { settings } = this
-    // Read again after a lost answer, a list is another one than the one that was sent.
+    // Compared by content: settings that were read again hold other list objects.
     const isSaved =
       isTaken || (settings !== undefined && NotificationSettingModel.equals(settings, { ...settings, ...changes }))
     if (isSaved && changes.daily_goal) await this.beginGoal(changes.daily_goal)
@@ -66,7 +66,7 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
     super.clear()
   }
 
-  /** The time that was left of today belonged to the goal before. */
+  /** A new goal begins with its full time: what was left of today belonged to the old one. */
   private async beginGoal(daily_goal: string): Promise<void> {
     PostHogAnalyticsEventRepository.logEvent('UserSetDailyGoal', { daily_goal })
     await Promise.all([this.remember(), ExamTimeCache.clear()])

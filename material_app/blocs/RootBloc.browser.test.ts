@@ -15,7 +15,7 @@ it.each(['/home', '/tutorial'])('leaves tutorials for a tab, begun at %s', async
     resolve,
     fallback: () => '/home',
     refused: () => undefined,
-    isBuilt: () => true,
+    hasPage: () => true,
   })
   const root = new RootBloc(stack, () => true)
   await stack.start(first)

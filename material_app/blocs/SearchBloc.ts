@@ -14,7 +14,7 @@ export class SearchBloc extends Bloc {
   readonly suggestions = this.part(sectionsAnswer(() => Bloc.mainDataManager.getSearchBox()))
   readonly results = this.part(searchedItems((page, query) => this.ask(page, query)))
 
-  /** The page of a title that is gone takes it out of them too. */
+  /** Read anew each time: a title's page removes its own entry when the title is gone. */
   async loadRecentSearches(): Promise<void> {
     this.show(await Bloc.mainDataManager.getRecentSearches())
   }

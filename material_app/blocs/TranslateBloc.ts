@@ -54,7 +54,7 @@ export class TranslateBloc extends Bloc {
   private pendingSessionId: string | undefined
   /** On their way to a box. */
   private readonly leavingWords = new Set<string>()
-  /** Sent to a box, but nobody knows whether they got there. */
+  /** Sent to a box, but the answer was lost. */
   private readonly lostWords = new Set<string>()
 
   get word(): string {

@@ -47,7 +47,7 @@ export class UserBloc extends Bloc implements Session {
     return this.user?.avatar?.url
   }
 
-  /** Who signed in last, in whatever tab. False: it is the user of this one, or nobody. */
+  /** Takes over the user who signed in last, in any tab. False: there is nobody new. */
   async loadCachedUser(): Promise<boolean> {
     const before = this.token
     const [token, user] = await Promise.all([storedToken(), UserCache.getUser()])

@@ -26,7 +26,7 @@ let stack: PageStack
 beforeEach(async () => {
   signedIn = true
   history.replaceState(null, '', testPage)
-  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, isBuilt: () => true })
+  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, hasPage: () => true })
   await stack.start('/home')
   return async () => {
     await stack.restart('/home')
@@ -141,7 +141,7 @@ it.each([
   ['an address that was changed by hand', null],
 ])('begins at the address where it finds %s', async (_, state) => {
   history.replaceState(state, '', '/home/film')
-  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, isBuilt: () => true })
+  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, hasPage: () => true })
   await stack.start()
   expect(shown()).toEqual(['/home', '/home/film'])
 
@@ -170,7 +170,7 @@ it('comes back from a reload with the same pages, less the sheet whose content i
   stack.openOverlay('share')
   await vi.waitFor(() => expect(stack.top.overlays).toEqual(['share']))
   const { id } = stack.top
-  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, isBuilt: () => true })
+  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, hasPage: () => true })
   await stack.start(location.pathname)
   await vi.waitFor(() => expect(stack.top).toMatchObject({ id, address: '/home/film', overlays: [] }))
 })

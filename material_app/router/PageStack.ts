@@ -32,8 +32,8 @@ export interface Addresses {
   fallback(): string
   /** Hears of each of them. */
   refused(address: string, error: unknown): void
-  /** Whether the page behind an address exists already. */
-  isBuilt(address: string): boolean
+  /** Whether an address leads to a page. */
+  hasPage(address: string): boolean
 }
 
 interface OpenPage {
@@ -65,7 +65,7 @@ interface Move {
   readonly closes?: string
   readonly opens?: PageRef
   readonly forgets?: boolean
-  /** Leads to an entry of before: its page may have been closed to the user since. */
+  /** Returns to an older entry, whose page the user may no longer be allowed to see. */
   readonly returns?: boolean
   readonly done: () => void
 }
@@ -139,8 +139,8 @@ export class PageStack extends Bloc {
     })
   }
 
-  isBuilt(address: string): boolean {
-    return this.addresses.isBuilt(address)
+  hasPage(address: string): boolean {
+    return this.addresses.hasPage(address)
   }
 
   /** Leaves the sheet or page on the top. One outside the tabs that a link has opened leads to the start page. */

@@ -8,19 +8,22 @@ let lastPush = noPush
 export const installPageStack = (made: PageStack): void => {
   stack = made
   lastPush = noPush
-  built.clear()
+  known.clear()
 }
 
 export const pageStack = (): PageStack => stack
 
-const built = new Map<string, boolean>()
+const known = new Map<string, boolean>()
 
-/** Links, menu entries and arrows stay away until their page exists. Hundreds of cards ask, with other ids alone. */
-export function isBuilt(address: string): boolean {
+/**
+ * Whether an address leads to a page. Ask for those from outside, and for pages of the current tab where a tutorial may
+ * take its place. Remembered without its ids: lists ask for hundreds that differ in nothing else.
+ */
+export function hasPage(address: string): boolean {
   const shape = address.replace(/(?<=[/=])\d+(?=[/?&]|$)/g, '0')
-  const known = built.get(shape) ?? stack.isBuilt(shape)
-  built.set(shape, known)
-  return known
+  const isThere = known.get(shape) ?? stack.hasPage(shape)
+  known.set(shape, isThere)
+  return isThere
 }
 
 /** Pages that never lie twice in one address: a second player or playlist below an open one. */

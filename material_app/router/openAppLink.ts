@@ -1,5 +1,5 @@
 import { launchExternalUrl } from '../utils/launchExternalUrl.ts'
-import { isBuilt, pageStack } from './navigation.ts'
+import { hasPage, pageStack } from './navigation.ts'
 
 /**
  * The address inside the app that a link names: `tavik://home/notifications`, `/home` or `downloadManagement`. Nothing
@@ -14,10 +14,10 @@ function appLinkAddress(link: string, notificationId?: string): string | undefin
   return `${pathname.replace(/^\/+/, '/')}${searchParams.size ? `?${searchParams}` : ''}`
 }
 
-/** Whether something is there: pages of the app may still be to come. */
+/** Whether something is there: a link may name a page that the app does not have. */
 export function leadsSomewhere(link: string): boolean {
   const address = appLinkAddress(link)
-  return !address || isBuilt(address)
+  return !address || hasPage(address)
 }
 
 /** Follows a link of a notification, a story or a banner: into the app, or out to the browser. */

@@ -4,7 +4,7 @@ import { Movie } from 'shared/models/Movie.ts'
 import { Episode, Season, Series } from 'shared/models/Series.ts'
 import { sliderItemFromMedia } from 'shared/models/SimpleSliderItem.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
-import { expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { ShownMedia } from '../models/ShownMedia.ts'
 import { tabRoots } from './entries.ts'
 import { matchAddress } from './matchAddress.ts'
@@ -18,8 +18,11 @@ import {
   playMedia,
 } from './openPages.ts'
 import type { PageStack } from './PageStack.ts'
-import { resolveAddress } from './resolveAddress.ts'
+import { leadsToPage, resolveAddress } from './resolveAddress.ts'
 import { routes } from './routes/routes.ts'
+
+const stack = { hasPage: (address: string) => leadsToPage(routes, address) }
+beforeEach(() => installPageStack(stack as PageStack))
 
 /** What the page behind an address is given. Fails when there is none. */
 function argumentsAt(address: string | undefined): unknown {
@@ -70,8 +73,12 @@ it.each<[ShownMedia, string]>([
   expect(() => argumentsAt(address)).not.toThrow()
 })
 
-it('has no page for a season alone', () => {
-  expect(mediaAddress('/home', Season.create({ id: 2, series_id: 9 }))).toBeUndefined()
+it.each<ShownMedia>([
+  Season.create({ id: 2, series_id: 9 }),
+  { type: 'movie', id: 9, link: 'cinemas/3' },
+  { type: 'movie', id: 9, link: 'https://elsewhere.example/movies/3' },
+])('has no page for %o', item => {
+  expect(mediaAddress('/home', item)).toBeUndefined()
 })
 
 it.each<[Media, string, object]>([

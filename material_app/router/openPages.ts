@@ -16,7 +16,7 @@ import { encodeHomeMoreArgument, homeMoreArgumentOf } from '../models/Arguments/
 import { MediaFinderPageArgument } from '../models/Arguments/MediaFinderPageArgument.ts'
 import { mediaOf, type ShownMedia } from '../models/ShownMedia.ts'
 import { translate } from '../utils/texts.ts'
-import { dropRepeatedSegments, pathOf, pushRoute } from './navigation.ts'
+import { dropRepeatedSegments, hasPage, pathOf, pushRoute } from './navigation.ts'
 
 /**
  * Where cards, titles and "see all" lead. `from` is the address of the page that shows them, which may lie hidden below
@@ -73,7 +73,10 @@ const mediaPaths: { readonly [Kind in MediaKind]?: (media: MediaOf<Kind>) => str
 
 /** The page that tells about a media, above the root of the tab. Nothing for what has none. */
 export function mediaAddress(from: string, shown: ShownMedia): string | undefined {
-  if ('link' in shown && shown.link) return dropRepeatedSegments(`${rootOf(from)}/${shown.link.replace(/^\//, '')}`)
+  if ('link' in shown && shown.link) {
+    const address = dropRepeatedSegments(`${rootOf(from)}/${shown.link.replace(/^\//, '')}`)
+    return hasPage(address) ? address : undefined
+  }
   const media = mediaOf(shown)
   const path = (mediaPaths[media.kind] as ((media: Media) => string | undefined) | undefined)?.(media)
   return path && `${rootOf(from)}/${path}`

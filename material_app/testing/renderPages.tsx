@@ -22,7 +22,7 @@ export async function renderPages(pages: Readonly<Record<string, ComponentType>>
     resolve: address => ({ address, tab: 0, parents: address === first ? [] : [first] }),
     fallback: () => '/',
     refused: () => undefined,
-    isBuilt: () => true,
+    hasPage: () => true,
   })
   installPageStack(stack)
   history.replaceState(null, '')

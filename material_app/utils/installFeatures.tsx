@@ -1,12 +1,9 @@
 import { type ComponentType, type FunctionComponent, lazy, Suspense } from 'react'
 import type { NotificationDataModel } from 'shared/models/Notification.ts'
 import { pageStack } from '../router/navigation.ts'
-import { AffiliateGift } from '../views/components/Affiliate/AffiliateGift.tsx'
 import { LoadingWidget } from '../views/components/Loading/LoadingWidget.tsx'
-import { UserAvatar } from '../views/components/Pictures/UserAvatar.tsx'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 import { type Features, features } from './features.ts'
-import { locator } from './locator.ts'
 
 /** A view whose code comes when it first shows. */
 function loadedLate(load: () => Promise<ComponentType>): FunctionComponent {
@@ -31,9 +28,7 @@ const Greeting = ({ data }: { data: NotificationDataModel }) => (
 /** What comes late belongs to the page on which it was asked for. */
 const seenPage = () => pageStack().top.id
 
-const built: Partial<Features> = {
-  AffiliateGift,
-  avatar: radius => <UserAvatar radius={radius} />,
+const all: Features = {
   createCategory: async leitnerId => {
     const { editCategory } = await import('../views/components/Categories/editCategory.ts')
     return editCategory(leitnerId)
@@ -85,9 +80,5 @@ const built: Partial<Features> = {
   },
 }
 
-/** Puts the features that exist into their places. */
-export function installFeatures(): void {
-  const { notifications, user, connection } = locator()
-  notifications.follow(user, connection)
-  Object.assign(features, built, { notifications })
-}
+/** Puts all features into their places. */
+export const installFeatures = (): void => void Object.assign(features, all)

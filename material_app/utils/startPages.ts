@@ -8,7 +8,7 @@ import { currentRootSegment, installPageStack, locationUpTo } from '../router/na
 import { PageStack } from '../router/PageStack.ts'
 import { appRedirect, type Visitor } from '../router/redirects.ts'
 import { firstPageFor, remembered } from '../router/remembered.ts'
-import { leadsToBuiltPage, resolveAddress } from '../router/resolveAddress.ts'
+import { leadsToPage, resolveAddress } from '../router/resolveAddress.ts'
 import { routes } from '../router/routes/routes.ts'
 import { type AppBlocs, forgetUserRecords } from './locator.ts'
 import { currentScreen } from './responsive.ts'
@@ -40,7 +40,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
       const { message, stack } = error instanceof Error ? error : new Error(String(error))
       reportRoutingIssue(message, { uri: address, matched_location: locationUpTo() }, 'address_refused', stack)
     },
-    isBuilt: address => leadsToBuiltPage(routes, address),
+    hasPage: address => leadsToPage(routes, address),
   })
   installPageStack(stack)
   Bloc.pageOnScreen = () => stack.top.id

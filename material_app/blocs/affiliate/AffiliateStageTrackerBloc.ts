@@ -36,13 +36,13 @@ export class AffiliateStageTrackerBloc extends Bloc {
     return payout
   }
 
-  /** Nothing of it is a `read`, which would end with the page. */
+  /** Asks with `write` alone: a `read` would end with the page. */
   private async request(type: AffiliateRewardType, seen: AffiliateStageTracker): Promise<Payout> {
     const { getStageTracker, requestRewardChest } = Bloc.mainDataManager
     const found = await this.write(getStageTracker())
     if (found.kind !== 'done') return 'refused'
     const before = found.data?.total_chests
-    // A number that nobody knows stops nothing.
+    // Where either number is missing, the payout is asked for all the same.
     if ((before ?? 0) > (seen.total_chests ?? Number.POSITIVE_INFINITY)) return 'outdated'
     const outcome = await this.write(requestRewardChest({ type }), { quiet: true })
     try {

@@ -102,7 +102,7 @@ export class ExamAnswers extends Bloc {
   private async settle(key: string, kept: WordAnswers): Promise<Fate> {
     const attempt = this.attempts.get(key)
     await attempt
-    // Never sent: only of what an earlier page has left behind nobody knows.
+    // Not sent yet, so it can't have counted. Only answers from before a reload may have.
     if (this.fresh.has(key)) return this.submit(key, kept)
     const word = await this.readWord(kept)
     const fate = fateOf(word)
@@ -152,7 +152,7 @@ export class ExamAnswers extends Bloc {
 
 const keyOf = (word: number | string) => `${locator().user.user?.id ?? 0}/${word}`
 
-/** What only one of the two answers says tells nothing. */
+/** Whether the word has changed since it was asked. Fields that one side lacks are not compared. */
 const hasCounted = (kept: WordAnswers, word: Word): boolean =>
   (['learning_level', 'knowledge_status'] as const).some(
     field => kept[field] !== undefined && word[field] !== undefined && kept[field] !== word[field],

@@ -36,7 +36,7 @@ export interface ExamSession {
   readonly batch: readonly AskedWord[]
   readonly place: number
   readonly sections: Readonly<Record<ExamSectionType, Section>>
-  /** No word comes twice, nor back after the user took it out. */
+  /** The words that have come already. None comes again, also after the user took it out. */
   readonly known: ReadonlySet<number | undefined>
   readonly passedOver: ReadonlySet<ExamType>
 }

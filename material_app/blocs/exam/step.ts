@@ -6,7 +6,7 @@ import { judge } from './judge.ts'
 
 const batchSize = 5
 const rightAnswers = 2
-/** So often more words are asked for in vain before the exam ends without them. */
+/** After so many questions for more words that brought none, the exam ends without them. */
 const mostMisses = 2
 
 /** What an event makes of an exam, and what is to be done about it. Events that come too late change nothing. */
@@ -130,7 +130,7 @@ function take(session: ExamSession, { section, items, isUpToDate }: Extract<Exam
   const fresh = newWords(items ?? [], known)
   const isOver = !fresh.length && items !== undefined && isUpToDate
   const { misses } = sections[section]
-  // Whoever answers faster than the backend learns of it is not at the end.
+  // The backend may not know the latest answers yet: that it sends nothing new then does not end the exam.
   const isEarly = stage === 'asking' && items !== undefined && !isUpToDate
   // At the start the user has already been asked what to do without a connection.
   const missed = stage === 'starting' && !items ? mostMisses : isEarly ? misses : misses + 1

@@ -4,7 +4,7 @@ import { locator } from '../../utils/locator.ts'
 /** Tells that the backend has taken a change of a word, a category or a box: what was counted before is outdated. */
 export class LearningChanges extends Bloc {
   taken = 0
-  /** Those of them that lists of words don't show by themselves: new words, exams, whole boxes that begin anew. */
+  /** Only those after which lists of words must be read again: new words, exams, boxes that were reset. */
   takenOfMany = 0
 
   readonly add = (): void => {

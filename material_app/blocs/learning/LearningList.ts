@@ -10,7 +10,7 @@ interface Records<R> extends Pick<Bloc, 'subscribe'> {
   keyOf?(item: R): string | number | undefined
   isChanging(key: string | number): boolean
   learnFrom(answer: readonly R[], askedAt: number): void
-  /** Goes on showing here, though the backend would not list it any more. */
+  /** Still shows here, although the backend no longer lists it. */
   readonly isLeftOver?: (item: R) => boolean
 }
 
@@ -57,7 +57,7 @@ export class LearningList<R extends Listed> extends PagedList<R> {
     this.moveUp([...leftOver].filter(key => !this.leftOver.has(key)).length)
     this.leftOver = leftOver
     await super.loadNext()
-    // One that was deleted on the way has moved another up, past the page that came.
+    // An item that was deleted while the page loaded has moved another one up, which this page lacks.
     const isGone = (item: R) => !this.records.of(item) && !this.records.isChanging(this.keyOf(item))
     if (left.some(isGone)) await this.refresh()
   }

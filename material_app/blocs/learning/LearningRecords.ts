@@ -40,8 +40,7 @@ export abstract class LearningRecords<
   }
 
   /**
-   * For a page about one of them, of which no more than the ids need be known. What the answer leaves out is as it is
-   * given here.
+   * For a page about one record. Its ids are enough; fields that the answer lacks keep the values given here.
    */
   ask(record: R): Answer<R> {
     return answerTo(

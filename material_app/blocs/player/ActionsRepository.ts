@@ -42,7 +42,7 @@ const barsTime = 7000
 const rippleTime = 600
 const volumeBarTime = 3000
 
-/** What the views around the picture share, and what is no matter of playback. */
+/** What the views around the picture share, apart from playback itself. */
 export class ActionsRepository extends Bloc {
   layout: PlayerLayout = 'page'
   isFullScreen = false

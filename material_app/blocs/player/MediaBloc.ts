@@ -92,7 +92,7 @@ export class MediaBloc extends Bloc {
     return outcome.kind === 'done' ? (outcome.data?.items ?? []).map(({ phrase = '' }) => phrase) : []
   }
 
-  /** Of which boxes words occur in this media, and how many. */
+  /** How many words of this media lie in each of the user's boxes. */
   async loadKnowledgePerLeitner(media: Media): Promise<SelectedLeitnerColors | undefined> {
     const { type = 'movie', mediaId } = mediaInfo(media)
     const outcome = await this.read('knowledge', Bloc.mainDataManager.getKnowledgePerLeitner(type, mediaId), {

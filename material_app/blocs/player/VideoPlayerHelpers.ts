@@ -52,7 +52,7 @@ export class VideoPlayerHelpers extends Bloc {
   /** The line shows how several words are selected. */
   showsSelectionHint = false
   private hasShownHint = false
-  /** How much had been learned when the page was left: what marks the words may have changed since. */
+  /** `learningChanges.taken` when the page was left. If it has risen since, the colours of the words are read again. */
   private learnedBefore = locator().learningChanges.taken
   /** The title that the player was given last. */
   private playedKey: string | undefined
@@ -70,7 +70,7 @@ export class VideoPlayerHelpers extends Bloc {
     void this.start()
   }
 
-  /** The media of a bare link is not known yet, one that is withheld from here has no address. */
+  /** A bare link names no media yet: it is read first. One that is withheld from here opens without an address. */
   async start(): Promise<void> {
     const { media } = this.argument
     const { sourceUrl, needChangeIp } = media ? mediaInfo(media) : {}
@@ -185,7 +185,6 @@ export class VideoPlayerHelpers extends Bloc {
       onSourceReady: () => {
         watch.begin(this.argument.media)
         events.log('MediaPlayerSessionReadyToPlay', { videoPlayerDuration: String(Math.floor(controller.duration)) })
-        features.showPlayerHints?.()
         // A link to a download led here.
         const isAsked = remembered.take('opensDownloads')
         if (isAsked && this.argument.enableDownload && keptFiles.isAvailable) this.chooseDownload()
@@ -202,7 +201,7 @@ export class VideoPlayerHelpers extends Bloc {
     } satisfies Partial<PlayerCallbacks>)
     actions.onFullScreenToggled = isFullScreen => events.recordFullScreen(isFullScreen)
     actions.onPinToggled = isPinned => events.recordPin(isPinned, actions.isFullScreen)
-    // Nobody was asked to wait for what could not be read.
+    // What could not be read while offline is read now.
     addEventListener('online', () => this.reloadBoxes(), this.listening)
   }
 
@@ -250,7 +249,7 @@ export class VideoPlayerHelpers extends Bloc {
   /** The title that plays goes on until there is something to play in its place. */
   private async changeTitle(find: () => Promise<PlayQueueItem | undefined>, trouble: TextKey): Promise<void> {
     const { isChangingSource, recovery } = this.controller
-    // One that can't be played doesn't stand in the way of the next.
+    // While a title loads, no other one is chosen, unless it has failed.
     if (this.isChangingTitle || (isChangingSource && !recovery.failure)) return
     if (this.isOffline()) return
     this.isChangingTitle = true
@@ -265,7 +264,7 @@ export class VideoPlayerHelpers extends Bloc {
     }
     this.keptPlace.save()
     this.watch.end()
-    // It belongs to the title before.
+    // It was the address of the previous title.
     this.media.reloadedPlayerTranscodeUrl = undefined
     this.events.restart({ ...this.argument, media, id: item.id })
     void this.open(media)
@@ -285,7 +284,7 @@ export class VideoPlayerHelpers extends Bloc {
   private async askForFeedback(): Promise<void> {
     const { argument } = this
     const { media } = argument
-    if (!features.giveFeedback || !media) return
+    if (!media) return
     const { id: pageId } = pageStack().top
     const isSeries = isOfSeries(argument)
     if (isSeries && !(await this.queue.endsWith(argument))) return

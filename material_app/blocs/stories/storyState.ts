@@ -103,7 +103,7 @@ const easeOut = (share: number) => 1 - (1 - Math.min(share, 1)) ** 3
 /** How far the movement has come. */
 const doneOf = ({ move }: StoryState) => (move ? easeOut(move.elapsed / move.duration) : 0)
 
-/** How far the story stands from its place now. On the way out it keeps what it has. */
+/** How far the story is moved from its place. One that leaves keeps its distance. */
 export function wayOf(state: StoryState): number {
   const { shift, move } = state
   const way = shift?.way ?? 0

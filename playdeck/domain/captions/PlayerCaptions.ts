@@ -43,7 +43,7 @@ export class PlayerCaptions {
   /** While it lasts, the line on screen is the one that the viewer asked for. */
   private step: Step | undefined
   private stepping: Promise<void> | undefined
-  /** Until then playback takes no line from the screen, and after it not as long as the film stands. */
+  /** Until this moment, and while the film is paused, playback leaves the line on the screen. */
   private heldUntil: number | undefined
 
   constructor(player: CaptionedPlayer) {

@@ -8,7 +8,7 @@ import { moment } from './SharedRecords.ts'
 type AskPage<T> = (page: PageQuery) => Operation<ResponseEntity<PageAbleContent<T>>>
 
 interface Listed<T> {
-  /** Tells items apart: one that came twice, because the list grew meanwhile, shows once. */
+  /** Tells items apart. One that comes twice, because the list has grown meanwhile, shows once. */
   readonly keyOf: (item: T) => string | number
   /** Hears of the items of each answer, for what several pages show of them. */
   readonly learn?: (items: readonly T[], askedAt: number) => void
@@ -16,7 +16,7 @@ interface Listed<T> {
 
 interface Held<T> {
   readonly items: readonly T[]
-  /** How many places of the backend's list they take up there. */
+  /** How far the backend's list has been read. More than there are items, where some could not be read. */
   readonly places: number
   readonly isComplete: boolean
   /** How many items the whole list has, if the backend says so. */
@@ -87,12 +87,12 @@ export class PagedList<T> extends Bloc {
     this.hold({ items, places: places + more, isComplete, total: total === undefined ? undefined : total + more })
   }
 
-  /** So many of the held items are missing in the backend's list by now: those that follow have moved up there. */
+  /** This many held items are gone from the backend's list, so that the next page begins that much earlier. */
   protected moveUp(count: number): void {
     this.held = { ...this.held, places: this.held.places - count }
   }
 
-  /** Adds the page after these items, or else the held ones, and further pages until so many places are read. */
+  /** Reads the next page, and goes on until `until` entries of the backend's list are read. */
   private async add(read?: Held<T>, until = 0): Promise<void> {
     const askedAt = moment()
     const page = Math.floor((read ?? this.held).places / this.perPage) + 1
@@ -107,7 +107,7 @@ export class PagedList<T> extends Bloc {
     const longer = {
       // Held ones may have been replaced meanwhile.
       items: this.joined((read ?? this.held).items, result),
-      // Items that could not be read have their places too.
+      // Items that could not be read count too: the backend counts them.
       places: (page - 1) * this.perPage + (isComplete ? result.length : this.perPage),
       isComplete,
       total: meta?.total,

@@ -153,7 +153,7 @@ export class SharedRecords<F extends object> extends Bloc {
     return isDone
   }
 
-  /** Without an answer nobody knows what a further change would do: the waiting ones are given up. */
+  /** After a lost answer nobody knows how the record stands. If it can't be read again, waiting changes are dropped. */
   private async readAgain(entry: Entry<F>, { readAgain }: Change<F>): Promise<boolean> {
     const state = await readAgain().catch(() => undefined)
     entry.isUncertain = state === undefined
@@ -192,7 +192,7 @@ const stateOf = <F extends object>({ confirmed, waiting }: Entry<F>): State<F> =
 const merged = <F extends object>(state: State<F>, to: State<F>): State<F> =>
   to === 'deleted' ? to : over(state === 'deleted' ? {} : state, to)
 
-/** What an answer says: a field that it leaves out is not none. */
+/** The fields that an answer holds. A missing one means "not said", not "none". */
 export const heldIn = <F extends object>(said: Partial<F>): Partial<F> =>
   Object.fromEntries(Object.entries(said).filter(([, value]) => value !== undefined)) as Partial<F>
 

@@ -1,4 +1,3 @@
-import { isBuilt } from 'material_app/router/navigation.ts'
 import { openBeside } from 'material_app/utils/openBeside.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
@@ -9,19 +8,16 @@ import { showAffiliateRewards } from './AffiliateRewardsDialog.tsx'
 /** What the programme offers and the ways into it, in white over a picture or a film. */
 export function AffiliateLearnWhileEarnDialogContent() {
   const text = useText()
-  const guidelines = '/home/affiliateGuidelinesPage'
   return (
     <div data-theme="dark" className={styles.content}>
       <h2 className={styles.title}>{text('earn_while_learn')}</h2>
       <p>{text('discover_language')}</p>
       <div className={styles.buttons}>
         <ElevatedButtonTavikCompoent label={text('affiliate_join_now')} onPressed={() => void showAffiliateRewards()} />
-        {isBuilt(guidelines) && (
-          <OutlineButtonTavikComponent
-            label={text('affiliate_read_more')}
-            onPressed={() => void openBeside(guidelines)}
-          />
-        )}
+        <OutlineButtonTavikComponent
+          label={text('affiliate_read_more')}
+          onPressed={() => void openBeside('/home/affiliateGuidelinesPage')}
+        />
       </div>
     </div>
   )

@@ -11,4 +11,4 @@ const affiliateInvite = (): SharableItem => ({
   photos: [Photo.create({ url: new URL(banner, location.href).href, ratio: 'vertical' })],
 })
 
-export const inviteFriends = (): Promise<void> | undefined => features.share?.(affiliateInvite())
+export const inviteFriends = (): Promise<void> => features.share(affiliateInvite())

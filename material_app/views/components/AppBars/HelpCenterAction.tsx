@@ -1,18 +1,17 @@
+import { features } from 'material_app/utils/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useId, useState } from 'react'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { HeaderAction } from './HeaderAction.tsx'
-import type { HeaderFeatures } from './headerFeatures.ts'
 import type { Header } from './useHeader.ts'
 
 interface Props {
-  openHelpCenter: NonNullable<HeaderFeatures['openHelpCenter']>
   header: Header
   id?: string
 }
 
 /** Opens the menu of the help centre beside itself. */
-export function HelpCenterAction({ openHelpCenter, header, id }: Props) {
+export function HelpCenterAction({ header, id }: Props) {
   const text = useText()
   const ownId = useId()
   const [isOpen, setOpen] = useState(false)
@@ -20,7 +19,7 @@ export function HelpCenterAction({ openHelpCenter, header, id }: Props) {
   const open = async () => {
     header.log('help_center')
     setOpen(true)
-    await openHelpCenter(buttonId)
+    await features.openHelpCenter(buttonId)
     setOpen(false)
   }
   return (

@@ -1,27 +1,27 @@
+import { locator } from 'material_app/utils/locator.ts'
+import { openBeside } from 'material_app/utils/openBeside.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { RouterProvider } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { HeaderAction } from './HeaderAction.tsx'
 import styles from './header.module.css'
-import type { HeaderFeatures } from './headerFeatures.ts'
 import type { Header } from './useHeader.ts'
 
 interface Props {
-  notifications: NonNullable<HeaderFeatures['notifications']>
   header: Header
   id?: string
 }
 
 /** The bell with the number of new notifications. */
-export function NotificationAction({ notifications, header, id }: Props) {
+export function NotificationAction({ header, id }: Props) {
+  const { notifications } = locator()
   const text = useText()
   const language = useLanguage()
   const count = useBloc(notifications, ({ newNotificationCount }) => newNotificationCount)
   const number = count > 0 ? digits(count, language) : ''
 
   const open = async (address: string) => {
-    const { openBeside } = await import('material_app/utils/openBeside.ts')
     await openBeside(address)
     // On another device some may have been read meanwhile.
     void notifications.fetchNotificationTypes()

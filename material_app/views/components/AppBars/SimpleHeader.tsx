@@ -1,7 +1,6 @@
-import { type ReactNode, use } from 'react'
+import type { ReactNode } from 'react'
 import { BackButton } from './BackButton.tsx'
 import { HeaderBar } from './HeaderBar.tsx'
-import { HeaderFeaturesContext } from './headerFeatures.ts'
 import type { HeaderProps } from './headerProps.ts'
 import { NotificationAction } from './NotificationAction.tsx'
 import { UserCorner } from './UserCorner.tsx'
@@ -19,11 +18,7 @@ interface Props extends HeaderProps {
 export function SimpleHeader({ showBack = true, whiteBackButton = false, bottom, ...props }: Props) {
   const { title, showTitle = true, isMainPage = false, showAffiliateGift = false, headerKeys, isInnerPage } = props
   const header = useHeader('simple_header', isInnerPage)
-  const { notifications } = use(HeaderFeaturesContext)
-  const bell = notifications && (
-    <NotificationAction notifications={notifications} header={header} id={headerKeys?.[0]} />
-  )
-  const actions = useHeaderActions(header, props, bell)
+  const actions = useHeaderActions(header, props, <NotificationAction header={header} id={headerKeys?.[0]} />)
   const backWidth = !showBack ? 0 : header.isBranchRoot ? 120 : 48
   return (
     <header>

@@ -1,9 +1,7 @@
-import { use } from 'react'
 import { headerHeight, PinnedBar } from '../Pages/PinnedBar.tsx'
 import { BackButton } from './BackButton.tsx'
 import { HeaderBar } from './HeaderBar.tsx'
 import { HelpCenterAction } from './HelpCenterAction.tsx'
-import { HeaderFeaturesContext } from './headerFeatures.ts'
 import type { HeaderProps } from './headerProps.ts'
 import { NotificationAction } from './NotificationAction.tsx'
 import { UserCorner } from './UserCorner.tsx'
@@ -22,12 +20,8 @@ interface Props extends HeaderProps {
 export function SliverHeader({ pinned = false, ...props }: Props) {
   const { title, showTitle = true, isMainPage = false, showAffiliateGift = false, headerKeys, isInnerPage } = props
   const header = useHeader('sliver_header', isInnerPage)
-  const { notifications, openHelpCenter } = use(HeaderFeaturesContext)
-  const help = openHelpCenter && (
-    <HelpCenterAction openHelpCenter={openHelpCenter} header={header} id={headerKeys?.[1]} />
-  )
-  const actions = useHeaderActions(header, props, help)
-  const hasBell = !props.actions && notifications
+  const actions = useHeaderActions(header, props, <HelpCenterAction header={header} id={headerKeys?.[1]} />)
+  const hasBell = !props.actions
   const leadingWidth = isMainPage
     ? 64 + (hasBell ? 48 : 0) + (showAffiliateGift ? 56 : 0)
     : header.isBranchRoot
@@ -41,7 +35,7 @@ export function SliverHeader({ pinned = false, ...props }: Props) {
         leading={
           isMainPage ? (
             <UserCorner header={header} avatarRadius={20} showAffiliateGift={showAffiliateGift}>
-              {hasBell && <NotificationAction notifications={notifications} header={header} id={headerKeys?.[0]} />}
+              {hasBell && <NotificationAction header={header} id={headerKeys?.[0]} />}
             </UserCorner>
           ) : (
             <BackButton {...props} header={header} maxWidth={80} />

@@ -1,35 +1,29 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { applyEnvironment, environmentOf } from 'shared/utils/Environment.ts'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
 import { SliverPage } from '../Pages/SliverPage.tsx'
-import { HeaderFeaturesContext } from './headerFeatures.ts'
 import type { HeaderProps } from './headerProps.ts'
 
 class Notifications extends Bloc {
   newNotificationCount = 12
-  async fetchNotificationTypes() {}
 }
-
-const features = {
-  avatar: () => 'A',
-  notifications: new Notifications(),
-  giveFeedback: vi.fn(async () => undefined),
-  openMenu: vi.fn(),
-  openHelpCenter: async () => undefined,
+class Account extends Bloc {
+  avatarUrl = undefined
+  user = undefined
 }
+installTestBlocs({ user: new Account(), notifications: new Notifications() })
 
 applyEnvironment(environmentOf({ VITE_FEEDBACK: 'true' }, location.origin))
 
 let props: Partial<HeaderProps>
 
 const Page = () => (
-  <HeaderFeaturesContext value={features}>
-    <SliverPage title="Title" {...props}>
-      Content
-    </SliverPage>
-  </HeaderFeaturesContext>
+  <SliverPage title="Title" {...props}>
+    Content
+  </SliverPage>
 )
 
 /** The names of what can be pressed, from left to right. */

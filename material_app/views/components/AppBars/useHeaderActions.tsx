@@ -1,9 +1,9 @@
+import { features } from 'material_app/utils/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { createElement, Fragment, type ReactNode, use } from 'react'
+import { createElement, Fragment, type ReactNode } from 'react'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { actionWidth, HeaderAction } from './HeaderAction.tsx'
-import { HeaderFeaturesContext } from './headerFeatures.ts'
 import type { HeaderProps } from './headerProps.ts'
 import type { Header } from './useHeader.ts'
 
@@ -12,19 +12,18 @@ const endGap = 16
 /** The right end of a header: the given actions or, after `first`, those that belong to its place. */
 export function useHeaderActions(header: Header, { actions, headerKeys, onFeedback }: HeaderProps, first: ReactNode) {
   const text = useText()
-  const { openMenu, giveFeedback } = use(HeaderFeaturesContext)
-  const ask = onFeedback ?? (() => giveFeedback?.('toolbarAction'))
+  const ask = onFeedback ?? (() => features.giveFeedback('toolbarAction'))
   const logged = (action: string, run: () => unknown) => () => {
     header.log(action)
     run()
   }
-  const feedback = giveFeedback && currentEnvironment().feedbackEnabled && (
+  const feedback = currentEnvironment().feedbackEnabled && (
     <HeaderAction semanticLabel={text('feedback')} onPressed={logged('feedback', ask)}>
       <CustomAssetPicture asset="ic_report" />
     </HeaderAction>
   )
-  const menu = openMenu && (
-    <HeaderAction id={headerKeys?.[2]} semanticLabel={text('menu')} onPressed={logged('menu', openMenu)}>
+  const menu = (
+    <HeaderAction id={headerKeys?.[2]} semanticLabel={text('menu')} onPressed={logged('menu', features.openMenu)}>
       <CustomAssetPicture asset="ic_category" />
     </HeaderAction>
   )

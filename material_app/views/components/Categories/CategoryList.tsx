@@ -25,9 +25,8 @@ export function CategoryList({ bloc, leitnerId, selectedIds, onToggled }: Props)
   const itemCount = useBloc(categories, ({ items }) => items.length)
   useLoadMore(box, { itemCount, onLoadMore: async () => categories.trouble ?? categories.loadNext() })
 
-  const { createCategory } = features
   const add = async () => {
-    const category = await createCategory?.(leitnerId)
+    const category = await features.createCategory(leitnerId)
     if (!category) return
     if (categories.items.length > 0) bloc.prependCategory(category)
     else await categories.begin()
@@ -35,12 +34,10 @@ export function CategoryList({ bloc, leitnerId, selectedIds, onToggled }: Props)
 
   return (
     <div ref={box} className={styles.list}>
-      {createCategory && (
-        <TapTavikComponent onTap={add} className={styles.new}>
-          {text('new')}
-          <CustomAssetPicture asset="ic_add" />
-        </TapTavikComponent>
-      )}
+      <TapTavikComponent onTap={add} className={styles.new}>
+        {text('new')}
+        <CustomAssetPicture asset="ic_add" />
+      </TapTavikComponent>
       <PagedItems
         list={categories}
         waiting={[1, 2, 3, 4, 5].map(row => <CategoryCheckboxShimmer key={row} />)}

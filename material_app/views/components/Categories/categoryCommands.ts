@@ -21,12 +21,12 @@ export function categoryCommands(category: LeitnerCategory, { id = 0, type }: Le
     [isOwn, { name: 'delete', icon: 'ic_delete', label: 'delete', run: remove }],
     [true, { name: 'reset', icon: 'ic_retry', label: 'reset', run: reset }],
     [
-      features.report !== undefined,
+      true,
       {
         name: 'report',
         icon: 'ic_report',
         label: 'report',
-        run: () => void features.report?.({ type: 'category', id: String(category.id) }, 'categoryItemMenu'),
+        run: () => void features.report({ type: 'category', id: String(category.id) }, 'categoryItemMenu'),
       },
     ],
   ])

@@ -1,4 +1,4 @@
-import { isBuilt, pathOf } from 'material_app/router/navigation.ts'
+import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
@@ -18,19 +18,16 @@ export function DailyCheckInComponent() {
   const text = useText()
   const { address } = usePage()
   const [period, setPeriod] = useState<Period>('daily')
-  const reminders = `${pathOf(address)}/notificationControlCenter`
   return (
     <div className={styles.checkIn}>
       <div className={styles.head}>
         <h2 className={styles.title}>{text('review_reminder')}</h2>
-        {isBuilt(reminders) && (
-          <FilledButtonTavikComponent
-            label={text('adjust')}
-            href={reminders}
-            leading={<CustomAssetPicture asset="ic_quality" size={18} />}
-            size="small"
-          />
-        )}
+        <FilledButtonTavikComponent
+          label={text('adjust')}
+          href={`${pathOf(address)}/notificationControlCenter`}
+          leading={<CustomAssetPicture asset="ic_quality" size={18} />}
+          size="small"
+        />
       </div>
       <div className={styles.periods}>
         <AdvancedTabBar<Period>

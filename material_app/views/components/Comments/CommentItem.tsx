@@ -161,7 +161,7 @@ function CommentActions({ bloc, comment }: { bloc: CommentBloc; comment: Comment
   }
   const report = () => {
     player?.controller.pause()
-    void features.report?.({ type: 'comment', id: String(comment.id ?? 0) }, 'commentItemMenu')
+    void features.report({ type: 'comment', id: String(comment.id ?? 0) }, 'commentItemMenu')
   }
   const commands: readonly Command[] = [
     ...(userId !== undefined && userId === comment.user?.id

@@ -40,8 +40,8 @@ export function FeedbackDialog({ source, subject, onClose }: Props) {
   }
   const report = async () => {
     const isTaken = await (media
-      ? features.report?.(reportedItemFromMedia(media), source, 'specificMedia')
-      : features.report?.({ type: 'app', id: locator().user.user?.id ?? '0' }, source, 'generalInApp'))
+      ? features.report(reportedItemFromMedia(media), source, 'specificMedia')
+      : features.report({ type: 'app', id: locator().user.user?.id ?? '0' }, source, 'generalInApp'))
     if (isTaken) onClose()
   }
   return (
@@ -82,15 +82,13 @@ export function FeedbackDialog({ source, subject, onClose }: Props) {
             </div>
           )}
         </AnimatedSize>
-        {features.report && (
-          <div className={styles.links}>
-            {(['report_an_issue', 'view_all_issues'] as const).map(label => (
-              <TapTavikComponent key={label} onTap={() => void report()} color="var(--accent)" padding="8px">
-                {text(label)}
-              </TapTavikComponent>
-            ))}
-          </div>
-        )}
+        <div className={styles.links}>
+          {(['report_an_issue', 'view_all_issues'] as const).map(label => (
+            <TapTavikComponent key={label} onTap={() => void report()} color="var(--accent)" padding="8px">
+              {text(label)}
+            </TapTavikComponent>
+          ))}
+        </div>
       </div>
     </DialogContainer>
   )

@@ -1,17 +1,15 @@
 import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { features } from 'material_app/utils/features.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { HeaderFeaturesContext } from '../AppBars/headerFeatures.ts'
 import { SliverPage } from '../Pages/SliverPage.tsx'
 import { HelpCenterOverlay } from './HelpCenterOverlay.tsx'
 import { openHelpCenter } from './showHelpCenter.tsx'
 
-const Home = () => (
-  <HeaderFeaturesContext value={{ openHelpCenter }}>
-    <SliverPage title="Start">The start page</SliverPage>
-  </HeaderFeaturesContext>
-)
+Object.assign(features, { openHelpCenter })
+
+const Home = () => <SliverPage title="Start">The start page</SliverPage>
 
 const help = page.getByRole('button', { name: 'Help' })
 const menu = page.getByRole('dialog', { name: 'Help' })

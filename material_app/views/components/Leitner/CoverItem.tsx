@@ -1,5 +1,4 @@
 import type { AnalyticsEvent } from 'material_app/repositories/AnalyticsEvents.ts'
-import { isBuilt } from 'material_app/router/navigation.ts'
 import type { ReactNode } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './CoverItem.module.css'
@@ -19,7 +18,7 @@ interface Props {
   facts: ReactNode
   /** How far the user has come with it. */
   progress?: ReactNode
-  /** Where the whole of it leads, as soon as there is such a page. */
+  /** Where the whole of it leads. */
   href?: string
   /** What a press does instead, or before that page opens. */
   onTap?: () => void
@@ -32,14 +31,13 @@ interface Props {
 
 /** A box or a category: its cover beside or over its name, and what can be done with it. */
 export function CoverItem(props: Props) {
-  const { look, isUpright, cover, circles, name, facts, progress, href, menu, foot, ...link } = props
+  const { look, isUpright, cover, circles, name, facts, progress, menu, foot, ...link } = props
   const texts = (
     <>
       <strong className={styles.name}>{name}</strong>
       <span className={styles.facts}>{facts}</span>
     </>
   )
-  const leads = href !== undefined && isBuilt(href)
   return (
     <div
       className={styles.item}
@@ -51,8 +49,8 @@ export function CoverItem(props: Props) {
         {cover}
         {circles && <span className={styles.circles}>{circles}</span>}
       </span>
-      {leads || link.onTap ? (
-        <TapTavikComponent {...link} href={leads ? href : undefined} className={styles.texts}>
+      {link.href !== undefined || link.onTap ? (
+        <TapTavikComponent {...link} className={styles.texts}>
           {texts}
         </TapTavikComponent>
       ) : (

@@ -1,4 +1,4 @@
-import { currentRootSegment, isBuilt, pushRoute } from 'material_app/router/navigation.ts'
+import { currentRootSegment, hasPage, pushRoute } from 'material_app/router/navigation.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
@@ -30,7 +30,7 @@ export function DuplicateWordErrorDialog({
   onTryAnother = onClose,
 }: Props) {
   const text = useText()
-  const canGo = onGoToLeitner && isBuilt(`/${currentRootSegment()}/userLeitners/${leitner.id ?? 0}`)
+  const canGo = onGoToLeitner && hasPage(`/${currentRootSegment()}/userLeitners/${leitner.id ?? 0}`)
   return (
     <div className={styles.dialog}>
       <SheetToolbar title={text('leitner')} onClose={onClose} padding="16px 0 0" />

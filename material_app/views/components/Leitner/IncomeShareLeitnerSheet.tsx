@@ -1,5 +1,5 @@
 import type { IconName } from 'material_app/assets/icons.ts'
-import { currentRootSegment, isBuilt } from 'material_app/router/navigation.ts'
+import { currentRootSegment } from 'material_app/router/navigation.ts'
 import { formatDateLabel } from 'material_app/utils/formatters.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
@@ -128,13 +128,14 @@ function Choice({ box, onAccept }: Omit<Props, 'answer'> & { box: IncomeShareDat
   const page = `/${root}/${leitnerRouteSegment(id, type ?? 'shared')}`
   return (
     <ButtonPair>
-      {!isKnown(box) && <ElevatedButtonTavikCompoent label={text('save_on_shared_leitner')} onPressed={onAccept} />}
-      {isKnown(box) && isBuilt(page) && (
+      {isKnown(box) ? (
         <ElevatedButtonTavikCompoent
           label={text(type === 'shared' ? 'view_on_shared_leitner' : 'view_leitner')}
           href={page}
           onPressed={close}
         />
+      ) : (
+        <ElevatedButtonTavikCompoent label={text('save_on_shared_leitner')} onPressed={onAccept} />
       )}
       <OutlineButtonTavikComponent label={text('dismiss')} onPressed={close} />
     </ButtonPair>

@@ -18,13 +18,13 @@ interface Props {
   look?: ItemLook
   /** It leads to the box's page. */
   hasLink?: boolean
-  /** The same, and it offers all that can be done with the box. */
+  /** It leads to the box's page and offers all that can be done with the box. */
   hasActions?: boolean
   /** Where it leads instead. */
   href?: string
   /** In place of the number of its words. */
   facts?: ReactNode
-  /** Where it stands for a part of its words. */
+  /** Of the words that the list is about, where these are not all of the box. */
   counts?: Vocab
   /** Beside that number. */
   note?: string | false

@@ -32,7 +32,7 @@ export interface NameAndCover<T> {
 interface Props<T> {
   thing: NameAndCover<T>
   onSaved: (saved?: T) => void
-  /** Where it is no sheet of its own. */
+  /** Closes the sheet around it, where it shows inside another one. */
   onClose?: () => void
 }
 

@@ -16,11 +16,9 @@ interface Props {
 export function StartExamButton({ start, from, label }: Props) {
   const text = useText()
   const [isStarting, setStarting] = useState(false)
-  const { startExam } = features
-  if (!startExam) return null
   const begin = async () => {
     setStarting(true)
-    await startExam(start, from)
+    await features.startExam(start, from)
     setStarting(false)
   }
   return (

@@ -1,35 +1,25 @@
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { features } from 'material_app/utils/features.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { categoryCommands } from '../Categories/categoryCommands.ts'
+import type { Command } from '../Menus/CommandMenu.tsx'
 import { leitnerCommands } from './leitnerCommands.ts'
 
-const later = { share: () => undefined, report: () => undefined }
 beforeEach(() => installTestBlocs())
-afterEach(() => Object.assign(features, { share: undefined, report: undefined }))
 
 it.each([
-  [{ type: 'admin' }, 'player reset', 'reset'],
-  [{ type: 'user' }, 'player edit delete reset', 'edit delete reset'],
-  [{ type: 'user', is_default: true }, 'player edit reset', 'edit delete reset'],
-  [{ type: 'shared' }, 'player delete reset clone', 'reset'],
+  [{ type: 'admin' }, 'player reset', 'reset report'],
+  [{ type: 'user' }, 'player share edit delete reset report', 'edit delete reset report'],
+  [{ type: 'user', is_default: true }, 'player share edit reset report', 'edit delete reset report'],
+  [{ type: 'shared' }, 'player share delete reset clone report', 'reset report'],
 ] as const)('offers for %o: %s; for its categories: %s', (fields, ofBox, ofCategory) => {
   const box = Leitner.create({ id: 5, ...fields })
-  const names = () => leitnerCommands(box).map(({ name }) => name)
-  const category = LeitnerCategory.create({ id: 7 })
-  expect(names().join(' ')).toBe(ofBox)
-  expect(
-    categoryCommands(category, box)
-      .map(({ name }) => name)
-      .join(' '),
-  ).toBe(ofCategory)
-
-  Object.assign(features, later)
-  expect(names().includes('share')).toBe(fields.type !== 'admin')
+  const names = (commands: readonly Command[]) => commands.map(({ name }) => name).join(' ')
+  expect(names(leitnerCommands(box))).toBe(ofBox)
+  expect(names(categoryCommands(LeitnerCategory.create({ id: 7 }), box))).toBe(ofCategory)
 })
 
 it.each([

@@ -68,7 +68,7 @@ export function leitnerCommands(
     const content_type = type === 'admin' ? 'admin_leitner' : 'user_leitner'
     if (isOnItsPage) logEvent('ShareInitiated', { content_id: String(id), content_type })
     else if (isInMenu) logEvent('LeitnerShared')
-    void features.share?.(sharableLeitner(leitner))
+    void features.share(sharableLeitner(leitner))
   }
   const copy = async () => {
     const made = await copyLeitner(leitner)
@@ -83,7 +83,7 @@ export function leitnerCommands(
         : { name: 'player', icon: 'ic_add_to_media', label: 'link_to_player', run: addToPlayer },
     ],
     [
-      features.share !== undefined && (isOnItsPage || type !== 'admin'),
+      isOnItsPage || type !== 'admin',
       {
         name: 'share',
         icon: 'ic_share',
@@ -96,12 +96,12 @@ export function leitnerCommands(
     [true, { name: 'reset', icon: 'ic_retry', label: 'reset', run: reset }],
     [isShared, { name: 'clone', icon: 'ic_clone_leitner', label: 'clone_leitner', run: copy }],
     [
-      features.report !== undefined && type !== 'admin',
+      type !== 'admin',
       {
         name: 'report',
         icon: 'ic_report',
         label: 'report',
-        run: () => void features.report?.({ type: 'leitner', id: String(id) }, 'leitnerItemMenu'),
+        run: () => void features.report({ type: 'leitner', id: String(id) }, 'leitnerItemMenu'),
       },
     ],
   ])

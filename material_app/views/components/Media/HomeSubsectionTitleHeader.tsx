@@ -1,4 +1,3 @@
-import { isBuilt } from 'material_app/router/navigation.ts'
 import { type ReactNode, use } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -9,7 +8,7 @@ export interface HeaderProps {
   title?: string
   isLoading?: boolean
   icon?: ReactNode
-  /** The full list. Until it exists there is no arrow. */
+  /** The full list. Without one there is no arrow. */
   href?: string
   /** Plain data for its page. */
   extra?: unknown
@@ -30,7 +29,7 @@ export function HomeSubsectionTitleHeader({ title, isLoading, icon, href, extra,
   )
   return (
     <Heading className={styles.header}>
-      {href !== undefined && isBuilt(href) ? (
+      {href !== undefined ? (
         <TapTavikComponent href={href} extra={extra} onTap={onPress} borderRadius={8} className={styles.content}>
           {content}
           <CustomAssetPicture asset="ic_arrow_right2" size={20} />

@@ -28,7 +28,7 @@ interface Props extends Partial<Omit<MediaTextsProps, 'media'>>, MediaLinkProps 
   width?: CSSProperties['width']
 }
 
-/** A picture of a media over a few lines of text. It leads to the media's page as soon as there is one. */
+/** A picture of a media over a few lines of text. It leads to the media's page, if it has one. */
 export function MediaCard({ look = 'tall', lines = [], rank, ratings, ...props }: Props) {
   const language = useLanguage()
   const media = useMarked(props.media)

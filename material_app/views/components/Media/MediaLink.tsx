@@ -1,6 +1,5 @@
 import type { ShownMedia } from 'material_app/models/ShownMedia.ts'
 import type { MediaEvents } from 'material_app/repositories/AnalyticsEvents.ts'
-import { isBuilt } from 'material_app/router/navigation.ts'
 import { mediaAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import type { ReactNode } from 'react'
@@ -28,14 +27,13 @@ interface Props extends MediaLinkProps {
   children: ReactNode
 }
 
-/** What opens the page of a media when it is pressed, as soon as there is such a page. */
+/** What opens the page of a media when it is pressed, if it has one. */
 export function MediaLink({ media, semanticLabel, className, children, analyticsEvent, rank, ...props }: Props) {
   const { address } = usePage()
   const opened = props.opens ?? media
   const href = props.href === undefined && opened ? mediaAddress(address, opened) : props.href
-  const leads = typeof href === 'string' && isBuilt(href)
   const acts = href === null && props.onPress !== undefined
-  if (!opened || !(leads || acts)) return <span className={className}>{children}</span>
+  if (!opened || !(href || acts)) return <span className={className}>{children}</span>
   const withoutType = analyticsEvent === 'VideoListSimpleSliderItemPressed' ? 'series' : undefined
   return (
     <TapTavikComponent

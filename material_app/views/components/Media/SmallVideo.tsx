@@ -12,7 +12,7 @@ interface Props {
   address: string | undefined
   /** Shows until the video plays, and stays where it can't. */
   children: ReactNode
-  /** The same all the time: the lowest for what only decorates. */
+  /** Fixed for the whole video: the lowest for what only decorates. */
   quality?: 'lowest' | 'highest'
   isMuted?: boolean
   /** From 0 to 1. */
@@ -22,7 +22,7 @@ interface Props {
   isRepeated?: boolean
   /** A minute from its middle, again and again, unless the reader wants to save data or have nothing move. */
   isExcerpt?: boolean
-  /** A sheet has paused it: whoever keeps `isPaused` keeps it on. */
+  /** A sheet has paused it. Unless `isPaused` is set now, it plays on when it is next seen. */
   onPause?: () => void
   /** Size and length are known. */
   onReady?: (video: HTMLVideoElement) => void

@@ -58,7 +58,7 @@ export function markCommands(media: Media): readonly MediaCommand[] {
 const once = { isOn: false, isWaiting: false }
 
 export const shareCommand = (media: Media): readonly MediaCommand[] =>
-  features.share && mediaInfo(media).mediaShareLink
+  mediaInfo(media).mediaShareLink
     ? [
         {
           ...once,
@@ -66,7 +66,7 @@ export const shareCommand = (media: Media): readonly MediaCommand[] =>
           icon: 'ic_share',
           label: 'share',
           hint: 'share',
-          run: () => void features.share?.(sharableMedia(media)),
+          run: () => void features.share(sharableMedia(media)),
         },
       ]
     : []
@@ -80,7 +80,7 @@ const reportSources: { readonly [kind in Media['kind']]?: FeedbackReportSource }
 export function mediaCommands(media: Media): readonly MediaCommand[] {
   const commands = [...markCommands(media), ...shareCommand(media)]
   const source = reportSources[media.kind]
-  if (!source || !features.report) return commands
-  const run = () => void features.report?.(reportedItemFromMedia(media), source)
+  if (!source) return commands
+  const run = () => void features.report(reportedItemFromMedia(media), source)
   return [...commands, { ...once, name: 'report', icon: 'ic_report', label: 'report', hint: 'report', run }]
 }

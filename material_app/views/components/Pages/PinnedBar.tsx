@@ -73,7 +73,7 @@ export function PinnedBar({ height, reach, children }: Props) {
     const observer = new ResizeObserver(() => {
       const height = current.offsetHeight
       home.current?.style.setProperty('--height', `${height}px`)
-      // What the keyboard reaches is not left under the bar. The lowest one has the last word.
+      // What the keyboard reaches must not lie under the bar. Of several bars the lowest sets the room.
       scrollBox.current?.style.setProperty('scroll-padding-top', `${offset + height + 8}px`)
     })
     observer.observe(current)

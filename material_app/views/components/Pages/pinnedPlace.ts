@@ -30,7 +30,7 @@ export function shownPlace(place: number, step: Step, reach: Reach): number {
 
 /** The bar moves with the content as far as it can. */
 export function placeAfterStep(before: PinnedPlace, step: Step, reach: Reach): PinnedPlace {
-  // On the way back, items above get their real heights. The list makes up for it: that is no step of the reader.
+  // On the way back, items above get their real heights, and the list corrects its position: no step of the reader.
   const growth = before.isForward ? 0 : step.height - before.height
   const moved = step.scrolled - before.scrolled - growth
   const place = shownPlace(before.place + growth, step, reach)

@@ -1,5 +1,5 @@
 import { playedWhole } from 'material_app/blocs/player/playedTitle.ts'
-import { isBuilt, pathOf } from 'material_app/router/navigation.ts'
+import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { cssColor } from 'material_app/styles/colors.ts'
 import { formatDateLabel } from 'material_app/utils/formatters.ts'
@@ -56,13 +56,11 @@ function BoxOfBadge({ badge: { id = 0, color, count } }: { badge: LeitnerColor }
         </p>
       </div>
       <ButtonPair>
-        {isBuilt(knowledge.href) && (
-          <ElevatedButtonTavikCompoent
-            {...knowledge}
-            label={text('go_to_leitner')}
-            onPressed={() => actions.exitFullScreen()}
-          />
-        )}
+        <ElevatedButtonTavikCompoent
+          {...knowledge}
+          label={text('go_to_leitner')}
+          onPressed={() => actions.exitFullScreen()}
+        />
         <OutlineButtonTavikComponent label={text('continue_watching')} onPressed={watch} />
       </ButtonPair>
     </div>

@@ -44,7 +44,7 @@ const sheets: Readonly<Record<Exclude<MediaSheetType, PlayerSheetSlot>, SheetVie
   createLeitner: CreateLeitnerSheet,
 }
 
-const viewOf = (type: MediaSheetType): SheetView | undefined =>
+const viewOf = (type: MediaSheetType): SheetView =>
   type in sheets ? sheets[type as keyof typeof sheets] : features.playerSheets[type as PlayerSheetSlot]
 
 /** Their own headings come with their code, too late to name the sheet. */

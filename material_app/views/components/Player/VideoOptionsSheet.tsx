@@ -1,5 +1,5 @@
 import type { IconName } from 'material_app/assets/icons.ts'
-import { features, type PlayerSheetSlot } from 'material_app/utils/features.ts'
+import type { PlayerSheetSlot } from 'material_app/utils/features.ts'
 import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -54,7 +54,6 @@ export function VideoOptionsSheet() {
 /** The entry of a sheet that another feature brings. */
 function useSheetOption(name: PlayerSheetSlot, iconAsset: IconName, title: TextKey): readonly Option[] {
   const { actions } = usePlayer()
-  if (!features.playerSheets[name]) return []
   return [{ item: name, iconAsset, title, onTap: () => void actions.openMediaSheet(name) }]
 }
 

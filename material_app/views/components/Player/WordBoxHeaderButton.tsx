@@ -1,5 +1,5 @@
 import type { LinkedLeitner } from 'material_app/blocs/learning/Boxes.ts'
-import { isBuilt, pushRoute } from 'material_app/router/navigation.ts'
+import { hasPage, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
@@ -54,7 +54,7 @@ export function WordBoxHeaderButton() {
     }
   }
   // It may hold words, but nobody knows which one it is.
-  const isOpenable = href ? isBuilt(href) : !box?.count
+  const isOpenable = href ? hasPage(href) : !box?.count
   return (
     <span ref={WordBoxAnimationTarget.targetKey} className={styles.place}>
       <WordArrival />

@@ -18,7 +18,7 @@ interface Props {
   bloc: ReportBloc
   /** The backend has taken the report. */
   onSent: () => void
-  /** Where it is no sheet of its own. */
+  /** Closes the sheet around it, where it shows inside another one. */
   onClose?: () => void
   /** Beside a film that fills the screen there is little room. */
   isCompact?: boolean

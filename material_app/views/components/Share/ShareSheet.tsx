@@ -19,7 +19,7 @@ import { shareTargets, smsLink } from './shareTargets.ts'
 
 interface Props {
   bloc: SharableItemBloc
-  /** Where it is no sheet of its own. */
+  /** Closes the sheet around it, where it shows inside another one. */
   onClose?: () => void
 }
 

@@ -1,15 +1,12 @@
 import { matchAddress } from 'material_app/router/matchAddress.ts'
 import { routes } from 'material_app/router/routes/routes.ts'
-import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { features } from 'material_app/utils/features.ts'
 import { installFeatures } from 'material_app/utils/installFeatures.tsx'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
 
-// The bell of the menu's header counts what is new, a release included.
-const still = { subscribe: () => () => undefined }
-installTestBlocs({ connection: still, user: still })
+installFeatures()
 
 it.each([
   ['recently_played', '/home/recentlyPlayed'],
@@ -18,8 +15,7 @@ it.each([
   ['settings', '/home/settings'],
 ])('%s opens %s in the place of the sheet', async (entry, address) => {
   const { stack } = await renderPages({ '/home': () => <p>Home</p> })
-  installFeatures()
-  features.openMenu?.()
+  features.openMenu()
   await browserPage.getByText(entry).click()
   await vi.waitFor(() => expect(stack.top.address).toBe(address))
   expect(matchAddress(routes, address)).not.toHaveLength(0)

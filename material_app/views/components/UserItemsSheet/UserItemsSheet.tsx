@@ -1,5 +1,5 @@
 import { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
-import { currentRootSegment, isBuilt } from 'material_app/router/navigation.ts'
+import { currentRootSegment } from 'material_app/router/navigation.ts'
 import { features } from 'material_app/utils/features.ts'
 import { openBeside } from 'material_app/utils/openBeside.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -28,50 +28,33 @@ const content = (): readonly LabeledIconTileProps[] => [
   { title: 'word_lists', iconAsset: 'ic_word_box', href: `/leitnerRoot/leitnerWordList/${difficultWords}` },
 ]
 
-/** An entry waits for its page. */
-const isOffered = ({ href }: LabeledIconTileProps) => href === undefined || isBuilt(href)
-
 const rewards = (): readonly LabeledIconTileProps[] => [
   { title: 'rewards_dashboard', iconAsset: 'ic_box', href: page('affiliateDashboardPage') },
 ]
 
 const system = (): readonly LabeledIconTileProps[] => [
-  ...(isBuilt(page('settings'))
-    ? [{ title: 'settings', iconAsset: 'ic_setting', onTap: () => void openBeside(page('settings')) } as const]
-    : []),
-  ...(features.giveFeedback
-    ? [
-        {
-          title: 'report_and_feedback',
-          iconAsset: 'ic_report',
-          onTap: () => void features.giveFeedback?.('userMenu'),
-        } as const,
-      ]
-    : []),
+  { title: 'settings', iconAsset: 'ic_setting', onTap: () => void openBeside(page('settings')) },
+  { title: 'report_and_feedback', iconAsset: 'ic_report', onTap: () => void features.giveFeedback('userMenu') },
 ]
 
 /** What belongs to the user, wherever in the app that is. */
 export function UserItemsSheet() {
   const text = useText()
   const close = useCloseSheet()
-  const group = (title: 'my_content' | 'reward_and_profile' | 'system', all: readonly LabeledIconTileProps[]) => {
-    const items = all.filter(isOffered)
-    if (!items.length) return null
-    return (
-      <ItemBoxContainer
-        title={title}
-        duration={250}
-        items={items.map((item, index) => ({
-          ...item,
-          showDivider: index < items.length - 1,
-          onTap: () => {
-            close()
-            item.onTap?.()
-          },
-        }))}
-      />
-    )
-  }
+  const group = (title: 'my_content' | 'reward_and_profile' | 'system', items: readonly LabeledIconTileProps[]) => (
+    <ItemBoxContainer
+      title={title}
+      duration={250}
+      items={items.map((item, index) => ({
+        ...item,
+        showDivider: index < items.length - 1,
+        onTap: () => {
+          close()
+          item.onTap?.()
+        },
+      }))}
+    />
+  )
   return (
     <div className={styles.sheet}>
       <SheetToolbar title={text('more_options')} />

@@ -1,4 +1,3 @@
-import { isBuilt } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -29,12 +28,6 @@ export function LeitnerWordItem({ word: given, boxType, look }: Props) {
   const isAwaited = useBloc(locator().words, words => words.isAwaited(given))
   const word = useWord(given)
   if (!word) return null
-  const href = wordAddress(address, word)
-  const name = (
-    <span lang="en" className={styles.word}>
-      <bdi>{word.word}</bdi>
-    </span>
-  )
   return (
     <div className={styles.item} data-look={look}>
       <div className={styles.picture}>
@@ -42,13 +35,11 @@ export function LeitnerWordItem({ word: given, boxType, look }: Props) {
       </div>
       <div className={styles.facts}>
         <div className={styles.head}>
-          {isBuilt(href) ? (
-            <TapTavikComponent href={href} className={styles.link}>
-              {name}
-            </TapTavikComponent>
-          ) : (
-            name
-          )}
+          <TapTavikComponent href={wordAddress(address, word)} className={styles.link}>
+            <span lang="en" className={styles.word}>
+              <bdi>{word.word}</bdi>
+            </span>
+          </TapTavikComponent>
           <span className={styles.menu}>
             {isAwaited ? (
               <LoadingWidget radius={8} strokeWidth={2} />

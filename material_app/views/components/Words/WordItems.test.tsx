@@ -81,9 +81,9 @@ it('sends three quick taps one by one, and shows what counts when the second is 
 })
 
 it.each([
-  ['user', ['Move to a category', 'Start over', 'Delete']],
-  ['shared', ['Start over']],
-  [undefined, ['Start over']],
+  ['user', ['Move to a category', 'Start over', 'Report a problem', 'Delete']],
+  ['shared', ['Start over', 'Report a problem']],
+  [undefined, ['Start over', 'Report a problem']],
 ] as const)('offers what the backend allows in a box of type %s', async (type, commands) => {
   const box = type && Leitner.create({ id: 4, type })
   await show({ words: [wordOf(1)], box })

@@ -33,12 +33,12 @@ export function wordCommands(word: Word, boxType?: LeitnerType, onDeleted?: () =
     ],
     [true, { name: 'reset', icon: 'ic_retry', label: 'reset', run: reset }],
     [
-      features.report !== undefined,
+      true,
       {
         name: 'report',
         icon: 'ic_report',
         label: 'report',
-        run: () => void features.report?.({ type: 'word', id: String(word.id) }, source),
+        run: () => void features.report({ type: 'word', id: String(word.id) }, source),
       },
     ],
     [isOwn, { name: 'delete', icon: 'ic_delete', label: 'delete', run: () => void deleteWord(word, onDeleted) }],

@@ -1,4 +1,4 @@
-import { isBuilt } from 'material_app/router/navigation.ts'
+import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { launchExternalUrl } from 'material_app/utils/launchExternalUrl.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
@@ -9,11 +9,11 @@ import styles from './AffiliateHelp.module.css'
 
 /** Two ways to an answer: the guidelines of the programme, and people. */
 export function AffiliateHelp() {
-  const guidelines = `${usePage().address}/affiliateGuidelinesPage`
+  const { address } = usePage()
   const { supportChannelUrl } = currentEnvironment()
   return (
     <div className={styles.help}>
-      {isBuilt(guidelines) && <Way name="affiliate_guidelines" href={guidelines} />}
+      <Way name="affiliate_guidelines" href={`${pathOf(address)}/affiliateGuidelinesPage`} />
       {supportChannelUrl && <Way name="affiliate_support" onTap={() => void launchExternalUrl(supportChannelUrl)} />}
     </div>
   )

@@ -35,7 +35,7 @@ export default function TavikLeitnerPage({ args: { leitnerId } }: PageProps<{ le
   return (
     <SliverPage
       title={box.name || text('leitner')}
-      onFeedback={() => features.report?.({ type: 'leitner', id: String(leitnerId) }, 'toolbarAction')}
+      onFeedback={() => features.report({ type: 'leitner', id: String(leitnerId) }, 'toolbarAction')}
     >
       <BoxHead box={box} />
       <LeitnerViewToggler title={text('categories')} />

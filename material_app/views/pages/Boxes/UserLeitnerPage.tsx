@@ -43,7 +43,7 @@ export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ lei
   return (
     <TabbedPage
       title={text('leitner_root')}
-      onFeedback={() => features.report?.({ type: 'leitner', id: String(leitnerId) }, 'toolbarAction')}
+      onFeedback={() => features.report({ type: 'leitner', id: String(leitnerId) }, 'toolbarAction')}
       head={<BoxHead box={box} onDeleted={close} />}
       first="words"
       tabs={{

@@ -1,7 +1,7 @@
 import type { IconName } from 'material_app/assets/icons.ts'
 import { downloads } from 'material_app/blocs/downloads/DownloadsBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { isBuilt, pushRoute } from 'material_app/router/navigation.ts'
+import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { mediaAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
@@ -39,7 +39,7 @@ export function useDownloadActions(task: DownloaderTaskInfo) {
       downloadTaskUniqId: identityHash(task),
       downloadSessionId,
     })
-    void pushRoute(`${address}/videoPlayer/${mediaInfo(media).mediaKey}`, VideoPlayerArgument.toJson(argument))
+    void pushRoute(`${pathOf(address)}/videoPlayer/${mediaInfo(media).mediaKey}`, VideoPlayerArgument.toJson(argument))
   }
 
   const remove = async () => {
@@ -62,7 +62,7 @@ export function useDownloadActions(task: DownloaderTaskInfo) {
         'ic_download',
         () => showDownloadQualities(media),
       ],
-      about !== undefined && isBuilt(about) && ['view_media_info', 'ic_watched', () => pushRoute(about)],
+      about !== undefined && ['view_media_info', 'ic_watched', () => pushRoute(about)],
       isRunning ? ['cancel_downloading', 'ic_clear', pause] : ['delete', 'ic_delete', remove],
     ]
     return shown

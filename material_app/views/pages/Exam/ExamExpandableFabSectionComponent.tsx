@@ -1,6 +1,6 @@
 import type { IconName } from 'material_app/assets/icons.ts'
 import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
-import { isBuilt, locationUpTo, pushRoute } from 'material_app/router/navigation.ts'
+import { locationUpTo, pushRoute } from 'material_app/router/navigation.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type KeyboardEvent, useState } from 'react'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
@@ -12,7 +12,6 @@ export function ExamExpandableFabSectionComponent({ exam }: { exam: ExamBloc }) 
   const text = useText()
   const [isExpanded, setExpanded] = useState(false)
   const { id = 0, leitner_id } = exam.session.exam?.word ?? {}
-  const wordInfo = `${locationUpTo()}/wordInfo/${id}`
   const item = (icon: IconName, label: string, act: () => void) => (
     <Pressable
       onPress={() => {
@@ -46,8 +45,11 @@ export function ExamExpandableFabSectionComponent({ exam }: { exam: ExamBloc }) 
       </Pressable>
       <div className={styles.items} inert={!isExpanded}>
         {item('ic_skip_word', text('dont_want_to_practice'), () => exam.skipWord())}
-        {isBuilt(wordInfo) &&
-          item('ic_word_info_search', text('word_information'), () => void pushRoute(wordInfo, leitner_id))}
+        {item(
+          'ic_word_info_search',
+          text('word_information'),
+          () => void pushRoute(`${locationUpTo()}/wordInfo/${id}`, leitner_id),
+        )}
       </div>
     </div>
   )

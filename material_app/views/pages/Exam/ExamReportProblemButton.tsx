@@ -7,16 +7,13 @@ import styles from './ExamReportProblemButton.module.css'
 /** For a question with a mistake in it. */
 export function ExamReportProblemButton({ questionId }: { questionId: number | undefined }) {
   const text = useText()
-  const { report } = features
   return (
-    report && (
-      <TapTavikComponent
-        onTap={() => void report({ type: 'question', id: String(questionId ?? '') }, 'examQuestionButton')}
-        className={styles.button}
-      >
-        <CustomAssetPicture asset="ic_report" size={14} />
-        {text('report_problem')}
-      </TapTavikComponent>
-    )
+    <TapTavikComponent
+      onTap={() => void features.report({ type: 'question', id: String(questionId ?? '') }, 'examQuestionButton')}
+      className={styles.button}
+    >
+      <CustomAssetPicture asset="ic_report" size={14} />
+      {text('report_problem')}
+    </TapTavikComponent>
   )
 }

@@ -7,7 +7,7 @@ import wonderful from 'material_app/assets/Images/img_wonderful.svg'
 import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
 import { toQueryParameters } from 'material_app/blocs/exam/examQuery.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { currentRootSegment, isBuilt, pageStack } from 'material_app/router/navigation.ts'
+import { currentRootSegment, hasPage, pageStack } from 'material_app/router/navigation.ts'
 import { useFocusOnArrival } from 'material_app/router/useArrival.ts'
 import { features } from 'material_app/utils/features.ts'
 import { openBeside } from 'material_app/utils/openBeside.ts'
@@ -71,7 +71,7 @@ export function ExamResultPage({ exam }: { exam: ExamBloc }) {
           isLoading={isChecking}
           onPressed={() => void practiseOn()}
         />
-        {isBuilt(dailyGoal) && (
+        {hasPage(dailyGoal) && (
           <ElevatedButtonTavikCompoent
             label={text('daily_goal')}
             onPressed={() => void openBeside(dailyGoal)}

@@ -1,5 +1,5 @@
 import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
-import { currentRootSegment, isBuilt } from 'material_app/router/navigation.ts'
+import { currentRootSegment, hasPage } from 'material_app/router/navigation.ts'
 import { features } from 'material_app/utils/features.ts'
 import { openBeside } from 'material_app/utils/openBeside.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
@@ -19,7 +19,7 @@ export function ExamTimerState({ exam }: { exam: ExamBloc }) {
   }))
   const isLow = isKnown && remaining < 30
   useEffect(() => {
-    if (!isLow || !features.giveFeedback || !exam.consumeNearEndPrompt()) return
+    if (!isLow || !exam.consumeNearEndPrompt()) return
     void exam.restDuring(features.giveFeedback('examNearEnd', { exam: exam.startArguments }))
   }, [isLow, exam])
   return <TimerRow goal={<DailyGoal exam={exam} />} remaining={remaining} usedShare={usedShare} isLow={isLow} />
@@ -59,7 +59,7 @@ const TimerIcon = () => (
 function DailyGoal({ exam }: { exam: ExamBloc }) {
   const text = useText()
   const address = `/${currentRootSegment()}/settings/notificationDailyGoal`
-  if (!isBuilt(address)) return <TimerIcon />
+  if (!hasPage(address)) return <TimerIcon />
   const open = async () => {
     // In minutes, when it was changed.
     const goal = await openBeside(address)

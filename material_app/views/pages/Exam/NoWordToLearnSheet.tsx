@@ -1,7 +1,7 @@
 import nothingToday from 'material_app/assets/Images/img_no_word_to_review.svg'
 import allDone from 'material_app/assets/Images/img_youre_all_caught_up.svg'
 import { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
-import { isBuilt, pageStack, pushRoute } from 'material_app/router/navigation.ts'
+import { pageStack, pushRoute } from 'material_app/router/navigation.ts'
 import { features } from 'material_app/utils/features.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { Heading } from 'react-aria-components'
@@ -25,8 +25,7 @@ interface Way {
   readonly title: TextKey
   readonly description: TextKey
   readonly action: TextKey
-  /** Nothing where the page is still to come. */
-  readonly go: (() => unknown) | undefined
+  readonly go: () => unknown
 }
 
 /** A box has nothing to learn or to review at the moment: where to go on. */
@@ -41,16 +40,14 @@ export function NoWordToLearnSheet({ onClose, ...about }: Props) {
       <p className={styles.description}>{text(description)}</p>
       <img src={about.nothingToReviewToday ? nothingToday : allDone} alt="" className={styles.picture} />
       <div className={styles.buttons}>
-        {go && (
-          <FilledButtonTavikComponent
-            label={text(action)}
-            size="large"
-            onPressed={() => {
-              onClose()
-              go()
-            }}
-          />
-        )}
+        <FilledButtonTavikComponent
+          label={text(action)}
+          size="large"
+          onPressed={() => {
+            onClose()
+            go()
+          }}
+        />
         <OutlineButtonTavikComponent label={text('close')} onPressed={onClose} width={100} />
       </div>
     </div>
@@ -65,7 +62,7 @@ function wayOn({ leitnerType, nothingToReviewToday, isDoneForToday, keepPage }: 
       action: 'learn_new_word',
       go: async () => {
         if (!keepPage) await pageStack().back()
-        await features.startExam?.({ startPointType: 'newLearningWords' }, 'noWordToLearnSheet')
+        await features.startExam({ startPointType: 'newLearningWords' }, 'noWordToLearnSheet')
       },
     }
   }
@@ -75,15 +72,13 @@ function wayOn({ leitnerType, nothingToReviewToday, isDoneForToday, keepPage }: 
       title: 'admin_no_word_to_learn',
       description: 'admin_no_word_to_learn_description',
       action: 'memorized_words_list',
-      go: ifBuilt(learned),
+      go: () => pushRoute(learned),
     }
   }
   return {
     title: 'no_word_to_learn',
     description: isDoneForToday ? 'done_for_today' : 'no_word_to_learn_description',
     action: 'tavik_com_leitner_test',
-    go: ifBuilt('/leitnerRoot/leitnerBank', { leitnerType: 'admin' }),
+    go: () => pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'admin' }),
   }
 }
-
-const ifBuilt = (address: string, extra?: unknown) => (isBuilt(address) ? () => pushRoute(address, extra) : undefined)

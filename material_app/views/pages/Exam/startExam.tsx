@@ -2,7 +2,7 @@ import { BeforeExamBloc } from 'material_app/blocs/exam/BeforeExamBloc.ts'
 import { toQueryParameters } from 'material_app/blocs/exam/examQuery.ts'
 import type { StartExamArguments } from 'material_app/models/Arguments/StartExamArguments.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { currentRootSegment, isBuilt, locationUpTo, pageStack, pushRoute } from 'material_app/router/navigation.ts'
+import { currentRootSegment, hasPage, locationUpTo, pageStack, pushRoute } from 'material_app/router/navigation.ts'
 import { leitnerRouteSegment } from 'shared/models/routePaths.ts'
 import { answerSounds } from 'shared/platform/answerSounds.ts'
 import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
@@ -56,5 +56,5 @@ export async function startExam(start: StartExamArguments, pageId: string, from?
 function examAddress({ leitnerId, leitnerType }: StartExamArguments): string {
   const box = leitnerId ? `${leitnerRouteSegment(leitnerId, leitnerType)}/` : ''
   const places = [locationUpTo(), `/${currentRootSegment()}/${box}`.replace(/\/$/, ''), '/leitnerRoot']
-  return `${places.find(place => isBuilt(`${place}/exam`)) ?? '/leitnerRoot'}/exam`
+  return `${places.find(place => hasPage(`${place}/exam`)) ?? '/leitnerRoot'}/exam`
 }

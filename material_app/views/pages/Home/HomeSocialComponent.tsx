@@ -1,5 +1,5 @@
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { isBuilt } from 'material_app/router/navigation.ts'
+import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { launchExternalUrl } from 'material_app/utils/launchExternalUrl.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -15,7 +15,6 @@ const toCome: readonly (SocialMedia | undefined)[] = Array.from({ length: 5 })
 export function HomeSocialComponent({ data, title, events }: SectionProps<'social_media_v2'>) {
   const text = useText()
   const { address } = usePage()
-  const fullList = `${address}/socialMediaPage`
   const open = (link: SocialMedia) => {
     const { type } = link
     const address = socialMediaAddress(link)
@@ -40,17 +39,15 @@ export function HomeSocialComponent({ data, title, events }: SectionProps<'socia
           </li>
         ))}
       </ul>
-      {isBuilt(fullList) && (
-        <TapTavikComponent
-          href={fullList}
-          extra={data}
-          onTap={() => events.interact('open_section', 'more')}
-          className={styles.fullList}
-        >
-          {text('full_list')}
-          <CustomAssetPicture asset="ic_arrow_right" size={20} />
-        </TapTavikComponent>
-      )}
+      <TapTavikComponent
+        href={`${pathOf(address)}/socialMediaPage`}
+        extra={data}
+        onTap={() => events.interact('open_section', 'more')}
+        className={styles.fullList}
+      >
+        {text('full_list')}
+        <CustomAssetPicture asset="ic_arrow_right" size={20} />
+      </TapTavikComponent>
     </div>
   )
 }

@@ -1,5 +1,4 @@
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { isBuilt } from 'material_app/router/navigation.ts'
 import { lastActivityAddress, lastActivityExtra, playMedia } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { features } from 'material_app/utils/features.ts'
@@ -48,10 +47,7 @@ export function LastActivityCard({ item, events }: Props) {
     events.interact(action, 'item', about)
     if (media) void playMedia(address, media)
     else if (isBox) {
-      void features.startExam?.(
-        { leitnerId: id, startPointType: 'leitner', leitnerType: ownerOf(item) },
-        'lastActivity',
-      )
+      void features.startExam({ leitnerId: id, startPointType: 'leitner', leitnerType: ownerOf(item) }, 'lastActivity')
     }
   }
 
@@ -97,7 +93,7 @@ export function LastActivityCard({ item, events }: Props) {
         progress={progress}
       >
         {media ? <MediaTexts media={media} lines="cover" /> : <bdi>{name ?? title}</bdi>}
-        {page && isBuilt(page) ? (
+        {page ? (
           <TapTavikComponent
             href={page}
             extra={lastActivityExtra(item)}

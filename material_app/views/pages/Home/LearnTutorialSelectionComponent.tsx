@@ -1,4 +1,3 @@
-import { isBuilt } from 'material_app/router/navigation.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { ChatTutorialItem } from 'shared/models/ChatGuide.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
@@ -20,7 +19,6 @@ export default function LearnTutorialSelectionComponent({ data, events }: Sectio
     <ul className={styles.choices}>
       {(data ?? toCome).map((item, index) => {
         const tutorial = tutorials.get(item?.type as 'media')
-        if (tutorial && !isBuilt(tutorial.address)) return null
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: the choices keep their places
           <li key={index} className={styles.choice}>

@@ -1,4 +1,3 @@
-import { isBuilt } from 'material_app/router/navigation.ts'
 import { mediaAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
@@ -47,8 +46,7 @@ function Trend({ media, onPress }: { media: Media; onPress: () => void }) {
     <CoverPicture photos={photosOf(media)} ratio="horizontal" title={titleOf(media)} level={mediaInfo(media).level}>
       <CoverCaption
         action={textsId =>
-          href &&
-          isBuilt(href) && (
+          href && (
             <FilledButtonTavikComponent
               label={text('watch')}
               describedBy={textsId}

@@ -1,6 +1,7 @@
 import { productAnalytics } from 'material_app/repositories/productAnalytics.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { features } from 'material_app/utils/features.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { LastActivityItem } from 'shared/models/LastActivityItem.ts'
@@ -40,6 +41,7 @@ it('tells the statistics what was pressed, by the name of what opens', async () 
   vi.spyOn(productAnalytics, 'use').mockImplementation(use => use({ capture } as never))
   Bloc.mainDataManager = { removeLeitnerFromPlayer: async () => ({ status: false }) } as never
   installTestBlocs({ user: { user: undefined } })
+  Object.assign(features, { startExam: async () => undefined })
   await renderPages({ '/home': Home })
   const told = () =>
     capture.mock.calls.map(([name, about]) => [about.action ?? name, about.item_id, about.item_type, about.item_title])

@@ -1,17 +1,8 @@
 import { PageContext } from 'material_app/router/PageHost.tsx'
 import { use, useState } from 'react'
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { HeaderFeaturesContext } from '../../components/AppBars/headerFeatures.ts'
 import { PinnedTabBar } from '../../components/Pages/PinnedTabBar.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { AdvancedTabBar } from '../../components/Tabs/AdvancedTabBar.tsx'
-
-class Notifications extends Bloc {
-  newNotificationCount = 12
-  async fetchNotificationTypes() {}
-}
-
-const samples = { notifications: new Notifications(), giveFeedback: async () => undefined }
 
 const tabs = new Map([
   ['films', 'فیلم‌ها'],
@@ -25,20 +16,18 @@ export default function KitRootPage() {
   return (
     // A header looks at its address.
     <PageContext value={page && { ...page, address: '/home' }}>
-      <HeaderFeaturesContext value={{ ...use(HeaderFeaturesContext), ...samples }}>
-        <SliverPage title="خانه" isMainPage useSliverHeader>
-          <p style={{ padding: '48px 16px' }}>Scroll on, and back: the header gives way, the tabs stay.</p>
-          <PinnedTabBar>
-            <AdvancedTabBar tabs={tabs} selected={tab} onChanged={setTab} semanticLabel="Content" />
-          </PinnedTabBar>
-          {Array.from({ length: 40 }, (_, row) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
-            <p key={row} style={{ padding: 16 }}>
-              {tabs.get(tab)} {row + 1}
-            </p>
-          ))}
-        </SliverPage>
-      </HeaderFeaturesContext>
+      <SliverPage title="خانه" isMainPage useSliverHeader>
+        <p style={{ padding: '48px 16px' }}>Scroll on, and back: the header gives way, the tabs stay.</p>
+        <PinnedTabBar>
+          <AdvancedTabBar tabs={tabs} selected={tab} onChanged={setTab} semanticLabel="Content" />
+        </PinnedTabBar>
+        {Array.from({ length: 40 }, (_, row) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
+          <p key={row} style={{ padding: 16 }}>
+            {tabs.get(tab)} {row + 1}
+          </p>
+        ))}
+      </SliverPage>
     </PageContext>
   )
 }

@@ -1,10 +1,7 @@
-import { HeaderFeaturesContext } from '../../components/AppBars/headerFeatures.ts'
 import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
 import { TextDivider } from '../../components/AppBars/TextDivider.tsx'
 import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
 import { KitSection, Piece } from './KitSection.tsx'
-
-const nothing = async () => undefined
 
 export const PagesSection = () => (
   <>
@@ -19,12 +16,10 @@ export const PagesSection = () => (
       </Piece>
     </KitSection>
     <KitSection title="SimpleHeader">
-      <HeaderFeaturesContext value={{ giveFeedback: nothing }}>
-        <div style={{ width: '100%' }}>
-          <SimpleHeader title="تنظیمات" isInnerPage />
-          <SimpleHeader title="A title that is much too long for a phone, and so passes by once" isInnerPage />
-        </div>
-      </HeaderFeaturesContext>
+      <div style={{ width: '100%' }}>
+        <SimpleHeader title="تنظیمات" isInnerPage />
+        <SimpleHeader title="A title that is much too long for a phone, and so passes by once" isInnerPage />
+      </div>
     </KitSection>
     <KitSection title="TextDivider">
       <TextDivider text="یا" />

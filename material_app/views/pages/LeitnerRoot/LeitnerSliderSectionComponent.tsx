@@ -54,7 +54,7 @@ function isEmpty({ type, items }: LeitnerRootSection): boolean {
 
 interface Props {
   section: LeitnerRootSection
-  /** Of the whole page: sections inside others don't repeat them. */
+  /** What the page shows already: a section inside another one leaves it out. */
   shownTypes: ReadonlySet<LeitnerRootType | undefined>
 }
 

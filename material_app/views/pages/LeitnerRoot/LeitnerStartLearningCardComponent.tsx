@@ -19,7 +19,7 @@ export function LeitnerStartLearningCardComponent({ section }: { section: Sectio
   return (
     <div className={styles.card}>
       <TapTavikComponent
-        onTap={() => void features.startExam?.(start('learning'))}
+        onTap={() => void features.startExam(start('learning'))}
         semanticLabel={text('start_learning')}
         borderRadius={16}
         className={styles.scene}

@@ -1,4 +1,4 @@
-import { isBuilt, pushRoute } from 'material_app/router/navigation.ts'
+import { pushRoute } from 'material_app/router/navigation.ts'
 import { leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
@@ -99,8 +99,7 @@ function AddButton({ onMade, opensMade }: { onMade: (made: Leitner) => void; ope
     const made = await editLeitner()
     if (!made) return
     onMade(made)
-    const page = leitnerAddress(address, made)
-    if (opensMade && isBuilt(page)) await pushRoute(page)
+    if (opensMade) await pushRoute(leitnerAddress(address, made))
   }
   return (
     <span className={styles.add}>

@@ -1,9 +1,8 @@
 import reviewPicture from 'material_app/assets/Images/img_review_state.svg'
 import type { IconName } from 'material_app/assets/icons.ts'
 import { leitnerTab } from 'material_app/router/entries.ts'
-import { isBuilt, pushRoute } from 'material_app/router/navigation.ts'
+import { pushRoute } from 'material_app/router/navigation.ts'
 import { leadsSomewhere, openAppLink } from 'material_app/router/openAppLink.ts'
-import { features } from 'material_app/utils/features.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { openBeside } from 'material_app/utils/openBeside.ts'
 import { openStorePage } from 'material_app/utils/openStorePage.ts'
@@ -50,7 +49,6 @@ interface Shown {
 }
 
 const logo = '/icon.svg'
-const reviewAddress = '/leitnerRoot/reviewState'
 
 const cards: Readonly<Record<CardKind, (shown: Shown) => CardContent>> = {
   reply: ({ notification, root }) => {
@@ -65,7 +63,7 @@ const cards: Readonly<Record<CardKind, (shown: Shown) => CardContent>> = {
       // Some come with texts of their own alone.
       ...(!textsOf(notification).title.trim() && { title }),
       ...(!textsOf(notification).body.trim() && { body }),
-      button: features.playerSheets.comments && { label: 'view_answer', run: open },
+      button: { label: 'view_answer', run: open },
     }
   },
   media: ({ notification, root }) => {
@@ -101,12 +99,9 @@ const cards: Readonly<Record<CardKind, (shown: Shown) => CardContent>> = {
     const review = async (closeList: () => void) => {
       closeList()
       await locator().root.selectTab(leitnerTab)
-      await pushRoute(reviewAddress)
+      await pushRoute('/leitnerRoot/reviewState')
     }
-    return {
-      picture: reviewPicture,
-      button: isBuilt(reviewAddress) ? { label: 'review_now', run: review } : undefined,
-    }
+    return { picture: reviewPicture, button: { label: 'review_now', run: review } }
   },
   feature: ({ notification }) => {
     const { image_url, data } = notification

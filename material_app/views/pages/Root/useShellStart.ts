@@ -3,6 +3,7 @@ import { isSharedLeitnerLink } from 'material_app/router/redirects.ts'
 import { remembered } from 'material_app/router/remembered.ts'
 import { features } from 'material_app/utils/features.ts'
 import { takeTappedNotices } from 'material_app/utils/handleNotificationTap.ts'
+import { locator } from 'material_app/utils/locator.ts'
 import { useEffect } from 'react'
 import { tappedNotices } from 'shared/platform/tappedNotices.ts'
 
@@ -11,7 +12,7 @@ export function useShellStart(stack: PageStack, isOpen: boolean): void {
   useEffect(() => {
     if (!isOpen) return
     // The page comes first.
-    const timer = setTimeout(() => features.notifications?.fetchNotificationTypes(), 5000)
+    const timer = setTimeout(() => locator().notifications.fetchNotificationTypes(), 5000)
     // A link may come at any time, also from inside the app.
     const unsubscribe = stack.subscribe(showPendingSharedBoxSheet)
     showPendingSharedBoxSheet()
@@ -29,7 +30,7 @@ let isShowing = false
 
 /** Redirects keep the link of a shared box until there is a page for its sheet to lie on. */
 export async function showPendingSharedBoxSheet(): Promise<void> {
-  if (!features.openSharedBox || isShowing) return
+  if (isShowing) return
   const link = remembered.take('destination')
   if (!link || !isSharedLeitnerLink(link)) return
   isShowing = true

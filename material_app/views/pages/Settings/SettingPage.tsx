@@ -1,4 +1,4 @@
-import { isBuilt, pathOf } from 'material_app/router/navigation.ts'
+import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { openBeside } from 'material_app/utils/openBeside.ts'
@@ -74,19 +74,14 @@ export default function SettingPage() {
   return (
     <ColumnPage title="settings">
       <RouterProvider navigate={to => void openBeside(to)}>
-        {groups.map(([title, all]) => {
-          const items = all.filter(({ href }) => href === undefined || isBuilt(href))
-          return (
-            items.length > 0 && (
-              <ItemBoxContainer
-                key={title}
-                title={title}
-                duration={250}
-                items={items.map((item, index) => ({ ...item, showDivider: index < items.length - 1 }))}
-              />
-            )
-          )
-        })}
+        {groups.map(([title, items]) => (
+          <ItemBoxContainer
+            key={title}
+            title={title}
+            duration={250}
+            items={items.map((item, index) => ({ ...item, showDivider: index < items.length - 1 }))}
+          />
+        ))}
         <VersionComponent />
       </RouterProvider>
     </ColumnPage>

@@ -1,7 +1,6 @@
 import picture from 'material_app/assets/Images/ic_dark_book.svg'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { features } from 'material_app/utils/features.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useState } from 'react'
@@ -76,7 +75,7 @@ function LinkedLeitner({ kind, id, wordsWith }: Props & WithWords) {
   if (isAnswered && !wasAnswered) setAnswered(true)
   const title = text('learn_from_this_movie_box', { mediaType: text(kind).toLocaleLowerCase() })
   if (!box) return wasAnswered ? null : <PartToCome title={title} />
-  const share = features.share && leitnerCommands(box).find(({ name }) => name === 'share')
+  const share = leitnerCommands(box).find(({ name }) => name === 'share')
   return (
     <Part title={title} description={text('learn_from_this_movie_box_description')}>
       <LeitnerItem leitner={box} hasActions href={wordsWith(box)} />

@@ -36,7 +36,7 @@ export default function MovieBoxPage({ args }: PageProps<{ movieId: number; open
       head={<Head bloc={bloc} />}
       first={args.opensComments ? 'comments' : 'details'}
       startsAtTabs={args.opensComments}
-      onFeedback={movie && (() => features.report?.(reportedItemFromMedia(movie), 'toolbarAction'))}
+      onFeedback={movie && (() => features.report(reportedItemFromMedia(movie), 'toolbarAction'))}
       tabs={{
         details: { label: text('details'), content: <Details bloc={bloc} /> },
         similar: { label: text('similar_movies'), content: <Similar bloc={bloc} /> },
