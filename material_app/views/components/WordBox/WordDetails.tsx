@@ -41,7 +41,7 @@ const Section = ({ language, isOnCard, title, items, children }: SectionProps) =
     </section>
   )
 
-export const ExamplesAddToLeitner = ({ translate: { word, examples }, language, isOnCard }: Props) => (
+const ExamplesAddToLeitner = ({ translate: { word, examples }, language, isOnCard }: Props) => (
   <Section
     language={language}
     isOnCard={isOnCard}
@@ -61,7 +61,7 @@ export const ExamplesAddToLeitner = ({ translate: { word, examples }, language, 
 
 const greens = ['#176d60', '#287e71', '#398f82', '#4aa093']
 
-export const SynonymsAddToLeitner = ({ translate: { synonyms }, language, isOnCard, onWordTap }: Props) => (
+const SynonymsAddToLeitner = ({ translate: { synonyms }, language, isOnCard, onWordTap }: Props) => (
   <Section
     language={language}
     isOnCard={isOnCard}
@@ -72,7 +72,7 @@ export const SynonymsAddToLeitner = ({ translate: { synonyms }, language, isOnCa
   </Section>
 )
 
-export const AntonymsAddToLeitner = ({ translate: { antonyms }, language, isOnCard, onWordTap }: Props) => (
+const AntonymsAddToLeitner = ({ translate: { antonyms }, language, isOnCard, onWordTap }: Props) => (
   <Section
     language={language}
     isOnCard={isOnCard}
@@ -88,7 +88,7 @@ export const AntonymsAddToLeitner = ({ translate: { antonyms }, language, isOnCa
   </Section>
 )
 
-export const BuildTypesAddToLeitner = ({ translate: { types }, language, isOnCard }: Props) => (
+const BuildTypesAddToLeitner = ({ translate: { types }, language, isOnCard }: Props) => (
   <Section
     language={language}
     isOnCard={isOnCard}
