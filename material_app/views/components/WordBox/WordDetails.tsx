@@ -59,7 +59,7 @@ const ExamplesAddToLeitner = ({ translate: { word, examples }, language, isOnCar
   </Section>
 )
 
-const greens = ['#176d60', '#287e71', '#398f82', '#4aa093']
+const greens = ['var(--primary)', '#287e71', '#398f82', '#4aa093']
 
 const SynonymsAddToLeitner = ({ translate: { synonyms }, language, isOnCard, onWordTap }: Props) => (
   <Section
@@ -81,7 +81,7 @@ const AntonymsAddToLeitner = ({ translate: { antonyms }, language, isOnCard, onW
   >
     <Words
       words={antonyms}
-      colorOf={index => `color-mix(in srgb, #ffe2ab ${(100 * index) / antonyms.length}%, #fea801)`}
+      colorOf={index => `color-mix(in srgb, #ffe2ab ${(100 * index) / antonyms.length}%, var(--secondary))`}
       ink="#000000"
       onTap={onWordTap}
     />

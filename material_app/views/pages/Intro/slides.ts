@@ -16,7 +16,7 @@ interface Slide {
   readonly look: Look
 }
 
-const onGreen: Look = { background: '#176d60', title: '#fea801', text: '#fff' }
+const onGreen: Look = { background: 'var(--primary)', title: 'var(--secondary)', text: '#fff' }
 const onOrange: Look = { background: '#f97c1c', title: '#222429', text: '#222429' }
 
 /** What the app is about, on one page for each thought. */
