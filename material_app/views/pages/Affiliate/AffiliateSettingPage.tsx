@@ -78,7 +78,11 @@ function BankCard({ bloc }: { bloc: AffiliateSettingBloc }) {
         )}
       </div>
       <ClearAnimatedContainer visible={Boolean(card) && !isFormVisible}>
-        {card && <UserBankCardComponent card={card} />}
+        {card && (
+          <div className={styles.place}>
+            <UserBankCardComponent card={card} />
+          </div>
+        )}
       </ClearAnimatedContainer>
       <ClearAnimatedContainer visible={isFormVisible}>
         <BankCardForm
