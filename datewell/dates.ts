@@ -18,7 +18,7 @@ export const within = (date: CalendarDate, [first, last]: Range): CalendarDate =
 export const yearsIn = ([first, last]: Range): readonly number[] =>
   Array.from({ length: last.year - first.year + 1 }, (_, index) => first.year + index)
 
-export const monthCount = 12
+const monthCount = 12
 
 /** Whether a month of the year that shows has a day to choose. */
 export function hasDays(month: number, shown: CalendarDate, [first, last]: Range): boolean {

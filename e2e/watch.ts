@@ -28,12 +28,10 @@ export async function openFirstLine(app: RunningApp, visitor: Visitor) {
   const goOn = await holdBack(page, /\/media\/.*\/0(0[1-9]|1\d)\.ts$/)
   await page.goto(film)
   // Nobody speaks before that.
-  await page.locator('main[data-layout] video').evaluate((video: HTMLVideoElement) => {
-    const start = () => {
-      video.currentTime = 3.8
-    }
-    if (video.readyState) start()
-    else video.addEventListener('loadedmetadata', start, { once: true })
+  await page.locator('main[data-layout] video').evaluate(async (video: HTMLVideoElement) => {
+    if (!video.readyState)
+      await new Promise(resolve => video.addEventListener('loadedmetadata', resolve, { once: true }))
+    video.currentTime = 3.8
   })
   await button(page, 'summer').waitFor()
   return { page, goOn }

@@ -5,6 +5,7 @@ import { join } from 'node:path'
 import type { Page } from 'playwright'
 import { openSignedIn, order, startApp } from '../e2e/app.ts'
 import texts from '../material_app/assets/Locale/fa.json'
+import { asWebp } from './asWebp.ts'
 import { findChromium } from './tools.mjs'
 
 interface Shot {
@@ -62,16 +63,6 @@ async function pointAt(page: Page, name: string): Promise<void> {
     })
 }
 
-/** Browsers write pictures of this kind, but no screenshots. */
-const asWebp = (page: Page, png: string): Promise<string> =>
-  page.evaluate(async png => {
-    const picture = await createImageBitmap(await (await fetch(`data:image/png;base64,${png}`)).blob())
-    const canvas = new OffscreenCanvas(picture.width, picture.height)
-    canvas.getContext('2d')?.drawImage(picture, 0, 0)
-    const webp = await canvas.convertToBlob({ type: 'image/webp', quality: 0.8 })
-    return btoa(String.fromCharCode(...new Uint8Array(await webp.arrayBuffer())))
-  }, png)
-
 process.env.CHROMIUM = findChromium()
 const wanted = process.argv.slice(2)
 const app = await startApp()
@@ -86,7 +77,7 @@ try {
     await page.locator('main').getByText(/./).filter({ visible: true }).first().waitFor()
     await page.waitForLoadState('networkidle')
     if (pointsAt) await pointAt(page, texts[pointsAt])
-    const webp = Buffer.from(await asWebp(writer, (await page.screenshot()).toString('base64')), 'base64')
+    const webp = await asWebp(writer, await page.screenshot())
     if (webp.length > limit) throw new Error(`${name} has ${webp.length} bytes`)
     await writeFile(join(folder, `${name}.webp`), webp)
     console.log(name, webp.length)

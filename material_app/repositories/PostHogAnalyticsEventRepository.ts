@@ -6,11 +6,11 @@ import { buildCommonEventProperties } from './buildCommonEventProperties.ts'
 import { productAnalytics } from './productAnalytics.ts'
 
 /** When each word meaning that is still awaited was asked for. */
-export const wordMeaningSessionStartedAt = new Map<string, Date>()
+const wordMeaningSessionStartedAt = new Map<string, Date>()
 
 let requests = 0
 
-export function newWordMeaningRequestId(): string {
+function newWordMeaningRequestId(): string {
   requests++
   return sha256Hex(`${Date.now() * 1000}-${requests}-word-meaning`)
 }

@@ -2,7 +2,6 @@ import { LastActivityItem } from 'shared/models/LastActivityItem.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { Episode, Season, Series } from 'shared/models/Series.ts'
-import { sliderItemFromMedia } from 'shared/models/SimpleSliderItem.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { ShownMedia } from '../models/ShownMedia.ts'
@@ -63,11 +62,8 @@ it.each<[ShownMedia, string]>([
   [{ type: 'movie', id: 9, link: 'series/3' }, '/home/series/3'],
   [{ type: 'movie', id: 9, link: '/genreFullList' }, '/home/genreFullList'],
   [{ type: 'movie', id: 9, link: '/home/genreFullList' }, '/home/genreFullList'],
-  [sliderItemFromMedia(Episode.create({ id: 9, series_id: 3, season_id: 4 })), '/home/series/3?seasonId=4&episodeId=9'],
-  [
-    sliderItemFromMedia(StreamVideo.create({ id: 9, channel_id: 3, playlist_id: 1 })),
-    '/home/channels/3?playlistId=1&videoId=9',
-  ],
+  [Episode.create({ id: 9, series_id: 3, season_id: 4 }), '/home/series/3?seasonId=4&episodeId=9'],
+  [StreamVideo.create({ id: 9, channel_id: 3, playlist_id: 1 }), '/home/channels/3?playlistId=1&videoId=9'],
 ])('the card %o leads to %s, also from the page of another title', (item, address) => {
   expect(mediaAddress('/home/series/109?seasonId=2', item)).toBe(address)
   expect(() => argumentsAt(address)).not.toThrow()

@@ -52,7 +52,7 @@ export const isSharedLeitnerLink = (address: string): boolean =>
   address.includes('leitners') && address.includes('shared-by')
 
 /** Where the app begins for this visitor. */
-export const mainTarget = ({ isSignedIn, needsProfile }: Visitor): string =>
+const mainTarget = ({ isSignedIn, needsProfile }: Visitor): string =>
   !isSignedIn ? '/signIn' : needsProfile ? '/additionalInformation' : '/home'
 
 function rootTarget(visitor: Visitor): string {

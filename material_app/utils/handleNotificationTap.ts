@@ -25,7 +25,7 @@ export function handleNotificationTap(notification: NotificationModel): void {
 }
 
 /** What a notification asks for besides its link. */
-export async function handleNotificationAction({ data }: NotificationModel): Promise<void> {
+async function handleNotificationAction({ data }: NotificationModel): Promise<void> {
   if (data.action === 'update') return openStorePage()
   const Sheet = data.action && features.notificationSheets[data.action]
   if (Sheet) await showAdaptiveDialog(() => createElement(Sheet, { data }))

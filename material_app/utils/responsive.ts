@@ -10,8 +10,7 @@ export interface Screen {
 }
 
 /** The one place that tells phones, tablets and desktops apart. Style sheets ask for `data-screen` on the root. */
-export const screenKindOf = (width: number): ScreenKind =>
-  width > 1032 ? 'desktop' : width >= 834 ? 'tablet' : 'mobile'
+const screenKindOf = (width: number): ScreenKind => (width > 1032 ? 'desktop' : width >= 834 ? 'tablet' : 'mobile')
 
 export const screenOf = (width: number, height: number): Screen => ({
   width,

@@ -13,7 +13,7 @@ export function levelOf(levels: ReadonlyMap<string, number>, name: string): numb
 }
 
 /** A size that "Auto" must not exceed whatever the screen: slow devices set it when the app starts. */
-export const qualityCap: { height?: number } = {}
+const qualityCap: { height?: number } = {}
 
 /** The largest picture, by its shorter side, that "Auto" loads. */
 export const qualityCapHeight = (): number => qualityCap.height ?? (window.innerWidth <= 834 ? 480 : 720)

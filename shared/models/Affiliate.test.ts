@@ -3,7 +3,6 @@ import {
   AffiliateChest,
   AffiliateReward,
   AffiliateStageTracker,
-  guideVideoMedia,
   RewardChestRequest,
   UserAffiliateStats,
 } from './Affiliate.ts'
@@ -24,8 +23,6 @@ it('follows the user through the stages', () => {
     total_chests: undefined,
     latest_chest: { payment_date: '', friends: [{ media_score: 0 }] },
   })
-  expect(guideVideoMedia(tracker)).toMatchObject({ url: 'guide.m3u8', ratio: 0.5625, actions: false })
-  expect(guideVideoMedia(AffiliateStageTracker.fromJson({})).url).toBe('')
   const kept = JSON.stringify(AffiliateStageTracker.toJson(tracker))
   expect(AffiliateStageTracker.fromJson(JSON.parse(kept))).toEqual(tracker)
   expect(() => AffiliateReward.fromJson({ chest: silver })).toThrow('AffiliateReward.friends: expected a value')

@@ -1,7 +1,6 @@
 import { enumeration, flag, int, list, type MemberOf, text } from './fields.ts'
 import { inText } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
-import { URLMedia } from './URLMedia.ts'
 import { User } from './User.ts'
 
 /** The kinds of chests. A payout is asked for by the same names. */
@@ -60,9 +59,6 @@ export const AffiliateStageTracker = record('AffiliateStageTracker', {
   affiliate_marketing_guide_video_url: text.or(''),
 })
 export type AffiliateStageTracker = RecordOf<typeof AffiliateStageTracker>
-
-export const guideVideoMedia = (tracker: AffiliateStageTracker): URLMedia =>
-  URLMedia.create({ url: tracker.affiliate_marketing_guide_video_url, ratio: 9 / 16 })
 
 /** The answer of asking for a payout. */
 export const RewardChestRequest = record('RewardChestRequest', {

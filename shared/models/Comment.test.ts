@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { Comment, commentState } from './Comment.ts'
+import { Comment } from './Comment.ts'
 
 describe('a comment', () => {
   it('comes with its replies', () => {
@@ -12,7 +12,6 @@ describe('a comment', () => {
       children: [{ id: 5, parent_id: 4, like_status: 'neutral' }],
     })
     expect(comment.children).toMatchObject([{ id: 5, parent_id: 4, children: undefined }])
-    expect(commentState(comment)).toEqual({ commentId: 4, isLiked: true, isDisliked: false })
   })
 
   it('is posted with what the user wrote', () => {

@@ -32,19 +32,6 @@ export const Comment = record(
 )
 export type Comment = RecordOf<typeof Comment>
 
-/** How the user voted on a comment. */
-export interface CommentState {
-  readonly commentId: number
-  readonly isLiked: boolean
-  readonly isDisliked: boolean
-}
-
-export const commentState = ({ id = 0, like_status }: Comment): CommentState => ({
-  commentId: id,
-  isLiked: like_status === 'liked',
-  isDisliked: like_status === 'disliked',
-})
-
 /** How many comments a media has. */
 export const MessageCount = record('MessageCount', { count: int.required() })
 export type MessageCount = RecordOf<typeof MessageCount>

@@ -3,7 +3,6 @@ import { localDay } from '../utils/localDay.ts'
 import { CachedExamTime, isOutdated } from './CachedExamTime.ts'
 import { flowFromStartPoint, ReviewStateStats } from './Exam.ts'
 import { answerText, ExamItem, examAnswerToSubmitEntry, pairEquals, Question } from './ExamItem.ts'
-import { questionLetters, trimmedQuestion } from './ExamQuestion.ts'
 import { examResultStatus } from './ExamResult.ts'
 
 const question = (type: string, body?: unknown, answer?: unknown) =>
@@ -66,12 +65,6 @@ describe('the questions of an exam', () => {
     expect(() => Question.fromJson({ type: 'fill_in_the_blank_sentence', answer: {} })).toThrow('expected a list')
     expect(() => question('multiple_choice_sentence', { choices: ['it', 7] })).toThrow('expected a list of texts')
     expect(() => Question.fromJson({ type: 3 })).toThrow('expected a text')
-  })
-
-  it('give the letters to type', () => {
-    expect(questionLetters({ question: 'Go on' })).toEqual(['G', 'O', '', 'O', 'N'])
-    expect(questionLetters({})).toEqual([])
-    expect([{ question: ' It rains. ' }, {}].map(trimmedQuestion)).toEqual(['It rains.', undefined])
   })
 })
 

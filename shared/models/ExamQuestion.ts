@@ -1,4 +1,3 @@
-import { shuffled } from '../utils/shuffled.ts'
 import { enumeration, Field, int, isAbsent, isJson, json, list, type MemberOf, ReadError, text } from './fields.ts'
 import { anyText, numberFrom, parseNumber } from './looseFields.ts'
 import { Photo } from './Photo.ts'
@@ -140,14 +139,3 @@ export const QuickRecallAudioModel = question(
   { prints: 'QuickRecallAudioModel(questionId:id, question)' },
 )
 export type QuickRecallAudioModel = RecordOf<typeof QuickRecallAudioModel>
-
-export const trimmedChoices = ({ choices }: { readonly choices?: readonly string[] }) =>
-  choices?.map(choice => choice.trim())
-
-export const trimmedQuestion = ({ question }: { readonly question?: string }) => question?.trim()
-
-/** The letters to be typed; a space is an empty one. */
-export const questionLetters = ({ question = '' }: { readonly question?: string }): readonly string[] =>
-  [...question].map(letter => letter.trim().toUpperCase())
-
-export const shuffledChoices = ({ choices }: FillinBlankSentenceQuestion): readonly string[] => shuffled(choices)

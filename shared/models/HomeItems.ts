@@ -5,7 +5,6 @@ import { MediaType } from './MediaType.ts'
 import { Movie } from './Movie.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
-import { SimpleSliderItem } from './SimpleSliderItem.ts'
 
 /** A title of a genre row. */
 export const GenreMedia = record('GenreMedia', {
@@ -26,26 +25,6 @@ export const GenreMedia = record('GenreMedia', {
   updated_at: dateTime,
 })
 export type GenreMedia = RecordOf<typeof GenreMedia>
-
-export const sliderItemFromGenreMedia = (media: GenreMedia, genre = ''): SimpleSliderItem =>
-  SimpleSliderItem.create({
-    id: media.id,
-    photos: media.photos,
-    title: media.title,
-    duration: media.duration,
-    level: media.level,
-    country: media.country,
-    company: media.company,
-    transcode_url: media.transcode_url,
-    trailer_transcode_url: media.trailer_transcode_url,
-    watchers_count: media.watchers_count,
-    imdb_rate: media.imdb_rate,
-    release_date: media.release_date,
-    created_at: media.created_at,
-    updated_at: media.updated_at,
-    genre,
-    type: 'movie',
-  })
 
 const isEmptyObject = (found: unknown) => isJson(found) && !Object.keys(found).length
 

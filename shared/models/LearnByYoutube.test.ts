@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { groupKeys, LearnByYoutubeCategory, toArgumentMap } from './LearnByYoutube.ts'
+import { LearnByYoutubeCategory, toArgumentMap } from './LearnByYoutube.ts'
 
 const topic = (key?: string) => ({ key, name: 'Topic', items: [{ id: 1 }] })
 
@@ -12,9 +12,4 @@ it('tells groups of topics from topics', () => {
 
   const carried = LearnByYoutubeCategory.fromJson(JSON.parse(JSON.stringify(toArgumentMap(grouped))))
   expect(carried.groups?.[0]?.data).toEqual([{ key: 'a', name: 'Topic', photo: undefined, items: [] }])
-})
-
-it('lists the keys of its topics once', () => {
-  const data = ['a', '', 'b', 'a', undefined].map(topic)
-  expect(groupKeys(LearnByYoutubeCategory.fromJson({ data }))).toEqual(['a', 'b'])
 })

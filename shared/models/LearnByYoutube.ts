@@ -59,17 +59,6 @@ export const LearnByYoutubeCategories = categories.readBy(found =>
   ),
 )
 
-export const allSubcategories = ({
-  groups,
-  subcategories,
-}: LearnByYoutubeCategory): readonly LearnByYoutubeSubcategory[] =>
-  groups?.flatMap(({ data = [] }) => data) ?? subcategories ?? []
-
-/** The keys of all topics, each once. */
-export const groupKeys = (category: LearnByYoutubeCategory): readonly string[] => [
-  ...new Set(allSubcategories(category).flatMap(({ key }) => key || [])),
-]
-
 const withoutVideos = (subcategory: LearnByYoutubeSubcategory) => ({ ...subcategory, items: [] })
 
 /** For addresses: the category without its videos. */

@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { logger } from '../utils/logger.ts'
-import { addLeitnerToPlayerItem, Leitner, Rate } from './Leitner.ts'
+import { Leitner, Rate } from './Leitner.ts'
 import { LeitnerCategory, withResetProgress } from './LeitnerCategory.ts'
 import { ownWordColor, SelectedLeitnerColors, UserLeitner, withWordColored } from './LeitnerColor.ts'
 import { LeitnerRootSection } from './LeitnerRootSection.ts'
@@ -23,7 +23,6 @@ describe('a word box', () => {
     expect(box).toMatchObject({ type: 'user', state: 'starting', word_limit: 30, color: 0xff41d0b6 })
     expect(box.knowledge_box?.vocab_count).toBe(40)
     expect(Leitner.toJson(box)).toMatchObject({ color: '4282503350', word_limit: 30, image: null })
-    expect(addLeitnerToPlayerItem(box)).toMatchObject({ title: 'Travel', lessons_count: 4, color: 0xff41d0b6 })
   })
 
   it('does without a state or a colour that nobody knows', () => {

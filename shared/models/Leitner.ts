@@ -1,4 +1,4 @@
-import { type Color, color } from './color.ts'
+import { color } from './color.ts'
 import { enumeration, flag, int, isAbsent, list, type MemberOf, real, text } from './fields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
@@ -72,23 +72,3 @@ export type ConnectedLeitnersResponse = RecordOf<typeof ConnectedLeitnersRespons
 /** A cover picture offered for a new box. */
 export const LeitnerCover = record('LeitnerCover', { name: text.or(''), url: text.or('') })
 export type LeitnerCover = RecordOf<typeof LeitnerCover>
-
-/** A box as the list of boxes for the player shows it. */
-export interface AddLeitnerToPlayerItem {
-  readonly id?: number
-  readonly title?: string
-  readonly lessons_count?: number
-  readonly photos?: readonly Photo[]
-  readonly description?: string
-  readonly added_to_player?: boolean
-  readonly color?: Color
-}
-
-export const addLeitnerToPlayerItem = (leitner: Leitner): AddLeitnerToPlayerItem => ({
-  id: leitner.id,
-  title: leitner.name,
-  lessons_count: leitner.lessons_count ?? leitner.categories_count,
-  photos: leitner.image,
-  added_to_player: leitner.added_to_player,
-  color: leitner.color,
-})

@@ -1,6 +1,5 @@
 import { describe, expect, it } from 'vitest'
 import {
-  firstItemType,
   NotificationDataModel,
   NotificationItemModel,
   NotificationModel,
@@ -37,7 +36,6 @@ describe('a notification', () => {
       isNew: true,
       items: [{ season_id: 2, photos: [] }],
     })
-    expect([notification, NotificationModel.fromJson({ data: {} })].map(firstItemType)).toEqual(['series', undefined])
     expect(() => NotificationModel.fromJson({ id: 1 })).toThrow('NotificationModel.data: expected a value')
   })
 

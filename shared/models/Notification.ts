@@ -115,9 +115,6 @@ export const NotificationModel = record(
 )
 export type NotificationModel = RecordOf<typeof NotificationModel>
 
-/** The kind of the media that it names first. */
-export const firstItemType = ({ data }: NotificationModel): string | undefined => data.items[0]?.type
-
 /** Senders cut texts anywhere, even inside a character. */
 const wellFormed = (shown = '') => shown.replace(/\p{Surrogate}/gu, '\uFFFD')
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { SearchItem, searchItemKey, searchItemRoutePath, sliderItemFromSearchItem } from './SearchItem.ts'
+import { SearchItem, searchItemKey, searchItemRoutePath } from './SearchItem.ts'
 
 it.each([
   ['Movie', {}, 'movies/9'],
@@ -35,6 +35,5 @@ it('reads a result whose values come in other shapes', () => {
   expect(item).toMatchObject({ title: '2024', watchers_count: undefined, duration: 5400, genres: [] })
   expect(searchItemKey(item)).toBe('3-movie-movies/3')
   expect(searchItemKey({ ...item, type: 'podcast' })).toBe('3-null-null')
-  expect(sliderItemFromSearchItem(item)).toMatchObject({ id: 3, title: 'Twenty-Four', shareLink: 'movies/3' })
   expect(() => SearchItem.fromJson({ id: '7' })).toThrow('SearchItem.id: expected a whole number, found "7"')
 })

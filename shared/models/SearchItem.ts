@@ -6,7 +6,7 @@ import { Photo } from './Photo.ts'
 import { RottenTomatoRate } from './RottenTomatoRate.ts'
 import { type RecordOf, record } from './record.ts'
 import { channelRoutePath, movieRoutePath, seriesEpisodeRoutePath } from './routePaths.ts'
-import { SimpleSliderItem, sliderItemKey } from './SimpleSliderItem.ts'
+import { sliderItemKey } from './SimpleSliderItem.ts'
 
 /** Numbers in texts don't count here. */
 const count = numberFrom(found => (typeof found === 'number' ? Math.trunc(found) : undefined))
@@ -87,15 +87,3 @@ export function searchItemRoutePath(item: SearchItem): string | undefined {
 /** The key of the result among the recent searches. */
 export const searchItemKey = (item: SearchItem): string =>
   sliderItemKey({ id: item.id, type: searchItemMediaType(item), shareLink: searchItemRoutePath(item) })
-
-export const sliderItemFromSearchItem = (item: SearchItem): SimpleSliderItem =>
-  SimpleSliderItem.create({
-    id: item.id,
-    photos: item.photos,
-    title: item.original_title,
-    shareLink: searchItemRoutePath(item),
-    type: searchItemMediaType(item),
-    level: item.level,
-    series_title: item.series_title,
-    playlist_title: item.playlist_title,
-  })

@@ -1,4 +1,4 @@
-import { enumeration, flag, int, type MemberOf, text } from './fields.ts'
+import { enumeration, int, type MemberOf, text } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
 
 /** What is shared. Written, it is the body that asks for a link; the share sheet has other names for the ids. */
@@ -29,17 +29,6 @@ export function isAppShare({ type, title, ...ids }: ShareItem): boolean {
 export const ShareModel = record('ShareModel', { link: text.required(), text: text.required() })
 export type ShareModel = RecordOf<typeof ShareModel>
 
-/** Which apps to share with are there. */
-export const SocialStatus = record('SocialStatus', {
-  sms: flag,
-  instagram: flag,
-  facebook: flag,
-  twitter: flag,
-  whatsapp: flag,
-  telegram: flag,
-})
-export type SocialStatus = RecordOf<typeof SocialStatus>
-
 export const SocialMediaType = enumeration('SocialMediaType', [
   'email',
   'website',
@@ -59,7 +48,7 @@ const persianTitles = new Map<string, SocialMediaType>([
 ])
 
 /** The backend names a link only by its title, in one of the two languages. */
-export function socialMediaType(title: unknown): SocialMediaType {
+function socialMediaType(title: unknown): SocialMediaType {
   const name = String(title).toLowerCase()
   return SocialMediaType.fromText(name) ?? persianTitles.get(name) ?? 'none'
 }

@@ -1,12 +1,6 @@
 import { expect, it } from 'vitest'
-import { GenreMedia, sliderItemFromGenreMedia } from './HomeItems.ts'
-import { Episode, Series } from './Series.ts'
-import {
-  SimpleSliderItem,
-  sliderItemFromMedia,
-  sliderItemFromSubscribedContent,
-  sliderItemKey,
-} from './SimpleSliderItem.ts'
+import { Series } from './Series.ts'
+import { SimpleSliderItem, sliderItemFromSubscribedContent, sliderItemKey } from './SimpleSliderItem.ts'
 import { SubscribedContentChannelItem } from './SubscribedContentChannelItem.ts'
 
 it.each([
@@ -46,17 +40,7 @@ it('tells cards apart by more than their id, and compares them without it', () =
   expect(SimpleSliderItem.equals(item, SimpleSliderItem.create({ id: 5 }))).toBe(true)
 })
 
-it('makes cards of other records', () => {
-  const photos = [{ url: 'series' }]
-  const episode = Episode.fromJson({ id: 9, series_id: 4, title: 'The Letter', series_photos: photos, photos: [] })
-  expect(sliderItemFromMedia(episode)).toMatchObject({
-    id: 9,
-    title: 'The Letter',
-    type: 'series',
-    photos,
-    shareLink: 'series/4?episodeId=9',
-  })
-
+it('makes cards of subscribed series and channels', () => {
   const series = Series.fromJson({ id: 4, title: 'Night trains', episode: { id: 9, season_id: 5, number: 2 } })
   expect(sliderItemFromSubscribedContent(series)).toMatchObject({
     id: 9,
@@ -69,7 +53,4 @@ it('makes cards of other records', () => {
   expect(sliderItemFromSubscribedContent(Series.create({ id: 4 }))).toMatchObject({ id: 4, type: 'series' })
   const news = SubscribedContentChannelItem.fromJson({ id: 7, video: { duration: 60 }, playlist: { level: 'A2' } })
   expect(sliderItemFromSubscribedContent(news)).toMatchObject({ id: 7, type: 'stream', duration: 60, level: 'A2' })
-
-  const media = GenreMedia.fromJson({ id: 3, imdb_rate: 7.5, release_date: '2026-01-02' })
-  expect(sliderItemFromGenreMedia(media, 'Drama')).toMatchObject({ id: 3, title: '', imdb_rate: 7.5, genre: 'Drama' })
 })

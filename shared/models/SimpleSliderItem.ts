@@ -120,33 +120,6 @@ export function rankedYear(
   return releaseYearOf(release_date, language) ?? releaseYearOf(year, language)
 }
 
-const cardTypes: { readonly [kind in Media['kind']]?: MediaType } = {
-  episode: 'series',
-  movie: 'movie',
-  stream: 'stream',
-}
-
-/** An episode shows the pictures of its series. */
-export function sliderItemFromMedia(media: Media): SimpleSliderItem {
-  const info = mediaInfo(media)
-  const seriesPhotos = media.kind === 'episode' && media.series_photos?.length ? media.series_photos : undefined
-  return SimpleSliderItem.create({
-    id: info.mediaId,
-    photos: seriesPhotos ?? info.photos,
-    vocab: info.vocab,
-    title: info.mediaTitle,
-    shareLink: info.mediaShareLink,
-    type: cardTypes[media.kind],
-    last_time: info.lastTime,
-    duration: info.duration,
-    level: info.level,
-    series_id: info.seriesId,
-    series_season_id: info.seasonId,
-    channel_id: info.channelId,
-    playlist_id: info.playlistId,
-  })
-}
-
 /** The card of a subscribed series is that of its featured episode. */
 export function sliderItemFromSubscribedContent(media: Media): SimpleSliderItem {
   const { mediaId, mediaTitle, photos, level, duration } = mediaInfo(media)

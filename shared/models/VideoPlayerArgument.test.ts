@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { FileMedia } from './FileMedia.ts'
 import { Movie } from './Movie.ts'
 import { Episode } from './Series.ts'
-import { readIsBookmark, VideoPlayerArgument } from './VideoPlayerArgument.ts'
+import { VideoPlayerArgument } from './VideoPlayerArgument.ts'
 import { Vocab } from './Vocab.ts'
 
 it('comes back from the plain data of an address with its media and its switches', () => {
@@ -36,9 +36,4 @@ it.each([
   ['nothing of an unknown type', { type: 'opera', media: { id: 5 } }, undefined],
 ])('plays %s', (_, json, kind) => {
   expect(VideoPlayerArgument.fromJson(json).media?.kind).toBe(kind)
-})
-
-it('believes only a plain yes or no about the bookmark', () => {
-  const results = [{ isBookmark: true }, { isBookmark: false }, { isBookmark: 'true' }, {}, undefined]
-  expect(results.map(readIsBookmark)).toEqual([true, false, undefined, undefined, undefined])
 })

@@ -63,9 +63,3 @@ function mediaOf({ type, media }: Json): Media | undefined {
 /** What the player gets with an address alone. */
 export const videoPlayerArgumentOf = (media: Media): VideoPlayerArgument =>
   VideoPlayerArgument.create({ media, type: mediaTypeOf(mediaInfo(media).type), playerLastRoute: '', category: '' })
-
-/** Whether the media is bookmarked by now, as far as the player has told the page that opened it. */
-export const readIsBookmark = (result: unknown): boolean | undefined =>
-  isJson(result) && typeof result.isBookmark === 'boolean' ? result.isBookmark : undefined
-
-export const isVertical = ({ media }: VideoPlayerArgument): boolean => ((media && mediaInfo(media).ratio) ?? 1) < 1

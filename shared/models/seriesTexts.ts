@@ -18,7 +18,7 @@ const padded = (count: number) => String(count).padStart(2, '0')
 export const episodeCode = (season: number, episode: number): string => `S${padded(season)}E${padded(episode)}`
 
 /** "S01E02", where both numbers are above 0. */
-export function formatEpisodeCode({ season = 0, episode = 0 }: Place): string | undefined {
+function formatEpisodeCode({ season = 0, episode = 0 }: Place): string | undefined {
   return season > 0 && episode > 0 ? episodeCode(season, episode) : undefined
 }
 
@@ -66,7 +66,7 @@ export const seasonEpisodeLabel = (series: Series, text: PlaceText, language: La
   moreListSeasonTitle(latestPlace(series), text, language) ??
   nameOf({ season: series.seasons_count, episode: series.episodes_count }, text)
 
-export function seriesEpisodeCode(series: Series): string | undefined {
+function seriesEpisodeCode(series: Series): string | undefined {
   const { season = series.seasons_count, episode = series.episodes_count } = latestPlace(series)
   return formatEpisodeCode({ season, episode })
 }

@@ -21,7 +21,6 @@ import {
 } from '../models/Exam.ts'
 import { ExamItem } from '../models/ExamItem.ts'
 import { IncomeShareData } from '../models/IncomeShareData.ts'
-import { IntroList } from '../models/IntroList.ts'
 import { ConnectedLeitnersResponse, Leitner, LeitnerCover, Rate } from '../models/Leitner.ts'
 import { LeitnerCategory } from '../models/LeitnerCategory.ts'
 import { SelectedLeitnerColors, UserLeitner } from '../models/LeitnerColor.ts'
@@ -69,7 +68,6 @@ const single = [
   ExamModel,
   ExamWordCountValidator,
   IncomeShareData,
-  IntroList,
   Leitner,
   LeitnerCategory,
   LeitnerExamModel,

@@ -15,8 +15,6 @@ export const listed = (texts: readonly string[], language: Language): string =>
 export const sideBySide = (...facts: readonly (string | undefined)[]): string =>
   facts.flatMap(fact => (fact ? `\u2068${fact}\u2069` : [])).join(' · ')
 
-export const truncateText = (text: string): string => (text.length > 120 ? `${text.slice(0, 120)}...` : text)
-
 /** Direction marks and half-spaces: nobody sees or types them. */
 export const withoutHiddenSigns = (text: string): string => text.replace(/[\p{Bidi_Control}\u200c]/gu, '')
 

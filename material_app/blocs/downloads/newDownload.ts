@@ -6,7 +6,7 @@ import { savedPathOf } from './places.ts'
 
 let made = 0
 
-export function newDownloadSessionId(mediaId: number, type: string): string {
+function newDownloadSessionId(mediaId: number, type: string): string {
   made++
   return sha256Hex(`${Date.now() * 1000}-${made}-${mediaId}-${type}-download`)
 }

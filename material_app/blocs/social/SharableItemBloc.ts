@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { isAppShare } from 'shared/models/Share.ts'
 import { copyText } from 'shared/platform/clipboard.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
 import type { SharableItem } from '../../models/SharableItem.ts'
@@ -22,6 +23,10 @@ export class SharableItemBloc extends Bloc {
 
   async fetchShareText(): Promise<void> {
     const { item, link } = this.sharable
+    if (isAppShare(item)) {
+      this.shareText = this.link = fullAddress(link ?? '/')
+      return
+    }
     const { generateShareLink, getReferralLink } = Bloc.mainDataManager
     this.trouble = undefined
     const question = item.type === 'affiliate' ? getReferralLink() : generateShareLink(item)

@@ -3,7 +3,7 @@ import { pageStack, pathOf } from '../../router/navigation.ts'
 import { locator } from '../../utils/locator.ts'
 
 /** The page that is seen, as reports name it: `home/movies/12/`. */
-export const currentRouteText = (): string =>
+const currentRouteText = (): string =>
   pathOf(pageStack().top.address)
     .split('/')
     .filter(Boolean)

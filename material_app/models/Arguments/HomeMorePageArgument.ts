@@ -4,8 +4,8 @@ import { type RecordOf, record } from 'shared/models/record.ts'
 import { SectionType } from 'shared/models/Section.ts'
 import { encodeJsonSegment } from '../../router/routes/readers.ts'
 
-export const HomeMoreViewType = enumeration('HomeMoreViewType', ['grid', 'list'])
-export type HomeMoreViewType = MemberOf<typeof HomeMoreViewType>
+const HomeMoreViewType = enumeration('HomeMoreViewType', ['grid', 'list'])
+type HomeMoreViewType = MemberOf<typeof HomeMoreViewType>
 
 /** Which section of the home page a full list belongs to. */
 export const HomeMorePageArgument = record(
@@ -28,7 +28,7 @@ export const encodeHomeMoreArgument = (argument: HomeMorePageArgument): string =
   encodeJsonSegment(HomeMorePageArgument.toJson(argument))
 
 /** Channels and their videos read better in a list. */
-export const homeMoreViewTypeFor = (section: string, subSection = ''): HomeMoreViewType =>
+const homeMoreViewTypeFor = (section: string, subSection = ''): HomeMoreViewType =>
   /channel|stream|youtube/i.test(`${section} ${subSection}`) ? 'list' : 'grid'
 
 export const homeMoreArgumentOf = (section: string, subSection: string | undefined, title: string) =>

@@ -75,7 +75,7 @@ const wordRoute = (path: string, isUserBox: boolean): PageRoute =>
   })
 
 export const wordInfoRoute = (isUserBox = false) => wordRoute('wordInfo/:wordId', isUserBox)
-export const leitnerWordInfoRoute = () => wordRoute('leitners/:leitnerId/wordInfo/:wordId', false)
+const leitnerWordInfoRoute = () => wordRoute('leitners/:leitnerId/wordInfo/:wordId', false)
 
 const LeitnerAddWordPage = lazyPage(() => import('../../views/pages/Words/LeitnerAddWordPage.tsx'))
 

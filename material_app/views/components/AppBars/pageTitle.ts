@@ -19,7 +19,7 @@ const screenNames: Readonly<Record<string, string>> = {
 const camelToSnakeCase = (text: string) => text.replace(/[A-Z]/g, letter => `_${letter}`).toLowerCase()
 
 /** The name of the page behind a segment of an address: the key of its text. */
-export const screenNameForRoute = (segment: string): string => camelToSnakeCase(screenNames[segment] ?? segment)
+const screenNameForRoute = (segment: string): string => camelToSnakeCase(screenNames[segment] ?? segment)
 
 const isInteger = (segment: string) => /^-?\d+$/.test(segment)
 

@@ -17,8 +17,8 @@ interface Sign {
   readonly legend?: TextKey
 }
 
-const teal = 'light-dark(#17836f, #51a195)'
-const amber = 'light-dark(#b97a00, #fea801)'
+const teal = 'light-dark(#17836f, var(--teal))'
+const amber = 'light-dark(#b97a00, var(--secondary))'
 
 /** In the order of the legend. */
 export const checkInSigns: Readonly<Record<DailyCheckInStatus, Sign>> = {

@@ -4,7 +4,7 @@ import { persianToLatinDigits, withoutGaps } from 'shared/utils/mobileNumber.ts'
 export const minLengthError = (text: string | undefined, limit: number): string | undefined =>
   (text?.length ?? 0) < limit ? translate('short_input', { count: limit }) : undefined
 
-export const maxLengthError = (text: string | undefined, limit: number): string | undefined =>
+const maxLengthError = (text: string | undefined, limit: number): string | undefined =>
   (text?.length ?? 0) > limit ? translate('long_input', { count: limit }) : undefined
 
 /** Numbers are often typed without their first 0. */

@@ -12,6 +12,6 @@ export function DownloadIcon() {
   if (!download) return null
   const { state, progress, press } = download
   const { icon, hint } = downloadLabels[state]
-  const color = state === 'done' ? '#fea801' : undefined
+  const color = state === 'done' ? 'var(--secondary)' : undefined
   return <SplashCircularIcon icon={icon} label={hint} onTap={press} progress={progress} color={color} />
 }

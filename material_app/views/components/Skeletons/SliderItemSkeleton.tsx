@@ -1,17 +1,10 @@
 import type { PlaylistItemType } from 'shared/models/MediaType.ts'
-import styles from './SliderItemSkeleton.module.css'
+import { MediaCard } from '../Media/MediaCard.tsx'
+import { MediaRow } from '../Media/MediaRow.tsx'
 
-/** A slider with its title and first pictures: square ones for streams, upright ones for all others. */
-export const SliderItemSkeleton = ({ type }: { type: PlaylistItemType }) => (
-  <div aria-hidden="true" className={styles.slider} data-square={type === 'stream' || undefined}>
-    <span className={styles.title} />
-    <div className={styles.items}>
-      {[1, 2, 3, 4, 5].map(item => (
-        <span key={item} className={styles.item}>
-          <span className={styles.picture} />
-          <span className={styles.line} />
-        </span>
-      ))}
-    </div>
-  </div>
+/** A row whose titles are still to come: square pictures for channels, upright ones for all others. */
+export const SliderItemSkeleton = ({ type }: { type?: PlaylistItemType }) => (
+  <MediaRow items={undefined}>
+    {() => <MediaCard media={undefined} look={type === 'stream' ? 'square' : 'tall'} lines="poster" />}
+  </MediaRow>
 )

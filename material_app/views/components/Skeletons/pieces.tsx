@@ -2,10 +2,8 @@ import type { ReactNode } from 'react'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './skeletons.module.css'
 
-type Shape = 'landscape' | 'portrait' | 'filling'
-
 /** Where a picture will be. */
-export const Thumbnail = ({ shape = 'landscape' }: { shape?: Shape }) => (
+export const Thumbnail = ({ shape = 'landscape' }: { shape?: 'landscape' | 'portrait' }) => (
   <span className={`${styles.thumbnail} ${styles[shape]}`} />
 )
 

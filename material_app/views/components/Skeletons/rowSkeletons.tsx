@@ -1,24 +1,6 @@
 import { Bar, Row, Thumbnail, TitleWithOptions } from './pieces.tsx'
 import styles from './skeletons.module.css'
 
-/** Four lines beside a wide picture. */
-export const FourLineRowSkeleton = () => (
-  <Row kind={`${styles.framed} ${styles.square}`} thumbnail={<Thumbnail />}>
-    <Bar height={15} />
-    <Bar width="33vw" height={15} />
-    <Bar height={15} />
-    <Bar height={15} />
-  </Row>
-)
-
-/** Two lines beside a wide picture, 100 high. */
-export const CompactRowSkeleton = () => (
-  <Row kind={`${styles.framed} ${styles.compact}`} thumbnail={<Thumbnail />}>
-    <Bar />
-    <Bar height={14} />
-  </Row>
-)
-
 /** Two short lines, and below them a line with a button. */
 export const ActionRowSkeleton = () => (
   <Row kind={`${styles.framed} ${styles.square} ${styles.action}`} thumbnail={<Thumbnail />}>

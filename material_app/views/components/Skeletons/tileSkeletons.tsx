@@ -37,12 +37,3 @@ export const LandscapeTileSkeleton = () => (
     <Bar width="110px" />
   </Tile>
 )
-
-/** For tiles of a given height: the picture takes what the two lines leave. */
-export const FilledTileSkeleton = () => (
-  <Tile kind={`${styles.neutral} ${styles.padded} ${styles.filled}`}>
-    <Thumbnail shape="filling" />
-    <TitleWithOptions />
-    <Bar />
-  </Tile>
-)

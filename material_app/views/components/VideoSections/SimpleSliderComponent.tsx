@@ -3,6 +3,7 @@ import { usePage } from 'material_app/router/PageHost.tsx'
 import type { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
 import { MediaCard } from '../Media/MediaCard.tsx'
 import { MediaRow } from '../Media/MediaRow.tsx'
+import { SliderItemSkeleton } from '../Skeletons/SliderItemSkeleton.tsx'
 import type { VideoSectionProps } from './videoSections.ts'
 
 /** A shorter row shows everything itself. */
@@ -11,7 +12,8 @@ const longRow = 4
 /** A row of titles. Where all of the page are of one kind, a long one leads to its full list. */
 export function SimpleSliderComponent({ data, title, section, kind }: VideoSectionProps<'simple_slider'>) {
   const { address } = usePage()
-  const hasFullList = kind && section?.more_url && (data?.length ?? 0) >= longRow
+  if (!data) return <SliderItemSkeleton type={kind} />
+  const hasFullList = kind && section?.more_url && data.length >= longRow
   return (
     <MediaRow title={title} items={data} href={hasFullList ? mediaFinderAddress(address, section, kind) : undefined}>
       {(item: SimpleSliderItem | undefined) => (

@@ -41,7 +41,7 @@ const Section = ({ language, isOnCard, title, items, children }: SectionProps) =
     </section>
   )
 
-export const ExamplesAddToLeitner = ({ translate: { word, examples }, language, isOnCard }: Props) => (
+const ExamplesAddToLeitner = ({ translate: { word, examples }, language, isOnCard }: Props) => (
   <Section
     language={language}
     isOnCard={isOnCard}
@@ -59,9 +59,9 @@ export const ExamplesAddToLeitner = ({ translate: { word, examples }, language, 
   </Section>
 )
 
-const greens = ['#176d60', '#287e71', '#398f82', '#4aa093']
+const greens = ['var(--primary)', '#287e71', '#398f82', '#4aa093']
 
-export const SynonymsAddToLeitner = ({ translate: { synonyms }, language, isOnCard, onWordTap }: Props) => (
+const SynonymsAddToLeitner = ({ translate: { synonyms }, language, isOnCard, onWordTap }: Props) => (
   <Section
     language={language}
     isOnCard={isOnCard}
@@ -72,7 +72,7 @@ export const SynonymsAddToLeitner = ({ translate: { synonyms }, language, isOnCa
   </Section>
 )
 
-export const AntonymsAddToLeitner = ({ translate: { antonyms }, language, isOnCard, onWordTap }: Props) => (
+const AntonymsAddToLeitner = ({ translate: { antonyms }, language, isOnCard, onWordTap }: Props) => (
   <Section
     language={language}
     isOnCard={isOnCard}
@@ -81,14 +81,14 @@ export const AntonymsAddToLeitner = ({ translate: { antonyms }, language, isOnCa
   >
     <Words
       words={antonyms}
-      colorOf={index => `color-mix(in srgb, #ffe2ab ${(100 * index) / antonyms.length}%, #fea801)`}
+      colorOf={index => `color-mix(in srgb, #ffe2ab ${(100 * index) / antonyms.length}%, var(--secondary))`}
       ink="#000000"
       onTap={onWordTap}
     />
   </Section>
 )
 
-export const BuildTypesAddToLeitner = ({ translate: { types }, language, isOnCard }: Props) => (
+const BuildTypesAddToLeitner = ({ translate: { types }, language, isOnCard }: Props) => (
   <Section
     language={language}
     isOnCard={isOnCard}

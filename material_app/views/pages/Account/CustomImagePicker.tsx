@@ -5,10 +5,10 @@ import { useState } from 'react'
 import { FileTrigger } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
-import { confirmAvatarRemoval } from '../../components/Dialogs/DeleteAvatarWarningDialog.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { cropPicture } from '../../components/Pictures/cropPicture.ts'
 import { UserAvatar } from '../../components/Pictures/UserAvatar.tsx'
+import { confirmRemoval } from '../../components/Sheets/confirmRemoval.tsx'
 import styles from './CustomImagePicker.module.css'
 
 /** The user's picture, with the way to another one and to none. */
@@ -29,7 +29,12 @@ export function CustomImagePicker({ account }: { account: AccountBloc }) {
     URL.revokeObjectURL(address)
   }
   const remove = async () => {
-    if (await confirmAvatarRemoval()) await account.deleteAvatar()
+    const isSure = await confirmRemoval({
+      title: text('delete_avatar_title'),
+      description: text('delete_avatar_description'),
+      shown: <UserAvatar radius={50} />,
+    })
+    if (isSure) await account.deleteAvatar()
   }
   return (
     <div className={styles.picker}>

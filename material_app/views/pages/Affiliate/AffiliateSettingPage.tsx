@@ -8,11 +8,11 @@ import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButto
 import { OutlineButtonTavikComponent } from '../../components/Buttons/OutlineButtonTavikComponent.tsx'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { confirmRemoval } from '../../components/Sheets/confirmRemoval.tsx'
 import { ClearAnimatedContainer } from '../../components/Transitions/ClearAnimatedContainer.tsx'
 import { AffiliateHelp } from './AffiliateHelp.tsx'
 import styles from './AffiliateSettingPage.module.css'
 import { BankCardForm, type TypedCard } from './BankCardForm.tsx'
-import { confirmCardRemoval } from './DeleteIbanConfirmationModal.tsx'
 import { UserBankCardComponent } from './UserBankCardComponent.tsx'
 
 /** Where rewards are paid to. */
@@ -42,7 +42,12 @@ function BankCard({ bloc }: { bloc: AffiliateSettingBloc }) {
     bloc.showForm(!isFormVisible)
   }
   const remove = async () => {
-    if (card && (await confirmCardRemoval(card))) await bloc.deleteBankInfo()
+    if (!card) return
+    const isSure = await confirmRemoval({
+      title: text('confirm_delete_iban_title'),
+      shown: <UserBankCardComponent card={card} />,
+    })
+    if (isSure) await bloc.deleteBankInfo()
   }
   const trouble = errorMessage && (
     <p role="alert" className={styles.trouble}>
@@ -73,7 +78,11 @@ function BankCard({ bloc }: { bloc: AffiliateSettingBloc }) {
         )}
       </div>
       <ClearAnimatedContainer visible={Boolean(card) && !isFormVisible}>
-        {card && <UserBankCardComponent card={card} />}
+        {card && (
+          <div className={styles.place}>
+            <UserBankCardComponent card={card} />
+          </div>
+        )}
       </ClearAnimatedContainer>
       <ClearAnimatedContainer visible={isFormVisible}>
         <BankCardForm

@@ -3,14 +3,12 @@ import type { BankInfo } from 'shared/models/User.ts'
 import styles from './AffiliateSettingPage.module.css'
 
 export const UserBankCardComponent = ({ card: { iban, name } }: { card: BankInfo }) => (
-  <div className={styles.place}>
-    <div className={styles.card} data-private>
-      <span>
-        <bdi>{name}</bdi>
-      </span>
-      <span dir="ltr" lang="en" className={styles.iban}>
-        {formatIbanForDisplay(iban ?? '')}
-      </span>
-    </div>
+  <div className={styles.card} data-private>
+    <span>
+      <bdi>{name}</bdi>
+    </span>
+    <span dir="ltr" lang="en" className={styles.iban}>
+      {formatIbanForDisplay(iban ?? '')}
+    </span>
   </div>
 )

@@ -3,6 +3,7 @@ import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostH
 import { offersGoogleSignIn } from 'material_app/utils/googleSignIn.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { TextDivider } from '../../components/AppBars/TextDivider.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import styles from './OtherWays.module.css'
 
@@ -18,7 +19,7 @@ export function OtherWays({ auth }: { auth: AuthBloc }) {
     <div className={styles.ways}>
       {offersGoogleSignIn() && (
         <>
-          <p className={styles.divider}>{text('sign_in_with')}</p>
+          <TextDivider text={text('sign_in_with')} />
           <TapTavikComponent onTap={signIn} isLoading={isAskingGoogle} semanticLabel="Google" className={styles.google}>
             <GoogleBadge />
           </TapTavikComponent>

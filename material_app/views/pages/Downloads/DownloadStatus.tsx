@@ -35,7 +35,7 @@ export function DownloadStatus({ task, onPress }: { task: DownloaderTaskInfo; on
   const percent = (progress / 100).toLocaleString(language, { style: 'percent' })
   return (
     <Pressable onPress={onPress} semanticLabel={`${text(action)} (${text(label)})`} className={styles.status}>
-      <ProgressRing value={progress / 100} size={32} color={status === 'failed' ? '#ff7a6e' : '#fea801'}>
+      <ProgressRing value={progress / 100} size={32} color={status === 'failed' ? '#ff7a6e' : 'var(--secondary)'}>
         <CustomAssetPicture asset={icon} size={14} />
       </ProgressRing>
       <span>{status === 'inQueue' ? text(label) : `${text(label)} ${percent}`}</span>

@@ -75,7 +75,7 @@ export function ExamResultPage({ exam }: { exam: ExamBloc }) {
           <ElevatedButtonTavikCompoent
             label={text('daily_goal')}
             onPressed={() => void openBeside(dailyGoal)}
-            backgroundColor="#fea801"
+            backgroundColor="var(--secondary)"
             foregroundColor="#000000"
           />
         )}

@@ -56,7 +56,7 @@ export function LastActivityCard({ item, events }: Props) {
       <BoxProgress words={knowledge_box} />
     </Suspense>
   ) : (
-    <LinearProgressComponent value={media ? watchedShare(media) : 0} height={8} fillColor="#fea801" />
+    <LinearProgressComponent value={media ? watchedShare(media) : 0} height={8} fillColor="var(--secondary)" />
   )
   const kind = (
     <>

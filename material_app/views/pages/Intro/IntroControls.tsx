@@ -2,7 +2,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import type { PageController } from '../../components/ConcentricPageView/usePageController.ts'
 import styles from './IntroControls.module.css'
-import { slides } from './slides.ts'
+import { introItems } from './slides.ts'
 
 interface Props {
   currentPage: number
@@ -14,9 +14,9 @@ interface Props {
 export function IntroControls({ currentPage, onPage, onSkip }: Props) {
   const text = useText()
   return (
-    <div className={styles.controls} style={{ color: slides[currentPage]?.look.text }}>
+    <div className={styles.controls} style={{ color: introItems[currentPage]?.look.text }}>
       <div className={styles.dots}>
-        {slides.map(({ title }, index) => (
+        {introItems.map(({ title }, index) => (
           <TapTavikComponent
             key={title}
             onTap={() => onPage(index, { duration: 1.5, ease: [0.37, 0, 0.63, 1] })}

@@ -8,7 +8,7 @@ import { AnimatedCircularProgressBar } from '../../components/Progress/AnimatedC
 import { ScrollingText } from '../../components/Texts/ScrollingText.tsx'
 import { IntroControls } from './IntroControls.tsx'
 import styles from './IntroPageView.module.css'
-import { slides } from './slides.ts'
+import { introItems } from './slides.ts'
 
 async function finishIntro(): Promise<void> {
   const { settings, user } = locator()
@@ -20,12 +20,12 @@ async function finishIntro(): Promise<void> {
 export default function IntroPageView() {
   const text = useText()
   const direction = useLanguage() === 'fa' ? 'rtl' : 'ltr'
-  const controller = usePageController(slides.length)
+  const controller = usePageController(introItems.length)
   const { position, currentPage, animateTo } = controller
 
   const goToNextOrFinish = () => {
     const next = Math.floor(position.get()) + 1
-    if (next < slides.length) animateTo(next)
+    if (next < introItems.length) animateTo(next)
     else finishIntro()
   }
 
@@ -34,8 +34,8 @@ export default function IntroPageView() {
       <div className={styles.places}>
         <ConcentricPageView
           controller={controller}
-          colors={slides.map(({ look }) => look.background)}
-          pages={slides.map(({ picture, title, description, look }) => (
+          colors={introItems.map(({ look }) => look.background)}
+          pages={introItems.map(({ picture, title, description, look }) => (
             <section
               key={title}
               className={styles.slide}
@@ -53,7 +53,7 @@ export default function IntroPageView() {
           overlay={<IntroControls currentPage={currentPage} onPage={animateTo} onSkip={finishIntro} />}
           button={
             <AnimatedCircularProgressBar
-              value={(currentPage + 1) / slides.length}
+              value={(currentPage + 1) / introItems.length}
               onTap={goToNextOrFinish}
               progressColor="#fff"
               buttonColor="transparent"

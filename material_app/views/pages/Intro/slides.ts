@@ -16,11 +16,11 @@ interface Slide {
   readonly look: Look
 }
 
-const onGreen: Look = { background: '#176d60', title: '#fea801', text: '#fff' }
+const onGreen: Look = { background: 'var(--primary)', title: 'var(--secondary)', text: '#fff' }
 const onOrange: Look = { background: '#f97c1c', title: '#222429', text: '#222429' }
 
 /** What the app is about, on one page for each thought. */
-export const slides: readonly Slide[] = [
+export const introItems: readonly Slide[] = [
   { picture: picture1, title: 'first_intro_title', description: 'first_intro_description', look: onGreen },
   { picture: picture2, title: 'second_intro_title', description: 'second_intro_description', look: onOrange },
   { picture: picture3, title: 'third_intro_title', description: 'third_intro_description', look: onGreen },

@@ -38,7 +38,12 @@ export const ButtonsSection = () => (
       <FilledButtonTavikComponent label="Trailing" trailing={icon} onPressed={nothing} />
       <FilledButtonTavikComponent label="Loading" isLoading onPressed={nothing} />
       <FilledButtonTavikComponent label="Off" enabled={false} onPressed={nothing} />
-      <FilledButtonTavikComponent label="Amber" backgroundColor="#fea801" foregroundColor="#000" onPressed={nothing} />
+      <FilledButtonTavikComponent
+        label="Amber"
+        backgroundColor="var(--secondary)"
+        foregroundColor="#000"
+        onPressed={nothing}
+      />
     </KitSection>
     <KitSection title="OutlineButtonTavikComponent">
       <OutlineButtonTavikComponent label="انصراف" onPressed={nothing} width={140} />

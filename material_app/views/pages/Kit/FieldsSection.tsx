@@ -97,8 +97,8 @@ function Ticks() {
         <CustomSwitch value onToggle={nothing} enabled={false} semanticLabel="Off" />
       </Piece>
       <Piece name="SwitchItemTile" isWide>
-        <SwitchItemTile title="notification_reminder" subtitle="app_tagline" value={isOn} onChanged={setOn} />
-        <SwitchItemTile title="loading" subtitle="app_tagline" value onChanged={nothing} enabled={false} />
+        <SwitchItemTile title="notification_reminder" subtitle="app_slogan" value={isOn} onChanged={setOn} />
+        <SwitchItemTile title="loading" subtitle="app_slogan" value onChanged={nothing} enabled={false} />
       </Piece>
     </KitSection>
   )

@@ -19,15 +19,16 @@ import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedBu
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { showCategorySelectionSheet } from '../../components/Categories/CategorySelectionSheet.tsx'
 import { ConnectionRetryDialog } from '../../components/Dialogs/ConnectionRetryDialog.tsx'
-import { confirmAvatarRemoval } from '../../components/Dialogs/DeleteAvatarWarningDialog.tsx'
 import { DialogContainer } from '../../components/Dialogs/DialogContainer.tsx'
 import { ErrorDialog } from '../../components/Dialogs/ErrorDialog.tsx'
 import { MaintenanceModeDialog } from '../../components/Dialogs/MaintenanceModeDialog.tsx'
 import { addLeitnerToPlayer } from '../../components/Leitner/AddLeitnerToPlayerSheet.tsx'
 import { DuplicateWordErrorDialog } from '../../components/Leitner/DuplicateWordErrorDialog.tsx'
 import { editLeitner } from '../../components/Leitner/editLeitner.ts'
+import { UserAvatar } from '../../components/Pictures/UserAvatar.tsx'
 import { RatingDialog } from '../../components/Rating/RatingDialog.tsx'
 import { showAlertSheet } from '../../components/Sheets/AlertSheet.tsx'
+import { confirmRemoval } from '../../components/Sheets/confirmRemoval.tsx'
 import { showNotificationAlert } from '../../components/Sheets/NotificationAlertSheet.tsx'
 import { OptionsSheet } from '../../components/Sheets/OptionsSheet.tsx'
 import { SheetController } from '../../components/Sheets/SheetController.ts'
@@ -90,7 +91,7 @@ const sheets: Readonly<Record<string, () => void>> = {
   RatingDialog: () =>
     showAppDialog(() => <RatingDialog isVideo onRate={rating => showMessageSnackBar(`${rating} stars`)} />),
   NotificationAlertSheet: () => showNotificationAlert('از قسمت‌های تازه باخبر شوید؟'),
-  DeleteAvatarWarningDialog: confirmAvatarRemoval,
+  confirmRemoval: () => confirmRemoval({ title: 'عکس شما حذف شود؟', shown: <UserAvatar radius={50} /> }),
   showScrollableSheet: () => showScrollableSheet(() => lines, [0.9, 1], { label: 'Long content' }),
   SheetController: () => {
     const controller = new SheetController(0.7)

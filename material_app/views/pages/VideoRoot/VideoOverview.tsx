@@ -13,6 +13,8 @@ interface Props {
   above?: ReactNode
 }
 
+const awaited = ['simple_slider', 'simple_slider', 'simple_slider', 'simple_slider'] as const
+
 /** Rows of titles of one kind, and in their place what is searched for among them. */
 export function VideoOverview({ title, videos, above }: Props) {
   const text = useText()
@@ -25,9 +27,7 @@ export function VideoOverview({ title, videos, above }: Props) {
       bloc={results}
       kind={kind}
       question={text('search_in', { title: text(playlistItemTypeTexts[kind].boxTitle).toLowerCase() })}
-      unsearched={
-        <VideoSections answer={box} kind={kind} awaited={['simple_slider', 'simple_slider', 'simple_slider']} />
-      }
+      unsearched={<VideoSections answer={box} kind={kind} awaited={awaited} />}
     />
   )
 }

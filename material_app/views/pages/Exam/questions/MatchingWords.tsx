@@ -1,6 +1,6 @@
-import { languageOfText, textDirectionOfAny } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { Pressable } from 'material_app/views/components/Buttons/Pressable.tsx'
+import { AutoAdjustText } from 'material_app/views/components/Texts/AutoAdjustText.tsx'
 import { useEffect, useState } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
 import { pairEquals } from 'shared/models/ExamItem.ts'
@@ -54,9 +54,7 @@ export function MatchingWords(props: TypedQuestionProps<'matchingWords'>) {
             enabled={look !== 'paired'}
             className={`${styles.tile} ${look ? styles[look] : ''}`}
           >
-            <span lang={languageOfText(tile)} dir={textDirectionOfAny(tile)} className={styles.text}>
-              {tile}
-            </span>
+            <AutoAdjustText text={tile} className={styles.text} />
           </Pressable>
         )
       })}

@@ -1,24 +1,31 @@
 import { useText } from 'material_app/utils/texts.ts'
+import type { ReactNode } from 'react'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
-import { UserAvatar } from '../Pictures/UserAvatar.tsx'
-import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
-import { TitledSheet } from '../Sheets/TitledSheet.tsx'
-import styles from './DeleteAvatarWarningDialog.module.css'
+import styles from './confirmRemoval.module.css'
+import { showAdaptiveDialog } from './showAdaptiveDialog.ts'
+import { TitledSheet } from './TitledSheet.tsx'
 
-/** Whether the user is sure that their picture shall go. */
-export const confirmAvatarRemoval = async (): Promise<boolean> =>
-  (await showAdaptiveDialog<boolean>(close => <DeleteAvatarWarningDialog onAnswer={close} />)) ?? false
+interface Question {
+  readonly title: string
+  readonly description?: string
+  /** What would be gone. */
+  readonly shown: ReactNode
+}
 
-function DeleteAvatarWarningDialog({ onAnswer }: { onAnswer: (isSure: boolean) => void }) {
+/** Shows once more what shall go. Resolves with whether the user is sure. */
+export const confirmRemoval = async (question: Question): Promise<boolean> =>
+  (await showAdaptiveDialog<boolean>(close => <RemovalSheet {...question} onAnswer={close} />)) ?? false
+
+function RemovalSheet({ title, description, shown, onAnswer }: Question & { onAnswer: (isSure: boolean) => void }) {
   const text = useText()
   return (
-    <TitledSheet title={text('delete_avatar_title')}>
-      <div className={styles.dialog}>
-        <p className={styles.description}>{text('delete_avatar_description')}</p>
-        <UserAvatar radius={50} />
+    <TitledSheet title={title}>
+      <div className={styles.content}>
+        {description && <p className={styles.description}>{description}</p>}
+        {shown}
         <ButtonPair>
           <ElevatedButtonTavikCompoent
             label={text('forget_it')}

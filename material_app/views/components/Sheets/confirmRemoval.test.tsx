@@ -3,7 +3,7 @@ import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { expect, it } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
-import { confirmAvatarRemoval } from './DeleteAvatarWarningDialog.tsx'
+import { confirmRemoval } from './confirmRemoval.tsx'
 
 it.each([
   ['yes_i_am_sure', true],
@@ -12,7 +12,7 @@ it.each([
 ])('%s means %s', async (name, isSure) => {
   installTestBlocs({ user: new UserBloc() })
   await renderPages({ '/home': () => <p>Account</p> })
-  const answer = confirmAvatarRemoval()
+  const answer = confirmRemoval({ title: 'Remove your picture?', shown: <img alt="" /> })
   await browserPage.getByRole('button', { name }).click()
   expect(await answer).toBe(isSure)
 })
