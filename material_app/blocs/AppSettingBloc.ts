@@ -3,7 +3,6 @@ import { User } from 'shared/models/User.ts'
 import { type Brightness, followSystemBrightness, systemBrightness } from 'shared/platform/systemBrightness.ts'
 import { AppSettingCache, type Theme } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { parseBoolText } from 'shared/resources/cacheProvider/storedTexts.ts'
-import type { MiniBanner } from '../models/MiniBanner.ts'
 import { type Language, loadTexts } from '../utils/texts.ts'
 import type { UserBloc } from './UserBloc.ts'
 
@@ -49,9 +48,6 @@ export class AppSettingBloc extends Bloc {
   visitedVideoSubtitleTooltip = false
   visitedVideoTranslationTooltip = false
 
-  miniBanner: MiniBanner | undefined
-  /** Rises each time the VPN banner is closed. */
-  bannerVersion = 0
   /** The backend last saw an address inside the country. */
   isInternalIp = true
   playingMediaId: number | undefined
@@ -189,28 +185,6 @@ export class AppSettingBloc extends Bloc {
   /** State that lasts only while the app is open. */
   update(state: Partial<Pick<AppSettingBloc, PassingState>>) {
     Object.assign(this, state)
-    this.notifyChanged()
-  }
-
-  showMiniBanner(banner: MiniBanner): void {
-    this.miniBanner = banner
-    this.notifyChanged()
-  }
-
-  hideMiniBanner(): void {
-    this.miniBanner = undefined
-    this.notifyChanged()
-  }
-
-  /** Once it has been closed, the VPN banner stays away for the rest of the day. */
-  async isVpnBannerDue(): Promise<boolean> {
-    const dismissed = await AppSettingCache.readVpnBannerDismissedDate()
-    return !dismissed || dismissed.getTime() < new Date().setHours(0, 0, 0, 0)
-  }
-
-  async dismissVpnBanner(): Promise<void> {
-    await AppSettingCache.putValues({ vpnBannerDismissedDateKey: new Date().toISOString() })
-    this.bannerVersion++
     this.notifyChanged()
   }
 

@@ -23,8 +23,9 @@ const failed = (status: number, message: string): Trouble => ({
   failure: new CallFailure('status', '', { status, text: { message } }),
 })
 
-const settings = { isWatchingKeptFilm: false, showMiniBanner: vi.fn() }
-installTestBlocs({ settings })
+const settings = { isWatchingKeptFilm: false }
+const banners = { showMiniBanner: vi.fn() }
+installTestBlocs({ settings, banners })
 
 it('tells one trouble at a time, nothing that the user knows already, and leads to the update', async () => {
   const { stack } = await renderPages({ '/home': () => <p>Home</p>, '/forceUpdate': () => <p>Update</p> })
@@ -54,7 +55,7 @@ it('says in passing what nobody waits for, and everything to those who watch a k
   settings.isWatchingKeptFilm = false
   tellUser({ kind: 'failed', failure: Object.assign(new CallFailure('timeout', 'no answer'), { isAwaited: true }) })
   await expect.element(page.getByRole('dialog')).toHaveTextContent('No answer came; please try again')
-  expect(settings.showMiniBanner.mock.calls.map(([{ content }]) => content)).toEqual([
+  expect(banners.showMiniBanner.mock.calls.map(([{ content }]) => content)).toEqual([
     'There is no internet connection',
     'The service is away for a short while. Please try again in a few minutes.',
     'This box is full',

@@ -43,7 +43,7 @@ export function messageOf(trouble: Trouble): string {
  * a film without one: they are told in passing.
  */
 export async function tellUser(trouble: Trouble): Promise<void> {
-  const { settings } = locator()
+  const { settings, banners } = locator()
   let isInPassing = settings.isWatchingKeptFilm
   if (trouble.kind === 'failed') {
     const { failure } = trouble
@@ -52,7 +52,7 @@ export async function tellUser(trouble: Trouble): Promise<void> {
     isInPassing ||= (isBroken(failure) || isMaintenance(failure)) && !failure.isAwaited
   }
   const message = messageOf(trouble)
-  if (isInPassing) settings.showMiniBanner({ content: message })
+  if (isInPassing) banners.showMiniBanner({ content: message })
   else await showErrorDialog(message)
 }
 

@@ -277,7 +277,7 @@ export class VideoPlayerHelpers extends Bloc {
   /** The viewer hears why nothing happens. */
   private isOffline(): boolean {
     if (navigator.onLine) return false
-    locator().settings.showMiniBanner({ content: translate('offline_mode_error_text') })
+    locator().banners.showMiniBanner({ content: translate('offline_mode_error_text') })
     return true
   }
 

@@ -1,4 +1,5 @@
 import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
+import { BannerBloc } from 'material_app/blocs/app/BannerBloc.ts'
 import { UserBloc } from 'material_app/blocs/UserBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
@@ -12,12 +13,14 @@ import { Notices } from './Notices.tsx'
 import { showMessageSnackBar } from './SnackBar.tsx'
 import { showAddedToLeitnerBanner, showMiniBanner } from './showMiniBanner.tsx'
 
+let banners: BannerBloc
 let settings: AppSettingBloc
 beforeEach(async () => {
   await clearBox('AppSettingBox')
   const user = new UserBloc()
   settings = new AppSettingBloc(user)
-  installTestBlocs({ settings, user })
+  banners = new BannerBloc()
+  installTestBlocs({ banners, settings, user })
 })
 afterEach(() => vi.useRealTimers())
 
@@ -37,9 +40,9 @@ it('gives every banner and message its own time', async () => {
   await wait(2000)
   showMiniBanner({ content: 'Second' })
   await wait(2500)
-  expect(settings.miniBanner?.content).toBe('Second')
+  expect(banners.miniBanner?.content).toBe('Second')
   await wait(600)
-  expect(settings.miniBanner).toBeUndefined()
+  expect(banners.miniBanner).toBeUndefined()
 
   showMessageSnackBar('Copied')
   await wait(1500)
@@ -58,10 +61,10 @@ it('goes with the browser’s back button, but not with a sheet that closes', as
   await browserPage.getByRole('button', { name: 'Add' }).click()
   showMiniBanner({ content: 'Added' })
   await closed
-  expect(settings.miniBanner).toBeDefined()
+  expect(banners.miniBanner).toBeDefined()
 
   history.back()
-  await vi.waitFor(() => expect(settings.miniBanner).toBeUndefined())
+  await vi.waitFor(() => expect(banners.miniBanner).toBeUndefined())
   expect(stack.top.address).toBe('/home')
 })
 
@@ -74,7 +77,7 @@ it('takes a word out again, and says so only when that was done', async () => {
     await vi.waitFor(() => expect(remove).toHaveBeenCalledWith(3, 7))
   }
   await undo()
-  expect(settings.miniBanner).toBeUndefined()
+  expect(banners.miniBanner).toBeUndefined()
   remove.mockResolvedValue(true)
   await undo()
   await expect.element(browserPage.getByText('removed_from_leitner')).toBeVisible()
@@ -93,10 +96,10 @@ it('warns of a VPN on the tabs’ own pages, and not again on the day on which i
 
   await browserPage.getByRole('button', { name: 'close' }).click()
   await expect.element(banner).not.toBeVisible()
-  expect(await settings.isVpnBannerDue()).toBe(false)
+  expect(await banners.isVpnBannerDue()).toBe(false)
   const tomorrow = new Date()
   tomorrow.setDate(tomorrow.getDate() + 1)
   tomorrow.setHours(0, 1)
   vi.useFakeTimers({ toFake: ['Date'], now: tomorrow })
-  expect(await settings.isVpnBannerDue()).toBe(true)
+  expect(await banners.isVpnBannerDue()).toBe(true)
 })

@@ -10,9 +10,9 @@ import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './Banners.module.css'
 
 /** Takes the place of the banner that is shown, if any. Made anew, it has all of its time even when it is shown again. */
-export const showMiniBanner = (banner: MiniBanner): void => locator().settings.showMiniBanner({ ...banner })
+export const showMiniBanner = (banner: MiniBanner): void => locator().banners.showMiniBanner({ ...banner })
 
-export const dismissMiniBanner = (): void => locator().settings.hideMiniBanner()
+export const dismissMiniBanner = (): void => locator().banners.hideMiniBanner()
 
 const TextAction = ({ label, onTap }: { label: TextKey; onTap: () => void }) => (
   <TapTavikComponent onTap={onTap} color="#181a20" borderRadius={8}>
