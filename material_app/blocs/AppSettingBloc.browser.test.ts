@@ -101,13 +101,6 @@ it('follows the language of the account, but never against a choice made here', 
   expect(tellUser).not.toHaveBeenCalled()
 })
 
-it('says so when a word cannot be taken out of its box again', async () => {
-  const refusal = { status: false, message: 'This box is read-only' }
-  Object.assign(backend, { deleteLeitnerWord: async () => refusal })
-  expect(await (await started()).removeLeitnerWord(3, 7)).toBe(false)
-  expect(tellUser).toHaveBeenCalledExactlyOnceWith({ kind: 'refused', message: refusal.message, data: undefined })
-})
-
 it('keeps the settings when the account is deleted, and offers the affiliate programme again', async () => {
   await user.signIn('token', User.create({ id: '7' }))
   await AppSettingCache.putValues({ visitedAffiliateEarnDialog: 'true', visitedCaptionKey: 'true' })

@@ -188,12 +188,6 @@ export class AppSettingBloc extends Bloc {
     this.notifyChanged()
   }
 
-  /** Takes a word out of its box again. */
-  async removeLeitnerWord(boxId: number, wordId: number): Promise<boolean> {
-    const outcome = await this.write(Bloc.mainDataManager.deleteLeitnerWord(boxId, wordId))
-    return outcome.kind === 'done'
-  }
-
   override dispose(): void {
     super.dispose()
     this.unfollow()

@@ -4,7 +4,9 @@ import { UserBloc } from 'material_app/blocs/UserBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { locator } from 'material_app/utils/locator.ts'
 import { Button } from 'react-aria-components'
+import { Word } from 'shared/models/Word.ts'
 import { clearBox } from 'shared/platform/boxes.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
@@ -70,11 +72,11 @@ it('goes with the browser’s back button, but not with a sheet that closes', as
 
 it('takes a word out again, and says so only when that was done', async () => {
   await open()
-  const remove = vi.spyOn(settings, 'removeLeitnerWord').mockResolvedValue(false)
+  const remove = vi.spyOn(locator().words, 'remove').mockResolvedValue(false)
   const undo = async () => {
     showAddedToLeitnerBanner({ boxId: 3, wordId: 7 })
     await browserPage.getByRole('button', { name: 'undo_add_to_leitner' }).click()
-    await vi.waitFor(() => expect(remove).toHaveBeenCalledWith(3, 7))
+    await vi.waitFor(() => expect(remove).toHaveBeenCalledWith(Word.create({ id: 7, leitner_id: 3 })))
   }
   await undo()
   expect(banners.miniBanner).toBeUndefined()

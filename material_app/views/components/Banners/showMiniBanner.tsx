@@ -5,6 +5,7 @@ import { openBoxes } from 'material_app/router/openPages.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { type TextKey, translate } from 'material_app/utils/texts.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import { Word } from 'shared/models/Word.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './Banners.module.css'
@@ -104,8 +105,8 @@ interface AddedToLeitner {
 /** A word went into a box, and can be taken out again if it is known which one. */
 export function showAddedToLeitnerBanner(added?: AddedToLeitner): void {
   const undo = async () => {
-    if (!added || !(await locator().settings.removeLeitnerWord(added.boxId, added.wordId))) return
-    locator().learningChanges.add()
+    const word = added && Word.create({ id: added.wordId, leitner_id: added.boxId })
+    if (!word || !(await locator().words.remove(word))) return
     added.onUndone?.()
     showMiniBanner({ content: translate('removed_from_leitner'), closeIcon: translate('ok') })
   }
