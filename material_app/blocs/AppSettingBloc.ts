@@ -8,7 +8,7 @@ import type { UserBloc } from './UserBloc.ts'
 
 export type GridListViewType = 'list' | 'grid'
 
-type PassingState = 'isInternalIp' | 'playingMediaId' | 'keptFilmPage' | 'wordListViewType' | 'hasUpdate'
+type PassingState = 'playingMediaId' | 'keptFilmPage' | 'wordListViewType' | 'hasUpdate'
 
 /** Hints that are shown once. Their keys on the device end in "Key". */
 const tooltips = [
@@ -48,8 +48,6 @@ export class AppSettingBloc extends Bloc {
   visitedVideoSubtitleTooltip = false
   visitedVideoTranslationTooltip = false
 
-  /** The backend last saw an address inside the country. */
-  isInternalIp = true
   playingMediaId: number | undefined
   /** Where a film plays that is kept on the device. */
   keptFilmPage: string | undefined

@@ -83,7 +83,7 @@ export class ConnectionBloc extends Bloc {
     const isInternalIp = boot.is_internal_ip ?? true
     this.mediaWatchInterval = boot.media_watch_interval
     this.vpnConnected = !isInternalIp
-    this.settings.update({ isInternalIp })
+    this.notifyChanged()
     showRewards(boot)
     if (isInternalIp) switchApiEnvironment()
     await AppSettingCache.putValues({

@@ -1,5 +1,6 @@
 import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
 import { BannerBloc } from 'material_app/blocs/app/BannerBloc.ts'
+import { ConnectionBloc } from 'material_app/blocs/ConnectionBloc.ts'
 import { UserBloc } from 'material_app/blocs/UserBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
@@ -16,13 +17,12 @@ import { showMessageSnackBar } from './SnackBar.tsx'
 import { showAddedToLeitnerBanner, showMiniBanner } from './showMiniBanner.tsx'
 
 let banners: BannerBloc
-let settings: AppSettingBloc
+let connection: ConnectionBloc
 beforeEach(async () => {
   await clearBox('AppSettingBox')
-  const user = new UserBloc()
-  settings = new AppSettingBloc(user)
+  connection = new ConnectionBloc(new AppSettingBloc(new UserBloc()))
   banners = new BannerBloc()
-  installTestBlocs({ banners, settings, user })
+  installTestBlocs({ banners, connection })
 })
 afterEach(() => vi.useRealTimers())
 
@@ -88,7 +88,8 @@ it('takes a word out again, and says so only when that was done', async () => {
 it('warns of a VPN on the tabs’ own pages, and not again on the day on which it was closed', async () => {
   const { stack } = await open()
   const banner = browserPage.getByText('vpn_banner_content')
-  settings.update({ isInternalIp: false })
+  connection.vpnConnected = true
+  connection.notifyChanged()
   await expect.element(banner).toBeVisible()
   void pushRoute('/home/movies/1')
   await vi.waitFor(() => expect(stack.top.address).toBe('/home/movies/1'))

@@ -1,4 +1,5 @@
 import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
+import { ConnectionBloc } from 'material_app/blocs/ConnectionBloc.ts'
 import { UserBloc } from 'material_app/blocs/UserBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
@@ -19,7 +20,7 @@ import {
 const selectTab = vi.fn()
 
 async function open() {
-  installTestBlocs({ settings: new AppSettingBloc(new UserBloc()), root: { selectTab } })
+  installTestBlocs({ connection: new ConnectionBloc(new AppSettingBloc(new UserBloc())), root: { selectTab } })
   return renderPages({ '/home': Notices, '/home/videoPlayer/x': Notices, '/leitnerRoot/leitnerBank': Notices })
 }
 

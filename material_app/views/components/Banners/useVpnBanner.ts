@@ -6,10 +6,10 @@ import { isRootTabLocation } from '../AppBars/pageTitle.ts'
 
 /** Whether the VPN banner shows now: only on the roots of the tabs, and not on the day on which it was closed. */
 export function useVpnBanner(): boolean {
-  const { banners, settings } = locator()
+  const { banners, connection } = locator()
   const address = useBloc(pageStack(), ({ top }) => top.address)
   const bannerVersion = useBloc(banners, ({ bannerVersion }) => bannerVersion)
-  const isInternalIp = useBloc(settings, ({ isInternalIp }) => isInternalIp)
+  const vpnConnected = useBloc(connection, ({ vpnConnected }) => vpnConnected)
   const [isDue, setDue] = useState(false)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked anew on every page and after each closing
@@ -21,5 +21,5 @@ export function useVpnBanner(): boolean {
     }
   }, [banners, address, bannerVersion])
 
-  return isDue && !isInternalIp && isRootTabLocation(address)
+  return isDue && vpnConnected && isRootTabLocation(address)
 }
