@@ -8,7 +8,7 @@ import type { UserBloc } from './UserBloc.ts'
 
 export type GridListViewType = 'list' | 'grid'
 
-type PassingState = 'playingMediaId' | 'keptFilmPage' | 'wordListViewType' | 'hasUpdate'
+type PassingState = 'playingMediaId' | 'wordListViewType' | 'hasUpdate'
 
 /** Hints that are shown once. Their keys on the device end in "Key". */
 const tooltips = [
@@ -49,8 +49,6 @@ export class AppSettingBloc extends Bloc {
   visitedVideoTranslationTooltip = false
 
   playingMediaId: number | undefined
-  /** Where a film plays that is kept on the device. */
-  keptFilmPage: string | undefined
   wordListViewType: GridListViewType = 'list'
 
   private readonly user: UserBloc
@@ -76,11 +74,6 @@ export class AppSettingBloc extends Bloc {
 
   get textDirection(): 'rtl' | 'ltr' {
     return this.isFarsiLocale ? 'rtl' : 'ltr'
-  }
-
-  /** Nobody needs a connection for that, or wants to hear of it. */
-  get isWatchingKeptFilm(): boolean {
-    return this.keptFilmPage !== undefined && this.keptFilmPage === Bloc.pageOnScreen()
   }
 
   get followsSystemTheme(): boolean {

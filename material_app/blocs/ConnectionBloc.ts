@@ -22,6 +22,8 @@ export class ConnectionBloc extends Bloc {
   availableVersion: string | undefined
   /** How often, in seconds, the player tells that somebody watches. */
   mediaWatchInterval: number | undefined
+  /** Where a film plays that is kept on the device. */
+  keptFilmPage: string | undefined
   /** Set by the app: leads to the page of the forced update and away from it. */
   onForceUpdate: (isForced: boolean) => void = () => undefined
   private readonly settings: AppSettingBloc
@@ -30,6 +32,11 @@ export class ConnectionBloc extends Bloc {
   constructor(settings: AppSettingBloc) {
     super()
     this.settings = settings
+  }
+
+  /** Nobody needs a connection for that, or wants to hear of it. */
+  get isWatchingKeptFilm(): boolean {
+    return this.keptFilmPage !== undefined && this.keptFilmPage === Bloc.pageOnScreen()
   }
 
   /** Asks the backend which releases it still serves, and more. Who asks meanwhile waits for the same answer. */

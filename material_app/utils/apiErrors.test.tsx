@@ -23,9 +23,9 @@ const failed = (status: number, message: string): Trouble => ({
   failure: new CallFailure('status', '', { status, text: { message } }),
 })
 
-const settings = { isWatchingKeptFilm: false }
+const connection = { isWatchingKeptFilm: false }
 const banners = { showMiniBanner: vi.fn() }
-installTestBlocs({ settings, banners })
+installTestBlocs({ connection, banners })
 
 it('tells one trouble at a time, nothing that the user knows already, and leads to the update', async () => {
   const { stack } = await renderPages({ '/home': () => <p>Home</p>, '/forceUpdate': () => <p>Update</p> })
@@ -50,9 +50,9 @@ it('says in passing what nobody waits for, and everything to those who watch a k
   const full: Trouble = { kind: 'refused', message: 'This box is full', data: undefined }
   tellUser(broken)
   tellUser(failed(503, 'Bad gateway'))
-  settings.isWatchingKeptFilm = true
+  connection.isWatchingKeptFilm = true
   tellUser(full)
-  settings.isWatchingKeptFilm = false
+  connection.isWatchingKeptFilm = false
   tellUser({ kind: 'failed', failure: Object.assign(new CallFailure('timeout', 'no answer'), { isAwaited: true }) })
   await expect.element(page.getByRole('dialog')).toHaveTextContent('No answer came; please try again')
   expect(banners.showMiniBanner.mock.calls.map(([{ content }]) => content)).toEqual([

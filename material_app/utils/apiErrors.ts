@@ -43,8 +43,8 @@ export function messageOf(trouble: Trouble): string {
  * a film without one: they are told in passing.
  */
 export async function tellUser(trouble: Trouble): Promise<void> {
-  const { settings, banners } = locator()
-  let isInPassing = settings.isWatchingKeptFilm
+  const { connection, banners } = locator()
+  let isInPassing = connection.isWatchingKeptFilm
   if (trouble.kind === 'failed') {
     const { failure } = trouble
     if (failure.isKnown) return

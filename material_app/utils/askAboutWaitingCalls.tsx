@@ -24,7 +24,7 @@ export function askAboutWaitingCalls(calls: WaitingCalls): void {
     if (isAsking) return true
     // Downloaded videos need no connection.
     const isUnwanted = isMaintenance(failure) ? isMaintenanceKnown : currentRootSegment() === 'downloadManagement'
-    if (isUnwanted || locator().settings.isWatchingKeptFilm) return false
+    if (isUnwanted || locator().connection.isWatchingKeptFilm) return false
     const asked = isMaintenance(failure) ? askInMaintenance(calls) : askWithoutConnection(calls, failure)
     isAsking = true
     asked.finally(() => {

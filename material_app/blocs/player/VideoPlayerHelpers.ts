@@ -218,7 +218,7 @@ export class VideoPlayerHelpers extends Bloc {
     if (this.disposed || media !== this.media.currentMedia) return
     // Its files are gone: it may still come over the network.
     if (!kept && media.kind === 'file') return this.reload()
-    locator().settings.update({ keptFilmPage: kept && this.ownPage })
+    locator().connection.keptFilmPage = kept && this.ownPage
     if (!kept && mediaInfo(media).needChangeIp) return this.withhold()
     controller.change({ needChangeIp: false })
     const title = playerTitle(media, translate, locator().settings.locale)
