@@ -8,17 +8,7 @@ import type { UserBloc } from './UserBloc.ts'
 
 export type GridListViewType = 'list' | 'grid'
 
-type PassingState = 'playingMediaId' | 'wordListViewType' | 'hasUpdate'
-
-/** Hints that are shown once. Their keys on the device end in "Key". */
-const tooltips = [
-  'visitedHomeTooltip',
-  'visitedCreateLeitnerTooltip',
-  'visitedCreatePlayListTooltip',
-  'visitedVideoSubtitleTooltip',
-  'visitedVideoTranslationTooltip',
-] as const
-export type Tooltip = (typeof tooltips)[number]
+type PassingState = 'wordListViewType' | 'hasUpdate'
 
 /** The account names the language with a word. */
 const languageNames = { fa: 'farsi', en: 'english' } as const
@@ -42,13 +32,6 @@ export class AppSettingBloc extends Bloc {
   hasVisitedIntro = false
   hasVisitedInstallPage = false
   skippedAffiliateDialog = false
-  visitedHomeTooltip = false
-  visitedCreateLeitnerTooltip = false
-  visitedCreatePlayListTooltip = false
-  visitedVideoSubtitleTooltip = false
-  visitedVideoTranslationTooltip = false
-
-  playingMediaId: number | undefined
   wordListViewType: GridListViewType = 'list'
 
   private readonly user: UserBloc
@@ -76,10 +59,6 @@ export class AppSettingBloc extends Bloc {
     return this.isFarsiLocale ? 'rtl' : 'ltr'
   }
 
-  get followsSystemTheme(): boolean {
-    return this.theme === 'system'
-  }
-
   get brightness(): Brightness {
     return this.theme === 'system' ? systemBrightness() : this.theme
   }
@@ -96,7 +75,6 @@ export class AppSettingBloc extends Bloc {
     this.hasVisitedIntro = parseBoolText(settings.get('visit_intro_page_key'))
     this.hasVisitedInstallPage = parseBoolText(settings.get('visit_install_page_key'))
     this.skippedAffiliateDialog = parseBoolText(settings.get('skippedAffiliateDialogKey'))
-    for (const tooltip of tooltips) this[tooltip] = parseBoolText(settings.get(`${tooltip}Key`))
     const pending = localeOf(settings.get('pending_language'))
     this.pendingLanguageName = pending && languageNames[pending]
     this.notifyChanged()
@@ -147,12 +125,6 @@ export class AppSettingBloc extends Bloc {
     this.hasUpdate = await AppSettingCache.readFlag('has_update_key')
     this.notifyChanged()
     return this.hasUpdate
-  }
-
-  async markVisited(tooltip: Tooltip): Promise<void> {
-    this[tooltip] = true
-    this.notifyChanged()
-    await AppSettingCache.writeFlag(`${tooltip}Key`, true)
   }
 
   async markIntroVisited(): Promise<void> {

@@ -13,8 +13,6 @@ import { type BootSource, checkForceUpdate } from './checkForceUpdate.ts'
 
 /** The app's way to the backend, and what the backend says at the start. */
 export class ConnectionBloc extends Bloc {
-  connectionError = false
-  timeoutException = false
   /** The address that the backend saw lies outside the country: videos may not play. */
   vpnConnected = false
   forceUpdate = false
@@ -57,7 +55,6 @@ export class ConnectionBloc extends Bloc {
 
   private async askForBoot(): Promise<void> {
     this.loading = true
-    this.timeoutException = false
     this.notifyChanged()
     try {
       const known = await this.cachedBoot()
@@ -70,11 +67,6 @@ export class ConnectionBloc extends Bloc {
       this.loading = false
       this.notifyChanged()
     }
-  }
-
-  setConnectionError(connectionError: boolean): void {
-    this.connectionError = connectionError
-    this.notifyChanged()
   }
 
   private async take({ status, message, data: boot }: ResponseEntity<Boot>): Promise<void> {
@@ -107,7 +99,6 @@ export class ConnectionBloc extends Bloc {
     const failure = error instanceof CallFailure ? error : undefined
     if (failure?.kind === 'cancelled') return
     const isNetworkFailure = failure?.kind === 'connection' || failure?.kind === 'timeout'
-    this.timeoutException = isNetworkFailure
     const about = { errorType: typeNameOf(error), failureKind: failure?.kind, isNetworkFailure }
     this.report(String(error), 'api_fetch_failed', about)
     if (this.forceUpdate) return

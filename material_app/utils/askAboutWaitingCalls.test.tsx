@@ -10,7 +10,7 @@ import { loadTexts } from './texts.ts'
 
 const lost = () => new CallFailure('connection', 'no way out')
 const closed = () => new CallFailure('status', '', { status: 503, text: { message: 'Bad gateway' } })
-const connection = { isWatchingKeptFilm: false, setConnectionError: () => undefined }
+const connection = { isWatchingKeptFilm: false }
 const dialog = page.getByRole('dialog')
 
 let calls: WaitingCalls

@@ -211,7 +211,6 @@ export class VideoPlayerHelpers extends Bloc {
     const { mediaId, lastTime = 0 } = mediaInfo(media)
     this.argument = { ...argument, media, id: mediaId || argument.id }
     this.media.setCurrentMedia(media)
-    locator().settings.update({ playingMediaId: mediaId })
     this.actions.change({ linkedLeitner: this.media.linkedLeitnerOf(media), selectedLeitnerColors: { colors: [] } })
     this.loadBoxes(media)
     const kept = await downloads.sourceOf(this.argument)
