@@ -4,19 +4,8 @@ import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { renderPages } from '../testing/renderPages.tsx'
-import { apiErrorMessage, tellUser } from './apiErrors.ts'
-import { loadTexts } from './texts.ts'
-
-it.each([
-  [{ message: 'Too many tries', detail: 'x' }, 'Too many tries'],
-  [{ message: 'null', detail: 'No such box', hint: 'x' }, 'No such box'],
-  [{ message: '', hint: 'Sign in again', error: 'invalid_grant' }, 'Sign in again'],
-  [{ errors: { mobile: ['Too short', ''], code: ['Missing'] } }, 'Too short\nMissing'],
-  [{ message: null, errors: {} }, undefined],
-  [undefined, undefined],
-])('of the refusal %j the user reads %j', (body, message) => {
-  expect(apiErrorMessage(body)).toBe(message)
-})
+import { loadTexts } from '../utils/texts.ts'
+import { tellUser } from './tellUser.ts'
 
 const failed = (status: number, message: string): Trouble => ({
   kind: 'failed',
