@@ -9,6 +9,7 @@ import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueIte
 import { withComments } from 'shared/models/routePaths.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { remembered } from '../../router/remembered.ts'
 import { features } from '../../utils/features.ts'
@@ -67,6 +68,7 @@ export class VideoPlayerHelpers extends Bloc {
     this.controller.setRepeat(argument.loop)
     this.listen()
     this.events.begin(argument)
+    void this.restoreVolume()
     void this.start()
   }
 
@@ -204,6 +206,12 @@ export class VideoPlayerHelpers extends Bloc {
     actions.onPinToggled = isPinned => events.recordPin(isPinned, actions.isFullScreen)
     // Nobody was asked to wait for what could not be read.
     addEventListener('online', () => this.reloadBoxes(), this.listening)
+  }
+
+  /** As loud as the last film. Nothing on the screen would say why one is silent, so silence ends with its film. */
+  private async restoreVolume(): Promise<void> {
+    const volume = await PlayerCache.readVolume()
+    if (volume) this.controller.setVolume(volume)
   }
 
   private async open(media: Media): Promise<void> {
