@@ -93,7 +93,7 @@ describe('the picture', () => {
     await expect.poll(() => page.locator('main').getAttribute('data-top')).toBeNull()
   })
 
-  it('grows quiet under a finger or mouse that moves down', async () => {
+  it('grows quiet under a finger or mouse that moves down, and stays so for the next film', async () => {
     const page = await watch({ viewport: desktop })
     await page.mouse.move(300, 300)
     await page.mouse.down()
@@ -101,7 +101,11 @@ describe('the picture', () => {
     await page.mouse.move(300, 460, { steps: 5 })
     await page.mouse.up()
     await expect.poll(async () => (await state(page)).volume).toBeLessThan(0.9)
-    expect((await state(page)).isPaused).toBe(false)
+    const { isPaused, volume } = await state(page)
+    expect(isPaused).toBe(false)
+    await press(button(page, 'Back'))
+    await press(button(page.getByRole('region', { name: 'Go on' }), 'Continue').first())
+    await expect.poll(async () => (await state(page)).volume).toBe(volume)
   })
 })
 

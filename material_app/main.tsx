@@ -14,6 +14,7 @@ import { logging } from 'shared/utils/logger.ts'
 import { reportData, SentryUtils } from 'shared/utils/SentryUtils.ts'
 import { App } from './app.tsx'
 import { AppSettingBloc } from './blocs/AppSettingBloc.ts'
+import { BannerBloc } from './blocs/app/BannerBloc.ts'
 import { ConnectionBloc } from './blocs/ConnectionBloc.ts'
 import { RootBloc } from './blocs/RootBloc.ts'
 import { UserBloc } from './blocs/UserBloc.ts'
@@ -21,7 +22,7 @@ import { fetchAllPages, fetchPage } from './router/lazyPage.ts'
 import { matchAddress } from './router/matchAddress.ts'
 import { routes } from './router/routes/routes.ts'
 import { makeUserBlocs } from './start/makeUserBlocs.ts'
-import { tellUser } from './utils/apiErrors.ts'
+import { tellUser } from './start/tellUser.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
 import { askAboutWaitingCalls } from './utils/askAboutWaitingCalls.tsx'
 import { followExamAnswers } from './utils/followExamAnswers.ts'
@@ -65,7 +66,7 @@ async function start(): Promise<void> {
   const stack = startPages({ user, settings, connection })
   await stack.start()
   const root = new RootBloc(stack, () => user.token !== undefined)
-  installAppBlocs({ user, settings, connection, root }, makeUserBlocs())
+  installAppBlocs({ user, settings, connection, banners: new BannerBloc(), root }, makeUserBlocs())
   installFeatures()
   const onCaughtError = followMissingFiles()
   createRoot(document.getElementById('root') as HTMLElement, { onCaughtError }).render(<App stack={stack} />)

@@ -4,9 +4,7 @@ import { User } from 'shared/models/User.ts'
 import { Gender, type StudyGoal } from '../models/ProfileAnswers.ts'
 import { pageStack } from '../router/navigation.ts'
 import { takeDestination } from '../router/remembered.ts'
-import { showErrorDialog } from '../utils/apiErrors.ts'
 import { locator } from '../utils/locator.ts'
-import { translate } from '../utils/texts.ts'
 
 /** Each stage ends with its answers being saved. */
 type AdditionalInfoType = 'necessary' | 'level'
@@ -92,7 +90,7 @@ export class AdditionalInformationBloc extends Bloc {
     const outcome = await this.during('loading', this.write(Bloc.mainDataManager.updateProfile(user)))
     if (outcome.kind !== 'done') return false
     if (outcome.data) await locator().user.setUser(User.copyWith(outcome.data, { is_complete: true }))
-    else showErrorDialog(translate('unknown_error_text'))
+    else Bloc.tellUser({ kind: 'refused', message: undefined, data: undefined })
     // Somebody else may have signed in meanwhile.
     return outcome.data !== undefined && !this.disposed
   }

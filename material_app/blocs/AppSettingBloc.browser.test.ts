@@ -35,15 +35,15 @@ async function started(): Promise<AppSettingBloc> {
 
 it('starts in English with the brightness of the device, and keeps what is chosen', async () => {
   const first = await started()
-  expect(first).toMatchObject({ locale: 'en', followsSystemTheme: true, brightness: 'light', hasUpdate: false })
+  expect(first).toMatchObject({ locale: 'en', theme: 'system', brightness: 'light', hasUpdate: false })
 
   await first.changeLocale('fa')
   await first.setTheme('dark')
-  await first.markVisited('visitedCreateLeitnerTooltip')
+  await first.markIntroVisited()
   expect(document.documentElement).toMatchObject({ lang: 'fa', dir: 'rtl', dataset: { theme: 'dark' } })
   expect({ ...localStorage }).toEqual({ locale: 'fa', theme: 'dark' })
 
-  const kept = { isFarsiLocale: true, brightness: 'dark', visitedCreateLeitnerTooltip: true, visitedHomeTooltip: false }
+  const kept = { isFarsiLocale: true, brightness: 'dark', hasVisitedIntro: true, hasVisitedInstallPage: false }
   expect(await started()).toMatchObject(kept)
   localStorage.clear()
   expect(await started()).toMatchObject(kept)
@@ -53,10 +53,10 @@ it('gives a damaged setting its default and spoils no other', async () => {
   localStorage.setItem('theme', 'purple')
   await AppSettingCache.putValues({
     has_update_key: 'yes',
-    visitedHomeTooltipKey: 'TRUE',
+    visit_intro_page_key: 'TRUE',
     vpnBannerDismissedDateKey: 'yesterday',
   })
-  expect(await started()).toMatchObject({ theme: 'system', hasUpdate: false, visitedHomeTooltip: true })
+  expect(await started()).toMatchObject({ theme: 'system', hasUpdate: false, hasVisitedIntro: true })
   expect(await AppSettingCache.readVpnBannerDismissedDate()).toBeUndefined()
 })
 
@@ -101,21 +101,14 @@ it('follows the language of the account, but never against a choice made here', 
   expect(tellUser).not.toHaveBeenCalled()
 })
 
-it('says so when a word cannot be taken out of its box again', async () => {
-  const refusal = { status: false, message: 'This box is read-only' }
-  Object.assign(backend, { deleteLeitnerWord: async () => refusal })
-  expect(await (await started()).removeLeitnerWord(3, 7)).toBe(false)
-  expect(tellUser).toHaveBeenCalledExactlyOnceWith({ kind: 'refused', message: refusal.message, data: undefined })
-})
-
 it('keeps the settings when the account is deleted, and offers the affiliate programme again', async () => {
   await user.signIn('token', User.create({ id: '7' }))
-  await AppSettingCache.putValues({ visitedAffiliateEarnDialog: 'true', visitedCaptionKey: 'true' })
+  await AppSettingCache.putValues({ visitedAffiliateEarnDialog: 'true', visitedMovieSubscriptionKey: 'true' })
   await DownloaderCache.writeWordColors('{"train":"#176d60"}')
   await clearBoxStoreAndReinitialize()
   expect(Object.fromEntries(await AppSettingCache.readAll())).toEqual({
     visitedAffiliateEarnDialog: 'false',
-    visitedCaptionKey: 'true',
+    visitedMovieSubscriptionKey: 'true',
   })
   expect(await DownloaderCache.readWordColors()).toBeUndefined()
   const next = new UserBloc()

@@ -3,23 +3,12 @@ import { User } from 'shared/models/User.ts'
 import { type Brightness, followSystemBrightness, systemBrightness } from 'shared/platform/systemBrightness.ts'
 import { AppSettingCache, type Theme } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { parseBoolText } from 'shared/resources/cacheProvider/storedTexts.ts'
-import type { MiniBanner } from '../models/MiniBanner.ts'
 import { type Language, loadTexts } from '../utils/texts.ts'
 import type { UserBloc } from './UserBloc.ts'
 
 export type GridListViewType = 'list' | 'grid'
 
-type PassingState = 'isInternalIp' | 'playingMediaId' | 'keptFilmPage' | 'wordListViewType' | 'hasUpdate'
-
-/** Hints that are shown once. Their keys on the device end in "Key". */
-const tooltips = [
-  'visitedHomeTooltip',
-  'visitedCreateLeitnerTooltip',
-  'visitedCreatePlayListTooltip',
-  'visitedVideoSubtitleTooltip',
-  'visitedVideoTranslationTooltip',
-] as const
-export type Tooltip = (typeof tooltips)[number]
+type PassingState = 'wordListViewType' | 'hasUpdate'
 
 /** The account names the language with a word. */
 const languageNames = { fa: 'farsi', en: 'english' } as const
@@ -43,20 +32,6 @@ export class AppSettingBloc extends Bloc {
   hasVisitedIntro = false
   hasVisitedInstallPage = false
   skippedAffiliateDialog = false
-  visitedHomeTooltip = false
-  visitedCreateLeitnerTooltip = false
-  visitedCreatePlayListTooltip = false
-  visitedVideoSubtitleTooltip = false
-  visitedVideoTranslationTooltip = false
-
-  miniBanner: MiniBanner | undefined
-  /** Rises each time the VPN banner is closed. */
-  bannerVersion = 0
-  /** The backend last saw an address inside the country. */
-  isInternalIp = true
-  playingMediaId: number | undefined
-  /** Where a film plays that is kept on the device. */
-  keptFilmPage: string | undefined
   wordListViewType: GridListViewType = 'list'
 
   private readonly user: UserBloc
@@ -84,15 +59,6 @@ export class AppSettingBloc extends Bloc {
     return this.isFarsiLocale ? 'rtl' : 'ltr'
   }
 
-  /** Nobody needs a connection for that, or wants to hear of it. */
-  get isWatchingKeptFilm(): boolean {
-    return this.keptFilmPage !== undefined && this.keptFilmPage === Bloc.pageOnScreen()
-  }
-
-  get followsSystemTheme(): boolean {
-    return this.theme === 'system'
-  }
-
   get brightness(): Brightness {
     return this.theme === 'system' ? systemBrightness() : this.theme
   }
@@ -109,7 +75,6 @@ export class AppSettingBloc extends Bloc {
     this.hasVisitedIntro = parseBoolText(settings.get('visit_intro_page_key'))
     this.hasVisitedInstallPage = parseBoolText(settings.get('visit_install_page_key'))
     this.skippedAffiliateDialog = parseBoolText(settings.get('skippedAffiliateDialogKey'))
-    for (const tooltip of tooltips) this[tooltip] = parseBoolText(settings.get(`${tooltip}Key`))
     const pending = localeOf(settings.get('pending_language'))
     this.pendingLanguageName = pending && languageNames[pending]
     this.notifyChanged()
@@ -162,12 +127,6 @@ export class AppSettingBloc extends Bloc {
     return this.hasUpdate
   }
 
-  async markVisited(tooltip: Tooltip): Promise<void> {
-    this[tooltip] = true
-    this.notifyChanged()
-    await AppSettingCache.writeFlag(`${tooltip}Key`, true)
-  }
-
   async markIntroVisited(): Promise<void> {
     this.hasVisitedIntro = true
     this.notifyChanged()
@@ -190,34 +149,6 @@ export class AppSettingBloc extends Bloc {
   update(state: Partial<Pick<AppSettingBloc, PassingState>>) {
     Object.assign(this, state)
     this.notifyChanged()
-  }
-
-  showMiniBanner(banner: MiniBanner): void {
-    this.miniBanner = banner
-    this.notifyChanged()
-  }
-
-  hideMiniBanner(): void {
-    this.miniBanner = undefined
-    this.notifyChanged()
-  }
-
-  /** Once it has been closed, the VPN banner stays away for the rest of the day. */
-  async isVpnBannerDue(): Promise<boolean> {
-    const dismissed = await AppSettingCache.readVpnBannerDismissedDate()
-    return !dismissed || dismissed.getTime() < new Date().setHours(0, 0, 0, 0)
-  }
-
-  async dismissVpnBanner(): Promise<void> {
-    await AppSettingCache.putValues({ vpnBannerDismissedDateKey: new Date().toISOString() })
-    this.bannerVersion++
-    this.notifyChanged()
-  }
-
-  /** Takes a word out of its box again. */
-  async removeLeitnerWord(boxId: number, wordId: number): Promise<boolean> {
-    const outcome = await this.write(Bloc.mainDataManager.deleteLeitnerWord(boxId, wordId))
-    return outcome.kind === 'done'
   }
 
   override dispose(): void {

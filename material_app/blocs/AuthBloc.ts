@@ -7,11 +7,9 @@ import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalytic
 import { PostHogSessionRecordingRepository } from '../repositories/PostHogSessionRecordingRepository.ts'
 import { pageStack } from '../router/navigation.ts'
 import { firstPageFor, remembered } from '../router/remembered.ts'
-import { showErrorDialog } from '../utils/apiErrors.ts'
 import { FirebaseProvider } from '../utils/firebase/FirebaseProvider.ts'
 import { exchangeGoogleCode, requestGoogleToken } from '../utils/googleSignIn.ts'
 import { locator } from '../utils/locator.ts'
-import { translate } from '../utils/texts.ts'
 import { tokenOrMessage } from '../utils/tokenOrMessage.ts'
 
 /** What the account is known by. Its name is sent with the code. */
@@ -121,7 +119,7 @@ export class AuthBloc extends Bloc {
     if (outcome.kind === 'cancelled') return undefined
     let message = outcome.kind === 'failed' ? String(outcome.failure) : (outcome.message ?? '')
     if (outcome.kind === 'done') {
-      showErrorDialog(outcome.message || translate('unknown_error_text'))
+      Bloc.tellUser({ ...outcome, kind: 'refused' })
       message = `${title}: the answer holds no session`
       Bloc.reportException(new Error(message))
     }

@@ -35,11 +35,11 @@ it('forces the update that the backend demands, and lifts it with the next answe
 
   getBoot.mockRejectedValueOnce(lost)
   await connection.fetchBoot()
-  expect(connection).toMatchObject({ forceUpdate: true, timeoutException: true })
+  expect(connection).toMatchObject({ forceUpdate: true, loading: false })
 
   getBoot.mockResolvedValueOnce({ status: true, data: Boot.create({ build_number: 100 }) })
   await connection.fetchBoot()
-  expect(connection).toMatchObject({ forceUpdate: false, vpnConnected: false, timeoutException: false })
+  expect(connection).toMatchObject({ forceUpdate: false, vpnConnected: false })
   expect(led).toHaveBeenLastCalledWith(false)
 })
 
@@ -59,6 +59,6 @@ it.each(['', '{"build_number"'])('stays usable when the backend is silent and %j
   await AppSettingCache.putValues({ cached_boot_version_info_key: stored })
   getBoot.mockRejectedValueOnce(lost)
   await connection.fetchBoot()
-  expect(connection).toMatchObject({ forceUpdate: false, loading: false, timeoutException: true })
+  expect(connection).toMatchObject({ forceUpdate: false, loading: false })
   expect(led).not.toHaveBeenCalled()
 })

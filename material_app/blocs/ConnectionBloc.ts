@@ -13,8 +13,6 @@ import { type BootSource, checkForceUpdate } from './checkForceUpdate.ts'
 
 /** The app's way to the backend, and what the backend says at the start. */
 export class ConnectionBloc extends Bloc {
-  connectionError = false
-  timeoutException = false
   /** The address that the backend saw lies outside the country: videos may not play. */
   vpnConnected = false
   forceUpdate = false
@@ -22,6 +20,8 @@ export class ConnectionBloc extends Bloc {
   availableVersion: string | undefined
   /** How often, in seconds, the player tells that somebody watches. */
   mediaWatchInterval: number | undefined
+  /** Where a film plays that is kept on the device. */
+  keptFilmPage: string | undefined
   /** Set by the app: leads to the page of the forced update and away from it. */
   onForceUpdate: (isForced: boolean) => void = () => undefined
   private readonly settings: AppSettingBloc
@@ -30,6 +30,11 @@ export class ConnectionBloc extends Bloc {
   constructor(settings: AppSettingBloc) {
     super()
     this.settings = settings
+  }
+
+  /** Nobody needs a connection for that, or wants to hear of it. */
+  get isWatchingKeptFilm(): boolean {
+    return this.keptFilmPage !== undefined && this.keptFilmPage === Bloc.pageOnScreen()
   }
 
   /** Asks the backend which releases it still serves, and more. Who asks meanwhile waits for the same answer. */
@@ -50,7 +55,6 @@ export class ConnectionBloc extends Bloc {
 
   private async askForBoot(): Promise<void> {
     this.loading = true
-    this.timeoutException = false
     this.notifyChanged()
     try {
       const known = await this.cachedBoot()
@@ -63,11 +67,6 @@ export class ConnectionBloc extends Bloc {
       this.loading = false
       this.notifyChanged()
     }
-  }
-
-  setConnectionError(connectionError: boolean): void {
-    this.connectionError = connectionError
-    this.notifyChanged()
   }
 
   private async take({ status, message, data: boot }: ResponseEntity<Boot>): Promise<void> {
@@ -83,7 +82,7 @@ export class ConnectionBloc extends Bloc {
     const isInternalIp = boot.is_internal_ip ?? true
     this.mediaWatchInterval = boot.media_watch_interval
     this.vpnConnected = !isInternalIp
-    this.settings.update({ isInternalIp })
+    this.notifyChanged()
     showRewards(boot)
     if (isInternalIp) switchApiEnvironment()
     await AppSettingCache.putValues({
@@ -100,7 +99,6 @@ export class ConnectionBloc extends Bloc {
     const failure = error instanceof CallFailure ? error : undefined
     if (failure?.kind === 'cancelled') return
     const isNetworkFailure = failure?.kind === 'connection' || failure?.kind === 'timeout'
-    this.timeoutException = isNetworkFailure
     const about = { errorType: typeNameOf(error), failureKind: failure?.kind, isNetworkFailure }
     this.report(String(error), 'api_fetch_failed', about)
     if (this.forceUpdate) return

@@ -28,7 +28,7 @@ beforeEach(async () => {
 
 async function deleted(username: string, signedIn?: Partial<User>): Promise<UserBloc> {
   const user = new UserBloc()
-  installTestBlocs({ user, settings: { showMiniBanner: vi.fn() } })
+  installTestBlocs({ user })
   if (signedIn) await user.signIn('token', User.create(signedIn))
   expect(await new DeleteAccountBloc().deleteAccount(username, 'deletion token')).toBe(true)
   return user

@@ -35,7 +35,7 @@ export class DeleteAccountBloc extends Bloc {
       await locator().user.forget()
       if (keptFiles.isAvailable) void downloads.clear()
     } else {
-      locator().settings.showMiniBanner({ content: translate('account_deleted') })
+      locator().banners.showMiniBanner({ content: translate('account_deleted') })
       await pageStack().restart('/signIn')
     }
     return true

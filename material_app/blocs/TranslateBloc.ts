@@ -191,9 +191,11 @@ export class TranslateBloc extends Bloc {
     const wasLost = this.lostWords.delete(word)
     if (outcome.kind === 'failed' && outcome.failure.kind !== 'status') this.lostWords.add(word)
     if (outcome.kind === 'done') {
-      locator().learningChanges.add()
       const { data } = outcome
-      return { isDuplicate: false, ...(data && ('word' in data ? { word: data } : { leitner: data })) }
+      const added = data && ('word' in data ? { word: data } : { leitner: data })
+      if (added?.word) locator().words.welcome(added.word)
+      locator().learningChanges.add()
+      return { isDuplicate: false, ...added }
     }
     if (outcome.kind === 'cancelled') return undefined
     const leitner = outcome.kind === 'refused' ? (outcome.data as Leitner | undefined) : undefined

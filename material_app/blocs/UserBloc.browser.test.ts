@@ -69,7 +69,7 @@ it('signs out everywhere at once, and tells the backend with the token that was'
   backend.logout.mockRejectedValueOnce(new Error('no connection'))
 
   await here.signOut()
-  expect(here).toMatchObject({ token: undefined, user: undefined, isSigningOut: false })
+  expect(here).toMatchObject({ token: undefined, user: undefined })
   expect(here.onEnded).toHaveBeenCalledOnce()
   expect(backend.logout).toHaveBeenCalledWith(token)
   await vi.waitFor(() => expect(there.onEnded).toHaveBeenCalledOnce())

@@ -20,7 +20,6 @@ const wordColors: Clearable = { clear: DownloaderCache.clearWordColors }
 export class UserBloc extends Bloc implements Session {
   token: string | undefined
   user: User | undefined
-  isSigningOut = false
   /**
    * Set by the app: forgets what else belonged to the user and leads to the sign-in page. It hears of a user who did not
    * leave, but was sent away by the backend.
@@ -84,12 +83,9 @@ export class UserBloc extends Bloc implements Session {
 
   async signOut(): Promise<void> {
     const { token } = this
-    this.isSigningOut = true
     await this.leave([AuthCache, UserCache, SoundSettingCache, ExamTimeCache, AffiliateCache, wordColors])
     // Whether the backend hears of it changes nothing for the user.
     if (token) Bloc.mainDataManager.logout(token).catch(() => undefined)
-    this.isSigningOut = false
-    this.notifyChanged()
   }
 
   /** The account is deleted. Nothing of it stays on the device. */

@@ -1,6 +1,7 @@
+import { BannerBloc } from '../blocs/app/BannerBloc.ts'
 import { makeUserBlocs } from '../start/makeUserBlocs.ts'
 import { type AppBlocs, installAppBlocs } from '../utils/locator.ts'
 
 /** New records, as after a sign-in, and what a test puts in place of the others. */
 export const installTestBlocs = (some: object = {}): void =>
-  installAppBlocs(some as AppBlocs, { ...makeUserBlocs(), ...some })
+  installAppBlocs({ banners: new BannerBloc(), ...some } as AppBlocs, { ...makeUserBlocs(), ...some })

@@ -10,7 +10,7 @@ import { loadTexts } from './texts.ts'
 
 const lost = () => new CallFailure('connection', 'no way out')
 const closed = () => new CallFailure('status', '', { status: 503, text: { message: 'Bad gateway' } })
-const settings = { isWatchingKeptFilm: false }
+const connection = { isWatchingKeptFilm: false }
 const dialog = page.getByRole('dialog')
 
 let calls: WaitingCalls
@@ -19,7 +19,7 @@ const join = (failure = lost(), send = vi.fn(async () => 'answer'), left = new A
 
 beforeEach(async () => {
   await loadTexts('en')
-  installTestBlocs({ connection: { setConnectionError: () => undefined }, settings })
+  installTestBlocs({ connection })
   calls = new WaitingCalls()
   askAboutWaitingCalls(calls)
 })
@@ -76,9 +76,9 @@ it('tells once that the backend is closed, until it has answered or the user tri
 
 it('asks nobody who watches a kept film, nor below the downloads', async () => {
   const { stack } = await renderPages({ '/home': () => <h1>Film</h1>, '/downloadManagement': () => <h1>Downloads</h1> })
-  settings.isWatchingKeptFilm = true
+  connection.isWatchingKeptFilm = true
   for (const failure of [lost(), closed()]) await expect(join(failure)).rejects.toMatchObject({ isKnown: false })
-  settings.isWatchingKeptFilm = false
+  connection.isWatchingKeptFilm = false
   await stack.restart('/downloadManagement')
   await expect(join()).rejects.toMatchObject({ isKnown: false })
   expect(dialog.query()).toBeNull()

@@ -24,7 +24,7 @@ export function askAboutWaitingCalls(calls: WaitingCalls): void {
     if (isAsking) return true
     // Downloaded videos need no connection.
     const isUnwanted = isMaintenance(failure) ? isMaintenanceKnown : currentRootSegment() === 'downloadManagement'
-    if (isUnwanted || locator().settings.isWatchingKeptFilm) return false
+    if (isUnwanted || locator().connection.isWatchingKeptFilm) return false
     const asked = isMaintenance(failure) ? askInMaintenance(calls) : askWithoutConnection(calls, failure)
     isAsking = true
     asked.finally(() => {
@@ -37,8 +37,7 @@ export function askAboutWaitingCalls(calls: WaitingCalls): void {
 }
 
 async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure): Promise<void> {
-  const { connection, root, user } = locator()
-  connection.setConnectionError(true)
+  const { root, user } = locator()
   const isSlow = kind === 'timeout'
   const listening = new AbortController()
   const choice = await showAppDialog<'online' | 'offline'>(
@@ -61,7 +60,6 @@ async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure):
     { barrierDismissible: false },
   )
   listening.abort()
-  if (choice === 'online') connection.setConnectionError(false)
   // Without a session there are no downloads: the page stays as it is, with what was typed.
   if (choice === 'offline' && user.token) await root.selectTab(downloadTab)
 }

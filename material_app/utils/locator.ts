@@ -1,4 +1,5 @@
 import type { AppSettingBloc } from '../blocs/AppSettingBloc.ts'
+import type { BannerBloc } from '../blocs/app/BannerBloc.ts'
 import type { ConnectionBloc } from '../blocs/ConnectionBloc.ts'
 import type { RootBloc } from '../blocs/RootBloc.ts'
 import type { UserBloc } from '../blocs/UserBloc.ts'
@@ -9,6 +10,7 @@ export interface AppBlocs {
   readonly settings: AppSettingBloc
   readonly user: UserBloc
   readonly connection: ConnectionBloc
+  readonly banners: BannerBloc
   readonly root: RootBloc
 }
 

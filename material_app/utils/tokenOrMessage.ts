@@ -1,5 +1,4 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { showErrorDialog } from './apiErrors.ts'
 import { translate } from './texts.ts'
 
 /** A token of Google. Without one the user has turned away, or has been told what is wrong. */
@@ -8,7 +7,7 @@ export async function tokenOrMessage(fetchToken: () => Promise<string | undefine
     return await fetchToken()
   } catch (error) {
     Bloc.reportException(error)
-    showErrorDialog(translate('google_sign_in_failed'))
+    Bloc.tellUser({ kind: 'refused', message: translate('google_sign_in_failed'), data: undefined })
     return undefined
   }
 }

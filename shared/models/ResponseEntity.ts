@@ -56,13 +56,11 @@ export const dataOf = <T>(type: { readonly name: string; fromJson(value: unknown
 
 /** The payload is a list, or an object that holds it under this key. */
 export function listOf<T>(type: Field<T, unknown> & { readonly name: string }, key: string): DataType<readonly T[]> {
-  const name = `List<${type.name}>`
+  const name = `List<${type.name}>.${key}`
   return {
     name,
     fromAnswer: ({ data }) =>
-      isAbsent(data)
-        ? undefined
-        : readingAt(`${name}.${key}`, () => list(type).codec.read(isJson(data) ? data[key] : data)),
+      isAbsent(data) ? undefined : readingAt(name, () => list(type).codec.read(isJson(data) ? data[key] : data)),
   }
 }
 

@@ -49,7 +49,7 @@ export const WhatsNewItem = mediaRow('WhatsNewItem', name => whatsNew.get(name))
 export type WhatsNewItem = RecordOf<typeof WhatsNewItem>
 
 /** The same row in a section of its own, where every other name means videos. */
-export const OnlyInTavikItem = mediaRow('WhatsNewItem', name => whatsNew.get(name) ?? StreamVideo)
+export const OnlyInTavikItem = mediaRow('OnlyInTavikItem', name => whatsNew.get(name) ?? StreamVideo)
 
 const trendingNow = new Map<unknown, Field<Episode | Movie | StreamVideo>>([
   ['trending_series', Episode],

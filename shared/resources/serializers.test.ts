@@ -30,11 +30,11 @@ it.each([
   ['CodeResponse', { data: { code: 12345, expire_time: 90 } }, { expire_time: 90 }],
   ['CodeResponse', { data: [] }, undefined],
   ['Media', { data: { id: 4, seasons_count: 2 } }, { kind: 'series' }],
-  ['List<DailyCheckInItem>', { data: [{ status: 3 }, { date: '2026-03-01' }] }, [{ status: 'none' }, {}]],
-  ['List<ExamItem>', { data: [{ word: { id: 5 }, questions: [] }] }, [{ word: { id: 5 } }]],
-  ['List<Word>', { data: { items: [{ id: 5 }] } }, [{ id: 5 }]],
-  ['List<Movie>', { data: { result: movies } }, movies],
-  ['List<NotificationDataModel>', { data: ['{"title":"Hello"}'] }, [{ title: 'Hello' }]],
+  ['List<DailyCheckInItem>.data', { data: [{ status: 3 }, { date: '2026-03-01' }] }, [{ status: 'none' }, {}]],
+  ['List<ExamItem>.data', { data: [{ word: { id: 5 }, questions: [] }] }, [{ word: { id: 5 } }]],
+  ['List<Word>.items', { data: { items: [{ id: 5 }] } }, [{ id: 5 }]],
+  ['List<Movie>.result', { data: { result: movies } }, movies],
+  ['List<NotificationDataModel>.data', { data: ['{"title":"Hello"}'] }, [{ title: 'Hello' }]],
   ['List<NotificationTypeInfo>', { data: null }, []],
   ['PageAbleContent<Movie>', { data: { result: movies, meta: { last_page: 3 } } }, { result: movies }],
 ])('a payload of %s is read from %j', (typeName, answer, expected) => {
@@ -76,5 +76,5 @@ it.each([
 })
 
 it('a list without its key is a failure, no empty list', () => {
-  expect(() => payload('List<Word>', { data: {} })).toThrow('List<Word>.items: expected a list')
+  expect(() => payload('List<Word>.items', { data: {} })).toThrow('List<Word>.items: expected a list')
 })

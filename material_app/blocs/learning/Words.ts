@@ -1,6 +1,7 @@
 import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { WordCheckResponse } from 'shared/models/Translate.ts'
@@ -85,11 +86,18 @@ export class Words extends LearningRecords<Word, (typeof fields)[number]> {
     )
   }
 
+  /** It may come back under the number that it had before it was deleted. */
+  welcome(added: Word): void {
+    this.learnFrom([added], moment())
+  }
+
   private async addBy<T extends Word | Leitner>(call: Operation<ResponseEntity<T>>): Promise<AddedToBox | undefined> {
     const outcome = await this.write(call, { quiet: true })
     if (outcome.kind === 'done') {
+      const added: Word | undefined = outcome.data && 'name' in outcome.data ? undefined : outcome.data
+      if (added) this.welcome(added)
       locator().learningChanges.add()
-      return { added: outcome.data && 'name' in outcome.data ? undefined : outcome.data }
+      return { added }
     }
     if (outcome.kind === 'cancelled') return undefined
     const holder = outcome.kind === 'refused' ? (outcome.data as Leitner | undefined) : undefined

@@ -107,6 +107,20 @@ it('shows a box in the player once that is confirmed, and tells its sheet why no
   expect(boxes.of(box)).toMatchObject({ color: 0xff41d0b6, added_to_player: true })
 })
 
+it('deletes a word again that has come back under its old number', async () => {
+  const words = new Words()
+  const word = Word.create({ id: 7, leitner_id: 5, word: 'tide', translation: 'جزر و مد' })
+  for (const _ of ['first', 'second']) {
+    const added = words.addTo(box, word)
+    await reply('addLeitnerWord', { status: true, data: word })
+    expect(await added).toEqual({ added: word })
+    expect(words.of(word)).toEqual(word)
+    const removed = words.remove(word)
+    await reply('deleteLeitnerWord', { status: true })
+    expect(await removed).toBe(true)
+  }
+})
+
 /** Answers the question for a page of three. */
 const replyPage = (current_page: number, ids: readonly number[]) =>
   reply(`getLeitnerCategories ${current_page}`, {

@@ -9,6 +9,7 @@ import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueIte
 import { withComments } from 'shared/models/routePaths.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { remembered } from '../../router/remembered.ts'
 import { features } from '../../utils/features.ts'
@@ -67,6 +68,7 @@ export class VideoPlayerHelpers extends Bloc {
     this.controller.setRepeat(argument.loop)
     this.listen()
     this.events.begin(argument)
+    void this.restoreVolume()
     void this.start()
   }
 
@@ -205,19 +207,24 @@ export class VideoPlayerHelpers extends Bloc {
     addEventListener('online', () => this.reloadBoxes(), this.listening)
   }
 
+  /** As loud as the last film. Nothing on the screen would say why one is silent, so silence ends with its film. */
+  private async restoreVolume(): Promise<void> {
+    const volume = await PlayerCache.readVolume()
+    if (volume) this.controller.setVolume(volume)
+  }
+
   private async open(media: Media): Promise<void> {
     const { controller, argument } = this
     const { mediaId, lastTime = 0 } = mediaInfo(media)
     this.argument = { ...argument, media, id: mediaId || argument.id }
     this.media.setCurrentMedia(media)
-    locator().settings.update({ playingMediaId: mediaId })
     this.actions.change({ linkedLeitner: this.media.linkedLeitnerOf(media), selectedLeitnerColors: { colors: [] } })
     this.loadBoxes(media)
     const kept = await downloads.sourceOf(this.argument)
     if (this.disposed || media !== this.media.currentMedia) return
     // Its files are gone: it may still come over the network.
     if (!kept && media.kind === 'file') return this.reload()
-    locator().settings.update({ keptFilmPage: kept && this.ownPage })
+    locator().connection.keptFilmPage = kept && this.ownPage
     if (!kept && mediaInfo(media).needChangeIp) return this.withhold()
     controller.change({ needChangeIp: false })
     const title = playerTitle(media, translate, locator().settings.locale)
@@ -276,7 +283,7 @@ export class VideoPlayerHelpers extends Bloc {
   /** The viewer hears why nothing happens. */
   private isOffline(): boolean {
     if (navigator.onLine) return false
-    locator().settings.showMiniBanner({ content: translate('offline_mode_error_text') })
+    locator().banners.showMiniBanner({ content: translate('offline_mode_error_text') })
     return true
   }
 

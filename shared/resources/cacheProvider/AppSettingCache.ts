@@ -8,15 +8,9 @@ type Flag =
   | 'visit_intro_page_key'
   | 'visit_install_page_key'
   | 'has_update_key'
-  | 'visitedHomeTooltipKey'
-  | 'visitedCreateLeitnerTooltipKey'
-  | 'visitedCreatePlayListTooltipKey'
-  | 'visitedVideoSubtitleTooltipKey'
-  | 'visitedVideoTranslationTooltipKey'
   | 'visitedMovieSubscriptionKey'
   | 'visitedAffiliateEarnDialog'
   | 'skippedAffiliateDialogKey'
-  | 'visitedCaptionKey'
   | 'isInternalIpKey'
 
 type Text =

@@ -4,7 +4,10 @@ import { PlayerCache } from './PlayerCache.ts'
 
 const store = (values: Readonly<Record<string, string>>) =>
   withSafeBox(textBox('PlayerBox'), settings => settings.putAll(values))
-beforeEach(() => clearBox('PlayerBox'))
+beforeEach(async () => {
+  PlayerCache.currentVolume = undefined
+  await clearBox('PlayerBox')
+})
 
 it('gives back what the viewer chose', async () => {
   const captions = [{ language: 'en', label: 'English' }]
@@ -15,6 +18,8 @@ it('gives back what the viewer chose', async () => {
   await PlayerCache.writeCaptionEnabled(false)
   await PlayerCache.writeCaptionFontSize('large')
   await PlayerCache.writeStoryAudioSettings({ volume: 0.5, is_muted: true })
+  // As after a reload.
+  PlayerCache.currentVolume = undefined
   expect(await PlayerCache.readVolume()).toBe(0.3)
   expect(await PlayerCache.readCaptionLanguages()).toEqual(captions)
   expect(await PlayerCache.readCaptionEnabled()).toBe(false)

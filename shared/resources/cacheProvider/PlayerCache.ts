@@ -25,8 +25,9 @@ export const PlayerCache = {
   },
 
   async readVolume(): Promise<number | undefined> {
-    const volume = Number.parseFloat((await read('volume')) ?? '')
-    return Number.isNaN(volume) ? undefined : volume
+    const volume = PlayerCache.currentVolume ?? Number.parseFloat((await read('volume')) ?? '')
+    PlayerCache.currentVolume = Number.isNaN(volume) ? undefined : volume
+    return PlayerCache.currentVolume
   },
 
   writeTranslationLanguage: (language: string) => write('translation', language),

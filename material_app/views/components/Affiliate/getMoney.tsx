@@ -1,10 +1,10 @@
 import type { AffiliateStageTrackerBloc, Payout } from 'material_app/blocs/affiliate/AffiliateStageTrackerBloc.ts'
-import { showErrorDialog } from 'material_app/utils/apiErrors.ts'
 import { type TextKey, translate, useText } from 'material_app/utils/texts.ts'
 import { Heading } from 'react-aria-components'
 import type { AffiliateChest, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import { showErrorDialog } from '../Dialogs/showErrorDialog.tsx'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 import styles from './getMoney.module.css'
 

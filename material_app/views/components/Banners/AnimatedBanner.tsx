@@ -19,7 +19,7 @@ export function AnimatedBanner() {
         <Sliding isShown={banner !== undefined}>{latest && <MiniBannerStrip banner={latest} />}</Sliding>
       </div>
       <Sliding isShown={showsVpnBanner}>
-        <VpnBanner onClose={() => locator().settings.dismissVpnBanner()} />
+        <VpnBanner onClose={() => locator().banners.dismissVpnBanner()} />
       </Sliding>
     </div>
   )

@@ -1,9 +1,13 @@
 import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
+import { BannerBloc } from 'material_app/blocs/app/BannerBloc.ts'
+import { ConnectionBloc } from 'material_app/blocs/ConnectionBloc.ts'
 import { UserBloc } from 'material_app/blocs/UserBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { locator } from 'material_app/utils/locator.ts'
 import { Button } from 'react-aria-components'
+import { Word } from 'shared/models/Word.ts'
 import { clearBox } from 'shared/platform/boxes.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
@@ -12,12 +16,13 @@ import { Notices } from './Notices.tsx'
 import { showMessageSnackBar } from './SnackBar.tsx'
 import { showAddedToLeitnerBanner, showMiniBanner } from './showMiniBanner.tsx'
 
-let settings: AppSettingBloc
+let banners: BannerBloc
+let connection: ConnectionBloc
 beforeEach(async () => {
   await clearBox('AppSettingBox')
-  const user = new UserBloc()
-  settings = new AppSettingBloc(user)
-  installTestBlocs({ settings, user })
+  connection = new ConnectionBloc(new AppSettingBloc(new UserBloc()))
+  banners = new BannerBloc()
+  installTestBlocs({ banners, connection })
 })
 afterEach(() => vi.useRealTimers())
 
@@ -37,9 +42,9 @@ it('gives every banner and message its own time', async () => {
   await wait(2000)
   showMiniBanner({ content: 'Second' })
   await wait(2500)
-  expect(settings.miniBanner?.content).toBe('Second')
+  expect(banners.miniBanner?.content).toBe('Second')
   await wait(600)
-  expect(settings.miniBanner).toBeUndefined()
+  expect(banners.miniBanner).toBeUndefined()
 
   showMessageSnackBar('Copied')
   await wait(1500)
@@ -58,23 +63,23 @@ it('goes with the browser’s back button, but not with a sheet that closes', as
   await browserPage.getByRole('button', { name: 'Add' }).click()
   showMiniBanner({ content: 'Added' })
   await closed
-  expect(settings.miniBanner).toBeDefined()
+  expect(banners.miniBanner).toBeDefined()
 
   history.back()
-  await vi.waitFor(() => expect(settings.miniBanner).toBeUndefined())
+  await vi.waitFor(() => expect(banners.miniBanner).toBeUndefined())
   expect(stack.top.address).toBe('/home')
 })
 
 it('takes a word out again, and says so only when that was done', async () => {
   await open()
-  const remove = vi.spyOn(settings, 'removeLeitnerWord').mockResolvedValue(false)
+  const remove = vi.spyOn(locator().words, 'remove').mockResolvedValue(false)
   const undo = async () => {
     showAddedToLeitnerBanner({ boxId: 3, wordId: 7 })
     await browserPage.getByRole('button', { name: 'undo_add_to_leitner' }).click()
-    await vi.waitFor(() => expect(remove).toHaveBeenCalledWith(3, 7))
+    await vi.waitFor(() => expect(remove).toHaveBeenCalledWith(Word.create({ id: 7, leitner_id: 3 })))
   }
   await undo()
-  expect(settings.miniBanner).toBeUndefined()
+  expect(banners.miniBanner).toBeUndefined()
   remove.mockResolvedValue(true)
   await undo()
   await expect.element(browserPage.getByText('removed_from_leitner')).toBeVisible()
@@ -83,7 +88,8 @@ it('takes a word out again, and says so only when that was done', async () => {
 it('warns of a VPN on the tabs’ own pages, and not again on the day on which it was closed', async () => {
   const { stack } = await open()
   const banner = browserPage.getByText('vpn_banner_content')
-  settings.update({ isInternalIp: false })
+  connection.vpnConnected = true
+  connection.notifyChanged()
   await expect.element(banner).toBeVisible()
   void pushRoute('/home/movies/1')
   await vi.waitFor(() => expect(stack.top.address).toBe('/home/movies/1'))
@@ -93,10 +99,10 @@ it('warns of a VPN on the tabs’ own pages, and not again on the day on which i
 
   await browserPage.getByRole('button', { name: 'close' }).click()
   await expect.element(banner).not.toBeVisible()
-  expect(await settings.isVpnBannerDue()).toBe(false)
+  expect(await banners.isVpnBannerDue()).toBe(false)
   const tomorrow = new Date()
   tomorrow.setDate(tomorrow.getDate() + 1)
   tomorrow.setHours(0, 1)
   vi.useFakeTimers({ toFake: ['Date'], now: tomorrow })
-  expect(await settings.isVpnBannerDue()).toBe(true)
+  expect(await banners.isVpnBannerDue()).toBe(true)
 })

@@ -1,8 +1,10 @@
 import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
+import { ConnectionBloc } from 'material_app/blocs/ConnectionBloc.ts'
 import { UserBloc } from 'material_app/blocs/UserBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { locator } from 'material_app/utils/locator.ts'
 import { loadTexts, translate } from 'material_app/utils/texts.ts'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
@@ -18,30 +20,26 @@ import {
 const selectTab = vi.fn()
 
 async function open() {
-  const settings = new AppSettingBloc(new UserBloc())
-  installTestBlocs({ settings, root: { selectTab } })
-  return {
-    settings,
-    ...(await renderPages({ '/home': Notices, '/home/videoPlayer/x': Notices, '/leitnerRoot/leitnerBank': Notices })),
-  }
+  installTestBlocs({ connection: new ConnectionBloc(new AppSettingBloc(new UserBloc())), root: { selectTab } })
+  return renderPages({ '/home': Notices, '/home/videoPlayer/x': Notices, '/leitnerRoot/leitnerBank': Notices })
 }
 
 it('leads from a download to the list of downloads, out of the player', async () => {
-  const { settings, stack } = await open()
+  const { stack } = await open()
   pushRoute('/home/videoPlayer/x')
   await vi.waitFor(() => expect(stack.entry.pages).toHaveLength(2))
   showDownloadStartedBanner(() => undefined)
   await browserPage.getByRole('button', { name: 'view' }).click()
   await vi.waitFor(() => expect(selectTab).toHaveBeenCalledWith(2))
   expect(stack.top.address).toBe('/home')
-  expect(settings.miniBanner).toBeUndefined()
+  expect(locator().banners.miniBanner).toBeUndefined()
 })
 
 it('makes room for what an action leads to', async () => {
-  const { settings } = await open()
+  await open()
   showFeedbackSubmittedBanner(showOfflineModeBanner)
   await browserPage.getByRole('button', { name: 'comments' }).click()
-  await vi.waitFor(() => expect(settings.miniBanner?.content).toBe('offline_mode_error_text'))
+  await vi.waitFor(() => expect(locator().banners.miniBanner?.content).toBe('offline_mode_error_text'))
 })
 
 it('adds a shared box only when the time for undoing is over', async () => {

@@ -5,14 +5,15 @@ import { openBoxes } from 'material_app/router/openPages.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { type TextKey, translate } from 'material_app/utils/texts.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import { Word } from 'shared/models/Word.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './Banners.module.css'
 
 /** Takes the place of the banner that is shown, if any. Made anew, it has all of its time even when it is shown again. */
-export const showMiniBanner = (banner: MiniBanner): void => locator().settings.showMiniBanner({ ...banner })
+export const showMiniBanner = (banner: MiniBanner): void => locator().banners.showMiniBanner({ ...banner })
 
-export const dismissMiniBanner = (): void => locator().settings.hideMiniBanner()
+export const dismissMiniBanner = (): void => locator().banners.hideMiniBanner()
 
 const TextAction = ({ label, onTap }: { label: TextKey; onTap: () => void }) => (
   <TapTavikComponent onTap={onTap} color="#181a20" borderRadius={8}>
@@ -104,8 +105,8 @@ interface AddedToLeitner {
 /** A word went into a box, and can be taken out again if it is known which one. */
 export function showAddedToLeitnerBanner(added?: AddedToLeitner): void {
   const undo = async () => {
-    if (!added || !(await locator().settings.removeLeitnerWord(added.boxId, added.wordId))) return
-    locator().learningChanges.add()
+    const word = added && Word.create({ id: added.wordId, leitner_id: added.boxId })
+    if (!word || !(await locator().words.remove(word))) return
     added.onUndone?.()
     showMiniBanner({ content: translate('removed_from_leitner'), closeIcon: translate('ok') })
   }

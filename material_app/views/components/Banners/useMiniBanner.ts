@@ -7,7 +7,7 @@ import { dismissMiniBanner } from './showMiniBanner.tsx'
 
 /** The mini banner, which goes after its own time. The browser's back button takes it away too, and still goes back. */
 export function useMiniBanner(): MiniBanner | undefined {
-  const banner = useBloc(locator().settings, ({ miniBanner }) => miniBanner)
+  const banner = useBloc(locator().banners, ({ miniBanner }) => miniBanner)
 
   useEffect(() => {
     if (!banner) return

@@ -6,22 +6,20 @@ import { isRootTabLocation } from '../AppBars/pageTitle.ts'
 
 /** Whether the VPN banner shows now: only on the roots of the tabs, and not on the day on which it was closed. */
 export function useVpnBanner(): boolean {
-  const { settings } = locator()
+  const { banners, connection } = locator()
   const address = useBloc(pageStack(), ({ top }) => top.address)
-  const { bannerVersion, isInternalIp } = useBloc(settings, ({ bannerVersion, isInternalIp }) => ({
-    bannerVersion,
-    isInternalIp,
-  }))
+  const bannerVersion = useBloc(banners, ({ bannerVersion }) => bannerVersion)
+  const vpnConnected = useBloc(connection, ({ vpnConnected }) => vpnConnected)
   const [isDue, setDue] = useState(false)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked anew on every page and after each closing
   useEffect(() => {
     let isCurrent = true
-    settings.isVpnBannerDue().then(isDue => isCurrent && setDue(isDue))
+    banners.isVpnBannerDue().then(isDue => isCurrent && setDue(isDue))
     return () => {
       isCurrent = false
     }
-  }, [settings, address, bannerVersion])
+  }, [banners, address, bannerVersion])
 
-  return isDue && !isInternalIp && isRootTabLocation(address)
+  return isDue && vpnConnected && isRootTabLocation(address)
 }

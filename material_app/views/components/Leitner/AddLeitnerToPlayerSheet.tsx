@@ -41,9 +41,11 @@ interface Props {
 }
 
 /** Lets the user choose the colour in which the player marks the words of a box. */
-export async function addLeitnerToPlayer(leitner: Leitner): Promise<void> {
+export async function addLeitnerToPlayer(leitner: Leitner, pageId?: string): Promise<void> {
   const used = locator().boxes.getUsedColors()
-  await showAdaptiveDialog(close => <AddLeitnerToPlayerSheet leitner={leitner} used={used} onClose={close} />)
+  await showAdaptiveDialog(close => <AddLeitnerToPlayerSheet leitner={leitner} used={used} onClose={close} />, {
+    pageId,
+  })
   used.dispose()
 }
 

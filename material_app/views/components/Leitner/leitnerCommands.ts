@@ -1,6 +1,7 @@
 import type { IconName } from 'material_app/assets/icons.ts'
 import { sharableLeitner } from 'material_app/models/SharableItem.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { pageStack } from 'material_app/router/navigation.ts'
 import { openBoxes } from 'material_app/router/openPages.ts'
 import { features } from 'material_app/utils/features.ts'
 import { locator } from 'material_app/utils/locator.ts'
@@ -9,7 +10,6 @@ import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
 import { showDisconnectedFromPlayerBanner, showMiniBanner } from '../Banners/showMiniBanner.tsx'
 import type { Command } from '../Menus/CommandMenu.tsx'
 import { showAlertSheet } from '../Sheets/AlertSheet.tsx'
-import { addLeitnerToPlayer } from './AddLeitnerToPlayerSheet.tsx'
 import { copyLeitner } from './CloneLeitnerDialog.tsx'
 import { editLeitner } from './editLeitner.ts'
 
@@ -49,9 +49,12 @@ export function leitnerCommands(
   const { id, type, is_default } = leitner
   const [isOwn, isShared, isAdded] = [type === 'user', type === 'shared', isInPlayer(leitner)]
 
-  const addToPlayer = () => {
+  const addToPlayer = async () => {
     onPlayerPress?.('add_to_player')
-    return addLeitnerToPlayer(leitner)
+    const { id: pageId } = pageStack().top
+    // Imported above, it would lead back here: it shows the box with its commands.
+    const { addLeitnerToPlayer } = await import('./AddLeitnerToPlayerSheet.tsx')
+    await addLeitnerToPlayer(leitner, pageId)
   }
   const removeFromPlayer = async () => {
     onPlayerPress?.('remove_from_player')

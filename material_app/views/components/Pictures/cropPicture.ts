@@ -1,7 +1,7 @@
-import { showErrorDialog } from 'material_app/utils/apiErrors.ts'
 import { translate } from 'material_app/utils/texts.ts'
 import { createElement } from 'react'
 import type { Area } from 'react-easy-crop'
+import { showErrorDialog } from '../Dialogs/showErrorDialog.tsx'
 import { showAppDialog } from '../Sheets/showAdaptiveDialog.ts'
 import { cutPicture } from './cutPicture.ts'
 import { madeSmaller } from './madeSmaller.ts'

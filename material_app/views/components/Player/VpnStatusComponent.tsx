@@ -12,7 +12,7 @@ export function VpnStatusComponent() {
   const language = useLanguage()
   const { actions } = usePlayer()
   const isWanted = useBloc(actions, ({ showVpnHint }) => showVpnHint)
-  const hasVpn = useBloc(locator().settings, ({ isInternalIp }) => !isInternalIp)
+  const hasVpn = useBloc(locator().connection, ({ vpnConnected }) => vpnConnected)
   if (!isWanted || !hasVpn) return null
   return (
     <p dir={language === 'fa' ? 'rtl' : 'ltr'} className={styles.hint}>

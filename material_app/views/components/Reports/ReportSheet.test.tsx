@@ -13,7 +13,7 @@ vi.mock('./compressReportImage.ts', () => ({ compressReportImage: () => small.pr
 it('sends a report together with the photo that is still being made smaller', async () => {
   const sendReport = vi.fn(async (_: FormData) => ({ status: true }))
   Bloc.mainDataManager = { sendReport } as never
-  installTestBlocs({ user: {}, settings: { showMiniBanner: vi.fn() } })
+  installTestBlocs({ user: {} })
   const onSent = vi.fn()
   await renderPages({ '/home': () => null })
   const bloc = new ReportBloc({ type: 'movie', id: '7' }, 'toolbarAction')

@@ -1,5 +1,6 @@
 import { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
 import { remembered } from 'material_app/router/remembered.ts'
+import { tellUser } from 'material_app/start/tellUser.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -33,6 +34,7 @@ const answerWith = (answer: 'account' | 'no window') =>
 beforeEach(async () => {
   applyEnvironment({ ...currentEnvironment(), googleServerClientId: 'client' })
   Bloc.mainDataManager = { signInWithGoogle, verifyOtpCode } as unknown as typeof Bloc.mainDataManager
+  Bloc.tellUser = tellUser
   installTestBlocs({
     user: session,
     settings: { sendPendingLanguage: vi.fn() },

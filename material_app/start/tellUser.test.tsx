@@ -4,27 +4,17 @@ import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { renderPages } from '../testing/renderPages.tsx'
-import { apiErrorMessage, tellUser } from './apiErrors.ts'
-import { loadTexts } from './texts.ts'
-
-it.each([
-  [{ message: 'Too many tries', detail: 'x' }, 'Too many tries'],
-  [{ message: 'null', detail: 'No such box', hint: 'x' }, 'No such box'],
-  [{ message: '', hint: 'Sign in again', error: 'invalid_grant' }, 'Sign in again'],
-  [{ errors: { mobile: ['Too short', ''], code: ['Missing'] } }, 'Too short\nMissing'],
-  [{ message: null, errors: {} }, undefined],
-  [undefined, undefined],
-])('of the refusal %j the user reads %j', (body, message) => {
-  expect(apiErrorMessage(body)).toBe(message)
-})
+import { loadTexts } from '../utils/texts.ts'
+import { tellUser } from './tellUser.ts'
 
 const failed = (status: number, message: string): Trouble => ({
   kind: 'failed',
   failure: new CallFailure('status', '', { status, text: { message } }),
 })
 
-const settings = { isWatchingKeptFilm: false, showMiniBanner: vi.fn() }
-installTestBlocs({ settings })
+const connection = { isWatchingKeptFilm: false }
+const banners = { showMiniBanner: vi.fn() }
+installTestBlocs({ connection, banners })
 
 it('tells one trouble at a time, nothing that the user knows already, and leads to the update', async () => {
   const { stack } = await renderPages({ '/home': () => <p>Home</p>, '/forceUpdate': () => <p>Update</p> })
@@ -49,12 +39,12 @@ it('says in passing what nobody waits for, and everything to those who watch a k
   const full: Trouble = { kind: 'refused', message: 'This box is full', data: undefined }
   tellUser(broken)
   tellUser(failed(503, 'Bad gateway'))
-  settings.isWatchingKeptFilm = true
+  connection.isWatchingKeptFilm = true
   tellUser(full)
-  settings.isWatchingKeptFilm = false
+  connection.isWatchingKeptFilm = false
   tellUser({ kind: 'failed', failure: Object.assign(new CallFailure('timeout', 'no answer'), { isAwaited: true }) })
   await expect.element(page.getByRole('dialog')).toHaveTextContent('No answer came; please try again')
-  expect(settings.showMiniBanner.mock.calls.map(([{ content }]) => content)).toEqual([
+  expect(banners.showMiniBanner.mock.calls.map(([{ content }]) => content)).toEqual([
     'There is no internet connection',
     'The service is away for a short while. Please try again in a few minutes.',
     'This box is full',
