@@ -64,12 +64,13 @@ async function start(): Promise<void> {
 
   const stack = startPages({ user, settings, connection })
   await stack.start()
+  const firstPage = fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page)
   const root = new RootBloc(stack, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, root }, makeUserBlocs())
   installFeatures()
   const onCaughtError = followMissingFiles()
   createRoot(document.getElementById('root') as HTMLElement, { onCaughtError }).render(<App stack={stack} />)
-  fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page).then(() => {
+  firstPage.then(() => {
     document.getElementById('start')?.remove()
     // The pictures and fonts of the first page go before.
     setTimeout(() => {

@@ -1,12 +1,11 @@
 import { usePage } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { isRootTabLocation } from '../../components/AppBars/pageTitle.ts'
 import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
 import styles from './PlainPage.module.css'
 
 /** Stands for every page that is still to come. */
-export function PlainPage({ args }: PageProps<{ title: TextKey }>) {
+export function PlainPage({ args }: { args: { title: TextKey } }) {
   const text = useText()
   const { address } = usePage()
   return (

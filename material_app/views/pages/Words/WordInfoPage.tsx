@@ -1,6 +1,5 @@
 import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { lastRouteOfWord } from 'material_app/utils/lastRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -23,7 +22,7 @@ interface Args {
 }
 
 /** One word of a box. What it holds reads from left to right in every language of the app. */
-export default function WordInfoPage({ args: { leitnerId, wordId, isUserBox } }: PageProps<Args>) {
+export default function WordInfoPage({ args: { leitnerId, wordId, isUserBox } }: { args: Args }) {
   const text = useText()
   const { address, close } = usePage()
   const answer = usePageBloc(() => {
