@@ -39,3 +39,9 @@ export const page = <Args = undefined>(route: {
   readonly children?: () => readonly PageRoute[]
   readonly isPlain?: boolean
 }): PageRoute => route as PageRoute
+
+/** A path that only leads to another one. */
+export const redirectOnly = (path: string, redirect: NonNullable<PageRoute['redirect']>): PageRoute => ({
+  path,
+  redirect,
+})

@@ -38,6 +38,7 @@ it.each([
   ['/home/series/9/seasons/3/episodes/44', '/home/series/9?seasonId=3&episodeId=44'],
   ['/home/channels/5/playlists/2/featuredVideo/8', '/home/channels/5?playlistId=2&videoId=8'],
   ['/videoRoot/videoPlayer/downloader', '/videoRoot'],
+  ['/home/userLeitners/7/wordInfo/9/categorySelection', '/home/userLeitners/7/wordInfo/9?categorySelection=true'],
 ])('%s leads to %s', (address, target) => {
   expect(resolve(address).address).toBe(target)
 })

@@ -7,7 +7,7 @@ import { Word } from 'shared/models/Word.ts'
 import { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWordListPageArguments.ts'
 import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
 import { lazyPage } from '../lazyPage.ts'
-import { type Location, type PageRoute, page } from '../PageRoute.ts'
+import { type Location, type PageRoute, page, redirectOnly } from '../PageRoute.ts'
 import { plain } from './plain.ts'
 import { BadAddress, extraObject, idOf, isOn, queryId } from './readers.ts'
 import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
@@ -69,9 +69,16 @@ const wordRoute = (path: string, isUserBox: boolean): PageRoute =>
   page({
     path,
     title: 'word_info',
-    args: location => ({ leitnerId: wordBox(location), wordId: idOf(location.params.wordId), isUserBox }),
+    args: location => ({
+      leitnerId: wordBox(location),
+      wordId: idOf(location.params.wordId),
+      isUserBox,
+      opensCategories: isOn(location.query, 'categorySelection'),
+    }),
     page: WordInfoPage,
-    children: () => [plain('categorySelection', { title: 'move_to_a_category' })],
+    children: () => [
+      redirectOnly('categorySelection', ({ path }) => path.replace(/\/categorySelection$/, '?categorySelection=true')),
+    ],
   })
 
 export const wordInfoRoute = (isUserBox = false) => wordRoute('wordInfo/:wordId', isUserBox)

@@ -14,10 +14,9 @@ import {
 import { MediaFinderPageArgument } from '../../models/Arguments/MediaFinderPageArgument.ts'
 import { translate } from '../../utils/texts.ts'
 import { lazyPage } from '../lazyPage.ts'
-import { type Location, type PageRoute, page } from '../PageRoute.ts'
+import { type Location, type PageRoute, page, redirectOnly } from '../PageRoute.ts'
 import { accountRoute, settingsRoute } from './accountRoutes.ts'
 import { knowledgeMapRoute, leitnerBankRoute, leitnerBoxRoutes } from './learningRoutes.ts'
-import { redirectOnly } from './plain.ts'
 import { BadAddress, decodeJsonSegment, extraObject, idOf, isOn, nameOf, queryId } from './readers.ts'
 
 const MediaLibrariesPage = lazyPage(() => import('../../views/pages/Playlists/MediaLibrariesPage.tsx'))

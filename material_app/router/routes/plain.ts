@@ -20,9 +20,3 @@ export const plain = <Args>(path: string, { title, args, redirect, children }: P
     page: PlainPage,
     isPlain: true,
   })
-
-/** A path that only leads to another one. */
-export const redirectOnly = (path: string, redirect: NonNullable<PageRoute['redirect']>): PageRoute => ({
-  path,
-  redirect,
-})

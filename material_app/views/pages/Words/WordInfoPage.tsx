@@ -19,10 +19,12 @@ interface Args {
   readonly wordId: number
   /** Opened in one of the user's boxes, or in one that was shared with them. */
   readonly isUserBox: boolean
+  /** Shows the categories of the word at once. */
+  readonly opensCategories: boolean
 }
 
 /** One word of a box. What it holds reads from left to right in every language of the app. */
-export default function WordInfoPage({ args: { leitnerId, wordId, isUserBox } }: { args: Args }) {
+export default function WordInfoPage({ args: { leitnerId, wordId, ...about } }: { args: Args }) {
   const text = useText()
   const { address, close } = usePage()
   const answer = usePageBloc(() => {
@@ -44,7 +46,7 @@ export default function WordInfoPage({ args: { leitnerId, wordId, isUserBox } }:
             </Pressable>
             {word && (
               <span className={styles.round}>
-                <WordMenu word={word} leitnerId={isUserBox ? leitnerId : undefined} />
+                <WordMenu word={word} {...about} />
               </span>
             )}
           </div>
