@@ -24,8 +24,6 @@ export interface PageRoute {
   /** Runs once for each page that opens. The effects of its view run again whenever it returns to the screen. */
   readonly onOpen?: () => void
   readonly page?: ComponentType<{ args: never }>
-  /** Its feature is still to come: nothing leads here. */
-  readonly isPlain?: boolean
 }
 
 /** A page whose arguments and view fit together. */
@@ -37,7 +35,6 @@ export const page = <Args = undefined>(route: {
   readonly page: ComponentType<{ args: Args }>
   readonly redirect?: PageRoute['redirect']
   readonly children?: () => readonly PageRoute[]
-  readonly isPlain?: boolean
 }): PageRoute => route as PageRoute
 
 /** A path that only leads to another one. */

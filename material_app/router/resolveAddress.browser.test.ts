@@ -6,11 +6,9 @@ import { routes } from './routes/routes.ts'
 
 const resolve = (address: string, extra?: unknown) => resolveAddress({ routes, redirect: () => ({}) }, address, extra)
 
-/** Pages to come keep theirs beside their title. */
 const argsOf = (address: string, extra?: unknown) => {
   const match = matchAddress(routes, address, extra).at(-1)
-  const args = match?.route.args?.(match.location)
-  return match?.route.isPlain ? (args as { args?: unknown }).args : args
+  return match?.route.args?.(match.location)
 }
 
 const film = btoa('movie:5')

@@ -52,11 +52,11 @@ function makesSense({ route, location }: Match): boolean {
   }
 }
 
-/** Whether an address leads to more than the title of a page to come. */
+/** Whether there is a page for an address, whoever asks. */
 export function leadsToBuiltPage(routes: readonly PageRoute[], asked: string): boolean {
   try {
-    const { address } = resolveAddress({ routes, redirect: () => ({}) }, asked)
-    return matchAddress(routes, address).at(-1)?.route.isPlain !== true
+    resolveAddress({ routes, redirect: () => ({}) }, asked)
+    return true
   } catch {
     return false
   }

@@ -8,13 +8,14 @@ import { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWord
 import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type Location, type PageRoute, page, redirectOnly } from '../PageRoute.ts'
-import { plain } from './plain.ts'
 import { BadAddress, extraObject, idOf, isOn, queryId } from './readers.ts'
 import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
 
 /** The learning pages that open above many others: each function makes one group. */
 
 const LeitnerExamContainer = lazyPage(() => import('../../views/pages/Exam/LeitnerExamContainer.tsx'))
+
+const ExamReportsPage = lazyPage(() => import('../../views/pages/Exam/ExamReportsPage.tsx'))
 
 interface ExamArgs {
   readonly start: StartExamArguments
@@ -111,7 +112,12 @@ const examRoute = (start: ExamStart): PageRoute =>
     page: LeitnerExamContainer,
     children: () => [
       wordInfoRoute(),
-      plain('examReports', { title: 'exam_reports', children: () => [notificationControlCenterRoute()] }),
+      page({
+        path: 'examReports',
+        title: 'exam_reports',
+        page: ExamReportsPage,
+        children: () => [notificationControlCenterRoute()],
+      }),
       reviewStateRoute(),
       notificationControlCenterRoute(),
       soundSettingRoute(),
