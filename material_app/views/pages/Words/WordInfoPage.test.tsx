@@ -1,5 +1,6 @@
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { features } from 'material_app/utils/features.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { LeitnerType } from 'shared/models/Leitner.ts'
@@ -11,6 +12,7 @@ import WordInfoPage from './WordInfoPage.tsx'
 async function open(type: LeitnerType) {
   await loadTexts('en')
   installTestBlocs({ settings: {} })
+  Object.assign(features, { report: async () => true })
   const getLeitner = vi.fn(async () => ({ status: true, data: { id: 4, type } }))
   Bloc.mainDataManager = {
     getLeitner,
@@ -29,6 +31,14 @@ async function open(type: LeitnerType) {
   return stack
 }
 
+/** What can be done with the word. */
+async function options() {
+  await page.getByRole('button', { name: 'More options' }).click()
+  const items = page.getByRole('dialog').getByRole('listitem')
+  await expect.element(items.first()).toBeVisible()
+  return items.elements().map(({ textContent }) => textContent)
+}
+
 it('opens the categories of a word in a box of the user, and only once', async () => {
   const stack = await open('user')
   await expect.element(page.getByRole('checkbox', { name: 'Water' })).toBeChecked()
@@ -39,11 +49,12 @@ it('opens the categories of a word in a box of the user, and only once', async (
   await stack.back()
   await expect.element(page.getByRole('heading', { name: 'sea' })).toBeVisible()
   expect(stack.top.overlays).toEqual([])
+  const own = ['Move to a category', 'Remove from your Leitner box']
+  expect(await options()).toEqual([...own, 'Start over', 'Report a problem'])
 })
 
-it('shows the word alone where somebody else has made the box', async () => {
+it('shows the word alone where somebody else has made the box, with what can be done there', async () => {
   const stack = await open('shared')
-  await page.getByRole('button', { name: 'menu' }).click()
-  await expect.element(page.getByRole('dialog')).toHaveAccessibleName('Show menu')
+  expect(await options()).toEqual(['Start over', 'Report a problem'])
   expect(stack.top.address).toBe('/word?categorySelection=true')
 })

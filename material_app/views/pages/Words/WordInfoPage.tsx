@@ -44,11 +44,7 @@ export default function WordInfoPage({ args: { leitnerId, wordId, ...about } }: 
             <Pressable onPress={close} semanticLabel={text('close')} className={styles.round}>
               <CustomAssetPicture asset="ic_clear" size={20} />
             </Pressable>
-            {word && (
-              <span className={styles.round}>
-                <WordMenu word={word} {...about} />
-              </span>
-            )}
+            {word && <WordMenu word={word} {...about} />}
           </div>
           <AnswerPart answer={answer}>
             {word => (word ? <WordCard word={word} /> : <LoadingWidget fullHeight />)}

@@ -1,15 +1,19 @@
 import { pageStack, pathOf } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
-import { translate } from 'material_app/utils/texts.ts'
+import { translate, useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { Leitner, type LeitnerType } from 'shared/models/Leitner.ts'
 import type { Word } from 'shared/models/Word.ts'
 import { showMiniBanner } from '../../components/Banners/showMiniBanner.tsx'
+import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import { useBox } from '../../components/Leitner/useBox.ts'
-import { CommandMenu } from '../../components/Menus/CommandMenu.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { OptionsSheet } from '../../components/Sheets/OptionsSheet.tsx'
+import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
 import { useWord } from '../../components/Words/useWord.ts'
 import { wordCommands } from '../../components/Words/wordCommands.tsx'
+import styles from './WordInfoPage.module.css'
 
 interface Props {
   word: Word
@@ -48,11 +52,24 @@ function useCategories(word: Word, isAsked: boolean): void {
 }
 
 function Menu({ word: read, boxType }: { word: Word; boxType?: LeitnerType }) {
+  const text = useText()
   const { close } = usePage()
   const word = useWord(read) ?? read
   const leave = () => {
     close()
     showMiniBanner({ content: translate('removed_from_leitner'), closeIcon: translate('ok') })
   }
-  return <CommandMenu commands={() => wordCommands(word, boxType, leave)} />
+  const showOptions = () => {
+    const items = wordCommands(word, boxType, leave).map(({ label, icon, run }) => ({
+      title: text(label),
+      icon,
+      onTap: run,
+    }))
+    void showAdaptiveDialog(() => <OptionsSheet items={items} />)
+  }
+  return (
+    <Pressable onPress={showOptions} semanticLabel={text('more_options')} className={styles.round}>
+      <CustomAssetPicture asset="ic_dots" />
+    </Pressable>
+  )
 }
