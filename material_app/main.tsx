@@ -32,6 +32,8 @@ import { installAppBlocs, locator } from './utils/locator.ts'
 import { restoreSettings } from './utils/restoreSettings.ts'
 import { startOutsideServices } from './utils/startOutsideServices.ts'
 import { startPages } from './utils/startPages.ts'
+// The frame of most pages. In files of its own it would keep the first call of the home page waiting.
+import './views/components/Lists/ListPage.tsx'
 
 const reportUncaught = (error: unknown) =>
   SentryUtils.reportException(error, reportData('material_app/main', 'reportUncaught', error, 'Uncaught error'))
