@@ -33,6 +33,8 @@ import { installAppBlocs, locator } from './utils/locator.ts'
 import { restoreSettings } from './utils/restoreSettings.ts'
 import { startOutsideServices } from './utils/startOutsideServices.ts'
 import { startPages } from './utils/startPages.ts'
+// The frame of most pages. In files of its own it would keep the first call of the home page waiting.
+import './views/components/Lists/ListPage.tsx'
 
 const reportUncaught = (error: unknown) =>
   SentryUtils.reportException(error, reportData('material_app/main', 'reportUncaught', error, 'Uncaught error'))
@@ -65,12 +67,13 @@ async function start(): Promise<void> {
 
   const stack = startPages({ user, settings, connection })
   await stack.start()
+  const firstPage = fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page)
   const root = new RootBloc(stack, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, banners: new BannerBloc(), root }, makeUserBlocs())
   installFeatures()
   const onCaughtError = followMissingFiles()
   createRoot(document.getElementById('root') as HTMLElement, { onCaughtError }).render(<App stack={stack} />)
-  fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page).then(() => {
+  firstPage.then(() => {
     document.getElementById('start')?.remove()
     // The pictures and fonts of the first page go before.
     setTimeout(() => {

@@ -18,6 +18,7 @@ const backend = {
   })),
   markNotificationAsRead: vi.fn(async (_id: string) => ({ status: true })),
   deleteInAppNotification: vi.fn(async (_id: string) => ({ status: true })),
+  getInAppNotifications: vi.fn(async () => ({ status: true, data: { result: [] as readonly NotificationModel[] } })),
 }
 Bloc.mainDataManager = backend as unknown as DataManager
 const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
@@ -106,6 +107,20 @@ it('lists all of them, also when one is deleted while a further page is on its w
   await bloc.deleteNotification(held[3] as NotificationModel)
   await loaded
   expect(list.items.map(({ id }) => id)).toEqual(held.map(({ id }) => id))
+})
+
+it('lists what a link has led to, then what is critical, then the newest', async () => {
+  const at = (id: string, created_at: string, notificationType?: 'critical') =>
+    NotificationModel.create({ id, created_at, data: NotificationDataModel.create({ notificationType }) })
+  const result = [
+    at('old', '2026-01-01T10:00:00Z'),
+    at('wanted', '2025-01-01T10:00:00Z'),
+    at('new', '2026-01-03T10:00:00Z'),
+    at('critical', '2026-01-02T10:00:00Z', 'critical'),
+  ]
+  backend.getInAppNotifications.mockResolvedValueOnce({ status: true, data: { result } })
+  const list = bloc.list('', 'wanted')
+  await vi.waitFor(() => expect(list.items.map(({ id }) => id)).toEqual(['wanted', 'critical', 'new', 'old']))
 })
 
 it('shows nothing of it to the next user', async () => {

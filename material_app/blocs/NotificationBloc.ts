@@ -1,14 +1,23 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { NotificationContentType, NotificationModel, NotificationTypeInfo } from 'shared/models/Notification.ts'
+import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import { tappedNotices } from 'shared/platform/tappedNotices.ts'
 import type { ConnectionBloc } from './ConnectionBloc.ts'
+import { LearningList } from './learning/LearningList.ts'
 import type { UserBloc } from './UserBloc.ts'
 
 type Marks = Pick<NotificationModel, 'read_at'>
 
 /** Once read, a notice is never new again: an answer that does not say when it was read says nothing. */
 const marksIn = ({ read_at }: NotificationModel): Partial<Marks> => (read_at ? { read_at } : {})
+
+/** What a link has led to, then what matters most, each from the newest on. */
+function inOrder(notices: readonly NotificationModel[], wantedId?: string): readonly NotificationModel[] {
+  const rank = ({ id, data }: NotificationModel) => (id === wantedId ? 0 : data.notificationType === 'critical' ? 1 : 2)
+  const age = (a: NotificationModel, b: NotificationModel) => Date.parse(b.created_at) - Date.parse(a.created_at)
+  return [...notices].sort((a, b) => rank(a) - rank(b) || age(a, b) || 0)
+}
 
 /** What came for the user, and how much of it is new. */
 export class NotificationBloc extends SharedRecords<Marks> {
@@ -67,6 +76,24 @@ export class NotificationBloc extends SharedRecords<Marks> {
     this.notificationTypes = outcome.data
     for (const [id, { at }] of this.changed) if (at < askedAt) this.changed.delete(id)
     this.notifyChanged()
+  }
+
+  /** The notices of one tab. An empty type means all; `wantedId` is the one that a link wants to show. */
+  list(type: string, wantedId?: string): LearningList<NotificationModel> {
+    const filter = { type, notification_id: wantedId }
+    const ask = (page: PageQuery) => {
+      const question = Bloc.mainDataManager.getInAppNotifications(page, filter)
+      // Further pages stay as they come: what jumped up would move everything under the reader's eyes.
+      if (type || page.page !== 1) return question
+      const sorted = question.then(answer => {
+        const { data } = answer
+        return { ...answer, data: data && { ...data, result: inOrder(data.result ?? [], wantedId) } }
+      })
+      return Object.assign(sorted, { cancel: () => question.cancel() })
+    }
+    const list = new LearningList(this, ask)
+    void list.begin()
+    return list
   }
 
   /** For the lists that read notices. */

@@ -1,7 +1,12 @@
+import { answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 
 const videoLink = /channels\/(\d+)(?:\?playlistId=|\/playlists\/)(\d+)(?:&videoId=|\/videos\/)(\d+)/
+
+/** Guides to the app, or to learning with boxes. */
+export const howItWorks = (isLeitner: boolean) =>
+  answerTo(() => Bloc.mainDataManager[isLeitner ? 'getHowLeitnerWorks' : 'getNeedAHand']())
 
 /** Finds the videos to which a guide links. */
 export class TutorialBloc extends Bloc {

@@ -31,6 +31,9 @@ const calls: { readonly [Kind in VideoKind]: Calls } = {
   },
 }
 
+/** What the video tab begins with. */
+export const videoRootSections = () => sectionsAnswer(() => Bloc.mainDataManager.getVideoBoxSliders())
+
 /** All films, series or channels: rows of them, and a search through all. */
 export class VideoBloc extends Bloc {
   /** The user is to be asked whether they want to hear of new films. */

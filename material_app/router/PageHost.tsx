@@ -21,7 +21,7 @@ import type { PageRef } from './entries.ts'
 import { readyPage } from './lazyPage.ts'
 import { matchAddress } from './matchAddress.ts'
 import styles from './PageHost.module.css'
-import type { Blocs, PageRoute } from './PageRoute.ts'
+import type { PageRoute } from './PageRoute.ts'
 import type { PageStack } from './PageStack.ts'
 import { useFocusOnArrival, useSeenEntrances } from './useArrival.ts'
 
@@ -39,26 +39,22 @@ export interface PageHolder {
   close(): void
 }
 
-interface OpenPage extends PageHolder {
-  readonly blocs: Blocs
-}
-
 /** For `usePage`. */
-export const PageContext = createContext<OpenPage | undefined>(undefined)
+export const PageContext = createContext<PageHolder | undefined>(undefined)
 
-/** The page around a view: its address, its blocs, and the way back to the one who opened it. */
-export function usePage<B extends Blocs = Blocs>() {
+/** The page around a view: its address, and the way back to the one who opened it. */
+export function usePage(): PageHolder {
   const page = use(PageContext)
   if (!page) throw new Error('there is no page around this view')
-  return page as OpenPage & { readonly blocs: B }
+  return page
 }
 
 /** By page and name. React may begin a page anew before it shows, and would forget the first one as it runs. */
 const pageBlocs = new Map<string, Bloc>()
 
 /**
- * The bloc whose code comes with its page: made when the page first shows, and gone when the page leaves the stack.
- * Small ones are made by the route. A second one on the same page needs a name.
+ * A bloc of the page: made when the page first shows, and gone when the page leaves the stack. A second one on the same
+ * page needs a name.
  */
 export function usePageBloc<B extends Bloc>(make: () => B, name = ''): B {
   const { id, onLeave } = usePage()
@@ -128,24 +124,20 @@ interface HeldPageProps {
 
 /** Shows what the address of a page leads to. */
 export function HeldPage({ holder, isAbove, children }: HeldPageProps) {
-  // Made once with the page and given up when it is gone: an effect's clean-up also runs when it only hides.
-  const [{ View, args, page }] = useState(() => {
+  const [{ View, args }] = useState(() => {
     const match = matchAddress(holder.routes, holder.address, holder.extra).at(-1)
     const args = match?.route.args?.(match.location)
-    const blocs = match?.route.blocs?.(args as never) ?? {}
-    holder.onLeave(() => {
-      for (const bloc of Object.values(blocs)) bloc.dispose()
-    })
-    return { View: readyPage(match?.route.page), args, page: { ...holder, blocs } }
+    match?.route.onOpen?.()
+    return { View: readyPage(match?.route.page), args }
   })
   const box = useRef<HTMLDivElement>(null)
   useSeenEntrances(box)
   if (!View) return null
   return (
-    <PageContext value={page}>
+    <PageContext value={holder}>
       <div ref={box} className={styles.page} data-above={isAbove || undefined}>
         <Suspense>
-          <View args={args as never} blocs={page.blocs as never} />
+          <View args={args as never} />
           <Arrival box={box} />
         </Suspense>
       </div>

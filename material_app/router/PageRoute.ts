@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react'
-import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { TextKey } from '../utils/texts.ts'
 
 /** What an address says to the page that it leads to. */
@@ -9,13 +8,6 @@ export interface Location {
   readonly extra: unknown
   /** The address without its query. */
   readonly path: string
-}
-
-export type Blocs = Readonly<Record<string, Bloc>>
-
-export interface PageProps<Args = unknown, B extends Blocs = Blocs> {
-  readonly args: Args
-  readonly blocs: B
 }
 
 /** One line of the route table. Either a page or a redirect. */
@@ -29,21 +21,24 @@ export interface PageRoute {
   readonly redirect?: (location: Location) => string | undefined
   /** Reads the arguments, once, where the route is matched. Throws at an address that makes no sense. */
   readonly args?: (location: Location) => unknown
-  /** Makes the page's blocs when it first shows. They go with the page. */
-  readonly blocs?: (args: never) => Blocs
-  readonly page?: ComponentType<PageProps<never, never>>
-  /** Its feature is still to come: nothing leads here. */
-  readonly isPlain?: boolean
+  /** Runs once for each page that opens. The effects of its view run again whenever it returns to the screen. */
+  readonly onOpen?: () => void
+  readonly page?: ComponentType<{ args: never }>
 }
 
-/** A page whose arguments, blocs and view fit together. */
-export const page = <Args = undefined, B extends Blocs = Record<never, Bloc>>(route: {
+/** A page whose arguments and view fit together. */
+export const page = <Args = undefined>(route: {
   readonly path: string
   readonly title?: TextKey
   readonly args?: (location: Location) => Args
-  readonly blocs?: (args: Args) => B
-  readonly page: ComponentType<PageProps<Args, B>>
+  readonly onOpen?: PageRoute['onOpen']
+  readonly page: ComponentType<{ args: Args }>
   readonly redirect?: PageRoute['redirect']
   readonly children?: () => readonly PageRoute[]
-  readonly isPlain?: boolean
 }): PageRoute => route as PageRoute
+
+/** A path that only leads to another one. */
+export const redirectOnly = (path: string, redirect: NonNullable<PageRoute['redirect']>): PageRoute => ({
+  path,
+  redirect,
+})

@@ -114,6 +114,12 @@ export class PageStack extends Bloc {
     return topPage(this.entry)
   }
 
+  /** Where the way back leads from this page. */
+  pageBelow(pageId: string): PageRef | undefined {
+    const { pages } = this.entry
+    return pages[pages.findIndex(({ id }) => id === pageId) - 1]
+  }
+
   /** Resolves with the page's result when it has left the stack, however it was left. Bad addresses open nothing. */
   async open(address: string, extra?: unknown): Promise<unknown> {
     try {

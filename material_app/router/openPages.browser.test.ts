@@ -27,8 +27,7 @@ beforeEach(() => installPageStack(stack as PageStack))
 function argumentsAt(address: string | undefined): unknown {
   resolveAddress({ routes, redirect: () => ({}) }, address ?? '')
   const match = matchAddress(routes, address ?? '').at(-1)
-  const args = match?.route.args?.(match.location)
-  return match?.route.isPlain ? (args as { args?: unknown }).args : args
+  return match?.route.args?.(match.location)
 }
 
 it.each<[Media, string, object]>([

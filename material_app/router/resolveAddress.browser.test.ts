@@ -6,11 +6,9 @@ import { routes } from './routes/routes.ts'
 
 const resolve = (address: string, extra?: unknown) => resolveAddress({ routes, redirect: () => ({}) }, address, extra)
 
-/** Pages to come keep theirs beside their title. */
 const argsOf = (address: string, extra?: unknown) => {
   const match = matchAddress(routes, address, extra).at(-1)
-  const args = match?.route.args?.(match.location)
-  return match?.route.isPlain ? (args as { args?: unknown }).args : args
+  return match?.route.args?.(match.location)
 }
 
 const film = btoa('movie:5')
@@ -38,6 +36,7 @@ it.each([
   ['/home/series/9/seasons/3/episodes/44', '/home/series/9?seasonId=3&episodeId=44'],
   ['/home/channels/5/playlists/2/featuredVideo/8', '/home/channels/5?playlistId=2&videoId=8'],
   ['/videoRoot/videoPlayer/downloader', '/videoRoot'],
+  ['/home/userLeitners/7/wordInfo/9/categorySelection', '/home/userLeitners/7/wordInfo/9?categorySelection=true'],
 ])('%s leads to %s', (address, target) => {
   expect(resolve(address).address).toBe(target)
 })

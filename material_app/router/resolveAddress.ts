@@ -55,8 +55,8 @@ function makesSense({ route, location }: Match): boolean {
 /** Whether there is a page for an address, whoever asks. */
 export function leadsToPage(routes: readonly PageRoute[], asked: string): boolean {
   try {
-    const { address } = resolveAddress({ routes, redirect: () => ({}) }, asked)
-    return matchAddress(routes, address).at(-1)?.route.isPlain !== true
+    resolveAddress({ routes, redirect: () => ({}) }, asked)
+    return true
   } catch {
     return false
   }

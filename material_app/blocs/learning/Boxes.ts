@@ -44,6 +44,11 @@ export class Boxes extends LearningRecords<Leitner, (typeof fields)[number]> {
     return list
   }
 
+  /** All that the user learns with, with what they know of each. */
+  listAllLearned(): LearningList<Leitner> {
+    return this.list(page => Bloc.mainDataManager.getTotalLeitners(page))
+  }
+
   /** Those with words at one step of the reviews. Their counts speak of these words alone. */
   atStep(step: number): LearningList<Leitner> {
     const learnAllElse = (boxes: readonly Leitner[], askedAt: number) =>

@@ -1,4 +1,3 @@
-import { UpdateBloc } from '../../blocs/UpdateBloc.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../utils/locator.ts'
 import { lazyPage } from '../lazyPage.ts'
@@ -76,10 +75,7 @@ export const notificationsRoute = (): PageRoute =>
     path: 'notifications',
     title: 'notifications',
     args: ({ query }) => ({ notificationId: query.get('notificationId') ?? undefined }),
-    blocs: () => {
-      void locator().notifications.fetchNotificationTypes({ waits: true })
-      return {}
-    },
+    onOpen: () => void locator().notifications.fetchNotificationTypes({ waits: true }),
     page: NotificationListPage,
     children: () => [reviewStateRoute()],
   })
@@ -97,22 +93,15 @@ export const accountRoute = () =>
   })
 
 export const updateRoute = (path: string, isForced: boolean) =>
-  page({
-    path,
-    title: 'update',
-    args: () => ({ isForced }),
-    blocs: () => ({ update: new UpdateBloc() }),
-    page: UpdatePage,
-  })
+  page({ path, title: 'update', args: () => ({ isForced }), page: UpdatePage })
 
 const dailyGoalRoute = () =>
   page({
     path: 'notificationDailyGoal',
     title: 'daily_goal',
-    blocs: () => {
+    onOpen: () => {
       PostHogAnalyticsEventRepository.logEvent('UserVisitedDailyGoalPage')
       void locator().controlCenter.loadSettings()
-      return {}
     },
     page: NotificationDailyGoalPage,
   })
@@ -125,11 +114,10 @@ export const settingsRoute = (): PageRoute =>
   page({
     path: 'settings',
     title: 'settings',
-    blocs: () => {
+    onOpen: () => {
       const { settings, controlCenter } = locator()
       void settings.loadHasUpdate()
       void controlCenter.loadSettings({ quiet: true })
-      return {}
     },
     page: SettingPage,
     children: () => [

@@ -1,5 +1,3 @@
-import { HomeBloc } from '../../blocs/HomeBloc.ts'
-import { StoryBloc } from '../../blocs/stories/StoryBloc.ts'
 import { tabRoots } from '../entries.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type PageRoute, page } from '../PageRoute.ts'
@@ -42,7 +40,6 @@ export const branches: readonly PageRoute[] = [
       const { isStorySeen = false } = (extra ?? {}) as { isStorySeen?: boolean }
       return { storyId: (path === home && !isStorySeen && query.get('storyId')?.trim()) || undefined }
     },
-    blocs: () => ({ home: new HomeBloc(), stories: new StoryBloc() }),
     page: HomePage,
     children: () => [
       ...everywhere(),

@@ -1,5 +1,4 @@
 import { lazy } from 'react'
-import { CounterBloc } from '../../blocs/CounterBloc.ts'
 import { type PageRoute, page } from '../PageRoute.ts'
 import { queryId } from './readers.ts'
 
@@ -7,7 +6,6 @@ import { queryId } from './readers.ts'
 export const kitRoutes = (): readonly PageRoute[] => [
   page({
     path: '/kit',
-    blocs: () => ({ counter: new CounterBloc(Date.now() + 120_000) }),
     page: lazy(() => import('../../views/pages/Kit/KitPage.tsx')),
     children: () => [
       page({ path: 'root', page: lazy(() => import('../../views/pages/Kit/KitRootPage.tsx')) }),

@@ -7,14 +7,15 @@ import { Word } from 'shared/models/Word.ts'
 import { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWordListPageArguments.ts'
 import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
 import { lazyPage } from '../lazyPage.ts'
-import { type Location, type PageRoute, page } from '../PageRoute.ts'
-import { plain } from './plain.ts'
+import { type Location, type PageRoute, page, redirectOnly } from '../PageRoute.ts'
 import { BadAddress, extraObject, idOf, isOn, queryId } from './readers.ts'
 import { notificationControlCenterRoute, reviewStateRoute, soundSettingRoute } from './smallRoutes.ts'
 
 /** The learning pages that open above many others: each function makes one group. */
 
 const LeitnerExamContainer = lazyPage(() => import('../../views/pages/Exam/LeitnerExamContainer.tsx'))
+
+const ExamReportsPage = lazyPage(() => import('../../views/pages/Exam/ExamReportsPage.tsx'))
 
 interface ExamArgs {
   readonly start: StartExamArguments
@@ -69,9 +70,16 @@ const wordRoute = (path: string, isUserBox: boolean): PageRoute =>
   page({
     path,
     title: 'word_info',
-    args: location => ({ leitnerId: wordBox(location), wordId: idOf(location.params.wordId), isUserBox }),
+    args: location => ({
+      leitnerId: wordBox(location),
+      wordId: idOf(location.params.wordId),
+      isUserBox,
+      opensCategories: isOn(location.query, 'categorySelection'),
+    }),
     page: WordInfoPage,
-    children: () => [plain('categorySelection', { title: 'move_to_a_category' })],
+    children: () => [
+      redirectOnly('categorySelection', ({ path }) => path.replace(/\/categorySelection$/, '?categorySelection=true')),
+    ],
   })
 
 export const wordInfoRoute = (isUserBox = false) => wordRoute('wordInfo/:wordId', isUserBox)
@@ -104,7 +112,12 @@ const examRoute = (start: ExamStart): PageRoute =>
     page: LeitnerExamContainer,
     children: () => [
       wordInfoRoute(),
-      plain('examReports', { title: 'exam_reports', children: () => [notificationControlCenterRoute()] }),
+      page({
+        path: 'examReports',
+        title: 'exam_reports',
+        page: ExamReportsPage,
+        children: () => [notificationControlCenterRoute()],
+      }),
       reviewStateRoute(),
       notificationControlCenterRoute(),
       soundSettingRoute(),

@@ -4,7 +4,6 @@ import { Movie } from 'shared/models/Movie.ts'
 import { SocialMedia } from 'shared/models/Share.ts'
 import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
 import type { Library } from '../../blocs/MediaLibraryBloc.ts'
-import { RecentlyPlayedBloc } from '../../blocs/RecentlyPlayedBloc.ts'
 import type { VideoKind } from '../../blocs/VideoBloc.ts'
 import { HomeMorePageArgument, homeMoreArgumentOf } from '../../models/Arguments/HomeMorePageArgument.ts'
 import {
@@ -15,10 +14,9 @@ import {
 import { MediaFinderPageArgument } from '../../models/Arguments/MediaFinderPageArgument.ts'
 import { translate } from '../../utils/texts.ts'
 import { lazyPage } from '../lazyPage.ts'
-import { type Location, type PageRoute, page } from '../PageRoute.ts'
+import { type Location, type PageRoute, page, redirectOnly } from '../PageRoute.ts'
 import { accountRoute, settingsRoute } from './accountRoutes.ts'
 import { knowledgeMapRoute, leitnerBankRoute, leitnerBoxRoutes } from './learningRoutes.ts'
-import { redirectOnly } from './plain.ts'
 import { BadAddress, decodeJsonSegment, extraObject, idOf, isOn, nameOf, queryId } from './readers.ts'
 
 const MediaLibrariesPage = lazyPage(() => import('../../views/pages/Playlists/MediaLibrariesPage.tsx'))
@@ -183,12 +181,7 @@ export const mediaLibraryRoutes = (): readonly PageRoute[] => [
   }),
   wholeLibrary('favorites', 'favorites', 'favorite'),
   wholeLibrary('bookmarks', 'saved_videos', 'bookmark'),
-  page({
-    path: 'recentlyPlayed',
-    title: 'recently_played',
-    blocs: () => ({ recent: new RecentlyPlayedBloc() }),
-    page: RecentlyPlayedPage,
-  }),
+  page({ path: 'recentlyPlayed', title: 'recently_played', page: RecentlyPlayedPage }),
 ]
 
 const MediaFinderPage = lazyPage(() => import('../../views/pages/MediaFinder/MediaFinderPage.tsx'))

@@ -1,8 +1,8 @@
-import type { ComponentType } from 'react'
+import type { FunctionComponent } from 'react'
 import { locator } from '../../utils/locator.ts'
 import type { TextKey } from '../../utils/texts.ts'
 import { lazyPage } from '../lazyPage.ts'
-import { type PageProps, type PageRoute, page } from '../PageRoute.ts'
+import { type PageRoute, page } from '../PageRoute.ts'
 import { idOf } from './readers.ts'
 
 /** Pages that the account and the exams both lead to. */
@@ -12,22 +12,8 @@ const SoundSettingPage = lazyPage(() => import('../../views/pages/Settings/Sound
 export const soundSettingRoute = () => page({ path: 'soundSetting', title: 'sound_setting', page: SoundSettingPage })
 
 /** Each of them can be opened by a link of a notification: the settings may not be known yet. */
-const controlCenterPage = (
-  path: string,
-  title: TextKey,
-  view: ComponentType<PageProps<undefined>>,
-  children?: PageRoute['children'],
-) =>
-  page({
-    path,
-    title,
-    blocs: () => {
-      void locator().controlCenter.loadSettings()
-      return {}
-    },
-    page: view,
-    children,
-  })
+const controlCenterPage = (path: string, title: TextKey, view: FunctionComponent, children?: PageRoute['children']) =>
+  page({ path, title, onOpen: () => void locator().controlCenter.loadSettings(), page: view, children })
 
 const ControlCenterPage = lazyPage(() => import('../../views/pages/ControlCenter/NotificationControlCenterPage.tsx'))
 const RepeatOnPage = lazyPage(() => import('../../views/pages/ControlCenter/NotificationRepeatOnPage.tsx'))

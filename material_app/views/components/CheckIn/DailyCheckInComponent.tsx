@@ -1,8 +1,8 @@
+import { checkIns } from 'material_app/blocs/learning/learningAnswers.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
 import { useLearningAnswer } from '../Leitner/useLearningAnswer.ts'
 import { AnswerPart } from '../Lists/AnswerPart.tsx'
@@ -63,11 +63,7 @@ export function DailyCheckInComponent() {
 }
 
 function CheckInPeriod({ period }: { period: Period }) {
-  const answer = useLearningAnswer(
-    () => Bloc.mainDataManager.getDailyCheckIns(period),
-    undefined,
-    `check-ins ${period}`,
-  )
+  const answer = useLearningAnswer(() => checkIns(period), `check-ins ${period}`)
   return (
     <AnswerPart answer={answer} isPartOfList>
       {items =>

@@ -17,7 +17,9 @@ import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 export function wordCommands(word: Word, boxType?: LeitnerType, onDeleted?: () => void): readonly Command[] {
   const isOwn = boxType === 'user'
   // Lists drop a deleted word by themselves: only its own page asks to hear of it.
-  const source = onDeleted ? 'wordInfoPage' : 'wordItemMenu'
+  const isOnItsPage = onDeleted !== undefined
+  const source = isOnItsPage ? 'wordInfoPage' : 'wordItemMenu'
+  const remove = { name: 'delete', run: () => void deleteWord(word, onDeleted) }
   const reset = async () => {
     if (await isSure('word_restart_description', 'ic_retry')) await locator().words.reset(word)
   }
@@ -31,6 +33,7 @@ export function wordCommands(word: Word, boxType?: LeitnerType, onDeleted?: () =
         run: () => void showCategorySelectionSheet(word, word.categories ? undefined : locator().words.ask(word)),
       },
     ],
+    [isOwn && isOnItsPage, { ...remove, icon: 'ic_remove_from_leitner', label: 'remove_from_leitner' }],
     [true, { name: 'reset', icon: 'ic_retry', label: 'reset', run: reset }],
     [
       true,
@@ -41,7 +44,7 @@ export function wordCommands(word: Word, boxType?: LeitnerType, onDeleted?: () =
         run: () => void features.report({ type: 'word', id: String(word.id) }, source),
       },
     ],
-    [isOwn, { name: 'delete', icon: 'ic_delete', label: 'delete', run: () => void deleteWord(word, onDeleted) }],
+    [isOwn && !isOnItsPage, { ...remove, icon: 'ic_delete', label: 'delete' }],
   ])
 }
 

@@ -1,7 +1,6 @@
 import { AccountBloc, type NewNumber } from 'material_app/blocs/AccountBloc.ts'
 import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -12,7 +11,7 @@ import { EditPage } from './EditPage.tsx'
  * Takes the code for a new number. Leaves "true" to its opener once the account has that number, and else how long the
  * last code is good for.
  */
-export default function UpdateVerifyPage({ args: { mobile, deadline } }: PageProps<NewNumber>) {
+export default function UpdateVerifyPage({ args: { mobile, deadline } }: { args: NewNumber }) {
   const text = useText()
   const language = useLanguage()
   const { setResult, close } = usePage()

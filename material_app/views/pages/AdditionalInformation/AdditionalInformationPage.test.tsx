@@ -1,4 +1,3 @@
-import { AdditionalInformationBloc } from 'material_app/blocs/AdditionalInformationBloc.ts'
 import { remembered } from 'material_app/router/remembered.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
@@ -22,9 +21,8 @@ beforeEach(async () => {
 })
 
 async function open() {
-  const information = new AdditionalInformationBloc()
   const { stack } = await renderPages({
-    '/additionalInformation': () => <AdditionalInformationPage args={undefined} blocs={{ information }} />,
+    '/additionalInformation': AdditionalInformationPage,
     '/home/movies/5': () => 'Film',
   })
   return stack

@@ -1,6 +1,6 @@
 import picture from 'material_app/assets/Images/img_complete_signup.svg'
-import { type AdditionalInformationBloc, necessarySteps } from 'material_app/blocs/AdditionalInformationBloc.ts'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { AdditionalInformationBloc, necessarySteps } from 'material_app/blocs/AdditionalInformationBloc.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
@@ -11,11 +11,10 @@ import styles from './AdditionalInformationPage.module.css'
 import { LevelStep, NecessaryForm } from './NecessaryForm.tsx'
 import { StepDots } from './StepDots.tsx'
 
-type Props = PageProps<undefined, { information: AdditionalInformationBloc }>
-
 /** The first questions to a new user. Its panel is dark in both themes. */
-export default function AdditionalInformationPage({ blocs: { information } }: Props) {
+export default function AdditionalInformationPage() {
   const text = useText()
+  const information = usePageBloc(() => new AdditionalInformationBloc())
   const [type, step, loading] = useBloc(
     information,
     bloc => [bloc.additionalInfoType, bloc.additionalInfoStep, bloc.loading] as const,

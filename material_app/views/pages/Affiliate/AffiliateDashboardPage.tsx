@@ -1,4 +1,3 @@
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useState } from 'react'
 import type { AffiliateFriendType } from 'shared/models/Affiliate.ts'
 import { useRewardText } from '../../components/Affiliate/useRewardText.ts'
@@ -10,7 +9,7 @@ import { AffiliateStageTrackerPage } from './AffiliateStageTrackerPage.tsx'
 const tabs = ['stages', 'friends', 'settings'] as const
 
 /** All about the friends whom the user has brought, and what that earns. */
-export default function AffiliateDashboardPage({ args: { tab } }: PageProps<{ readonly tab: number }>) {
+export default function AffiliateDashboardPage({ args: { tab } }: { args: { readonly tab: number } }) {
   const text = useRewardText()
   const [friendType, setFriendType] = useState<AffiliateFriendType>('active')
   return (

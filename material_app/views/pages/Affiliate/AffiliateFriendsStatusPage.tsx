@@ -1,6 +1,5 @@
 import { friendsOfReward } from 'material_app/blocs/affiliate/affiliateLists.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useRewardText } from '../../components/Affiliate/useRewardText.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { PersonRow } from '../../components/Tiles/PersonRow.tsx'
@@ -15,7 +14,7 @@ export interface AffiliateFriendsStatusPageArgument {
 }
 
 /** The friends behind one reward. */
-export default function AffiliateFriendsStatusPage({ args }: PageProps<AffiliateFriendsStatusPageArgument>) {
+export default function AffiliateFriendsStatusPage({ args }: { args: AffiliateFriendsStatusPageArgument }) {
   const text = useRewardText()
   const { id, typeName, payDate } = args
   const list = usePageBloc(() => friendsOfReward(id))

@@ -1,6 +1,5 @@
 import { backArrow } from 'material_app/router/dropSecondTaps.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { AffiliateLearnWhileEarnDialogContent } from '../../components/Affiliate/AffiliateLearnWhileEarnDialogContent.tsx'
@@ -15,7 +14,7 @@ import styles from './AffiliatePlayer.module.css'
 const trouble = { kind: 'refused', message: undefined, data: undefined } as const
 
 /** The film that explains the affiliate programme, with the ways into it. */
-export default function AffiliatePlayer({ args: { url } }: PageProps<{ readonly url: string }>) {
+export default function AffiliatePlayer({ args: { url } }: { args: { readonly url: string } }) {
   const text = useText()
   const [isPaused, setPaused] = useState(false)
   const [isBroken, setBroken] = useState(false)

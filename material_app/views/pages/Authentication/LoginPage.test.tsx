@@ -45,9 +45,8 @@ beforeEach(async () => {
 
 it('signs in with Google, and says so when no window opens', async () => {
   remembered.add({ destination: '/home/movies/5' })
-  const auth = new AuthBloc()
   const { stack } = await renderPages({
-    '/signIn': () => <LoginPage args={undefined} blocs={{ auth }} />,
+    '/signIn': LoginPage,
     '/home/movies/5': () => 'Film',
   })
   answerWith('no window')

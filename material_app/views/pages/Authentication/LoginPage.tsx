@@ -1,6 +1,6 @@
-import type { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
+import { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { remembered } from 'material_app/router/remembered.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
@@ -13,9 +13,18 @@ import styles from './LoginPage.module.css'
 import { OtherWays } from './OtherWays.tsx'
 import { verifyExtra } from './verifyArgument.ts'
 
+/** Google may have led the user back here. */
+function makeAuth(): AuthBloc {
+  const auth = new AuthBloc()
+  const authorization = remembered.take('authorization')
+  if (authorization) auth.finishGoogleSignIn(authorization)
+  return auth
+}
+
 /** Asks for the mobile number to which the code goes. */
-export default function LoginPage({ blocs: { auth } }: PageProps<undefined, { auth: AuthBloc }>) {
+export default function LoginPage() {
   const text = useText()
+  const auth = usePageBloc(makeAuth)
   const isSendingCode = useBloc(auth, bloc => bloc.isSendingCode)
   const [phoneNumber, setPhoneNumber] = useState('')
   const [showsError, setShowsError] = useState(false)

@@ -1,5 +1,4 @@
 import { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
-import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
 import { productAnalytics } from 'material_app/repositories/productAnalytics.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -20,8 +19,7 @@ it('fills in the code of the second message as well', async () => {
   Bloc.mainDataManager = { verifyOtpCode, resendOtpCode } as unknown as typeof Bloc.mainDataManager
   await loadTexts('en')
   const args = { type: 'mobile', phoneNumber: '0912 123 4567', deadline: 0 } as const
-  const blocs = { auth: new AuthBloc(), counter: new CounterBloc(args.deadline) }
-  await renderPages({ '/verify': () => <VerifyPage args={args} blocs={blocs} /> })
+  await renderPages({ '/verify': () => <VerifyPage args={args} /> })
 
   const tried = () => verifyOtpCode.mock.calls.map(([, code]) => code)
   await vi.waitFor(() => expect(tried()).toEqual(['11111']))

@@ -1,8 +1,7 @@
-import type { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
-import type { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
+import { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
+import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
-import { usePage } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -10,14 +9,14 @@ import { CodeForm } from '../../components/CodeTextField/CodeForm.tsx'
 import { AuthenticationFrame } from './AuthenticationFrame.tsx'
 import { deadlineIn, type VerifyPageArgument } from './verifyArgument.ts'
 
-type Props = PageProps<VerifyPageArgument, { auth: AuthBloc; counter: CounterBloc }>
-
 /** Takes the code that was sent. */
-export default function VerifyPage({ args, blocs: { auth, counter } }: Props) {
+export default function VerifyPage({ args }: { args: VerifyPageArgument }) {
   const text = useText()
   const language = useLanguage()
   const { id } = usePage()
-  const { type, phoneNumber } = args
+  const { type, phoneNumber, deadline } = args
+  const auth = usePageBloc(() => new AuthBloc())
+  const counter = usePageBloc(() => new CounterBloc(deadline), 'counter')
   const isVerifying = useBloc(auth, bloc => bloc.isVerifying)
   const resend = async () => {
     const seconds = await auth.resendOtp(type, phoneNumber)

@@ -1,7 +1,6 @@
 import { LeitnerWordBloc } from 'material_app/blocs/LeitnerWordBloc.ts'
 import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -28,7 +27,7 @@ interface Args {
 }
 
 /** A part of a box, with its words. */
-export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isUserBox } }: PageProps<Args>) {
+export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isUserBox } }: { args: Args }) {
   const text = useText()
   const { address } = usePage()
   const { boxes, categories } = locator()

@@ -1,6 +1,5 @@
 import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { features } from 'material_app/utils/features.ts'
 import { lastRouteOfBox } from 'material_app/utils/lastRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
@@ -17,7 +16,7 @@ import { useCategoriesOf } from './useCategoriesOf.ts'
 import { WaitingPage } from './WaitingPage.tsx'
 
 /** A ready-made box. */
-export default function TavikLeitnerPage({ args: { leitnerId } }: PageProps<{ leitnerId: number }>) {
+export default function TavikLeitnerPage({ args: { leitnerId } }: { args: { leitnerId: number } }) {
   const text = useText()
   const { address } = usePage()
   const answer = usePageBloc(() => {

@@ -2,7 +2,6 @@ import { LeitnerWordBloc } from 'material_app/blocs/LeitnerWordBloc.ts'
 import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { features } from 'material_app/utils/features.ts'
 import { lastRouteOfBox } from 'material_app/utils/lastRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
@@ -21,7 +20,7 @@ import { useCategoriesOf } from './useCategoriesOf.ts'
 import { WaitingPage } from './WaitingPage.tsx'
 
 /** A box of the user's own, or one that somebody shares with them. */
-export default function UserLeitnerPage({ args: { leitnerId } }: PageProps<{ leitnerId: number }>) {
+export default function UserLeitnerPage({ args: { leitnerId } }: { args: { leitnerId: number } }) {
   const text = useText()
   const { address, close } = usePage()
   const answer = usePageBloc(() => {

@@ -2,7 +2,6 @@ import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
 import { DeleteAccountBloc } from 'material_app/blocs/DeleteAccountBloc.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -22,7 +21,7 @@ interface VerifyDeleteAccountArgument {
 }
 
 /** Takes the code, then asks for the last time. */
-export default function VerifyDeleteAccountScreen({ args }: PageProps<VerifyDeleteAccountArgument | undefined>) {
+export default function VerifyDeleteAccountScreen({ args }: { args: VerifyDeleteAccountArgument | undefined }) {
   const text = useText()
   const language = useLanguage()
   const { id } = usePage()

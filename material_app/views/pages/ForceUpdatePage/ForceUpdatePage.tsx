@@ -1,6 +1,6 @@
 import picture from 'material_app/assets/Images/img_force_update.svg'
-import type { UpdateBloc } from 'material_app/blocs/UpdateBloc.ts'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { UpdateBloc } from 'material_app/blocs/UpdateBloc.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -14,8 +14,9 @@ interface Args {
 }
 
 /** Offers a newer release, or demands that it be taken. */
-export default function ForceUpdatePage({ args: { isForced }, blocs }: PageProps<Args, { update: UpdateBloc }>) {
+export default function ForceUpdatePage({ args: { isForced } }: { args: Args }) {
   const text = useText()
+  const update = usePageBloc(() => new UpdateBloc())
   const { settings, connection } = locator()
   const isKnown = useBloc(settings, ({ hasUpdate }) => hasUpdate)
   const isOffered = useBloc(connection, ({ availableVersion }) => availableVersion !== undefined)
@@ -24,7 +25,7 @@ export default function ForceUpdatePage({ args: { isForced }, blocs }: PageProps
       <main className={styles.page}>
         <SimpleHeader title={text('update')} showBack={!isForced} actions={isForced ? [] : undefined} isInnerPage />
         {isForced || isKnown || isOffered ? (
-          <Offer isForced={isForced} bloc={blocs.update} />
+          <Offer isForced={isForced} bloc={update} />
         ) : (
           <p className={styles.none}>{text('no_update_available')}</p>
         )}

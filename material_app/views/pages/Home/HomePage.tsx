@@ -1,8 +1,7 @@
-import type { HomeBloc } from 'material_app/blocs/HomeBloc.ts'
-import type { StoryBloc } from 'material_app/blocs/stories/StoryBloc.ts'
+import { HomeBloc } from 'material_app/blocs/HomeBloc.ts'
+import { StoryBloc } from 'material_app/blocs/stories/StoryBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { usePage } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { startAffiliateTimer } from 'material_app/utils/startAffiliateTimer.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
@@ -22,13 +21,13 @@ const [notification, help, menu] = ['homeNotification', 'homeHelp', 'homeMenu'] 
 const toCome = (held: readonly Section[]) =>
   (Object.keys(homeSections) as SectionType[]).filter(type => !held.some(section => section.type === type)).slice(0, 2)
 
-type Props = PageProps<{ readonly storyId?: string }, { home: HomeBloc; stories: StoryBloc }>
-
 /** The page that people open every day. */
-export default function HomePage({ args: { storyId }, blocs: { home, stories } }: Props) {
+export default function HomePage({ args: { storyId } }: { args: { readonly storyId?: string } }) {
   const text = useText()
   const language = useLanguage()
   const { id: pageId } = usePage()
+  const home = usePageBloc(() => new HomeBloc())
+  const stories = usePageBloc(() => new StoryBloc(), 'stories')
   const offersRewards = useBloc(locator().connection, () => currentEnvironment().affiliateEnabled)
   const hasSections = useBloc(home, ({ items }) => items.length > 0)
   const awaited = useBloc(home, ({ items }) => toCome(items))

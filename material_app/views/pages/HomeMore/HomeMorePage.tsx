@@ -1,7 +1,6 @@
 import { homeMoreBloc } from 'material_app/blocs/homeMoreBloc.ts'
 import type { HomeMorePageArgument } from 'material_app/models/Arguments/HomeMorePageArgument.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
@@ -11,7 +10,7 @@ import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
 
 /** Everything that belongs to a heading of the home page. */
-export default function HomeMorePage({ args }: PageProps<HomeMorePageArgument>) {
+export default function HomeMorePage({ args }: { args: HomeMorePageArgument }) {
   const text = useText()
   const more = usePageBloc(() => homeMoreBloc(args))
   const first = useBloc(more.list, ({ items }) => items[0])

@@ -1,7 +1,6 @@
+import { howItWorks } from 'material_app/blocs/TutorialBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
-import { answerTo } from 'shared/blocs/bloc/Answer.ts'
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { useGuideVideos } from '../../components/Media/useGuideVideos.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
@@ -12,9 +11,7 @@ import styles from './HowAppsWorkPage.module.css'
 /** Short videos that show how to use the app, or how to learn with boxes. */
 export default function HowAppsWorkPage({ args: { isLeitner } }: { args: { isLeitner: boolean } }) {
   const text = useText()
-  const help = usePageBloc(() =>
-    answerTo(() => Bloc.mainDataManager[isLeitner ? 'getHowLeitnerWorks' : 'getNeedAHand']()),
-  )
+  const help = usePageBloc(() => howItWorks(isLeitner))
   const { awaited, play } = useGuideVideos()
   return (
     <SliverPage title={text('how_app_work')}>

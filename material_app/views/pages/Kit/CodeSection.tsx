@@ -1,10 +1,12 @@
-import type { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
+import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useState } from 'react'
 import { CodeTextField } from '../../components/CodeTextField/CodeTextField.tsx'
 import { AnimatedCounter } from '../../components/Texts/AnimatedCounter.tsx'
 import { KitSection, Piece } from './KitSection.tsx'
 
-export function CodeSection({ counter }: { counter: CounterBloc }) {
+export function CodeSection() {
+  const counter = usePageBloc(() => new CounterBloc(Date.now() + 120_000))
   const [code, setCode] = useState('482')
   return (
     <KitSection title="A code that was sent">

@@ -1,4 +1,3 @@
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useState } from 'react'
 import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
@@ -20,7 +19,7 @@ const titleOf = (row: number) => `قطار شب، بخش ${row + 1}`
 const answer = () => new Promise(resolve => setTimeout(resolve, 600))
 
 /** A page with a long list, which loads further rows up to 100. */
-export default function KitListPage({ args: { count, isPlain } }: PageProps<KitListArgs>) {
+export default function KitListPage({ args: { count, isPlain } }: { args: KitListArgs }) {
   const [rows, setRows] = useState(() => rowsUpTo(count))
   const [query, setQuery] = useState('')
   const found = rows.filter(row => titleOf(row).includes(query))

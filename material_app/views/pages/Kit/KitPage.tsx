@@ -1,5 +1,3 @@
-import type { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { ButtonsSection } from './ButtonsSection.tsx'
 import { CodeSection } from './CodeSection.tsx'
 import { FeaturesSection } from './FeaturesSection.tsx'
@@ -17,13 +15,13 @@ import { TextsSection } from './TextsSection.tsx'
 import { TilesSection } from './TilesSection.tsx'
 import { WaitingSection } from './WaitingSection.tsx'
 
-const KitPage = ({ blocs: { counter } }: PageProps<undefined, { counter: CounterBloc }>) => (
+const KitPage = () => (
   <main className={styles.page}>
     <h1 className={styles.heading}>The pieces that all pages are made of</h1>
     <ButtonsSection />
     <FieldsSection />
     <TextsSection />
-    <CodeSection counter={counter} />
+    <CodeSection />
     <PagesSection />
     <SheetsSection />
     <MenusSection />

@@ -1,6 +1,5 @@
 import { KnowledgeMapBloc } from 'material_app/blocs/KnowledgeMapBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -21,7 +20,7 @@ import styles from './KnowledgeMap.module.css'
 type Args = ConstructorParameters<typeof KnowledgeMapBloc>[0]
 
 /** The user's words that are heard in one film, or in an episode or video that can be chosen. */
-export default function MediaKnowledgePage({ args }: PageProps<Args>) {
+export default function MediaKnowledgePage({ args }: { args: Args }) {
   const text = useText()
   const map = usePageBloc(() => new KnowledgeMapBloc(args))
   const words = () => <WordsOfPart map={map} />

@@ -1,7 +1,7 @@
+import { recentBoxes } from 'material_app/blocs/learning/learningAnswers.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useResponsiveValue } from 'material_app/utils/responsive.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { dayText } from 'shared/models/timeTexts.ts'
@@ -18,13 +18,7 @@ import styles from './KnowledgeMap.module.css'
 /** The boxes that the user has learned with lately. */
 export default function RecentlyKnowledgeMapPage() {
   const text = useText()
-  const recent = useLearningAnswer<readonly Leitner[]>(
-    () => Bloc.mainDataManager.getRecentlyLeitners(),
-    (boxes, askedAt) => {
-      locator().boxes.learnFrom(boxes, askedAt)
-      return boxes
-    },
-  )
+  const recent = useLearningAnswer(recentBoxes)
   return (
     <SliverPage title={text('total_knowledge_map')}>
       <AnswerPart answer={recent}>

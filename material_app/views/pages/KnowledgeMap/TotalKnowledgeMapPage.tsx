@@ -1,7 +1,7 @@
+import { totalKnowledge } from 'material_app/blocs/learning/learningAnswers.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { useLearningAnswer } from '../../components/Leitner/useLearningAnswer.ts'
@@ -16,8 +16,8 @@ import styles from './KnowledgeMap.module.css'
 /** How much the user knows of all their words, and of those of each box. */
 export default function TotalKnowledgeMapPage() {
   const text = useText()
-  const boxes = usePageBloc(() => locator().boxes.list(page => Bloc.mainDataManager.getTotalLeitners(page)), 'boxes')
-  const total = useLearningAnswer(() => Bloc.mainDataManager.getTotalKnowledgeMap())
+  const boxes = usePageBloc(() => locator().boxes.listAllLearned(), 'boxes')
+  const total = useLearningAnswer(totalKnowledge)
   useLearningChange(() => void boxes.refresh())
   return (
     <ListPage

@@ -3,7 +3,6 @@ import type {
   LearnByYoutubeVideoArgument,
 } from 'material_app/models/Arguments/LearnByYoutubeArguments.ts'
 import { topicAddress } from 'material_app/router/learningTopics.ts'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useMemo, useRef, useState } from 'react'
 import { Photo } from 'shared/models/Photo.ts'
@@ -33,7 +32,7 @@ const videoOf = (video: LearnByYoutubeVideoArgument): StreamVideo =>
   })
 
 /** Topics with their videos, all of which the address has brought along. */
-export default function LearnByYoutubeCategoryPage({ args }: PageProps<LearnByYoutubeCategoryPageArgument>) {
+export default function LearnByYoutubeCategoryPage({ args }: { args: LearnByYoutubeCategoryPageArgument }) {
   const text = useText()
   const { title, subcategories } = args
   const box = useRef<HTMLDivElement>(null)

@@ -1,6 +1,5 @@
 import type { LearnByYoutubeMorePageArgument } from 'material_app/models/Arguments/LearnByYoutubeArguments.ts'
 import { learningTopics } from 'material_app/router/learningTopics.ts'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useMemo } from 'react'
 import { TopicCard } from '../../components/Media/TopicCard.tsx'
@@ -9,7 +8,7 @@ import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCta
 import styles from './LearnByYoutubeMorePage.module.css'
 
 /** All topics of a category, or all of its groups. */
-export default function LearnByYoutubeMorePage({ args }: PageProps<LearnByYoutubeMorePageArgument>) {
+export default function LearnByYoutubeMorePage({ args }: { args: LearnByYoutubeMorePageArgument }) {
   const text = useText()
   const { title, category, previousPageTitle } = args
   const topics = useMemo(() => learningTopics(category, title), [category, title])

@@ -1,6 +1,5 @@
 import { pageStack, pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { ConceptItem } from 'shared/models/LeitnerRootSection.ts'
@@ -12,7 +11,7 @@ import { AnimatedCircularProgressBar } from '../../components/Progress/AnimatedC
 import styles from './LeitnerConceptPage.module.css'
 
 /** Explains how the boxes work, a slide at a time. The last one leads on to the ready-made boxes. */
-export default function LeitnerConceptPage({ args: { concepts } }: PageProps<{ concepts: readonly ConceptItem[] }>) {
+export default function LeitnerConceptPage({ args: { concepts } }: { args: { concepts: readonly ConceptItem[] } }) {
   const text = useText()
   const { address } = usePage()
   const { kind } = useScreen()

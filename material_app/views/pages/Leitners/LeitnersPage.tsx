@@ -1,4 +1,3 @@
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import type { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
@@ -17,7 +16,7 @@ interface Args {
   readonly word: Word | undefined
 }
 
-export default function LeitnersPage({ args }: PageProps<Args>) {
+export default function LeitnersPage({ args }: { args: Args }) {
   const { word, ordering } = args
   return word ? <BoxForWord word={word} ordering={ordering} /> : <AllBoxes {...args} />
 }

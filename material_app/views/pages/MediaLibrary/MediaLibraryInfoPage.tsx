@@ -1,7 +1,6 @@
 import { type Library, MediaLibraryBloc } from 'material_app/blocs/MediaLibraryBloc.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -25,7 +24,7 @@ const emptyTexts: Readonly<Record<MediaLibraryType, TextKey>> = {
 }
 
 /** What the user keeps in one list: a row for each kind, and a search through all. */
-export default function MediaLibraryInfoPage({ args }: PageProps<Library>) {
+export default function MediaLibraryInfoPage({ args }: { args: Library }) {
   const text = useText()
   const language = useLanguage()
   const bloc = usePageBloc(() => new MediaLibraryBloc(args))

@@ -1,6 +1,5 @@
 import { type Library, mediaLibraryItemsBloc } from 'material_app/blocs/MediaLibraryBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { LibraryKind } from 'shared/models/MediaType.ts'
 import { SearchableList } from '../../components/Lists/SearchableList.tsx'
@@ -13,7 +12,7 @@ import { useLibraryChange } from './useLibraryChange.ts'
 const headings = { stream: 'channel', series: 'series', movie: 'movie' } as const
 
 /** Everything of one kind that the user keeps in a list. */
-export default function MediaLibraryMorePage({ args }: PageProps<Library & { readonly kind: LibraryKind }>) {
+export default function MediaLibraryMorePage({ args }: { args: Library & { readonly kind: LibraryKind } }) {
   const text = useText()
   const { kind } = args
   const items = usePageBloc(() => mediaLibraryItemsBloc(args, kind))

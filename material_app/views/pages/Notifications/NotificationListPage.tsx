@@ -1,4 +1,3 @@
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -6,7 +5,7 @@ import { TabbedPage } from '../../components/Pages/TabbedPage.tsx'
 import { NotificationsListView } from './NotificationsListView.tsx'
 
 /** All that came for the user, and by its kind. */
-export default function NotificationListPage({ args }: PageProps<{ notificationId: string | undefined }>) {
+export default function NotificationListPage({ args }: { args: { notificationId: string | undefined } }) {
   const text = useText()
   const language = useLanguage()
   const { notifications } = locator()

@@ -9,7 +9,6 @@ import { PagedPart } from '../../components/Lists/PagedPart.tsx'
 import { cardKindOf } from './cardKindOf.ts'
 import { NotificationCard } from './NotificationCard.tsx'
 import styles from './NotificationsListView.module.css'
-import { notificationList } from './notificationList.ts'
 
 interface Props {
   /** Empty: all notices, also those of the app itself. */
@@ -19,7 +18,7 @@ interface Props {
 
 /** The notices of one tab. */
 export function NotificationsListView({ type, wantedId }: Props) {
-  const list = usePageBloc(() => notificationList(type, wantedId), type)
+  const list = usePageBloc(() => locator().notifications.list(type, wantedId), type)
   const ownTypes = useBloc(locator().notifications, ({ ownNotices }) => ownNotices)
   const own = type ? [] : ownTypes.map(ownNotice)
   return (

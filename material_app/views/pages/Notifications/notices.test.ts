@@ -1,7 +1,6 @@
 import { NotificationDataModel, NotificationItemModel, NotificationModel } from 'shared/models/Notification.ts'
 import { expect, it } from 'vitest'
 import { cardKindOf } from './cardKindOf.ts'
-import { inOrder } from './inOrder.ts'
 import { commentsAddress, playerAddress } from './itemAddresses.ts'
 
 const notice = (
@@ -19,17 +18,6 @@ it.each([
   [notice({ contentType: 'userName', notificationType: 'critical' }), 'userName'],
   [notice({}), undefined],
 ])('a notice gets the card that fits it: %#', (given, kind) => expect(cardKindOf(given)).toBe(kind))
-
-it('lists what a link has led to, then what is critical, then the newest', () => {
-  const at = (id: string, created_at: string, data = {}) => notice(data, { id, created_at })
-  const notices = [
-    at('old', '2026-01-01T10:00:00Z'),
-    at('wanted', '2025-01-01T10:00:00Z'),
-    at('new', '2026-01-03T10:00:00Z'),
-    at('critical', '2026-01-02T10:00:00Z', { notificationType: 'critical' }),
-  ]
-  expect(inOrder(notices, 'wanted').map(({ id }) => id)).toEqual(['wanted', 'critical', 'new', 'old'])
-})
 
 it.each([
   [{ type: 'episode', series_id: 12, season_id: 3, id: 45 }, 'series/12?seasonId=3&episodeId=45&openComments=true'],

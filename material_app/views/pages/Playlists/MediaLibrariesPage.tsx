@@ -1,6 +1,5 @@
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
@@ -17,7 +16,7 @@ interface Args {
 }
 
 /** The user's playlists, with all else that they keep. */
-export default function MediaLibrariesPage({ args: { media } }: PageProps<Args>) {
+export default function MediaLibrariesPage({ args: { media } }: { args: Args }) {
   const text = useText()
   const { address } = usePage()
   const lists = usePlaylists()

@@ -1,15 +1,14 @@
-import type { RecentlyPlayedBloc } from 'material_app/blocs/RecentlyPlayedBloc.ts'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
+import { RecentlyPlayedBloc } from 'material_app/blocs/RecentlyPlayedBloc.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import { RecentlyPlayedListWidget } from './RecentlyPlayedListWidget.tsx'
 import styles from './RecentlyPlayedPage.module.css'
 
-export default function RecentlyPlayedPage({
-  blocs: { recent },
-}: PageProps<undefined, { recent: RecentlyPlayedBloc }>) {
+export default function RecentlyPlayedPage() {
   const text = useText()
+  const recent = usePageBloc(() => new RecentlyPlayedBloc())
   return (
     <ListPage title={text('recently_played')} list={recent} empty={text('empty_recently_played_txt')}>
       {items => (

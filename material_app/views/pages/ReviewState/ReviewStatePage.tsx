@@ -1,5 +1,5 @@
+import { reviewStats } from 'material_app/blocs/learning/learningAnswers.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useLearningAnswer } from '../../components/Leitner/useLearningAnswer.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
@@ -9,7 +9,7 @@ import { ReviewStateTimeline } from './ReviewStateTimeline.tsx'
 /** Where the user's words stand on the schedule of their reviews. */
 export default function ReviewStatePage() {
   const text = useText()
-  const stats = useLearningAnswer(() => Bloc.mainDataManager.getReviewStats())
+  const stats = useLearningAnswer(reviewStats)
   return (
     <SliverPage title={text('review_state')}>
       <AnswerPart answer={stats}>

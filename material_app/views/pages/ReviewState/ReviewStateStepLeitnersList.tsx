@@ -1,6 +1,5 @@
 import { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
@@ -13,7 +12,7 @@ import styles from './ReviewStateStepLeitnersList.module.css'
 import { titleOfStep } from './reviewSteps.ts'
 
 /** The boxes that hold words of one step. Each leads to these words. */
-export default function ReviewStateStepLeitnersList({ args: { step } }: PageProps<{ step: number }>) {
+export default function ReviewStateStepLeitnersList({ args: { step } }: { args: { step: number } }) {
   const text = useText()
   const boxes = usePageBloc(() => locator().boxes.atStep(step))
   useLearningChange(() => void boxes.refresh())

@@ -1,4 +1,3 @@
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { type Language, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { use } from 'react'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
@@ -27,7 +26,7 @@ function fileOf(subject: Subject, language: Language): Promise<{ default: string
 }
 
 /** A long text. A line after an empty one is a heading. */
-export default function ShowAppInformations({ args: { subject } }: PageProps<{ readonly subject: Subject }>) {
+export default function ShowAppInformations({ args: { subject } }: { args: { readonly subject: Subject } }) {
   const text = useText()
   const { default: content } = use(fileOf(subject, useLanguage()))
   const lines = content.trim().split('\n')

@@ -1,5 +1,4 @@
 import communityPicture from 'material_app/assets/Images/community.svg'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { launchExternalUrl } from 'material_app/utils/launchExternalUrl.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { type SocialMedia, type SocialMediaType, socialMediaAddress } from 'shared/models/Share.ts'
@@ -18,7 +17,7 @@ interface Tile {
 const types = ['telegram', 'instagram', 'website', 'linkedin', 'email'] as const satisfies readonly SocialMediaType[]
 
 /** The ways to the makers of the app outside of it. Who has no address has no tile. */
-export default function SocialMediaPage({ args }: PageProps<{ socialMedia: readonly SocialMedia[] }>) {
+export default function SocialMediaPage({ args }: { args: { socialMedia: readonly SocialMedia[] } }) {
   const text = useText()
   const { rubikaUrl, baleUrl, webAppHost } = currentEnvironment()
   const site = `${location.protocol}//${webAppHost}`

@@ -1,10 +1,10 @@
 import picture from 'material_app/assets/Images/ic_dark_book.svg'
+import { connectedBoxes, linkedBox } from 'material_app/blocs/learning/learningAnswers.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useState } from 'react'
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
@@ -27,14 +27,7 @@ const places = 3
 export function LearnFromThisMedia({ kind, id }: Props) {
   const text = useText()
   const { address } = usePage()
-  const connected = useLearningAnswer(
-    () => Bloc.mainDataManager.getConnectedLeitners(),
-    (data, askedAt) => {
-      locator().boxes.learnFrom(data.connected_leitners, askedAt)
-      return data
-    },
-    'connected boxes',
-  )
+  const connected = useLearningAnswer(connectedBoxes, 'connected boxes')
   const wordsWith = (box: Leitner) => `${pathOf(address)}/knowledgeMap/${id}?leitnerId=${box.id ?? 0}`
   return (
     <div className={styles.tab}>
@@ -60,14 +53,7 @@ interface WithWords {
 /** The box that takes the words tapped here. Before the first one there is none. */
 function LinkedLeitner({ kind, id, wordsWith }: Props & WithWords) {
   const text = useText()
-  const linked = useLearningAnswer(
-    () => Bloc.mainDataManager.getLinkedLeitner(kind, id),
-    (box, askedAt) => {
-      locator().boxes.learnFrom([box], askedAt)
-      return box
-    },
-    'linked box',
-  )
+  const linked = useLearningAnswer(() => linkedBox(kind, id), 'linked box')
   const { read, isAnswered } = useBloc(linked, ({ data, trouble }) => ({ read: data, isAnswered: !!(data ?? trouble) }))
   const box = useBloc(locator().boxes, boxes => read && boxes.of(read))
   // Later questions are asked in silence.

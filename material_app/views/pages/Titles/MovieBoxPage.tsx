@@ -1,6 +1,5 @@
 import { MovieBloc } from 'material_app/blocs/titles/MovieBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { features } from 'material_app/utils/features.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
@@ -23,7 +22,7 @@ import { TitleHead } from './TitleHead.tsx'
 import { TitlePage } from './TitlePage.tsx'
 import { usePlay } from './usePlay.ts'
 
-export default function MovieBoxPage({ args }: PageProps<{ movieId: number; opensComments?: boolean }>) {
+export default function MovieBoxPage({ args }: { args: { movieId: number; opensComments?: boolean } }) {
   const text = useText()
   const bloc = usePageBloc(() => new MovieBloc(args.movieId))
   const movie = useData(bloc.movie)

@@ -1,6 +1,5 @@
 import { type EpisodeOrderType, SeriesBloc } from 'material_app/blocs/titles/SeriesBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { genreTitles } from 'shared/models/Genre.ts'
@@ -27,7 +26,7 @@ interface Args {
   readonly opensComments?: boolean
 }
 
-export default function SeriesBoxPage({ args }: PageProps<Args>) {
+export default function SeriesBoxPage({ args }: { args: Args }) {
   const text = useText()
   const bloc = usePageBloc(() => new SeriesBloc(args))
   return (

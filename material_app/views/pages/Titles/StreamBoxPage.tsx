@@ -1,6 +1,5 @@
 import { StreamBloc } from 'material_app/blocs/titles/StreamBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { DescriptionTile } from '../../components/Loading/DescriptionTile.tsx'
@@ -13,7 +12,7 @@ import { TitlePage } from './TitlePage.tsx'
 
 type Args = ConstructorParameters<typeof StreamBloc>[0] & { readonly opensComments?: boolean }
 
-export default function StreamBoxPage({ args }: PageProps<Args>) {
+export default function StreamBoxPage({ args }: { args: Args }) {
   const text = useText()
   const bloc = usePageBloc(() => new StreamBloc(args))
   const channel = useBloc(bloc.channel, ({ data }) => data)

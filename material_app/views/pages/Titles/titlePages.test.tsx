@@ -39,7 +39,7 @@ it('reads films and series anew when they show again in another language, and ch
   const args = { movieId: 1, seriesId: 2, seasonId: 21, episodeId: 22, streamId: 3 }
   const shown = (Page: typeof MovieBoxPage | typeof SeriesBoxPage | typeof StreamBoxPage) => () => (
     <LanguageContext value={useBloc(settings, ({ language }) => language)}>
-      <Page args={args} blocs={{}} />
+      <Page args={args} />
     </LanguageContext>
   )
   const { stack } = await renderPages({

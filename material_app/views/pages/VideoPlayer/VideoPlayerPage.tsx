@@ -2,7 +2,6 @@ import { playerResult } from 'material_app/blocs/player/playerResult.ts'
 import { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { playerLayoutOf } from 'material_app/models/PlayerLayout.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { type CSSProperties, type FocusEvent, type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -21,7 +20,7 @@ import { VpnStatusComponent } from '../../components/Player/VpnStatusComponent.t
 import styles from './VideoPlayerPage.module.css'
 
 /** Films play here. The same elements stand in every layout, so that turning the phone never interrupts the film. */
-export default function VideoPlayerPage({ args }: PageProps<VideoPlayerArgument>) {
+export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument }) {
   const { setResult } = usePage()
   const player = usePageBloc(() => {
     const made = new VideoPlayerHelpers(args)

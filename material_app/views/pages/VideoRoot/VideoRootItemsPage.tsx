@@ -1,12 +1,11 @@
 import { VideoBloc, type VideoKind } from 'material_app/blocs/VideoBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { playlistItemTypeTexts } from 'shared/models/MediaType.ts'
 import { VideoOverview } from './VideoOverview.tsx'
 
 /** All films, all series or all channels. */
-export default function VideoRootItemsPage({ args: { kind } }: PageProps<{ readonly kind: VideoKind }>) {
+export default function VideoRootItemsPage({ args: { kind } }: { args: { readonly kind: VideoKind } }) {
   const text = useText()
   const videos = usePageBloc(() => new VideoBloc(kind))
   return <VideoOverview title={text(playlistItemTypeTexts[kind].boxTitle)} videos={videos} />

@@ -1,14 +1,13 @@
-import { sectionsAnswer } from 'material_app/blocs/sectionsAnswer.ts'
+import { videoRootSections } from 'material_app/blocs/VideoBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { VideoSections } from '../../components/VideoSections/VideoSections.tsx'
 
 /** The way to all films, series and channels. */
 export default function VideoRootPage() {
   const text = useText()
-  const sliders = usePageBloc(() => sectionsAnswer(() => Bloc.mainDataManager.getVideoBoxSliders()))
+  const sliders = usePageBloc(videoRootSections)
   return (
     <SliverPage title={text('video_root')} isMainPage onRefresh={() => sliders.load()}>
       <VideoSections answer={sliders} awaited={['media_box', 'media_box', 'media_box', 'moods']} />

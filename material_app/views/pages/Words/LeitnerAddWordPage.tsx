@@ -1,6 +1,5 @@
 import { NewWordBloc } from 'material_app/blocs/NewWordBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
@@ -11,7 +10,7 @@ import styles from './LeitnerAddWordPage.module.css'
 type Args = ConstructorParameters<typeof NewWordBloc>[0]
 
 /** Puts a word of the user's own into a box: first it is checked, then completed. The page leaves the new word behind. */
-export default function LeitnerAddWordPage({ args }: PageProps<Args>) {
+export default function LeitnerAddWordPage({ args }: { args: Args }) {
   const text = useText()
   const bloc = usePageBloc(() => new NewWordBloc(args))
   const [isChosen, setChosen] = useState(false)

@@ -2,7 +2,6 @@ import { LeitnerWordBloc, type WordFilter, type WordQuestion } from 'material_ap
 import type { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
 import type { StartExamArguments } from 'material_app/models/Arguments/StartExamArguments.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { knowledgeStatusTexts } from 'shared/models/Word.ts'
@@ -14,7 +13,7 @@ import styles from './LeitnerWordListPage.module.css'
 import { WordTypeFilter, wordTypes } from './WordTypeFilter.tsx'
 
 /** The user's words that a filter selects, from all boxes or from one. */
-export default function LeitnerWordListPage({ args }: PageProps<LeitnerWordListPageArguments>) {
+export default function LeitnerWordListPage({ args }: { args: LeitnerWordListPageArguments }) {
   const text = useText()
   const isChoice = args.show_word_type_filter === true
   const words = usePageBloc(

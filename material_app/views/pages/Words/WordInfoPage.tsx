@@ -1,6 +1,5 @@
 import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import type { PageProps } from 'material_app/router/PageRoute.ts'
 import { lastRouteOfWord } from 'material_app/utils/lastRoute.ts'
 import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -20,10 +19,12 @@ interface Args {
   readonly wordId: number
   /** Opened in one of the user's boxes, or in one that was shared with them. */
   readonly isUserBox: boolean
+  /** Shows the categories of the word at once. */
+  readonly opensCategories: boolean
 }
 
 /** One word of a box. What it holds reads from left to right in every language of the app. */
-export default function WordInfoPage({ args: { leitnerId, wordId, isUserBox } }: PageProps<Args>) {
+export default function WordInfoPage({ args: { leitnerId, wordId, ...about } }: { args: Args }) {
   const text = useText()
   const { address, close } = usePage()
   const answer = usePageBloc(() => {
@@ -43,11 +44,7 @@ export default function WordInfoPage({ args: { leitnerId, wordId, isUserBox } }:
             <Pressable onPress={close} semanticLabel={text('close')} className={styles.round}>
               <CustomAssetPicture asset="ic_clear" size={20} />
             </Pressable>
-            {word && (
-              <span className={styles.round}>
-                <WordMenu word={word} leitnerId={isUserBox ? leitnerId : undefined} />
-              </span>
-            )}
+            {word && <WordMenu word={word} {...about} />}
           </div>
           <AnswerPart answer={answer}>
             {word => (word ? <WordCard word={word} /> : <LoadingWidget fullHeight />)}

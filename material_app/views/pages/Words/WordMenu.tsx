@@ -1,35 +1,75 @@
+import { pageStack, pathOf } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
-import { translate } from 'material_app/utils/texts.ts'
+import { translate, useText } from 'material_app/utils/texts.ts'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { Leitner, type LeitnerType } from 'shared/models/Leitner.ts'
 import type { Word } from 'shared/models/Word.ts'
 import { showMiniBanner } from '../../components/Banners/showMiniBanner.tsx'
+import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import { useBox } from '../../components/Leitner/useBox.ts'
-import { CommandMenu } from '../../components/Menus/CommandMenu.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { OptionsSheet } from '../../components/Sheets/OptionsSheet.tsx'
+import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
 import { useWord } from '../../components/Words/useWord.ts'
 import { wordCommands } from '../../components/Words/wordCommands.tsx'
+import styles from './WordInfoPage.module.css'
 
 interface Props {
   word: Word
-  /** A box that may be the user's own: then more can be done. */
-  leitnerId: number | undefined
+  /** Its box may be the user's own: then more can be done. */
+  isUserBox: boolean
+  /** Begins with the categories of the word, which only those in a box of the user's own have. */
+  opensCategories: boolean
 }
 
 /** What can be done with the word of a page. Without the word there is no page. */
-export const WordMenu = ({ word, leitnerId }: Props) =>
-  leitnerId === undefined ? <Menu word={word} /> : <MenuInBox word={word} leitnerId={leitnerId} />
+export const WordMenu = (props: Props) =>
+  props.isUserBox || props.opensCategories ? <MenuInBox {...props} /> : <Menu word={props.word} />
 
-function MenuInBox({ word, leitnerId }: { word: Word; leitnerId: number }) {
-  const answer = usePageBloc(() => locator().boxes.ask(Leitner.create({ id: leitnerId, type: 'user' })), 'box')
-  return <Menu word={word} boxType={useBox(answer)?.type} />
+function MenuInBox({ word, isUserBox, opensCategories }: Props) {
+  const asked = Leitner.create({ id: word.leitner_id, type: isUserBox ? 'user' : undefined })
+  const boxType = useBox(usePageBloc(() => locator().boxes.ask(asked), 'box'))?.type
+  useCategories(word, opensCategories && boxType === 'user')
+  return <Menu word={word} boxType={isUserBox ? boxType : undefined} />
+}
+
+/** Opens them once: neither a reload nor the way back does it again. */
+function useCategories(word: Word, isAsked: boolean): void {
+  const { id, address, extra } = usePage()
+  const isOpened = useRef(false)
+  const open = useEffectEvent(async () => {
+    if (isOpened.current) return
+    isOpened.current = true
+    await pageStack().keepExtra(id, extra, pathOf(address))
+    wordCommands(word, 'user')
+      .find(({ name }) => name === 'move')
+      ?.run()
+  })
+  useEffect(() => {
+    if (isAsked) void open()
+  }, [isAsked])
 }
 
 function Menu({ word: read, boxType }: { word: Word; boxType?: LeitnerType }) {
+  const text = useText()
   const { close } = usePage()
   const word = useWord(read) ?? read
   const leave = () => {
     close()
     showMiniBanner({ content: translate('removed_from_leitner'), closeIcon: translate('ok') })
   }
-  return <CommandMenu commands={() => wordCommands(word, boxType, leave)} />
+  const showOptions = () => {
+    const items = wordCommands(word, boxType, leave).map(({ label, icon, run }) => ({
+      title: text(label),
+      icon,
+      onTap: run,
+    }))
+    void showAdaptiveDialog(() => <OptionsSheet items={items} />)
+  }
+  return (
+    <Pressable onPress={showOptions} semanticLabel={text('more_options')} className={styles.round}>
+      <CustomAssetPicture asset="ic_dots" />
+    </Pressable>
+  )
 }

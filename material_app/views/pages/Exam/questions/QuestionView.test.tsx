@@ -36,7 +36,6 @@ const around = {
   id: 'exam',
   address: '/exam',
   routes: [],
-  blocs: {},
   onLeave: nothing,
   setResult: nothing,
   close: nothing,
