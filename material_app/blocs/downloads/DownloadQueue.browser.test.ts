@@ -18,14 +18,16 @@ const store = (tasks: string) => withSafeBox(textBox('Preferences'), box => box.
 
 let queue: DownloadQueue
 beforeEach(async () => {
+  // Other tests have used the same browser.
+  await store('[]')
+  await keptFiles.remove(keptFiles.root)
   queue = open()
   await queue.change({ type: 'add', task: film })
   for (const path of [piece, orphan]) await keptFiles.keep(path, 'film')
 })
-afterEach(async () => {
+afterEach(() => {
   vi.restoreAllMocks()
   queue.leave()
-  await keptFiles.remove(keptFiles.root)
 })
 
 const breakReading = () =>
