@@ -25,9 +25,10 @@ beforeEach(async () => {
   await queue.change({ type: 'add', task: film })
   for (const path of [piece, orphan]) await keptFiles.keep(path, 'film')
 })
-afterEach(() => {
+afterEach(async () => {
   vi.restoreAllMocks()
   queue.leave()
+  await keptFiles.remove(keptFiles.root)
 })
 
 const breakReading = () =>
