@@ -17,7 +17,8 @@ import { AppSettingBloc } from './blocs/AppSettingBloc.ts'
 import { ConnectionBloc } from './blocs/ConnectionBloc.ts'
 import { RootBloc } from './blocs/RootBloc.ts'
 import { UserBloc } from './blocs/UserBloc.ts'
-import { fetchAllPages, fetchPage } from './router/lazyPage.ts'
+import { fetchAhead } from './router/fetchAhead.ts'
+import { fetchPage } from './router/lazyPage.ts'
 import { matchAddress } from './router/matchAddress.ts'
 import { routes } from './router/routes/routes.ts'
 import { makeUserBlocs } from './start/makeUserBlocs.ts'
@@ -67,19 +68,18 @@ async function start(): Promise<void> {
   const root = new RootBloc(stack, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, root }, makeUserBlocs())
   installFeatures()
-  const onCaughtError = followMissingFiles()
-  createRoot(document.getElementById('root') as HTMLElement, { onCaughtError }).render(<App stack={stack} />)
-  fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page).then(() => {
-    document.getElementById('start')?.remove()
-    // The pictures and fonts of the first page go before.
-    setTimeout(() => {
-      if (!savesData()) void fetchAllPages()
-      void followExamAnswers(user)
-      void import('./views/components/Downloads/followDownloads.tsx').then(({ followDownloads }) => followDownloads())
-    }, 1000)
-  })
-
   connection.fetchBoot()
+  const onCaughtError = followMissingFiles()
+  await fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page)
+  createRoot(document.getElementById('root') as HTMLElement, { onCaughtError }).render(<App stack={stack} />)
+  document.getElementById('start')?.remove()
+  // The pictures and fonts of the first page go before.
+  setTimeout(() => {
+    if (!savesData()) void fetchAhead(user.token ? 'users' : 'guests')
+    void followExamAnswers(user)
+    void import('./views/components/Downloads/followDownloads.tsx').then(({ followDownloads }) => followDownloads())
+  }, 1000)
+
   void locator().sounds.load()
   followAppLifecycle({ resumed: () => user.token && connection.fetchBoot() })
   followNewDay()
