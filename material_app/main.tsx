@@ -64,11 +64,12 @@ async function start(): Promise<void> {
   await Promise.all([restoreSettings(settings), user.loadCachedUser()])
 
   const stack = startPages({ user, settings, connection })
+  // Home waits for the answer, and drawing the first page would hold it up.
+  connection.fetchBoot()
   await stack.start()
   const root = new RootBloc(stack, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, root }, makeUserBlocs())
   installFeatures()
-  connection.fetchBoot()
   const onCaughtError = followMissingFiles()
   await fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page)
   createRoot(document.getElementById('root') as HTMLElement, { onCaughtError }).render(<App stack={stack} />)
