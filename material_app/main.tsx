@@ -64,8 +64,6 @@ async function start(): Promise<void> {
   await Promise.all([restoreSettings(settings), user.loadCachedUser()])
 
   const stack = startPages({ user, settings, connection })
-  // Home waits for the answer, and drawing the first page would hold it up.
-  connection.fetchBoot()
   await stack.start()
   const root = new RootBloc(stack, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, root }, makeUserBlocs())
@@ -81,6 +79,8 @@ async function start(): Promise<void> {
     void import('./views/components/Downloads/followDownloads.tsx').then(({ followDownloads }) => followDownloads())
   }, 1000)
 
+  // Not before: what it may ask the user needs a page to lie over.
+  connection.fetchBoot()
   void locator().sounds.load()
   followAppLifecycle({ resumed: () => user.token && connection.fetchBoot() })
   followNewDay()

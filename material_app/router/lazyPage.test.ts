@@ -14,15 +14,16 @@ it('is fetched again after it could not be had, and then shows without waiting',
 
 it('fetches all pages one after the other, the likely ones first, and goes on past one that fails', async () => {
   const order: string[] = []
-  const pageOf = (name: string, fails = false) =>
-    lazyPage(async () => {
-      order.push(`${name} asked`)
-      await Promise.resolve()
-      if (fails) throw new Error('offline')
-      order.push(`${name} there`)
-      return { default: Film }
-    })
-  const [, likely] = [pageOf('account'), pageOf('film', true), pageOf('box')]
+  const fetch = async (name: string, film?: typeof Film) => {
+    order.push(`${name} asked`)
+    await Promise.resolve()
+    if (!film) throw new Error('offline')
+    order.push(`${name} there`)
+    return { default: film }
+  }
+  lazyPage(() => fetch('account', Film))
+  const likely = lazyPage(() => fetch('film'))
+  lazyPage(() => fetch('box', Film))
   await fetchAllPages([likely])
   expect(order).toEqual(['film asked', 'account asked', 'account there', 'box asked', 'box there'])
 })
