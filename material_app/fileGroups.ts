@@ -1,5 +1,5 @@
 /**
- * Which pages share a file, by their folders in `views/pages`. What several of them need comes with the first of these
+ * Which pages share a file, by their folders in `views`. What several of them need comes with the first of these
  * lines, and everybody after it loads that file too: whoever comes first in the app stands first here.
  */
 const roads: readonly (readonly [name: string, ...folders: string[]])[] = [
@@ -25,6 +25,7 @@ const roads: readonly (readonly [name: string, ...folders: string[]])[] = [
 ]
 
 export const fileGroups = [
+  // Without what its libraries offer and only later pages use.
   { name: 'start', tags: ['$initial' as const], priority: roads.length + 1, includeDependenciesRecursively: false },
   ...roads.map(([name, ...folders], i) => ({
     name,
