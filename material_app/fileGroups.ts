@@ -4,10 +4,10 @@
  */
 const roads: readonly (readonly [name: string, ...folders: string[]])[] = [
   ['language', 'pages/SelectLanguage'],
-  ['home', 'pages/Home', 'pages/Stories'],
+  ['home', 'pages/Home'],
   ['intro', 'pages/Intro'],
   ['welcome', 'pages/Authentication', 'pages/AdditionalInformation', 'pages/InstallPwa'],
-  ['titles', 'components/Downloads', 'pages/Titles'],
+  ['titles', 'components/Downloads', 'pages/Stories', 'pages/Titles'],
   ['boxes', 'pages/Boxes', 'pages/LeitnerRoot', 'pages/Leitners', 'pages/Words'],
   ['exam', 'pages/Exam'],
   ['player', 'pages/VideoPlayer'],
