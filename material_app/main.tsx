@@ -18,7 +18,8 @@ import { BannerBloc } from './blocs/app/BannerBloc.ts'
 import { ConnectionBloc } from './blocs/ConnectionBloc.ts'
 import { RootBloc } from './blocs/RootBloc.ts'
 import { UserBloc } from './blocs/UserBloc.ts'
-import { fetchAllPages, fetchPage } from './router/lazyPage.ts'
+import { fetchAhead } from './router/fetchAhead.ts'
+import { fetchPage } from './router/lazyPage.ts'
 import { matchAddress } from './router/matchAddress.ts'
 import { routes } from './router/routes/routes.ts'
 import { makeUserBlocs } from './start/makeUserBlocs.ts'
@@ -72,17 +73,17 @@ async function start(): Promise<void> {
   installAppBlocs({ user, settings, connection, banners: new BannerBloc(), root }, makeUserBlocs())
   installFeatures()
   const onCaughtError = followMissingFiles()
+  await firstPage
   createRoot(document.getElementById('root') as HTMLElement, { onCaughtError }).render(<App stack={stack} />)
-  firstPage.then(() => {
-    document.getElementById('start')?.remove()
-    // The pictures and fonts of the first page go before.
-    setTimeout(() => {
-      if (!savesData()) void fetchAllPages()
-      void followExamAnswers(user)
-      void import('./views/components/Downloads/followDownloads.tsx').then(({ followDownloads }) => followDownloads())
-    }, 1000)
-  })
+  document.getElementById('start')?.remove()
+  // The pictures and fonts of the first page go before.
+  setTimeout(() => {
+    if (!savesData()) void fetchAhead(user.token ? 'users' : 'guests')
+    void followExamAnswers(user)
+    void import('./views/components/Downloads/followDownloads.tsx').then(({ followDownloads }) => followDownloads())
+  }, 1000)
 
+  // Not before: what it may ask the user needs a page to lie over.
   connection.fetchBoot()
   const { notifications, sounds } = locator()
   notifications.follow(user, connection)

@@ -3,6 +3,8 @@ import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { VitePWA } from 'vite-plugin-pwa'
 import { compressedFiles } from './compressedFiles.ts'
+import { fileGroups } from './fileGroups.ts'
+import { firstFiles } from './firstFiles.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -52,7 +54,7 @@ export default defineConfig(({ command }) => ({
   // Known while building, so that a release leaves the page of the kit out.
   define: { 'import.meta.env.VITE_KIT': JSON.stringify(command === 'serve' || process.env.VITE_KIT === 'true') },
   envDir: here('..'),
-  plugins: [react(), installable, compressedFiles()],
+  plugins: [react(), firstFiles(), installable, compressedFiles()],
   // Leaves :dir() alone. As :lang(), for older browsers, it would miss every English title on a Persian page.
   css: { lightningcss: { exclude: 4 } },
   build: {
@@ -60,6 +62,8 @@ export default defineConfig(({ command }) => ({
     outDir: 'dist',
     emptyOutDir: true,
     chunkSizeWarningLimit: 700,
+    chunkImportMap: true,
+    rolldownOptions: { output: { codeSplitting: { groups: fileGroups } } },
   },
   worker: { format: 'es' },
   server: { proxy: { '/api': backend, '/media': backend } },

@@ -1,5 +1,6 @@
 import { Hono, type MiddlewareHandler } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
+import { compress } from 'hono/compress'
 import { ReadError } from 'shared/models/fields.ts'
 import { Accounts } from './accounts.ts'
 import { authArea } from './areas/auth.ts'
@@ -51,6 +52,7 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
   app.use(faults)
   app.use(bodyLimit({ maxSize: 20 * 1024 * 1024, onError: tooLarge }))
   app.use(journal)
+  app.use('/api/*', compress())
   app.use('/api/*', withFullAddresses)
   app.use('/api/*', lean)
   app.route('/media/uploads', uploads)

@@ -2,6 +2,7 @@ import type { AddressInfo } from 'node:net'
 import { relative } from 'node:path'
 import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
+import type { Context } from 'hono'
 import { compress } from 'hono/compress'
 import { createSandbox, type SandboxOptions } from './app.ts'
 import { resume } from './journal.ts'
@@ -28,6 +29,9 @@ export async function serveSandbox({ port, appFolder, journalFile, ...options }:
   if (appFolder) {
     const root = relative(process.cwd(), appFolder) || '.'
     app.get('*', compress())
+    // Their names change with what is in them. One that is gone must not be answered by the document.
+    const keep = (_: string, { header }: Context) => header('Cache-Control', 'public, max-age=31536000, immutable')
+    app.get('/assets/*', serveStatic({ root, precompressed: true, onFound: keep }), context => context.notFound())
     app.get('*', serveStatic({ root, precompressed: true }))
     // Every page of the app has an address of its own, and all of them are answered by the same document.
     app.get('*', serveStatic({ root, path: 'index.html', precompressed: true }))

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { fetchPage, lazyPage, readyPage } from './lazyPage.ts'
+import { fetchAllPages, fetchPage, lazyPage, readyPage } from './lazyPage.ts'
 
 const Film = () => null
 
@@ -10,4 +10,20 @@ it('is fetched again after it could not be had, and then shows without waiting',
   expect(readyPage(page)).toBe(page)
   await fetchPage(page)
   expect(readyPage(page)).toBe(Film)
+})
+
+it('fetches all pages one after the other, the likely ones first, and goes on past one that fails', async () => {
+  const order: string[] = []
+  const fetch = async (name: string, film?: typeof Film) => {
+    order.push(`${name} asked`)
+    await Promise.resolve()
+    if (!film) throw new Error('offline')
+    order.push(`${name} there`)
+    return { default: film }
+  }
+  lazyPage(() => fetch('account', Film))
+  const likely = lazyPage(() => fetch('film'))
+  lazyPage(() => fetch('box', Film))
+  await fetchAllPages([likely])
+  expect(order).toEqual(['film asked', 'account asked', 'account there', 'box asked', 'box there'])
 })

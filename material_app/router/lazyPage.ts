@@ -28,7 +28,10 @@ export const lazyPage: typeof lazy = load => {
 export const fetchPage = (page: unknown): Promise<unknown> =>
   Promise.resolve(fetches.get(page)?.()).catch(() => undefined)
 
-export const fetchAllPages = (): Promise<unknown> => Promise.all([...fetches.keys()].map(fetchPage))
+/** One after the other, these first: whatever the user asks for meanwhile shares the line with one page alone. */
+export async function fetchAllPages(first: readonly unknown[] = []): Promise<void> {
+  for (const page of new Set([...first, ...fetches.keys()])) await fetchPage(page)
+}
 
 /** React leaves the screen empty for 300 ms whenever it waits for a lazy page, even for one that has been fetched. */
 export const readyPage = <Page>(page: Page): Page => (fetched.get(page) as Page | undefined) ?? page

@@ -1,5 +1,6 @@
 import Hls, { type ErrorData, ErrorDetails, ErrorTypes, Events, type Fragment, type HlsConfig } from 'hls.js'
 import workerPath from 'hls.js/dist/hls.worker.js?url'
+import { keptFiles } from 'shared/platform/keptFiles.ts'
 import type { Trouble } from '../domain/nextStep.ts'
 import { autoQuality, cappedLevel, fixedQualities, levelOf, qualityCapHeight } from '../domain/qualities.ts'
 import { soundToHear } from '../domain/soundToHear.ts'
@@ -10,6 +11,8 @@ import type { Stream, StreamOptions } from './Stream.ts'
 const settings: Partial<HlsConfig> = {
   workerPath,
   fLoader: SegmentLoader,
+  // It would load the first piece only to measure, and then once more.
+  testBandwidth: false,
   fragLoadPolicy: {
     default: {
       maxTimeToFirstByteMs: 20_000,
@@ -26,6 +29,9 @@ const settings: Partial<HlsConfig> = {
   timelineController: undefined,
 }
 
+/** What the network last had, in bits a second. Until then media begin as on a weak line. */
+let networkRate = 500_000
+
 /** An HLS playlist, whose levels are the qualities of the media. */
 export class HlsStream implements Stream {
   private readonly hls: Hls
@@ -40,7 +46,7 @@ export class HlsStream implements Stream {
   constructor(video: HTMLVideoElement, options: StreamOptions) {
     this.video = video
     this.options = options
-    this.hls = new Hls({ ...settings, startPosition: options.position || -1 })
+    this.hls = new Hls({ ...settings, abrEwmaDefaultEstimate: networkRate, startPosition: options.position || -1 })
     this.hls.on(Events.MANIFEST_PARSED, () => {
       this.readLevels()
       const sound = soundToHear(this.hls.allAudioTracks)
@@ -101,6 +107,9 @@ export class HlsStream implements Stream {
 
   close(): void {
     this.closing.abort()
+    // A kept film comes as fast as the device reads.
+    const { pathname } = new URL(this.options.address, location.href)
+    if (!pathname.startsWith(keptFiles.root)) networkRate = this.hls.bandwidthEstimate || networkRate
     this.hls.destroy()
   }
 

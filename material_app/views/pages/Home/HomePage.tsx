@@ -5,7 +5,7 @@ import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/utils/locator.ts'
 import { startAffiliateTimer } from 'material_app/utils/startAffiliateTimer.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
-import { useEffect } from 'react'
+import { useDeferredValue, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Section, SectionType } from 'shared/models/Section.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
@@ -69,13 +69,28 @@ export default function HomePage({ args: { storyId } }: { args: { readonly story
       waitingForMore={waiting}
       empty={text('no_results')}
     >
-      {sections =>
-        sections
-          .filter(({ type }) => type !== 'stories' && (offersRewards || type !== 'affiliate_marketing'))
-          .map((section, index) => (
-            <HomeSliderSectionComponent key={home.keyOf(section)} section={section} position={index + 1} />
-          ))
-      }
+      {sections => (
+        <Sections
+          home={home}
+          sections={sections.filter(
+            ({ type }) => type !== 'stories' && (offersRewards || type !== 'affiliate_marketing'),
+          )}
+        />
+      )}
     </ListPage>
+  )
+}
+
+/** First those that fill the screen of a phone, then the others. */
+function Sections({ home, sections }: { home: HomeBloc; sections: readonly Section[] }) {
+  const shown = useDeferredValue(sections, sections.slice(0, 2))
+  return (
+    <>
+      {shown.map((section, index) => (
+        <HomeSliderSectionComponent key={home.keyOf(section)} section={section} position={index + 1} />
+      ))}
+      {/* Without their room, the list would seem to end here and ask for its next page. */}
+      {shown.length < sections.length && <div style={{ height: '300vh' }} />}
+    </>
   )
 }
