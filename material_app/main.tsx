@@ -13,27 +13,27 @@ import { applyEnvironment, currentEnvironment, environmentOf } from 'shared/util
 import { logging } from 'shared/utils/logger.ts'
 import { reportData, SentryUtils } from 'shared/utils/SentryUtils.ts'
 import { App } from './app.tsx'
-import { AppSettingBloc } from './blocs/AppSettingBloc.ts'
+import { UserBloc } from './blocs/account/UserBloc.ts'
+import { AppSettingBloc } from './blocs/app/AppSettingBloc.ts'
 import { BannerBloc } from './blocs/app/BannerBloc.ts'
-import { ConnectionBloc } from './blocs/ConnectionBloc.ts'
-import { RootBloc } from './blocs/RootBloc.ts'
-import { UserBloc } from './blocs/UserBloc.ts'
+import { ConnectionBloc } from './blocs/app/ConnectionBloc.ts'
+import { RootBloc } from './blocs/app/RootBloc.ts'
 import { fetchAhead } from './router/fetchAhead.ts'
 import { fetchPage } from './router/lazyPage.ts'
 import { matchAddress } from './router/matchAddress.ts'
 import { routes } from './router/routes/routes.ts'
+import { askAboutWaitingCalls } from './start/askAboutWaitingCalls.tsx'
+import { followExamAnswers } from './start/followExamAnswers.ts'
+import { followMissingFiles } from './start/followMissingFiles.ts'
+import { followNewDay } from './start/followNewDay.ts'
+import { installFeatures } from './start/installFeatures.tsx'
+import { installAppBlocs, locator } from './start/locator.ts'
 import { makeUserBlocs } from './start/makeUserBlocs.ts'
+import { restoreSettings } from './start/restoreSettings.ts'
+import { startOutsideServices } from './start/startOutsideServices.ts'
+import { startPages } from './start/startPages.ts'
 import { tellUser } from './start/tellUser.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
-import { askAboutWaitingCalls } from './utils/askAboutWaitingCalls.tsx'
-import { followExamAnswers } from './utils/followExamAnswers.ts'
-import { followMissingFiles } from './utils/followMissingFiles.ts'
-import { followNewDay } from './utils/followNewDay.ts'
-import { installFeatures } from './utils/installFeatures.tsx'
-import { installAppBlocs, locator } from './utils/locator.ts'
-import { restoreSettings } from './utils/restoreSettings.ts'
-import { startOutsideServices } from './utils/startOutsideServices.ts'
-import { startPages } from './utils/startPages.ts'
 // The frame of most pages. In files of its own it would keep the first call of the home page waiting.
 import './views/components/Lists/ListPage.tsx'
 
@@ -80,7 +80,7 @@ async function start(): Promise<void> {
   setTimeout(() => {
     if (!savesData()) void fetchAhead(user.token ? 'users' : 'guests')
     void followExamAnswers(user)
-    void import('./views/components/Downloads/followDownloads.tsx').then(({ followDownloads }) => followDownloads())
+    void import('./start/followDownloads.tsx').then(({ followDownloads }) => followDownloads())
   }, 1000)
 
   // Not before: what it may ask the user needs a page to lie over.

@@ -1,4 +1,4 @@
-import { inWorkerBox, tapCall } from 'shared/platform/workerBox.ts'
+import { inWorkerBox, tapCall } from 'shared/platform/workerStores.ts'
 
 /** The part of the service worker that shows pushes, and leads from a tap on one of them into the app. */
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useText } from '../utils/texts.ts'
-import { ElevatedButtonTavikCompoent } from '../views/components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../views/components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../views/components/Buttons/OutlineButtonTavikComponent.tsx'
 import { back } from './entries.ts'
 import { pageStack } from './navigation.ts'

@@ -1,16 +1,16 @@
 import { SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { CommentMarks } from 'shared/models/Comment.ts'
+import { NotificationBloc } from '../blocs/account/NotificationBloc.ts'
+import { NotificationControlCenterBloc } from '../blocs/account/NotificationControlCenterBloc.ts'
+import { SoundSettingBloc } from '../blocs/account/SoundSettingBloc.ts'
 import { Boxes } from '../blocs/learning/Boxes.ts'
 import { Categories } from '../blocs/learning/Categories.ts'
 import { LearningChanges } from '../blocs/learning/LearningChanges.ts'
+import { TranslateBloc } from '../blocs/learning/TranslateBloc.ts'
 import { Words } from '../blocs/learning/Words.ts'
-import { MediaMarks } from '../blocs/MediaMarks.ts'
-import { NotificationBloc } from '../blocs/NotificationBloc.ts'
-import { NotificationControlCenterBloc } from '../blocs/NotificationControlCenterBloc.ts'
-import { Playlists } from '../blocs/Playlists.ts'
-import { SoundSettingBloc } from '../blocs/SoundSettingBloc.ts'
-import { StaleSections } from '../blocs/StaleSections.ts'
-import { TranslateBloc } from '../blocs/TranslateBloc.ts'
+import { Playlists } from '../blocs/lists/Playlists.ts'
+import { StaleSections } from '../blocs/lists/StaleSections.ts'
+import { MediaMarks } from '../blocs/titles/MediaMarks.ts'
 
 /** What several pages share of the same things that belong to the user. None may ask `locator()` while it is made. */
 export const makeUserBlocs = () => ({

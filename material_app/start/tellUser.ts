@@ -2,8 +2,8 @@ import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { isBroken, isMaintenance } from 'shared/resources/CallFailure.ts'
 import { pageStack } from '../router/navigation.ts'
 import { messageOf } from '../utils/apiErrors.ts'
-import { locator } from '../utils/locator.ts'
 import { showErrorDialog } from '../views/components/Dialogs/showErrorDialog.tsx'
+import { locator } from './locator.ts'
 
 /**
  * A lost connection is no reason to interrupt somebody who does something else by now, nor is anything for those who watch

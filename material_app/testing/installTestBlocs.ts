@@ -1,6 +1,6 @@
 import { BannerBloc } from '../blocs/app/BannerBloc.ts'
+import { type AppBlocs, installAppBlocs } from '../start/locator.ts'
 import { makeUserBlocs } from '../start/makeUserBlocs.ts'
-import { type AppBlocs, installAppBlocs } from '../utils/locator.ts'
 
 /** New records, as after a sign-in, and what a test puts in place of the others. */
 export const installTestBlocs = (some: object = {}): void =>

@@ -20,7 +20,7 @@ import {
   WhatsNewItem,
 } from './SliderSections.ts'
 import { StoryGroup } from './Story.ts'
-import { VideRootItem } from './VideRootItem.ts'
+import { VideRootItem } from './VideoRootItem.ts'
 
 export const SectionType = enumeration('SectionType', [
   'stories',

@@ -1,5 +1,5 @@
 import { logger } from '../utils/logger.ts'
-import { type BoxKind, withSafeBox } from './boxes.ts'
+import { type BoxKind, withSafeBox } from './deviceStores.ts'
 
 interface Sealed {
   readonly iv: Uint8Array<ArrayBuffer>

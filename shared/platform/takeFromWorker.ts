@@ -1,6 +1,6 @@
-import { textBox, withSafeBox } from './boxes.ts'
+import { textBox, withSafeBox } from './deviceStores.ts'
 import { inOneTab } from './tabs.ts'
-import { workerBoxes } from './workerBox.ts'
+import { workerBoxes } from './workerStores.ts'
 
 /** What the service worker has kept for the app. Of all tabs one gets it, once. */
 export const takeFromWorker = (name: keyof typeof workerBoxes): Promise<ReadonlyMap<string, string>> =>

@@ -1,6 +1,6 @@
-import { clearBox } from './boxes.ts'
+import { clearBox } from './deviceStores.ts'
 import { takeFromWorker } from './takeFromWorker.ts'
-import { tapCall, workerBoxes } from './workerBox.ts'
+import { tapCall, workerBoxes } from './workerStores.ts'
 
 const worker = () => globalThis.navigator?.serviceWorker
 

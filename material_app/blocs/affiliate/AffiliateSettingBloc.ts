@@ -2,7 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { BankInfo } from 'shared/models/User.ts'
 import { holderError, ibanError } from '../../models/bankCard.ts'
 import { normalizeIban } from '../../models/iban.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 
 const noCard: BankInfo = { iban: '', name: '' }
 

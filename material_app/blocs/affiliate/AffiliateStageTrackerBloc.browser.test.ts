@@ -2,8 +2,8 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { locator } from '../../start/locator.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
-import { locator } from '../../utils/locator.ts'
 import { AffiliateStageTrackerBloc } from './AffiliateStageTrackerBloc.ts'
 
 const yes = { status: true }

@@ -3,7 +3,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { hasArrived } from 'shared/blocs/bloc/Outcome.ts'
 import type { AffiliateRewardType, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { inOneTab } from 'shared/platform/tabs.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 
 /** How a request for a payout ended. */
 export type Payout =

@@ -1,6 +1,6 @@
 import { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
 import { Movie } from 'shared/models/Movie.ts'
-import { textBox, withSafeBox } from 'shared/platform/boxes.ts'
+import { textBox, withSafeBox } from 'shared/platform/deviceStores.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { DownloadQueue } from './DownloadQueue.ts'

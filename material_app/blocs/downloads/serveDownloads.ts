@@ -1,6 +1,6 @@
 import type { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
-import { inWorkerBox } from 'shared/platform/workerBox.ts'
+import { inWorkerBox } from 'shared/platform/workerStores.ts'
 import { Downloader } from './Downloader.ts'
 import { DownloadQueue } from './DownloadQueue.ts'
 

@@ -5,9 +5,9 @@ import { examAnswerToSubmitEntry, type Question } from 'shared/models/ExamItem.t
 import { int, list, text } from 'shared/models/fields.ts'
 import { type RecordOf, record } from 'shared/models/record.ts'
 import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
-import { recordBox, withSafeBox } from 'shared/platform/boxes.ts'
+import { recordBox, withSafeBox } from 'shared/platform/deviceStores.ts'
 import { inOneTab, joinTabs } from 'shared/platform/tabs.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 
 const KeptAnswer = record('KeptAnswer', { question_id: int.or(0), answer: text.or('') })
 

@@ -8,9 +8,9 @@ import type { Leitner, LeitnerCover, LeitnerType } from 'shared/models/Leitner.t
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
 import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
-import { locator } from '../../utils/locator.ts'
-import { LearningList } from './LearningList.ts'
-import { LearningRecords } from './LearningRecords.ts'
+import { locator } from '../../start/locator.ts'
+import { LearningList } from '../lists/UserRecordList.ts'
+import { LearningRecords } from '../lists/UserRecords.ts'
 
 const fields = ['name', 'image', 'type', 'color', 'added_to_player', 'knowledge_box', 'rating'] as const
 

@@ -3,8 +3,8 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import type { LeitnerCover } from 'shared/models/Leitner.ts'
 import { type LeitnerCategory, withResetProgress } from 'shared/models/LeitnerCategory.ts'
-import { locator } from '../../utils/locator.ts'
-import { LearningRecords } from './LearningRecords.ts'
+import { locator } from '../../start/locator.ts'
+import { LearningRecords } from '../lists/UserRecords.ts'
 
 /** What a sheet asks for: without a picture the cover stays as it is. */
 interface NameAndCover {

@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
-import type { TranslationLanguage } from '../TranslateBloc.ts'
+import type { TranslationLanguage } from './TranslateBloc.ts'
 
 /** In which language a page tells what the dictionary knows of its words: as the user chose last, in the player too. */
 export class DetailsLanguageBloc extends Bloc {

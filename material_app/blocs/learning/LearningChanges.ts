@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 
 /** Tells that the backend has taken a change of a word, a category or a box: what was counted before is outdated. */
 export class LearningChanges extends Bloc {

@@ -8,8 +8,8 @@ import type { WordCheckResponse } from 'shared/models/Translate.ts'
 import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isBroken } from 'shared/resources/CallFailure.ts'
-import { locator } from '../../utils/locator.ts'
-import { LearningRecords } from './LearningRecords.ts'
+import { locator } from '../../start/locator.ts'
+import { LearningRecords } from '../lists/UserRecords.ts'
 
 /** What the user says of a word: that it is difficult, that they knew it, or that they don't want to learn it. */
 type Verdict = { readonly is_difficult: boolean } | { readonly knowledge_status: KnowledgeStatus }

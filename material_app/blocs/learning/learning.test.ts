@@ -7,11 +7,11 @@ import { Word } from 'shared/models/Word.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { locator } from '../../start/locator.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
-import { locator } from '../../utils/locator.ts'
+import { LearningList } from '../lists/UserRecordList.ts'
 import { Boxes } from './Boxes.ts'
 import { Categories } from './Categories.ts'
-import { LearningList } from './LearningList.ts'
 import { Words } from './Words.ts'
 
 const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)

@@ -1,7 +1,7 @@
 import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 
 /** What the backend counts of the user's learning. `useLearningAnswer` asks for it, and again when it has changed. */
 

@@ -5,7 +5,7 @@ import { fullScreen } from 'shared/platform/fullScreen.ts'
 import { barsAfterTap, hiddenBars, type PlayerBars, shownBars } from '../../models/PlayerBars.ts'
 import type { PlayerLayout } from '../../models/PlayerLayout.ts'
 import { pageStack } from '../../router/navigation.ts'
-import type { PlayerSheetSlot } from '../../utils/features.ts'
+import type { PlayerSheetSlot } from '../../start/features.ts'
 import type { LinkedLeitner } from '../learning/Boxes.ts'
 
 /** The sheets of the player. */

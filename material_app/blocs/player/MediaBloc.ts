@@ -11,7 +11,7 @@ import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 import type { LinkedLeitner } from '../learning/Boxes.ts'
 import { playedTitle, playedWhole } from './playedTitle.ts'
 

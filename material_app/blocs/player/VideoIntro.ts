@@ -7,7 +7,7 @@ import {
   type SubtitleWordsWorld,
   type VideoIntroPreviewItem,
 } from 'shared/models/SubtitlePhrase.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 import { playedTitle } from './playedTitle.ts'
 import { type EndReason, VideoIntroPreviewAnalyticsTracker } from './VideoIntroPreviewAnalyticsTracker.ts'
 import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'

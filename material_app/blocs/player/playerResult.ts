@@ -1,5 +1,5 @@
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
 
 /** What the page that opened the player finds when it closes. It is up to date at every moment. */

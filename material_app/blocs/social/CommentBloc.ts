@@ -5,7 +5,7 @@ import { Comment, type CommentMarks } from 'shared/models/Comment.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 import { translate } from '../../utils/texts.ts'
 import { CommentItemBloc, learnComments, marksOf } from './CommentItemBloc.ts'
 

@@ -2,7 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Comment, CommentMarks } from 'shared/models/Comment.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 
 export const marksOf = ({ like_status, like_count, dislike_count }: Comment): CommentMarks => ({
   like_status,

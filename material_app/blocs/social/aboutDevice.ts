@@ -1,6 +1,6 @@
 import { readDeviceDiagnostics } from 'shared/platform/deviceInfo.ts'
 import { pageStack, pathOf } from '../../router/navigation.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 
 /** The page that is seen, as reports name it: `home/movies/12/`. */
 const currentRouteText = (): string =>

@@ -4,7 +4,7 @@ import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import { seriesEpisodeRoutePath } from 'shared/models/routePaths.ts'
 import type { Episode, Season, SeasonsEpisodesList, Series, SimilarSeriesResponse } from 'shared/models/Series.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 import { TitleAnswer } from './TitleAnswer.ts'
 import { playedIn, withPlayed } from './withPlayed.ts'
 

@@ -5,7 +5,7 @@ import { channelRoutePath } from 'shared/models/routePaths.ts'
 import type { StreamChannel, StreamPlayList, StreamPlaylistsListResponse } from 'shared/models/StreamChannel.ts'
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 import { TitleAnswer } from './TitleAnswer.ts'
 import { isPlayed, playedIn, withPlayed } from './withPlayed.ts'
 

@@ -4,7 +4,7 @@ import type { Media } from 'shared/models/Media.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { searchItemKey, searchItemRoutePath } from 'shared/models/SearchItem.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 
 /** The film, series or channel that a page is about. */
 export class TitleAnswer<T extends Media> extends Answer<T> {

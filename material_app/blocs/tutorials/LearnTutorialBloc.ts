@@ -1,9 +1,9 @@
-import { locator } from 'material_app/utils/locator.ts'
 import { answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 import type { AnalyticsEvent, EventOf, TutorialEvents } from '../../repositories/AnalyticsEvents.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { locator } from '../../start/locator.ts'
 
 /** One moment of a script. */
 export interface Beat<Step extends string> {

@@ -1,5 +1,5 @@
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type Location, type PageRoute, page } from '../PageRoute.ts'
 import { BadAddress, extraObject } from './readers.ts'

@@ -3,8 +3,8 @@ import { type LibraryKind, libraryKinds, MediaLibraryType, type PlaylistItemType
 import { Movie } from 'shared/models/Movie.ts'
 import { SocialMedia } from 'shared/models/Share.ts'
 import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
-import type { Library } from '../../blocs/MediaLibraryBloc.ts'
-import type { VideoKind } from '../../blocs/VideoBloc.ts'
+import type { Library } from '../../blocs/lists/MediaLibraryBloc.ts'
+import type { VideoKind } from '../../blocs/lists/VideoBloc.ts'
 import { HomeMorePageArgument, homeMoreArgumentOf } from '../../models/Arguments/HomeMorePageArgument.ts'
 import {
   LearnByYoutubeCategoryMorePageArgument,

@@ -1,5 +1,5 @@
 import type { FunctionComponent } from 'react'
-import { locator } from '../../utils/locator.ts'
+import { locator } from '../../start/locator.ts'
 import type { TextKey } from '../../utils/texts.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type PageRoute, page } from '../PageRoute.ts'

@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { appAnalytics } from 'shared/platform/appAnalytics.ts'
-import { clearBox, textBox, withSafeBox } from 'shared/platform/boxes.ts'
+import { clearBox, textBox, withSafeBox } from 'shared/platform/deviceStores.ts'
 import { pushService } from 'shared/platform/pushService.ts'
 import { currentUser } from 'shared/utils/currentUser.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'

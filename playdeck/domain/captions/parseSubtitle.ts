@@ -1,5 +1,5 @@
 import { cleanCueText } from './cueText.ts'
-import { normalizeSubtitleCase } from './SubtitleCaseNormalizer.ts'
+import { normalizeSubtitleCase } from './normalizeSubtitleCase.ts'
 import type { SubtitleData } from './SubtitleData.ts'
 
 type Cue = { -readonly [Field in keyof SubtitleData]: SubtitleData[Field] }

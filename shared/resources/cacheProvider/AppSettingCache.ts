@@ -1,7 +1,7 @@
 import { toDate } from '../../models/fields.ts'
-import { textBox, withSafeBox } from '../../platform/boxes.ts'
+import { textBox, withSafeBox } from '../../platform/deviceStores.ts'
 import { firstPaint } from '../../platform/firstPaint.ts'
-import { workerBoxes } from '../../platform/workerBox.ts'
+import { workerBoxes } from '../../platform/workerStores.ts'
 import { parseBoolText } from './storedTexts.ts'
 
 type Flag =

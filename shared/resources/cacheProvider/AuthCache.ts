@@ -1,4 +1,4 @@
-import { clearBox } from '../../platform/boxes.ts'
+import { clearBox } from '../../platform/deviceStores.ts'
 import { readSecurely, writeSecurely } from '../../platform/secureStorage.ts'
 
 const box = 'AuthBox'

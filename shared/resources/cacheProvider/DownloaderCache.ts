@@ -1,4 +1,4 @@
-import { type BoxKind, withSafeBox } from '../../platform/boxes.ts'
+import { type BoxKind, withSafeBox } from '../../platform/deviceStores.ts'
 import { preferencesBox } from './AppSettingCache.ts'
 
 /** Files that no task needs are deleted: a list that can't be read is not an empty one. */

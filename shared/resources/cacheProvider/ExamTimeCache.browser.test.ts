@@ -1,6 +1,6 @@
 import { CachedExamTime } from 'shared/models/CachedExamTime.ts'
-import { recordBox, withSafeBox } from 'shared/platform/boxes.ts'
 import { expect, it } from 'vitest'
+import { recordBox, withSafeBox } from '../../platform/deviceStores.ts'
 import { ExamTimeCache } from './ExamTimeCache.ts'
 
 it.each([

@@ -1,5 +1,5 @@
 import { CachedExamTime, isOutdated } from '../../models/CachedExamTime.ts'
-import { recordBox, withSafeBox } from '../../platform/boxes.ts'
+import { recordBox, withSafeBox } from '../../platform/deviceStores.ts'
 import { localDay } from '../../utils/localDay.ts'
 
 const box = recordBox('examTimeCacheV2', CachedExamTime)

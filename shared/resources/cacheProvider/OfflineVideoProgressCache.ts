@@ -1,4 +1,4 @@
-import { type BoxKind, withSafeBox } from '../../platform/boxes.ts'
+import { type BoxKind, withSafeBox } from '../../platform/deviceStores.ts'
 
 const box: BoxKind<number> = {
   name: 'offlineVideoProgressCacheV1',

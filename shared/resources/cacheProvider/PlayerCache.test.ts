@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { clearBox, textBox, withSafeBox } from '../../platform/boxes.ts'
+import { clearBox, textBox, withSafeBox } from '../../platform/deviceStores.ts'
 import { PlayerCache } from './PlayerCache.ts'
 
 const store = (values: Readonly<Record<string, string>>) =>

@@ -2,7 +2,7 @@ import { CaptionFontSize, defaultCaptionFontSize } from '../../models/CaptionFon
 import { list } from '../../models/fields.ts'
 import { StoryAudioSettings } from '../../models/Story.ts'
 import { ActiveCaption } from '../../models/Subtitle.ts'
-import { textBox, withSafeBox } from '../../platform/boxes.ts'
+import { textBox, withSafeBox } from '../../platform/deviceStores.ts'
 import { parseStored } from './storedTexts.ts'
 
 const box = textBox('PlayerBox')

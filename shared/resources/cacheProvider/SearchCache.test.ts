@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { SearchItem } from '../../models/SearchItem.ts'
-import { type BoxKind, withSafeBox } from '../../platform/boxes.ts'
+import { type BoxKind, withSafeBox } from '../../platform/deviceStores.ts'
 import { SearchCache } from './SearchCache.ts'
 
 const anything: BoxKind<unknown> = { name: 'searchBox', read: stored => stored, write: value => value }

@@ -1,7 +1,7 @@
 import type { Json } from '../../models/fields.ts'
 import { parseJsonInt } from '../../models/looseFields.ts'
 import { SearchItem, searchItemKey } from '../../models/SearchItem.ts'
-import { type BoxKind, withSafeBox } from '../../platform/boxes.ts'
+import { type BoxKind, withSafeBox } from '../../platform/deviceStores.ts'
 
 interface Search {
   readonly item: SearchItem

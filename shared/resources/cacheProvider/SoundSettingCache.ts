@@ -1,4 +1,4 @@
-import { textBox, withSafeBox } from '../../platform/boxes.ts'
+import { textBox, withSafeBox } from '../../platform/deviceStores.ts'
 import { parseBoolText } from './storedTexts.ts'
 
 const box = textBox('SoundSettingBox')

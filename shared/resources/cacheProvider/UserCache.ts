@@ -1,5 +1,5 @@
 import { User } from '../../models/User.ts'
-import { clearBox } from '../../platform/boxes.ts'
+import { clearBox } from '../../platform/deviceStores.ts'
 import { readSecurely, writeSecurely } from '../../platform/secureStorage.ts'
 import { parseStored } from './storedTexts.ts'
 

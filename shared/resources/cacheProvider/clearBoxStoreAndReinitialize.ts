@@ -1,4 +1,4 @@
-import { clearBox } from '../../platform/boxes.ts'
+import { clearBox } from '../../platform/deviceStores.ts'
 import { AffiliateCache } from './AffiliateCache.ts'
 import { DownloaderCache } from './DownloaderCache.ts'
 

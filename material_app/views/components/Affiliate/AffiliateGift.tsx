@@ -1,5 +1,5 @@
 import gift from 'material_app/assets/Images/img_affiliate_gift.svg'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { lazy, Suspense, useRef, useState } from 'react'
 import { Pressable } from '../Buttons/Pressable.tsx'

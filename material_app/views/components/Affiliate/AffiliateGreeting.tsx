@@ -11,7 +11,7 @@ import {
   notificationTitle,
 } from 'shared/models/Notification.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { useCloseSheet } from '../Sheets/useCloseSheet.ts'

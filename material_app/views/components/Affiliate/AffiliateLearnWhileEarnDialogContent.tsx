@@ -1,9 +1,9 @@
-import { openBeside } from 'material_app/utils/openBeside.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import { openBeside } from '../Pages/openBeside.ts'
 import styles from './AffiliateLearnWhileEarnDialogContent.module.css'
-import { showAffiliateRewards } from './AffiliateRewardsDialog.tsx'
+import { showAffiliateRewards } from './showAffiliateRewards.tsx'
 
 /** What the programme offers and the ways into it, in white over a picture or a film. */
 export function AffiliateLearnWhileEarnDialogContent() {

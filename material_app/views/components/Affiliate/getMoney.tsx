@@ -2,7 +2,7 @@ import type { AffiliateStageTrackerBloc, Payout } from 'material_app/blocs/affil
 import { type TextKey, translate, useText } from 'material_app/utils/texts.ts'
 import { Heading } from 'react-aria-components'
 import type { AffiliateChest, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { showErrorDialog } from '../Dialogs/showErrorDialog.tsx'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'

@@ -1,6 +1,6 @@
 import banner from 'material_app/assets/Images/img_affiliate_banner.svg'
 import type { SharableItem } from 'material_app/models/SharableItem.ts'
-import { features } from 'material_app/utils/features.ts'
+import { features } from 'material_app/start/features.ts'
 import { translate } from 'material_app/utils/texts.ts'
 import { Photo } from 'shared/models/Photo.ts'
 import { ShareItem } from 'shared/models/Share.ts'

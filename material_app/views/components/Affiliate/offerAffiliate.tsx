@@ -5,7 +5,7 @@ import {
   wasAffiliateOffered,
 } from 'material_app/blocs/affiliate/affiliateOffer.ts'
 import { pageStack, pushRoute } from 'material_app/router/navigation.ts'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { translate, useText } from 'material_app/utils/texts.ts'
 import type { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import type { Section } from 'shared/models/Section.ts'

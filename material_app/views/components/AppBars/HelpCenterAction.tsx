@@ -1,4 +1,4 @@
-import { features } from 'material_app/utils/features.ts'
+import { features } from 'material_app/start/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useId, useState } from 'react'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'

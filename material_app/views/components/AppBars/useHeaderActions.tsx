@@ -1,4 +1,4 @@
-import { features } from 'material_app/utils/features.ts'
+import { features } from 'material_app/start/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { createElement, Fragment, type ReactNode } from 'react'
 import { currentEnvironment } from 'shared/utils/Environment.ts'

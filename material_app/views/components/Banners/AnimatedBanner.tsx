@@ -1,4 +1,4 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { type ReactNode, useState } from 'react'
 import styles from './Banners.module.css'
 import { MiniBannerStrip } from './MiniBannerStrip.tsx'

@@ -1,6 +1,6 @@
 import type { MiniBanner } from 'material_app/models/MiniBanner.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { dismissMiniBanner } from './showMiniBanner.tsx'

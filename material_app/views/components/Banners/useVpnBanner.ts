@@ -1,5 +1,5 @@
 import { pageStack } from 'material_app/router/navigation.ts'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { isRootTabLocation } from '../AppBars/pageTitle.ts'

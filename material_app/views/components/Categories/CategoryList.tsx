@@ -1,5 +1,5 @@
-import type { LeitnerCategoryBloc } from 'material_app/blocs/LeitnerCategoryBloc.ts'
-import { features } from 'material_app/utils/features.ts'
+import type { LeitnerCategoryBloc } from 'material_app/blocs/learning/LeitnerCategoryBloc.ts'
+import { features } from 'material_app/start/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -8,7 +8,7 @@ import { PagedItems } from '../Lists/PagedItems.tsx'
 import { useLoadMore } from '../Pages/useLoadMore.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { CategoryCheckbox, CategoryCheckboxShimmer } from '../Selection/CategoryCheckbox.tsx'
-import styles from './CategorySelectionSheet.module.css'
+import styles from './showCategorySelectionSheet.module.css'
 
 interface Props {
   bloc: LeitnerCategoryBloc

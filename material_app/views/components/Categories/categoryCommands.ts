@@ -1,5 +1,5 @@
-import { features } from 'material_app/utils/features.ts'
-import { locator } from 'material_app/utils/locator.ts'
+import { features } from 'material_app/start/features.ts'
+import { locator } from 'material_app/start/locator.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { isSure, offered } from '../Leitner/leitnerCommands.ts'

@@ -1,4 +1,4 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { showNameAndCoverSheet } from '../Leitner/NameAndCoverSheet.tsx'
 

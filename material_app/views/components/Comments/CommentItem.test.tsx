@@ -1,5 +1,5 @@
+import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
-import { UserBloc } from 'material_app/blocs/UserBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'

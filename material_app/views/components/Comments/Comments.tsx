@@ -3,7 +3,7 @@ import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { ReactNode } from 'react'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
-import { CommentInputComponent } from './CommentInput.tsx'
+import { CommentInputComponent } from './CommentInputComponent.tsx'
 import { CommentList } from './CommentList.tsx'
 import styles from './Comments.module.css'
 

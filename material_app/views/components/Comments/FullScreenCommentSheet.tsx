@@ -1,7 +1,7 @@
 import type { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
-import { CommentInputComponent } from './CommentInput.tsx'
+import { CommentInputComponent } from './CommentInputComponent.tsx'
 import styles from './FullScreenCommentSheet.module.css'
 
 /** The field right above the keyboard, where the drawer beside the picture is too low for both. */

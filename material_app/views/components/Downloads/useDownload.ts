@@ -4,7 +4,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
-import { showDownloadQualities } from './DownloadQualitiesSheet.tsx'
+import { showDownloadQualities } from './showDownloadQualities.tsx'
 
 export type DownloadState = 'none' | 'running' | 'done'
 

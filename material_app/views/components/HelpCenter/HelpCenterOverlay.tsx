@@ -9,7 +9,7 @@ export function HelpCenterOverlay() {
   const text = useText()
   const button = useRef<HTMLSpanElement>(null)
   const open = async () => {
-    const { openHelpAbove } = await import('./HelpCenterMenu.tsx')
+    const { openHelpAbove } = await import('./openHelpAbove.tsx')
     await openHelpAbove(button)
   }
   return (

@@ -1,5 +1,5 @@
+import { features } from 'material_app/start/features.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { features } from 'material_app/utils/features.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'

@@ -2,7 +2,7 @@ import { currentRootSegment, hasPage, pushRoute } from 'material_app/router/navi
 import { useText } from 'material_app/utils/texts.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import type { Close } from '../Sheets/overlays.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'

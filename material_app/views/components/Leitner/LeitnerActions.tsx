@@ -1,5 +1,5 @@
+import { locator } from 'material_app/start/locator.ts'
 import { cssColor } from 'material_app/styles/colors.ts'
-import { locator } from 'material_app/utils/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'

@@ -1,7 +1,7 @@
 import type { AnalyticsEvent } from 'material_app/repositories/AnalyticsEvents.ts'
 import { leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'

@@ -1,8 +1,8 @@
 import type { StartExamArguments } from 'material_app/models/Arguments/StartExamArguments.ts'
-import { features } from 'material_app/utils/features.ts'
+import { features } from 'material_app/start/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 
 interface Props {
   /** The words to be asked. */

@@ -3,14 +3,14 @@ import { sharableLeitner } from 'material_app/models/SharableItem.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { openBoxes } from 'material_app/router/openPages.ts'
-import { features } from 'material_app/utils/features.ts'
-import { locator } from 'material_app/utils/locator.ts'
+import { features } from 'material_app/start/features.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { type TextKey, translate } from 'material_app/utils/texts.ts'
 import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
 import { showDisconnectedFromPlayerBanner, showMiniBanner } from '../Banners/showMiniBanner.tsx'
 import type { Command } from '../Menus/CommandMenu.tsx'
 import { showAlertSheet } from '../Sheets/AlertSheet.tsx'
-import { copyLeitner } from './CloneLeitnerDialog.tsx'
+import { copyLeitner } from './copyLeitner.tsx'
 import { editLeitner } from './editLeitner.ts'
 
 const { logEvent } = PostHogAnalyticsEventRepository
@@ -53,7 +53,7 @@ export function leitnerCommands(
     onPlayerPress?.('add_to_player')
     const { id: pageId } = pageStack().top
     // Imported above, it would lead back here: it shows the box with its commands.
-    const { addLeitnerToPlayer } = await import('./AddLeitnerToPlayerSheet.tsx')
+    const { addLeitnerToPlayer } = await import('./addLeitnerToPlayer.tsx')
     await addLeitnerToPlayer(leitner, pageId)
   }
   const removeFromPlayer = async () => {

@@ -1,5 +1,5 @@
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useLanguage } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'

@@ -1,4 +1,4 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useChangeOf } from 'material_app/utils/useChangeOf.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 

@@ -1,5 +1,5 @@
+import { tellOfMaintenanceAgain } from 'material_app/start/askAboutWaitingCalls.tsx'
 import { messageOf } from 'material_app/utils/apiErrors.ts'
-import { tellOfMaintenanceAgain } from 'material_app/utils/askAboutWaitingCalls.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'

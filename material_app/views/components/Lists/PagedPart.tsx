@@ -1,5 +1,5 @@
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { useScrollBox } from '../Pages/ScrollBox.tsx'
+import { useScrollBox } from '../Pages/ScrollArea.tsx'
 import { useLoadMore } from '../Pages/useLoadMore.ts'
 import { PagedItems, type PagedItemsProps } from './PagedItems.tsx'
 

@@ -1,4 +1,4 @@
-import type { SearchableListBloc } from 'material_app/blocs/SearchableListBloc.ts'
+import type { SearchableListBloc } from 'material_app/blocs/lists/SearchableListBloc.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'

@@ -1,18 +1,18 @@
+import { locator } from 'material_app/start/locator.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { locator } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Profiler } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { SelectionRow } from '../../pages/Home/SelectionRow.tsx'
 import { MediaActions } from './MediaActions.tsx'
 import { MediaCard } from './MediaCard.tsx'
 import { MediaRow } from './MediaRow.tsx'
 import { Pager } from './Pager.tsx'
 import { SectionFrame } from './SectionFrame.tsx'
-import { SelectionRow } from './SelectionRow.tsx'
 
 const films = Array.from({ length: 30 }, (_, id) => Movie.create({ id, title: `Film ${id}`, duration: 100 }))
 const film = films[1] as Movie

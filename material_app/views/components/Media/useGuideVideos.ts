@@ -1,4 +1,4 @@
-import { TutorialBloc } from 'material_app/blocs/TutorialBloc.ts'
+import { TutorialBloc } from 'material_app/blocs/tutorials/TutorialBloc.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { playMedia } from 'material_app/router/openPages.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'

@@ -1,5 +1,5 @@
 import type { ShownMedia } from 'material_app/models/ShownMedia.ts'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 
 /** The media as the user has marked it by now, on whatever page. Only its own marks render the view again. */

@@ -3,7 +3,7 @@ import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { onScrollEnd } from './onScrollEnd.ts'
 import styles from './PinnedBar.module.css'
 import { type PinnedPlace, placeAfterStep, placeAtRest, type Reach, shownPlace } from './pinnedPlace.ts'
-import { useScrollBox } from './ScrollBox.tsx'
+import { useScrollBox } from './ScrollArea.tsx'
 
 interface Props {
   /** In pixels; without it that of the content. */

@@ -15,7 +15,7 @@ import {
   type VirtualizerHandle,
 } from 'virtua'
 import { onScrollEnd } from './onScrollEnd.ts'
-import { useScrollBox } from './ScrollBox.tsx'
+import { useScrollBox } from './ScrollArea.tsx'
 import { useBlocksAhead } from './useBlocksAhead.ts'
 import styles from './WindowedList.module.css'
 

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import type { VirtualizerHandle } from 'virtua'
 import { onScrollEnd } from './onScrollEnd.ts'
-import { useScrollBox } from './ScrollBox.tsx'
+import { useScrollBox } from './ScrollArea.tsx'
 
 /** In pixels from the upper edge: what is made ready for the next scroll, and what is kept for the way back. */
 const ahead = 5000

@@ -1,4 +1,4 @@
-import { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { expect, it, vi } from 'vitest'
 import { render } from 'vitest-browser-react'

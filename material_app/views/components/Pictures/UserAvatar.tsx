@@ -1,4 +1,4 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CustomAssetPicture } from './CustomAssetPicture.tsx'
 import { isValidHttpUrl } from './isValidHttpUrl.ts'

@@ -1,6 +1,6 @@
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { SubtitleLanguageBadge } from '../Media/SubtitleLanguageBadge.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { captionLanguageName } from './captionLanguageName.ts'

@@ -6,7 +6,7 @@ import { SubtitleText } from 'playdeck/ui/SubtitleText.tsx'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CaptionFontSize } from 'shared/models/CaptionFontSize.ts'
 import { useFocusHandover } from '../Buttons/useFocusHandover.ts'
-import { handleWordTap } from '../WordBox/handleWordTap.ts'
+import { handleWordTap } from '../Translate/handleWordTap.ts'
 import styles from './CurrentSubtitleText.module.css'
 import { usePlayer } from './PlayerContext.ts'
 

@@ -1,7 +1,7 @@
 import type { MediaSheetType } from 'material_app/blocs/player/ActionsRepository.ts'
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { features, type PlayerSheetSlot } from 'material_app/utils/features.ts'
+import { features, type PlayerSheetSlot } from 'material_app/start/features.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { type ComponentType, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Dialog } from 'react-aria-components'

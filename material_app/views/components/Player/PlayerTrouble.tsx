@@ -1,4 +1,4 @@
-import { tellOfMaintenanceAgain } from 'material_app/utils/askAboutWaitingCalls.tsx'
+import { tellOfMaintenanceAgain } from 'material_app/start/askAboutWaitingCalls.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'

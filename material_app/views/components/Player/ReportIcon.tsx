@@ -1,5 +1,5 @@
 import { positionText } from 'material_app/blocs/player/positionText.ts'
-import { features } from 'material_app/utils/features.ts'
+import { features } from 'material_app/start/features.ts'
 import { showOfflineModeBanner } from '../Banners/showMiniBanner.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import { SplashCircularIcon } from './SplashCircularIcon.tsx'

@@ -1,5 +1,5 @@
 import type { IconName } from 'material_app/assets/icons.ts'
-import type { PlayerSheetSlot } from 'material_app/utils/features.ts'
+import type { PlayerSheetSlot } from 'material_app/start/features.ts'
 import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'

@@ -1,4 +1,4 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { showPlaylistChangedBanner } from '../Banners/showMiniBanner.tsx'

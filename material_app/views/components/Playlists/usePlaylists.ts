@@ -1,5 +1,5 @@
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useChangeOf, useLanguageChange } from 'material_app/utils/useChangeOf.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 

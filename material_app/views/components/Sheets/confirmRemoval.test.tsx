@@ -1,4 +1,4 @@
-import { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { expect, it } from 'vitest'

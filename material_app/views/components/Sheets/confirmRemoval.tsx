@@ -1,7 +1,7 @@
 import { useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './confirmRemoval.module.css'

@@ -1,5 +1,5 @@
-import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
-import { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
+import { AppSettingBloc } from 'material_app/blocs/app/AppSettingBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { expect, it } from 'vitest'
 import { render } from 'vitest-browser-react'

@@ -1,7 +1,7 @@
 import type { TextKey } from 'material_app/utils/texts.ts'
 import { AnimatedSize } from '../Transitions/AnimatedSize.tsx'
 import { LabeledIconTile, type LabeledIconTileProps } from './LabeledIconTile.tsx'
-import { RowBox } from './RowBox.tsx'
+import { RowBox } from './RowFrame.tsx'
 
 interface Props {
   title: TextKey

@@ -1,8 +1,8 @@
 import { matchAddress } from 'material_app/router/matchAddress.ts'
 import { routes } from 'material_app/router/routes/routes.ts'
+import { features } from 'material_app/start/features.ts'
+import { installFeatures } from 'material_app/start/installFeatures.tsx'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { features } from 'material_app/utils/features.ts'
-import { installFeatures } from 'material_app/utils/installFeatures.tsx'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
 

@@ -1,4 +1,4 @@
-import type { SearchableListBloc } from 'material_app/blocs/SearchableListBloc.ts'
+import type { SearchableListBloc } from 'material_app/blocs/lists/SearchableListBloc.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { ComponentProps } from 'react'
 import type { Media } from 'shared/models/Media.ts'

@@ -1,4 +1,4 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { Word } from 'shared/models/Word.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'

@@ -1,12 +1,12 @@
 import { DetailsLanguageBloc } from 'material_app/blocs/learning/DetailsLanguageBloc.ts'
-import type { TranslationLanguage } from 'material_app/blocs/TranslateBloc.ts'
+import type { TranslationLanguage } from 'material_app/blocs/learning/TranslateBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { TranslationMetadata } from 'shared/models/Translate.ts'
 import { AdvancedTabBar } from '../Tabs/AdvancedTabBar.tsx'
-import { Meaning } from '../WordBox/WordBox.tsx'
-import { WordDetails } from '../WordBox/WordDetails.tsx'
+import { WordDetails } from '../Translate/WordDetails.tsx'
+import { Meaning } from '../Translate/WordTranslateContent.tsx'
 import styles from './WordFrontCardDetails.module.css'
 
 interface Props {

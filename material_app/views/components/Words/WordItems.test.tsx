@@ -7,7 +7,7 @@ import { Leitner } from 'shared/models/Leitner.ts'
 import { Word } from 'shared/models/Word.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { ScrollBox } from '../Pages/ScrollBox.tsx'
+import { ScrollBox } from '../Pages/ScrollArea.tsx'
 import { WordItems } from './WordItems.tsx'
 
 class Settings extends Bloc {

@@ -1,4 +1,4 @@
-import type { LeitnerWordBloc } from 'material_app/blocs/LeitnerWordBloc.ts'
+import type { LeitnerWordBloc } from 'material_app/blocs/learning/LeitnerWordBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'

@@ -1,11 +1,11 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { currentScreen } from 'material_app/utils/responsive.ts'
 import { translate } from 'material_app/utils/texts.ts'
 import { type ReactNode, useState } from 'react'
 import type { Close } from '../Sheets/overlays.ts'
 import { showAdaptiveDialog, showScrollableSheet } from '../Sheets/showAdaptiveDialog.ts'
 import { TitledSheet } from '../Sheets/TitledSheet.tsx'
-import { WordBox } from '../WordBox/WordBox.tsx'
+import { WordBox } from '../Translate/WordTranslateContent.tsx'
 
 /** Looks up a word, and shows what the dictionary says. What is given to add it may close it with a result. */
 export async function showWordTranslation<T = void>(

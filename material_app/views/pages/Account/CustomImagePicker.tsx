@@ -1,5 +1,5 @@
-import type { AccountBloc } from 'material_app/blocs/AccountBloc.ts'
-import { locator } from 'material_app/utils/locator.ts'
+import type { AccountBloc } from 'material_app/blocs/account/AccountBloc.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { FileTrigger } from 'react-aria-components'

@@ -1,6 +1,6 @@
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import type { useSave } from '../../components/Pages/useSave.ts'
 

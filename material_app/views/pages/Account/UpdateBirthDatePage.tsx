@@ -1,13 +1,13 @@
-import { AccountBloc } from 'material_app/blocs/AccountBloc.ts'
+import { AccountBloc } from 'material_app/blocs/account/AccountBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
-import { pickDate } from 'material_app/utils/pickDate.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import { birthdayText } from './birthdayText.ts'
 import { EditPage } from './EditPage.tsx'
+import { pickDate } from './pickDate.ts'
 
 /** Saves each date that is picked, and stays open. */
 export default function UpdateBirthDatePage() {

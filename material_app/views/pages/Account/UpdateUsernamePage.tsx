@@ -1,6 +1,6 @@
-import { AccountBloc } from 'material_app/blocs/AccountBloc.ts'
+import { AccountBloc } from 'material_app/blocs/account/AccountBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'

@@ -1,5 +1,5 @@
-import { AccountBloc, type NewNumber } from 'material_app/blocs/AccountBloc.ts'
-import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
+import { AccountBloc, type NewNumber } from 'material_app/blocs/account/AccountBloc.ts'
+import { CounterBloc } from 'material_app/blocs/account/CounterBloc.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'

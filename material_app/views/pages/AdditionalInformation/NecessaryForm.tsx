@@ -1,4 +1,4 @@
-import { type AdditionalInformationBloc, shortestName } from 'material_app/blocs/AdditionalInformationBloc.ts'
+import { type AdditionalInformationBloc, shortestName } from 'material_app/blocs/account/AdditionalInformationBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'

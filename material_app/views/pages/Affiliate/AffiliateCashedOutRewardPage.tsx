@@ -3,7 +3,7 @@ import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useRewardText } from '../../components/Affiliate/useRewardText.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
-import { AffiliateCashedOutRewards } from './AffiliateCashedOutRewardItem.tsx'
+import { AffiliateCashedOutRewards } from './AffiliateCashedOutRewards.tsx'
 import styles from './AffiliateFriendStatusTab.module.css'
 import { AffiliateFriendTitleComponent } from './AffiliateFriendTitleComponent.tsx'
 

@@ -2,8 +2,8 @@ import { friendsOfReward } from 'material_app/blocs/affiliate/affiliateLists.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useRewardText } from '../../components/Affiliate/useRewardText.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
-import { PersonRow } from '../../components/Tiles/PersonRow.tsx'
 import styles from './AffiliateFriendStatusTab.module.css'
+import { PersonRow } from './PersonRow.tsx'
 
 export interface AffiliateFriendsStatusPageArgument {
   /** Of the reward. */

@@ -4,8 +4,8 @@ import rewards from 'material_app/assets/Images/img_affiliate_watch_learn_reward
 import whatIs from 'material_app/assets/Images/img_affiliate_what_is.svg'
 import { useRewardText } from '../../components/Affiliate/useRewardText.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
-import { FoldOut } from '../../components/Tiles/FoldOut.tsx'
 import styles from './AffiliateGuidelinesPage.module.css'
+import { FoldOut } from './FoldOut.tsx'
 
 const steps = [
   { name: 'affiliate_invite_earn', picture: invite },

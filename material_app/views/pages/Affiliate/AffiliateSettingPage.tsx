@@ -1,6 +1,6 @@
 import { AffiliateSettingBloc } from 'material_app/blocs/affiliate/AffiliateSettingBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { useRewardText } from '../../components/Affiliate/useRewardText.ts'

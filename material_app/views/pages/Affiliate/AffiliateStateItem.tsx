@@ -5,7 +5,7 @@ import type { AffiliateChest, AffiliateStageTracker } from 'shared/models/Affili
 import { Chest } from '../../components/Affiliate/Chest.tsx'
 import { GetMoneyButton } from '../../components/Affiliate/GetMoneyButton.tsx'
 import { inviteFriends } from '../../components/Affiliate/inviteFriends.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { CustomLinearProgressIndicator } from '../../components/Progress/CustomLinearProgressIndicator.tsx'
 import styles from './AffiliateStageTrackerPage.module.css'
 

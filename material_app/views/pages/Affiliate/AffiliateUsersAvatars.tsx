@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react'
 import type { AffiliateFriend } from 'shared/models/Affiliate.ts'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { PersonAvatar } from '../../components/Pictures/UserAvatar.tsx'
-import styles from './AffiliateCashedOutRewardItem.module.css'
+import styles from './AffiliateCashedOutRewards.module.css'
 
 /** The first three of them, overlapping. Whoever is missing leaves an empty place. */
 export const AffiliateUsersAvatars = ({ friends }: { friends: readonly AffiliateFriend[] }) => (

@@ -1,4 +1,4 @@
-import { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
+import { AuthBloc } from 'material_app/blocs/account/AuthBloc.ts'
 import { remembered } from 'material_app/router/remembered.ts'
 import { tellUser } from 'material_app/start/tellUser.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'

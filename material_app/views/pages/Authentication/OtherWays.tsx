@@ -1,11 +1,11 @@
-import type { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
+import type { AuthBloc } from 'material_app/blocs/account/AuthBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { offersGoogleSignIn } from 'material_app/utils/googleSignIn.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { TextDivider } from '../../components/AppBars/TextDivider.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import styles from './OtherWays.module.css'
+import { TextDivider } from './TextDivider.tsx'
 
 /** The sign-in with Google, and what the user agrees to. On phones it makes room for the keyboard. */
 export function OtherWays({ auth }: { auth: AuthBloc }) {

@@ -1,4 +1,4 @@
-import { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
+import { AuthBloc } from 'material_app/blocs/account/AuthBloc.ts'
 import { productAnalytics } from 'material_app/repositories/productAnalytics.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'

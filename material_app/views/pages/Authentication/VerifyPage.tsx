@@ -1,5 +1,5 @@
-import { AuthBloc } from 'material_app/blocs/AuthBloc.ts'
-import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
+import { AuthBloc } from 'material_app/blocs/account/AuthBloc.ts'
+import { CounterBloc } from 'material_app/blocs/account/CounterBloc.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'

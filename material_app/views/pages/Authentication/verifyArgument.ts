@@ -1,4 +1,4 @@
-import type { AuthType } from 'material_app/blocs/AuthBloc.ts'
+import type { AuthType } from 'material_app/blocs/account/AuthBloc.ts'
 import type { Location } from 'material_app/router/PageRoute.ts'
 import { BadAddress, extraObject } from 'material_app/router/routes/readers.ts'
 

@@ -1,4 +1,4 @@
-import { LeitnerCategoryBloc } from 'material_app/blocs/LeitnerCategoryBloc.ts'
+import { LeitnerCategoryBloc } from 'material_app/blocs/learning/LeitnerCategoryBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
 

@@ -1,16 +1,16 @@
 import maximum from 'material_app/assets/Images/img_maximum_intensity.svg'
 import minimal from 'material_app/assets/Images/img_minimal_intensity.svg'
 import normal from 'material_app/assets/Images/img_normal_intensity.svg'
-import { askForNotifications } from 'material_app/utils/askForNotifications.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useId, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { IntensityType } from 'shared/models/NotificationSetting.ts'
 import { CustomSwitch } from '../../components/Selection/CustomSwitch.tsx'
-import { useEndOfReminders } from './CancleNotifWarningDialog.tsx'
+import { askForNotifications } from '../../components/Sheets/askForNotifications.tsx'
 import styles from './ControlCenter.module.css'
 import { ReminderSettingsPage } from './ReminderSettingsPage.tsx'
+import { useEndOfReminders } from './useEndOfReminders.tsx'
 
 const pictures: Readonly<Record<IntensityType, string>> = { minimal, normal, maximum }
 

@@ -9,7 +9,7 @@ import NotificationReminderPage from './NotificationReminderPage.tsx'
 
 installTestBlocs()
 
-vi.mock('material_app/utils/askForNotifications.tsx', () => ({ askForNotifications: async () => undefined }))
+vi.mock('../../components/Sheets/askForNotifications.tsx', () => ({ askForNotifications: async () => undefined }))
 
 it('goes back to the moment before when a time is refused, and shows the usual time after a removal', async () => {
   const switches = { event_base: true, reminder: true, channel_subscribe: true, series_subscribe: true }

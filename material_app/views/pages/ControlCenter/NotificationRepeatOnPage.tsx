@@ -1,15 +1,15 @@
-import { askForNotifications } from 'material_app/utils/askForNotifications.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { longNameKey, WeekDay } from 'shared/models/NotificationSetting.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { useSave } from '../../components/Pages/useSave.ts'
 import { CategoryCheckbox } from '../../components/Selection/CategoryCheckbox.tsx'
-import { useEndOfReminders } from './CancleNotifWarningDialog.tsx'
+import { askForNotifications } from '../../components/Sheets/askForNotifications.tsx'
 import styles from './ControlCenter.module.css'
 import { ReminderSettingsPage } from './ReminderSettingsPage.tsx'
+import { useEndOfReminders } from './useEndOfReminders.tsx'
 
 /** The days on which the user is reminded. */
 export default function NotificationRepeatOnPage() {

@@ -1,7 +1,7 @@
 import { Wheel } from 'datewell/Wheel.tsx'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { TitledSheet } from '../../components/Sheets/TitledSheet.tsx'
 import { useCloseSheet } from '../../components/Sheets/useCloseSheet.ts'
 import styles from './ControlCenter.module.css'

@@ -1,4 +1,4 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import type { ReactNode } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'

@@ -1,5 +1,5 @@
-import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
-import { DeleteAccountBloc } from 'material_app/blocs/DeleteAccountBloc.ts'
+import { CounterBloc } from 'material_app/blocs/account/CounterBloc.ts'
+import { DeleteAccountBloc } from 'material_app/blocs/account/DeleteAccountBloc.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'

@@ -11,7 +11,7 @@ import { Media } from 'shared/models/Media.ts'
 import { type MediaType, mediaTypeOf } from 'shared/models/MediaType.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
-import { showDownloadQualities } from '../../components/Downloads/DownloadQualitiesSheet.tsx'
+import { showDownloadQualities } from '../../components/Downloads/showDownloadQualities.tsx'
 import { showAlertSheet } from '../../components/Sheets/AlertSheet.tsx'
 
 type Entry = readonly [label: TextKey, icon: IconName, run: () => unknown]

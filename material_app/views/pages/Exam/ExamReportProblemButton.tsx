@@ -1,4 +1,4 @@
-import { features } from 'material_app/utils/features.ts'
+import { features } from 'material_app/start/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'

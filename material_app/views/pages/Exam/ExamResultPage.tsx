@@ -1,7 +1,7 @@
 import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { useFocusOnArrival } from 'material_app/router/useArrival.ts'
-import { features } from 'material_app/utils/features.ts'
+import { features } from 'material_app/start/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'

@@ -1,7 +1,7 @@
 import { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
 import type { StartExamArguments } from 'material_app/models/Arguments/StartExamArguments.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { ExamResultData } from 'shared/models/ExamResult.ts'

@@ -1,6 +1,6 @@
+import { locator } from 'material_app/start/locator.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { locator } from 'material_app/utils/locator.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'

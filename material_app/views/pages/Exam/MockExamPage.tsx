@@ -1,9 +1,8 @@
 import clown from 'material_app/assets/Images/img_clown_question.svg'
 import { judge } from 'material_app/blocs/exam/judge.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useSpeaker } from 'material_app/utils/useSpeaker.ts'
 import { useState } from 'react'
 import { type ExamAnswer, Question } from 'shared/models/ExamItem.ts'
 import { answerSounds } from 'shared/platform/answerSounds.ts'
@@ -18,6 +17,7 @@ import { CrossAndTick } from './questions/CrossAndTick.tsx'
 import { ExamChoices } from './questions/ExamChoices.tsx'
 import { PicturedWord } from './questions/MatchingVisual.tsx'
 import type { Judged } from './questions/QuestionProps.ts'
+import { useSpeaker } from './useSpeaker.ts'
 
 export type MockExamType = 'type1' | 'type2'
 

@@ -1,12 +1,12 @@
 import picture from 'material_app/assets/Images/img_force_update.svg'
-import { UpdateBloc } from 'material_app/blocs/UpdateBloc.ts'
+import { UpdateBloc } from 'material_app/blocs/app/UpdateBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
-import { ProgressableTapTavikComponent } from '../../components/Buttons/ProgressableTapTavikComponent.tsx'
 import styles from './ForceUpdatePage.module.css'
+import { ProgressableTapTavikComponent } from './ProgressableTapTavikComponent.tsx'
 
 interface Args {
   /** The backend no longer serves this release: no way leads past this page. */

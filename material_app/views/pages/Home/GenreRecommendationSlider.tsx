@@ -1,9 +1,9 @@
 import { mediaFinderAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import type { GenresItem } from 'shared/models/HomeItems.ts'
-import { GenreIcon } from '../../components/Media/GenreIcon.tsx'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
+import { GenreIcon } from './GenreIcon.tsx'
 import type { SectionProps } from './SectionProps.ts'
 
 const toCome: readonly (GenresItem | undefined)[] = [undefined, undefined]

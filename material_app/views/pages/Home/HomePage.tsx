@@ -1,9 +1,8 @@
-import { HomeBloc } from 'material_app/blocs/HomeBloc.ts'
+import { HomeBloc } from 'material_app/blocs/lists/HomeBloc.ts'
 import { StoryBloc } from 'material_app/blocs/stories/StoryBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
-import { startAffiliateTimer } from 'material_app/utils/startAffiliateTimer.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useDeferredValue, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -13,6 +12,7 @@ import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { StorySection } from '../Stories/StorySection.tsx'
 import { HomeSliderSectionComponent, SectionToCome } from './HomeSliderSectionComponent.tsx'
 import { homeSections } from './homeSections.ts'
+import { startAffiliateTimer } from './startAffiliateTimer.ts'
 
 /** The ids of what the header offers. */
 const [notification, help, menu] = ['homeNotification', 'homeHelp', 'homeMenu'] as const

@@ -2,10 +2,10 @@ import type { TopNewMedia } from 'shared/models/HomeItems.ts'
 import { MediaLink } from '../../components/Media/MediaLink.tsx'
 import { MediaPicture } from '../../components/Media/MediaPicture.tsx'
 import { Pager } from '../../components/Media/Pager.tsx'
-import { TopNewSliderShadow } from '../../components/PlaceHolder/TopNewSliderShadow.tsx'
 import { CoverPicture } from './CoverPicture.tsx'
 import type { SectionProps } from './SectionProps.ts'
 import styles from './sections.module.css'
+import { TopNewSliderShadow } from './TopNewSliderShadow.tsx'
 
 /** The newest titles. */
 export const TopNewArrivalsSlider = ({ data, title, events }: SectionProps<'top_new_arrivals'>) => (

@@ -1,9 +1,9 @@
 import { HomeSubsectionTitleHeader } from '../../components/Media/HomeSubsectionTitleHeader.tsx'
-import { SelectionRow } from '../../components/Media/SelectionRow.tsx'
-import { WhatsNewSliderItem } from '../../components/Media/WhatsNewSliderItem.tsx'
 import type { SectionProps } from './SectionProps.ts'
 import { shownGroups, useFullList } from './SectionRow.tsx'
+import { SelectionRow } from './SelectionRow.tsx'
 import styles from './sections.module.css'
+import { WhatsNewSliderItem } from './WhatsNewSliderItem.tsx'
 
 /** The latest of each kind. The card at the start of its row tells more. */
 export function WhatsNewSlider({ data, events }: SectionProps<'whats_new'>) {

@@ -1,4 +1,4 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { EnglishLevel } from 'shared/models/Leitner.ts'
 import type { WatchAtYourLevelSection } from 'shared/models/SliderSections.ts'
 

@@ -1,4 +1,4 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import type { LastActivityItem } from 'shared/models/LastActivityItem.ts'
 
 export const ownerOf = ({ creator_id }: LastActivityItem) =>

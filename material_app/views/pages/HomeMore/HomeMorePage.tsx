@@ -1,4 +1,4 @@
-import { homeMoreBloc } from 'material_app/blocs/homeMoreBloc.ts'
+import { homeMoreBloc } from 'material_app/blocs/lists/homeMoreBloc.ts'
 import type { HomeMorePageArgument } from 'material_app/models/Arguments/HomeMorePageArgument.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'

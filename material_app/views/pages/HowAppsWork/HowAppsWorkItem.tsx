@@ -1,4 +1,4 @@
-import { TutorialBloc } from 'material_app/blocs/TutorialBloc.ts'
+import { TutorialBloc } from 'material_app/blocs/tutorials/TutorialBloc.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import type { NeedAHand } from 'shared/models/NeedAHand.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'

@@ -1,4 +1,4 @@
-import { howItWorks } from 'material_app/blocs/TutorialBloc.ts'
+import { howItWorks } from 'material_app/blocs/tutorials/TutorialBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'

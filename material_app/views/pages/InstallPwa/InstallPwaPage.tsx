@@ -1,10 +1,10 @@
 import { pageStack } from 'material_app/router/navigation.ts'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useSyncExternalStore } from 'react'
 import { WebappInstaller } from 'shared/platform/WebappInstaller.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import styles from './InstallPwaPage.module.css'
 import { InstallSteps } from './InstallSteps.tsx'
 

@@ -1,8 +1,8 @@
 import { useText } from 'material_app/utils/texts.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
-import type { PageController } from '../../components/ConcentricPageView/usePageController.ts'
 import styles from './IntroControls.module.css'
-import { introItems } from './slides.ts'
+import { introItems } from './introItems.ts'
+import type { PageController } from './usePageController.ts'
 
 interface Props {
   currentPage: number

@@ -1,5 +1,5 @@
-import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
-import type { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import type { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
+import { AppSettingBloc } from 'material_app/blocs/app/AppSettingBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'

@@ -1,14 +1,14 @@
 import { pageStack } from 'material_app/router/navigation.ts'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { CSSProperties } from 'react'
-import { ConcentricPageView } from '../../components/ConcentricPageView/ConcentricPageView.tsx'
-import { usePageController } from '../../components/ConcentricPageView/usePageController.ts'
 import { AnimatedCircularProgressBar } from '../../components/Progress/AnimatedCircularProgressBar.tsx'
 import { ScrollingText } from '../../components/Texts/ScrollingText.tsx'
+import { ConcentricPageView } from './ConcentricPageView.tsx'
 import { IntroControls } from './IntroControls.tsx'
 import styles from './IntroPageView.module.css'
-import { introItems } from './slides.ts'
+import { introItems } from './introItems.ts'
+import { usePageController } from './usePageController.ts'
 
 async function finishIntro(): Promise<void> {
   const { settings, user } = locator()

@@ -1,4 +1,4 @@
-import { CounterBloc } from 'material_app/blocs/CounterBloc.ts'
+import { CounterBloc } from 'material_app/blocs/account/CounterBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useState } from 'react'
 import { CodeTextField } from '../../components/CodeTextField/CodeTextField.tsx'

@@ -5,10 +5,10 @@ import { CategoryCheckbox, CategoryCheckboxShimmer } from '../../components/Sele
 import { CheckBoxComponent } from '../../components/Selection/CheckBoxComponent.tsx'
 import { CustomRadioListTile } from '../../components/Selection/CustomRadioListTile.tsx'
 import { CustomSwitch } from '../../components/Selection/CustomSwitch.tsx'
-import { HoverRadioListTile } from '../../components/Selection/HoverRadioListTile.tsx'
 import { RadioListTileComponent } from '../../components/Selection/RadioListTileComponent.tsx'
 import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
 import { SwitchItemTile } from '../../components/Selection/SwitchItemTile.tsx'
+import { HoverRadioListTile } from '../Settings/HoverRadioListTile.tsx'
 import styles from './FieldsSection.module.css'
 import { KitSection, Piece } from './KitSection.tsx'
 

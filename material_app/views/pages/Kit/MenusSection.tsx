@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { showMessageSnackBar } from '../../components/Banners/SnackBar.tsx'
 import { type Command, CommandMenu } from '../../components/Menus/CommandMenu.tsx'
-import { DownloaderItemActions } from '../../components/Menus/DownloaderItemActions.tsx'
 import type { TavikPopupMenuEntry } from '../../components/Menus/PopupMenu.tsx'
 import { TavikPopupMenuButton } from '../../components/Menus/TavikPopupMenuButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { GroupPicker } from '../../components/Selection/GroupPicker.tsx'
 import { AdvancedTabBar } from '../../components/Tabs/AdvancedTabBar.tsx'
+import { DownloaderItemActions } from '../Downloads/DownloaderItemActions.tsx'
 import { KitSection, Piece } from './KitSection.tsx'
 import styles from './MenusSection.module.css'
 

@@ -1,6 +1,6 @@
 import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
-import { TextDivider } from '../../components/AppBars/TextDivider.tsx'
 import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
+import { TextDivider } from '../Authentication/TextDivider.tsx'
 import { KitSection, Piece } from './KitSection.tsx'
 
 export const PagesSection = () => (

@@ -6,9 +6,9 @@ import { useState } from 'react'
 import { Translate } from 'shared/models/Translate.ts'
 import { PlaybackSheetOptionTile } from '../../components/Player/PlaybackSheetOptionTile.tsx'
 import { SplashCircularIcon } from '../../components/Player/SplashCircularIcon.tsx'
-import { PreparingWord } from '../../components/WordBox/PreparingWord.tsx'
-import { WordDetails } from '../../components/WordBox/WordDetails.tsx'
-import { WordPronunciation } from '../../components/WordBox/WordPronunciation.tsx'
+import { PreparingWord } from '../../components/Translate/PreparingWord.tsx'
+import { WordDetails } from '../../components/Translate/WordDetails.tsx'
+import { WordPronunciation } from '../../components/Translate/WordPronunciation.tsx'
 import { KitSection, Piece } from './KitSection.tsx'
 
 const line = { index: 0, start: 0, end: 5, text: 'In the end, the fox fell in love with the moon.' }

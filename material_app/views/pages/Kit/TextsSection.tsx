@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { AnimatedText } from '../../components/Texts/AnimatedText.tsx'
 import { AutoAdjustText } from '../../components/Texts/AutoAdjustText.tsx'

@@ -1,6 +1,6 @@
-import { KnowledgeMapBloc } from 'material_app/blocs/KnowledgeMapBloc.ts'
+import { KnowledgeMapBloc } from 'material_app/blocs/learning/KnowledgeMapBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { playlistEpisodeTitle } from 'shared/models/StreamChannel.ts'

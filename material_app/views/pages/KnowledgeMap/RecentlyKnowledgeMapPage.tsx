@@ -1,5 +1,5 @@
 import { recentBoxes } from 'material_app/blocs/learning/learningAnswers.ts'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useResponsiveValue } from 'material_app/utils/responsive.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'

@@ -1,6 +1,6 @@
 import { totalKnowledge } from 'material_app/blocs/learning/learningAnswers.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'

@@ -1,4 +1,4 @@
-import { TutorialBloc } from 'material_app/blocs/TutorialBloc.ts'
+import { TutorialBloc } from 'material_app/blocs/tutorials/TutorialBloc.ts'
 import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useScreen } from 'material_app/utils/responsive.ts'

@@ -1,6 +1,6 @@
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useMemo, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'

@@ -1,6 +1,6 @@
 import reviewing from 'material_app/assets/Images/continuation_longing.svg'
 import beginning from 'material_app/assets/Images/start_learning.svg'
-import { features } from 'material_app/utils/features.ts'
+import { features } from 'material_app/start/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useRef } from 'react'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'

@@ -1,6 +1,6 @@
-import { LeitnerRootBloc } from 'material_app/blocs/LeitnerRootBloc.ts'
+import { LeitnerRootBloc } from 'material_app/blocs/learning/LeitnerRootBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useMemo, useRef, useState } from 'react'
 import { shuffled } from 'shared/utils/shuffled.ts'
-import { useScrollBox } from '../../components/Pages/ScrollBox.tsx'
+import { useScrollBox } from '../../components/Pages/ScrollArea.tsx'
 
 const TiltContext = createContext(false)
 

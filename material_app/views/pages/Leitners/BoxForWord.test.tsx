@@ -1,5 +1,5 @@
-import { AppSettingBloc } from 'material_app/blocs/AppSettingBloc.ts'
-import { UserBloc } from 'material_app/blocs/UserBloc.ts'
+import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
+import { AppSettingBloc } from 'material_app/blocs/app/AppSettingBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'

@@ -1,7 +1,7 @@
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useResponsiveValue } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useEffect } from 'react'

@@ -1,4 +1,4 @@
-import { mediaFinderBloc } from 'material_app/blocs/mediaFinderBloc.ts'
+import { mediaFinderBloc } from 'material_app/blocs/lists/mediaFinderBloc.ts'
 import type { MediaFinderPageArgument } from 'material_app/models/Arguments/MediaFinderPageArgument.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'

@@ -1,4 +1,4 @@
-import { type Library, MediaLibraryBloc } from 'material_app/blocs/MediaLibraryBloc.ts'
+import { type Library, MediaLibraryBloc } from 'material_app/blocs/lists/MediaLibraryBloc.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'

@@ -1,4 +1,4 @@
-import { type Library, mediaLibraryItemsBloc } from 'material_app/blocs/MediaLibraryBloc.ts'
+import { type Library, mediaLibraryItemsBloc } from 'material_app/blocs/lists/MediaLibraryBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import type { LibraryKind } from 'shared/models/MediaType.ts'

@@ -1,5 +1,5 @@
-import type { Library } from 'material_app/blocs/MediaLibraryBloc.ts'
-import { locator } from 'material_app/utils/locator.ts'
+import type { Library } from 'material_app/blocs/lists/MediaLibraryBloc.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useChangeOf } from 'material_app/utils/useChangeOf.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 

@@ -3,8 +3,7 @@ import type { IconName } from 'material_app/assets/icons.ts'
 import { leitnerTab } from 'material_app/router/entries.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { leadsSomewhere, openAppLink } from 'material_app/router/openAppLink.ts'
-import { locator } from 'material_app/utils/locator.ts'
-import { openBeside } from 'material_app/utils/openBeside.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { openStorePage } from 'material_app/utils/openStorePage.ts'
 import { type TextKey, translate } from 'material_app/utils/texts.ts'
 import {
@@ -14,6 +13,7 @@ import {
   notificationTitle,
 } from 'shared/models/Notification.ts'
 import { leitnerRouteSegment } from 'shared/models/routePaths.ts'
+import { openBeside } from '../../components/Pages/openBeside.ts'
 import { type CardKind, cardKindOf } from './cardKindOf.ts'
 import { commentsAddress, playerAddress } from './itemAddresses.ts'
 

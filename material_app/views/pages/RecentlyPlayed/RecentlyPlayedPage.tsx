@@ -1,4 +1,4 @@
-import { RecentlyPlayedBloc } from 'material_app/blocs/RecentlyPlayedBloc.ts'
+import { RecentlyPlayedBloc } from 'material_app/blocs/lists/RecentlyPlayedBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'

@@ -1,6 +1,6 @@
 import { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'

@@ -1,5 +1,5 @@
 import { remembered } from 'material_app/router/remembered.ts'
-import { features } from 'material_app/utils/features.ts'
+import { features } from 'material_app/start/features.ts'
 import { expect, it, vi } from 'vitest'
 import { showPendingSharedBoxSheet } from './useShellStart.ts'
 

@@ -1,9 +1,9 @@
 import type { PageStack } from 'material_app/router/PageStack.ts'
 import { isSharedLeitnerLink } from 'material_app/router/redirects.ts'
 import { remembered } from 'material_app/router/remembered.ts'
-import { features } from 'material_app/utils/features.ts'
-import { takeTappedNotices } from 'material_app/utils/handleNotificationTap.ts'
-import { locator } from 'material_app/utils/locator.ts'
+import { features } from 'material_app/start/features.ts'
+import { takeTappedNotices } from 'material_app/start/handleNotificationTap.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useEffect } from 'react'
 import { tappedNotices } from 'shared/platform/tappedNotices.ts'
 

@@ -1,4 +1,4 @@
-import { SearchBloc } from 'material_app/blocs/SearchBloc.ts'
+import { SearchBloc } from 'material_app/blocs/lists/SearchBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'

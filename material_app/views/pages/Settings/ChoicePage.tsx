@@ -1,9 +1,9 @@
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
-import { HoverRadioListTile } from '../../components/Selection/HoverRadioListTile.tsx'
 import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
-import { RowBox } from '../../components/Tiles/RowBox.tsx'
+import { RowBox } from '../../components/Tiles/RowFrame.tsx'
 import styles from './choices.module.css'
+import { HoverRadioListTile } from './HoverRadioListTile.tsx'
 
 interface Props<T extends string> {
   title: TextKey

@@ -1,8 +1,8 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { SwitchItemTile } from '../../components/Selection/SwitchItemTile.tsx'
-import { RowBox } from '../../components/Tiles/RowBox.tsx'
+import { RowBox } from '../../components/Tiles/RowFrame.tsx'
 import styles from './choices.module.css'
 
 /** The sounds of exams: all of them, or each kind by itself. */

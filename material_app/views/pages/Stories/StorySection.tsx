@@ -1,4 +1,4 @@
-import type { HomeBloc } from 'material_app/blocs/HomeBloc.ts'
+import type { HomeBloc } from 'material_app/blocs/lists/HomeBloc.ts'
 import type { StoryBloc } from 'material_app/blocs/stories/StoryBloc.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'

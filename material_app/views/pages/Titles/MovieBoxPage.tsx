@@ -1,6 +1,6 @@
 import { MovieBloc } from 'material_app/blocs/titles/MovieBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { features } from 'material_app/utils/features.ts'
+import { features } from 'material_app/start/features.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'

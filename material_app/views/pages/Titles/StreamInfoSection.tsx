@@ -1,5 +1,5 @@
+import { locator } from 'material_app/start/locator.ts'
 import { shortCount } from 'material_app/utils/formatters.ts'
-import { locator } from 'material_app/utils/locator.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { StreamChannel } from 'shared/models/StreamChannel.ts'

@@ -3,9 +3,9 @@ import type { ReactNode } from 'react'
 import type { Movie } from 'shared/models/Movie.ts'
 import type { Series } from 'shared/models/Series.ts'
 import { listed } from 'shared/utils/texts.ts'
-import { DescriptionTile } from '../../components/Loading/DescriptionTile.tsx'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
+import { DescriptionTile } from './DescriptionTile.tsx'
 import styles from './TitleDetails.module.css'
 
 interface Props {

@@ -1,8 +1,8 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { translate } from 'material_app/utils/texts.ts'
 import type { Series } from 'shared/models/Series.ts'
 import type { StreamChannel } from 'shared/models/StreamChannel.ts'
-import { showNotificationAlert } from '../../components/Sheets/NotificationAlertSheet.tsx'
+import { showNotificationAlert } from '../../components/Sheets/showNotificationAlert.tsx'
 
 const questions = { series: 'series_notification_desc', channel: 'stream_notification_desc' } as const
 

@@ -1,7 +1,7 @@
 import { usePage } from 'material_app/router/PageHost.tsx'
+import { locator } from 'material_app/start/locator.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { locator } from 'material_app/utils/locator.ts'
 import { useState } from 'react'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { expect, it } from 'vitest'

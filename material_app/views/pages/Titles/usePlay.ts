@@ -1,7 +1,7 @@
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { playMedia } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import type { Movie } from 'shared/models/Movie.ts'
 import type { Episode } from 'shared/models/Series.ts'
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'

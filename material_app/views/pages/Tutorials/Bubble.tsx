@@ -1,10 +1,10 @@
 import cat from 'material_app/assets/Images/anim_cat_playing.svg'
 import type { ReactNode } from 'react'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
-import { ScaleOnTapWidget } from '../../components/Buttons/ScaleOnTapWidget.tsx'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { ArrowPainter } from './ArrowPainter.tsx'
 import styles from './Bubble.module.css'
+import { ScaleOnTapWidget } from './ScaleOnTapWidget.tsx'
 import { TutorFace } from './TutorFace.tsx'
 import { useTyped } from './useTyped.ts'
 

@@ -4,7 +4,7 @@ import { type ChatStep, chatMessages } from 'material_app/blocs/tutorials/chatSc
 import { LearnTutorialChatBloc } from 'material_app/blocs/tutorials/LearnTutorialChatBloc.ts'
 import { videoTab } from 'material_app/router/entries.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Bubble } from './Bubble.tsx'
 import { ExamConceptImage } from './ExamConceptImage.tsx'

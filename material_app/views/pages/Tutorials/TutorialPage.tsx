@@ -1,7 +1,7 @@
 import type { LearnTutorialBloc } from 'material_app/blocs/tutorials/LearnTutorialBloc.ts'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { ScrollBox } from '../../components/Pages/ScrollBox.tsx'
+import { ScrollBox } from '../../components/Pages/ScrollArea.tsx'
 import { prefersReducedMotion } from '../../components/Transitions/prefersReducedMotion.ts'
 import { LearnTutorialChatFooter } from './LearnTutorialChatFooter.tsx'
 import { LearnTutorialChatHeader, type TutorialHead } from './LearnTutorialChatHeader.tsx'

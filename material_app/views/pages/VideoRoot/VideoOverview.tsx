@@ -1,9 +1,9 @@
-import type { VideoBloc } from 'material_app/blocs/VideoBloc.ts'
+import type { VideoBloc } from 'material_app/blocs/lists/VideoBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { playlistItemTypeTexts } from 'shared/models/MediaType.ts'
-import { showNotificationAlert } from '../../components/Sheets/NotificationAlertSheet.tsx'
+import { showNotificationAlert } from '../../components/Sheets/showNotificationAlert.tsx'
 import { VideoList } from '../../components/VideoSections/VideoList.tsx'
 import { VideoSections } from '../../components/VideoSections/VideoSections.tsx'
 

@@ -1,4 +1,4 @@
-import { VideoBloc, type VideoKind } from 'material_app/blocs/VideoBloc.ts'
+import { VideoBloc, type VideoKind } from 'material_app/blocs/lists/VideoBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { playlistItemTypeTexts } from 'shared/models/MediaType.ts'

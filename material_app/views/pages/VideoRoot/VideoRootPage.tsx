@@ -1,4 +1,4 @@
-import { videoRootSections } from 'material_app/blocs/VideoBloc.ts'
+import { videoRootSections } from 'material_app/blocs/lists/VideoBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'

@@ -1,7 +1,7 @@
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import type { WordSuggestion } from 'shared/models/Translate.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikCompoent.tsx'
+import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import styles from './LeitnerAddWordPage.module.css'
 import { showCheckWordSheet } from './showCheckWordSheet.tsx'

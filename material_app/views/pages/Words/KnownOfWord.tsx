@@ -1,4 +1,4 @@
-import type { NewWordBloc } from 'material_app/blocs/NewWordBloc.ts'
+import type { NewWordBloc } from 'material_app/blocs/learning/NewWordBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'

@@ -1,4 +1,4 @@
-import { NewWordBloc } from 'material_app/blocs/NewWordBloc.ts'
+import { NewWordBloc } from 'material_app/blocs/learning/NewWordBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'

@@ -1,4 +1,4 @@
-import { LeitnerWordBloc, type WordFilter, type WordQuestion } from 'material_app/blocs/LeitnerWordBloc.ts'
+import { LeitnerWordBloc, type WordFilter, type WordQuestion } from 'material_app/blocs/learning/LeitnerWordBloc.ts'
 import type { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
 import type { StartExamArguments } from 'material_app/models/Arguments/StartExamArguments.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'

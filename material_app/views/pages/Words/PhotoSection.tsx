@@ -1,4 +1,4 @@
-import type { NewWordBloc } from 'material_app/blocs/NewWordBloc.ts'
+import type { NewWordBloc } from 'material_app/blocs/learning/NewWordBloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { cropPicture } from '../../components/Pictures/cropPicture.ts'
 import { PhotoField } from '../../components/Pictures/PhotoField.tsx'

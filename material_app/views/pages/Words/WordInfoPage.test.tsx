@@ -1,6 +1,6 @@
+import { features } from 'material_app/start/features.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
-import { features } from 'material_app/utils/features.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { LeitnerType } from 'shared/models/Leitner.ts'

@@ -1,6 +1,6 @@
 import { pageStack, pathOf } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { translate, useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { Leitner, type LeitnerType } from 'shared/models/Leitner.ts'

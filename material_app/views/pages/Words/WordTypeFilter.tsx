@@ -1,4 +1,4 @@
-import type { LeitnerWordBloc, WordFilter } from 'material_app/blocs/LeitnerWordBloc.ts'
+import type { LeitnerWordBloc, WordFilter } from 'material_app/blocs/learning/LeitnerWordBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'

@@ -1,5 +1,5 @@
 import picture from 'material_app/assets/Images/img_no_content.svg'
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
@@ -11,7 +11,7 @@ import { RadioListTileComponent } from '../../components/Selection/RadioListTile
 import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
 import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
 import { TitledSheet } from '../../components/Sheets/TitledSheet.tsx'
-import { PreparingWord } from '../../components/WordBox/PreparingWord.tsx'
+import { PreparingWord } from '../../components/Translate/PreparingWord.tsx'
 import styles from './showCheckWordSheet.module.css'
 
 /** Lets the backend look at a typed word. Resolves with the form that the user chose, if any. */

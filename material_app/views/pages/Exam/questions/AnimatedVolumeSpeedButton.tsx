@@ -1,8 +1,8 @@
 import { useText } from 'material_app/utils/texts.ts'
-import { useSpeaker } from 'material_app/utils/useSpeaker.ts'
 import { Pressable } from 'material_app/views/components/Buttons/Pressable.tsx'
 import { CustomAssetPicture } from 'material_app/views/components/Pictures/CustomAssetPicture.tsx'
 import { useState } from 'react'
+import { useSpeaker } from '../useSpeaker.ts'
 import styles from './AnimatedVolumeSpeedButton.module.css'
 
 interface Props {

@@ -1,9 +1,9 @@
 import { useText } from 'material_app/utils/texts.ts'
-import { useSpeaker } from 'material_app/utils/useSpeaker.ts'
 import { Pressable } from 'material_app/views/components/Buttons/Pressable.tsx'
 import { CustomAssetPicture } from 'material_app/views/components/Pictures/CustomAssetPicture.tsx'
 import { useHasVoice } from 'material_app/views/components/Words/useHasVoice.ts'
 import type { ReactNode } from 'react'
+import { useSpeaker } from '../useSpeaker.ts'
 import { type CharacterName, ExamAudioCharacter } from './ExamAudioCharacter.tsx'
 import styles from './ExamCharacterQuestionBubble.module.css'
 

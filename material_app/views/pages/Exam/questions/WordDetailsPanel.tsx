@@ -1,4 +1,4 @@
-import { locator } from 'material_app/utils/locator.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { DifficultWordButton } from 'material_app/views/components/Words/DifficultWordButton.tsx'
 import { WordFrontCardDetails } from 'material_app/views/components/Words/WordFrontCardDetails.tsx'

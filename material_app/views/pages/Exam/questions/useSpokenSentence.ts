@@ -1,6 +1,6 @@
-import { locator } from 'material_app/utils/locator.ts'
-import { useSpeaker } from 'material_app/utils/useSpeaker.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useEffect, useEffectEvent } from 'react'
+import { useSpeaker } from '../useSpeaker.ts'
 
 /** Reads the sentence of a question once by itself, and again when the exam is no longer muted. */
 export function useSpokenSentence(sentence: string): void {

@@ -1,0 +1,97 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { EnglishLevel } from 'shared/models/Leitner.ts'
+import { User } from 'shared/models/User.ts'
+import { Gender, type StudyGoal } from '../../models/ProfileAnswers.ts'
+import { pageStack } from '../../router/navigation.ts'
+import { takeDestination } from '../../router/remembered.ts'
+import { locator } from '../../start/locator.ts'
+
+/** Each stage ends with its answers being saved. */
+type AdditionalInfoType = 'necessary' | 'level'
+
+/** The questions of the necessary stage, one on each step. */
+export const necessarySteps = ['fullName', 'gender', 'studyGoals'] as const
+
+export const shortestName = 3
+
+/** What a new user tells about themselves before the home page opens. */
+export class AdditionalInformationBloc extends Bloc {
+  additionalInfoType: AdditionalInfoType = 'necessary'
+  additionalInfoStep = 0
+  /** Set once Continue was pressed while something was missing. */
+  showValidationErrors = false
+  fullName = ''
+  selectedGender: Gender | undefined
+  /** In the order of choosing. */
+  studyGoals: readonly StudyGoal[] = []
+  selectedLevel: EnglishLevel | undefined
+
+  /** The question of the necessary stage that is on the screen. */
+  get necessaryStep(): (typeof necessarySteps)[number] {
+    return necessarySteps[this.additionalInfoStep] ?? 'fullName'
+  }
+
+  /** Continue was pressed without an answer that will do. */
+  get lacksAnswer(): boolean {
+    return this.showValidationErrors && !this.isAnswered()
+  }
+
+  answer(answers: Partial<Pick<this, 'fullName' | 'selectedGender' | 'selectedLevel'>>): void {
+    Object.assign(this, answers)
+    this.notifyChanged()
+  }
+
+  toggleStudyGoal(goal: StudyGoal): void {
+    const { studyGoals } = this
+    this.studyGoals = studyGoals.includes(goal) ? studyGoals.filter(each => each !== goal) : [...studyGoals, goal]
+    this.notifyChanged()
+  }
+
+  goBackTo(step: number): void {
+    if (step < this.additionalInfoStep && !this.loading) this.show({ additionalInfoStep: step })
+  }
+
+  async goOn(): Promise<void> {
+    if (this.loading) return
+    const { additionalInfoType, additionalInfoStep, fullName, selectedLevel } = this
+    if (!this.isAnswered()) {
+      this.showValidationErrors = true
+      this.notifyChanged()
+    } else if (additionalInfoType === 'level') {
+      if (await this.save({ level: selectedLevel })) await pageStack().restart(takeDestination())
+    } else if (additionalInfoStep < necessarySteps.length - 1) {
+      this.show({ additionalInfoStep: additionalInfoStep + 1 })
+    } else if (await this.save({ fullname: fullName })) {
+      this.show({ additionalInfoType: 'level' })
+    }
+  }
+
+  private show(place: Partial<Pick<this, 'additionalInfoType' | 'additionalInfoStep'>>): void {
+    Object.assign(this, place, { showValidationErrors: false })
+    this.notifyChanged()
+  }
+
+  private isAnswered(): boolean {
+    switch (this.additionalInfoType === 'level' ? 'level' : this.necessaryStep) {
+      case 'fullName':
+        return this.fullName.trim().length >= shortestName
+      case 'gender':
+        return this.selectedGender !== undefined
+      case 'studyGoals':
+        return this.studyGoals.length > 0
+      case 'level':
+        return this.selectedLevel !== undefined
+    }
+  }
+
+  private async save(own: Partial<User>): Promise<boolean> {
+    const gender = this.selectedGender && Gender.wireText(this.selectedGender)
+    const user = User.create({ ...own, gender, goal: this.studyGoals })
+    const outcome = await this.during('loading', this.write(Bloc.mainDataManager.updateProfile(user)))
+    if (outcome.kind !== 'done') return false
+    if (outcome.data) await locator().user.setUser(User.copyWith(outcome.data, { is_complete: true }))
+    else Bloc.tellUser({ kind: 'refused', message: undefined, data: undefined })
+    // Somebody else may have signed in meanwhile.
+    return outcome.data !== undefined && !this.disposed
+  }
+}

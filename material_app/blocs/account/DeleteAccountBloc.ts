@@ -1,0 +1,48 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { isSameMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import { pageStack } from '../../router/navigation.ts'
+import { locator } from '../../start/locator.ts'
+import { translate } from '../../utils/texts.ts'
+import { downloads } from '../downloads/DownloadsBloc.ts'
+
+/** The end of an account. It needs no session: whoever has the number or the address can read the code. */
+export class DeleteAccountBloc extends Bloc {
+  isVerifying = false
+
+  /** True when a code is on its way. */
+  async requestCode(username: string): Promise<boolean> {
+    const outcome = await this.during('loading', this.write(Bloc.mainDataManager.requestAccountDeletion(username)))
+    return outcome.kind === 'done'
+  }
+
+  /** Gives the token that allows the deletion. */
+  async verifyCode(username: string, typedCode: string): Promise<string | undefined> {
+    const code = persianToLatinDigits(typedCode)
+    if (this.isVerifying || code.length < 5) return undefined
+    const call = Bloc.mainDataManager.verifyAccountDeletion(username, code)
+    const outcome = await this.during('isVerifying', this.write(call))
+    return outcome.kind === 'done' ? outcome.data?.token : undefined
+  }
+
+  /** False: the account still exists, and the user knows why. Somebody else who is signed in here stays so. */
+  async deleteAccount(username: string, token: string): Promise<boolean> {
+    // Asked before: the end of the account also ends its session.
+    const isOwn = isSignedInAs(username)
+    const outcome = await this.during('loading', this.write(Bloc.mainDataManager.deleteAccount(token)))
+    if (outcome.kind !== 'done') return false
+    if (isOwn) {
+      await locator().user.forget()
+      if (keptFiles.isAvailable) void downloads.clear()
+    } else {
+      locator().banners.showMiniBanner({ content: translate('account_deleted') })
+      await pageStack().restart('/signIn')
+    }
+    return true
+  }
+}
+
+function isSignedInAs(username: string): boolean {
+  const { mobile, email = '' } = locator().user.user ?? {}
+  return isSameMobileNumber(username, mobile) || username === email.toLowerCase()
+}

@@ -1,0 +1,91 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
+import { clearBox } from 'shared/platform/deviceStores.ts'
+import type { DataManager } from 'shared/resources/DataManager.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { NotificationControlCenterBloc } from './NotificationControlCenterBloc.ts'
+
+/** What the backend holds, whoever changed it. */
+let held: NotificationSettingModel
+const backend = {
+  getNotificationSettings: vi.fn(async () => ({ status: true, data: held as NotificationSettingModel | undefined })),
+  updateNotificationSettings: vi.fn(async (settings: NotificationSettingModel) => {
+    held = settings
+    return { status: true, data: settings }
+  }),
+}
+Bloc.mainDataManager = backend as unknown as DataManager
+vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
+const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
+const logEvent = vi.spyOn(PostHogAnalyticsEventRepository, 'logEvent').mockImplementation(() => undefined)
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  await clearBox('AppSettingBox')
+  held = NotificationSettingModel.fromJson({
+    event_base: true,
+    reminder: true,
+    channel_subscribe: true,
+    series_subscribe: true,
+    movie_subscribe: true,
+    daily_goal: 'casual',
+    reminder_time: '20:00',
+  })
+})
+
+it('saves a goal with all other settings, and tells so once', async () => {
+  const bloc = new NotificationControlCenterBloc()
+  expect(await bloc.saveSettings({ daily_goal: 'serious' }, { waits: true })).toBe(true)
+  expect(held).toMatchObject({ daily_goal: 'serious', reminder_time: '20:00', movie_subscribe: true })
+  expect(logEvent).toHaveBeenCalledExactlyOnceWith('UserSetDailyGoal', { daily_goal: 'serious' })
+  expect(bloc.dailyGoalMinutes).toBe(15)
+})
+
+it('keeps the goal of the account when another one is refused', async () => {
+  const bloc = new NotificationControlCenterBloc()
+  backend.updateNotificationSettings.mockResolvedValueOnce({ status: false, data: held })
+  expect(await bloc.saveSettings({ daily_goal: 'intense' })).toBe(false)
+  expect(bloc.dailyGoalMinutes).toBe(5)
+  expect(tellUser).toHaveBeenCalledOnce()
+  expect(logEvent).not.toHaveBeenCalled()
+})
+
+it('sends with a switch none of those that were tapped after it: they may be refused', async () => {
+  const bloc = new NotificationControlCenterBloc()
+  await bloc.loadSettings()
+  backend.updateNotificationSettings.mockResolvedValueOnce({ status: true, data: held })
+  backend.updateNotificationSettings.mockResolvedValueOnce({ status: false, data: held })
+  const saved = [bloc.saveSettings({ reminder: false }), bloc.saveSettings({ event_base: false })]
+  expect(bloc.settings).toMatchObject({ reminder: false, event_base: false })
+  expect(await Promise.all(saved)).toEqual([true, false])
+  expect(bloc.settings).toMatchObject({ reminder: false, event_base: true })
+  expect(backend.updateNotificationSettings.mock.calls[0]?.[0]).toMatchObject({ reminder: false, event_base: true })
+})
+
+it('knows a goal that was saved although the answer was lost', async () => {
+  const bloc = new NotificationControlCenterBloc()
+  await bloc.loadSettings()
+  backend.updateNotificationSettings.mockImplementationOnce(async settings => {
+    held = settings
+    throw new Error('no connection')
+  })
+  expect(await bloc.saveSettings({ daily_goal: 'fast', repeated_on: ['monday'] }, { waits: true })).toBe(true)
+  expect(bloc.dailyGoalMinutes).toBe(3)
+})
+
+it('shows the last known goal at once, then the one that another device has set, and nothing of it to the next user', async () => {
+  await new NotificationControlCenterBloc().loadSettings()
+  held = { ...held, daily_goal: 'regular' }
+  const bloc = new NotificationControlCenterBloc()
+  const shown: unknown[] = []
+  bloc.subscribe(() => shown.push(bloc.dailyGoalMinutes))
+  await bloc.loadSettings()
+  expect([...new Set(shown)].filter(Boolean)).toEqual([5, 10])
+
+  bloc.clear()
+  const next = new NotificationControlCenterBloc()
+  backend.getNotificationSettings.mockRejectedValueOnce(new Error('no connection'))
+  await next.loadSettings()
+  expect([bloc.dailyGoalMinutes, next.dailyGoalMinutes]).toEqual([undefined, undefined])
+})

@@ -1,0 +1,85 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
+import { dailyGoalMinutes, NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
+import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
+import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
+import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+
+/** There is one record, and the backend takes it only as a whole. */
+const key = 'settings'
+const unread = {} as NotificationSettingModel
+
+/** Of what the account wants to be reminded, and its daily goal. */
+export class NotificationControlCenterBloc extends SharedRecords<NotificationSettingModel> {
+  private rememberedMinutes: number | undefined
+
+  /** Nothing until the account has answered for the first time. */
+  get settings(): NotificationSettingModel | undefined {
+    const settings = this.latest(key, unread)
+    return settings === unread ? undefined : settings
+  }
+
+  /** Known from the last time before the account has answered. */
+  get dailyGoalMinutes(): number | undefined {
+    return this.settings ? dailyGoalMinutes(this.settings) : this.rememberedMinutes
+  }
+
+  /**
+   * Asks anew: other devices may have changed them. Gives what is known afterwards. Quiet: the user does not wait for it,
+   * or has them before their eyes already.
+   */
+  async loadSettings({ quiet = this.settings !== undefined } = {}): Promise<NotificationSettingModel | undefined> {
+    const askedAt = moment()
+    const question = Bloc.mainDataManager.getNotificationSettings()
+    const answer = this.during('loading', this.read(key, question, { quiet }))
+    if (this.dailyGoalMinutes === undefined) await this.recall()
+    const outcome = await answer
+    if (outcome.kind === 'done' && outcome.data) {
+      this.learn(key, outcome.data, askedAt)
+      await this.remember()
+    }
+    return this.settings
+  }
+
+  /** False: the account has kept what it had, and the user knows why. With `waits`, it shows once it is confirmed. */
+  async saveSettings(changes: Partial<NotificationSettingModel>, { waits = false } = {}): Promise<boolean> {
+    if (!this.settings && !(await this.loadSettings())) return false
+    const isTaken = await this.changeByCall(key, {
+      to: changes,
+      waits,
+      call: confirmed =>
+        Bloc.mainDataManager.updateNotificationSettings({ ...(confirmed as NotificationSettingModel), ...changes }),
+      readAgain: async () => (await Bloc.mainDataManager.getNotificationSettings()).data,
+    })
+    const { settings } = this
+    // Compared by content: settings that were read again hold other list objects.
+    const isSaved =
+      isTaken || (settings !== undefined && NotificationSettingModel.equals(settings, { ...settings, ...changes }))
+    if (isSaved && changes.daily_goal) await this.beginGoal(changes.daily_goal)
+    return isSaved
+  }
+
+  override clear(): void {
+    this.stopReading(key)
+    this.rememberedMinutes = undefined
+    void AppSettingCache.delete('daily_goal_minutes')
+    super.clear()
+  }
+
+  /** A new goal begins with its full time: what was left of today belonged to the old one. */
+  private async beginGoal(daily_goal: string): Promise<void> {
+    PostHogAnalyticsEventRepository.logEvent('UserSetDailyGoal', { daily_goal })
+    await Promise.all([this.remember(), ExamTimeCache.clear()])
+  }
+
+  private async recall(): Promise<void> {
+    const minutes = Number(await AppSettingCache.readText('daily_goal_minutes'))
+    if (!Number.isInteger(minutes) || minutes <= 0) return
+    this.rememberedMinutes = minutes
+    this.notifyChanged()
+  }
+
+  private async remember(): Promise<void> {
+    if (this.settings) await AppSettingCache.putValues({ daily_goal_minutes: String(dailyGoalMinutes(this.settings)) })
+  }
+}

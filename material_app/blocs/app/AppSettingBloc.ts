@@ -1,0 +1,167 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { User } from 'shared/models/User.ts'
+import { type Brightness, followSystemBrightness, systemBrightness } from 'shared/platform/systemBrightness.ts'
+import { AppSettingCache, type Theme } from 'shared/resources/cacheProvider/AppSettingCache.ts'
+import { parseBoolText } from 'shared/resources/cacheProvider/storedTexts.ts'
+import { type Language, loadTexts } from '../../utils/texts.ts'
+import type { UserBloc } from '../account/UserBloc.ts'
+
+export type GridListViewType = 'list' | 'grid'
+
+type PassingState = 'wordListViewType' | 'hasUpdate'
+
+/** The account names the language with a word. */
+const languageNames = { fa: 'farsi', en: 'english' } as const
+type LanguageName = (typeof languageNames)[Language]
+
+const localeOf = (name: string | undefined) =>
+  (Object.keys(languageNames) as Language[]).find(locale => languageNames[locale] === name)
+
+/** The texts come while the other settings are read. */
+async function readLanguage(): Promise<Language> {
+  const language = (await AppSettingCache.readLocale()) === 'fa' ? 'fa' : 'en'
+  await loadTexts(language)
+  return language
+}
+
+/** The user's settings, and small pieces of state that many pages share. */
+export class AppSettingBloc extends Bloc {
+  locale: Language = 'en'
+  theme: Theme = 'system'
+  hasUpdate = false
+  hasVisitedIntro = false
+  hasVisitedInstallPage = false
+  skippedAffiliateDialog = false
+  wordListViewType: GridListViewType = 'list'
+
+  private readonly user: UserBloc
+  /** The user chose this language here, and the account has not taken it over yet. */
+  private pendingLanguageName: LanguageName | undefined
+  private isSendingLanguage = false
+  /** The account has taken the choice over, but a boot answer may still be on its way that does not know it. */
+  private choiceIsFresh = false
+  private readonly unfollow = followSystemBrightness(() => this.notifyChanged())
+
+  constructor(user: UserBloc) {
+    super()
+    this.user = user
+  }
+
+  get isFarsiLocale(): boolean {
+    return this.locale === 'fa'
+  }
+
+  get isEnglishUi(): boolean {
+    return this.locale === 'en'
+  }
+
+  get textDirection(): 'rtl' | 'ltr' {
+    return this.isFarsiLocale ? 'rtl' : 'ltr'
+  }
+
+  get brightness(): Brightness {
+    return this.theme === 'system' ? systemBrightness() : this.theme
+  }
+
+  async loadSettings(): Promise<void> {
+    const [settings, locale, theme] = await Promise.all([
+      AppSettingCache.readAll(),
+      readLanguage(),
+      AppSettingCache.readTheme(),
+    ])
+    this.theme = theme === 'dark' || theme === 'light' ? theme : 'system'
+    this.locale = locale
+    this.hasUpdate = parseBoolText(settings.get('has_update_key'))
+    this.hasVisitedIntro = parseBoolText(settings.get('visit_intro_page_key'))
+    this.hasVisitedInstallPage = parseBoolText(settings.get('visit_install_page_key'))
+    this.skippedAffiliateDialog = parseBoolText(settings.get('skippedAffiliateDialogKey'))
+    const pending = localeOf(settings.get('pending_language'))
+    this.pendingLanguageName = pending && languageNames[pending]
+    this.notifyChanged()
+  }
+
+  /** The language that the user has chosen. */
+  async changeLocale(locale: Language): Promise<void> {
+    if (!(await this.showLocale(locale))) return
+    this.pendingLanguageName = languageNames[locale]
+    await AppSettingCache.putValues({ pending_language: languageNames[locale] })
+    await this.sendPendingLanguage()
+  }
+
+  /** Once somebody is signed in, the account takes over the language that was chosen here. */
+  async sendPendingLanguage(): Promise<void> {
+    const language = this.pendingLanguageName
+    if (!this.user.token || !language || this.isSendingLanguage) return
+    this.isSendingLanguage = true
+    const call = Bloc.mainDataManager.updateProfile(User.create({ language }))
+    const outcome = await this.write(call, { quiet: true, waits: false })
+    this.isSendingLanguage = false
+    if (outcome.kind !== 'done') return
+    // Another one was chosen while this one was on its way. Sent together, they could arrive the other way round.
+    if (this.pendingLanguageName !== language) return this.sendPendingLanguage()
+    this.pendingLanguageName = undefined
+    this.choiceIsFresh = true
+    await AppSettingCache.delete('pending_language')
+    if (outcome.data) await this.user.setUser(outcome.data)
+  }
+
+  /** The account's language, as the boot answer tells it: chosen on another device, it counts here too. */
+  async applyBootLanguage(name: string | undefined): Promise<void> {
+    if (!this.user.token || !name) return
+    if (this.pendingLanguageName) return this.sendPendingLanguage()
+    const isOutdated = this.choiceIsFresh
+    this.choiceIsFresh = false
+    const locale = localeOf(name)
+    if (locale && locale !== this.locale && !isOutdated) await this.showLocale(locale)
+  }
+
+  async setTheme(theme: Theme): Promise<void> {
+    this.theme = theme
+    this.notifyChanged()
+    await AppSettingCache.writeTheme(theme)
+  }
+
+  async loadHasUpdate(): Promise<boolean> {
+    this.hasUpdate = await AppSettingCache.readFlag('has_update_key')
+    this.notifyChanged()
+    return this.hasUpdate
+  }
+
+  async markIntroVisited(): Promise<void> {
+    this.hasVisitedIntro = true
+    this.notifyChanged()
+    await AppSettingCache.writeFlag('visit_intro_page_key', true)
+  }
+
+  async markInstallPageVisited(): Promise<void> {
+    this.hasVisitedInstallPage = true
+    this.notifyChanged()
+    await AppSettingCache.writeFlag('visit_install_page_key', true)
+  }
+
+  async setAffiliateDialogSkipped(skipped: boolean): Promise<void> {
+    this.skippedAffiliateDialog = skipped
+    this.notifyChanged()
+    await AppSettingCache.writeFlag('skippedAffiliateDialogKey', skipped)
+  }
+
+  /** State that lasts only while the app is open. */
+  update(state: Partial<Pick<AppSettingBloc, PassingState>>) {
+    Object.assign(this, state)
+    this.notifyChanged()
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.unfollow()
+  }
+
+  /** False when another language was chosen before this one was there. */
+  private async showLocale(locale: Language): Promise<boolean> {
+    if (!(await loadTexts(locale))) return false
+    this.locale = locale
+    this.notifyChanged()
+    await AppSettingCache.writeLocale(locale)
+    return true
+  }
+}

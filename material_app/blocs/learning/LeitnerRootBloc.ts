@@ -1,0 +1,64 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
+import type { LeitnerRootSection, LeitnerRootType } from 'shared/models/LeitnerRootSection.ts'
+import { toLeitner } from 'shared/models/LeitnerSlider.ts'
+import { locator } from '../../start/locator.ts'
+
+/** Sections that change with the time alone, and the names by which they are asked for. */
+const quickSections: { readonly [Type in LeitnerRootType]?: string } = {
+  exam: 'exam',
+  leitner_last_activity: 'last_activity',
+  learning_stats: 'learning_stats',
+}
+
+/** The sections of the box tab, in the order of the backend. */
+export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
+  /** What the held sections were read for. */
+  private known = stateNow()
+
+  constructor() {
+    super(({ page }) => Bloc.mainDataManager.getLeitnerRoot(page), {
+      keyOf: ({ type, title }) => `${type} ${title}`,
+      learn: (sections, askedAt) => locator().boxes.learnFrom(sections.flatMap(boxesIn), askedAt),
+    })
+    void this.begin()
+  }
+
+  /** To be called each time the page shows, and when language or learning have changed under it. */
+  async update(): Promise<void> {
+    if (!this.items.length) return
+    if (this.known === stateNow()) await this.refreshQuickSections()
+    else await this.refresh()
+  }
+
+  override async refresh(how?: { quiet?: boolean }) {
+    const state = stateNow()
+    const trouble = await super.refresh(how)
+    if (!trouble) this.known = state
+    return trouble
+  }
+
+  private async refreshQuickSections(): Promise<void> {
+    const question = Bloc.mainDataManager.getLeitnerRoot(1, Object.values(quickSections))
+    const outcome = await this.read('quick', question, { quiet: true })
+    if (outcome.kind !== 'done' || !outcome.data?.result?.length) return
+    const read = new Map(outcome.data.result.map(section => [section.type, section]))
+    // A section that the answer lacks has nothing to show any more.
+    const left = this.items.filter(({ type }) => read.has(type) || !(type && type in quickSections))
+    const held = left.map(section => read.get(section.type) ?? section)
+    this.replace([...new Set([...held, ...read.values()])])
+    // Their own places may be on pages that are not loaded yet.
+    this.moveUp(this.items.length - held.length)
+  }
+}
+
+const stateNow = () => `${locator().settings.locale} ${locator().learningChanges.taken}`
+
+function boxesIn({ type, items }: LeitnerRootSection): readonly Leitner[] {
+  if (!items) return []
+  if (type === 'leitners' || type === 'leitner_last_activity') return items
+  if (type === 'leitner_bank') return items.map(box => toLeitner(box, 'admin'))
+  if (type === 'my_leitner') return items.leitners.map(box => toLeitner(box, 'user'))
+  return type === 'all_words' ? items.flatMap(boxesIn) : []
+}

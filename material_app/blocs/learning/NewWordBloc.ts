@@ -1,0 +1,126 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Failed, Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import type { Example, Translate, TypeWord, WordSuggestion } from 'shared/models/Translate.ts'
+import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { locator } from '../../start/locator.ts'
+import type { AddedToBox } from './Words.ts'
+
+/** What the dictionary knows of the new word. */
+interface KnownOfWord {
+  readonly word: string
+  readonly definitions: readonly string[]
+  readonly synonyms: readonly string[]
+  readonly antonyms: readonly string[]
+  readonly types: readonly TypeWord[]
+  readonly examples: readonly Example[]
+}
+
+interface Place {
+  readonly leitnerId: number
+  /** 0: in none. */
+  readonly categoryId: number
+}
+
+/** A word that the user is about to put into a box. */
+export class NewWordBloc extends Bloc {
+  word = ''
+  translation = ''
+  photo: Blob | undefined
+  /** Of the word as it was asked for last: it stays until the next answer has come. */
+  known: KnownOfWord | undefined
+  trouble: Trouble | undefined
+  isAdding = false
+  private chosen: WordSuggestion | undefined
+  private readonly place: Place
+
+  constructor(place: Place) {
+    super()
+    this.place = place
+  }
+
+  /** The backend has suggested it. */
+  begin(suggestion: WordSuggestion): void {
+    this.chosen = suggestion
+    this.known = undefined
+    const { word, translation } = suggestion
+    this.change({ word, translation, photo: undefined })
+    void this.loadWordDetails()
+  }
+
+  change(changed: Partial<Pick<NewWordBloc, 'word' | 'translation' | 'photo'>>): void {
+    Object.assign(this, changed)
+    this.notifyChanged()
+  }
+
+  async loadWordDetails(): Promise<void> {
+    const { word } = this
+    this.trouble = undefined
+    if (!word.trim()) return
+    const ask = (language: string) =>
+      this.read(language, Bloc.mainDataManager.translateWord(language, word, ''), { quiet: true })
+    const [persian, english] = await this.during('loading', Promise.all([ask('farsi'), ask('english')]))
+    if (persian.kind === 'cancelled' || english.kind === 'cancelled') return
+    this.trouble = [persian, english].find(hasFailed)
+    this.known = knownOf(
+      word,
+      'data' in persian ? persian.data : undefined,
+      'data' in english ? english.data : undefined,
+    )
+    this.notifyChanged()
+  }
+
+  /** Resolves with nothing when the word could not be added. */
+  async addWord(): Promise<AddedToBox | undefined> {
+    const { word, translation, isAdding } = this
+    if (!word || !translation || isAdding) return undefined
+    const { leitnerId } = this.place
+    const type = this.typeText
+    const outcome = await this.during('isAdding', locator().words.add(leitnerId, this.form(type)))
+    if (outcome && 'added' in outcome) {
+      events.logEvent('AddWordFromLeitner', { word, translation, type, leitner_id: String(leitnerId) })
+    }
+    return outcome
+  }
+
+  /** Nothing while the details of another word still show. */
+  private get knownOfThis(): KnownOfWord | undefined {
+    return this.known?.word === this.word ? this.known : undefined
+  }
+
+  /** Empty where the part of speech is not known: names and phrases have none. */
+  private get typeText(): string {
+    const chosen = this.word === this.chosen?.word ? this.chosen.type : ''
+    return (chosen || this.knownOfThis?.types[0]?.type || '').toLowerCase()
+  }
+
+  private form(type: string): FormData {
+    const form = new FormData()
+    const synonyms = this.knownOfThis?.synonyms ?? []
+    form.set('word', this.word)
+    form.set('translation', this.translation)
+    if (type) form.set('type', type)
+    if (synonyms.length) form.set('synonyms', synonyms.join(','))
+    if (this.place.categoryId) form.set('category_id', String(this.place.categoryId))
+    if (this.photo) {
+      form.set('images[0][file]', this.photo, `${Date.now()}.jpg`)
+      form.set('images[0][ratio]', '16:9')
+    }
+    return form
+  }
+}
+
+/** A word that the dictionary lacks is no failure. */
+const hasFailed = (outcome: Outcome<Translate>): outcome is Failed =>
+  outcome.kind === 'failed' && outcome.failure.status !== 404
+
+function knownOf(asked: string, persian: Translate | undefined, english: Translate | undefined): KnownOfWord {
+  const { synonyms = [], antonyms = [], examples = [], types = [], type, word = '', pronunciation = '' } = persian ?? {}
+  return {
+    word: asked,
+    definitions: english?.translations ?? [],
+    synonyms,
+    antonyms,
+    examples,
+    types: types.length || !type ? types : [{ type, word, pronunciation }],
+  }
+}

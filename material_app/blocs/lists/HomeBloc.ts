@@ -1,0 +1,115 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
+import type { Media } from 'shared/models/Media.ts'
+import { homeSectionKey, type Section, type SectionType } from 'shared/models/Section.ts'
+import type { ShownMedia } from '../../models/ShownMedia.ts'
+import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { locator } from '../../start/locator.ts'
+import type { StaleSection } from './StaleSections.ts'
+
+/** In milliseconds. */
+const patienceWithBoot = 5000
+
+/** The sections of the home page, in the order of the backend. */
+export class HomeBloc extends PagedList<Section> {
+  /** What is still to be read anew because that has failed. */
+  private readonly outdated = new Set<StaleSection>()
+  /** The language in which the sections were read. */
+  private language = locator().settings.locale
+
+  constructor() {
+    super(({ page }) => Bloc.mainDataManager.getHomeSections(page), {
+      keyOf: homeSectionKey,
+      learn: learnFrom,
+    })
+    locator().staleSections.clear()
+    void this.during('loading', this.fetchHomeSections())
+  }
+
+  /** Follows what other pages change while this one is on the screen. Ends with the returned function. */
+  show(): () => void {
+    const { settings, staleSections, user } = locator()
+    for (const section of this.outdated) staleSections.add(section)
+    this.outdated.clear()
+    if (settings.locale !== this.language) staleSections.add('everything')
+    const isMissing = this.isComplete && !this.items.some(({ type }) => type === 'subscribed_content')
+    if (isMissing && user.token) staleSections.add('subscribed_content')
+    this.reloadStale()
+    return staleSections.subscribe(this.reloadStale)
+  }
+
+  /** Reads again all pages that the reader has come past, and swaps them in one step: the reader keeps their place. */
+  async refreshHomeSections({ quiet = false } = {}): Promise<void> {
+    const { settings, staleSections } = locator()
+    const language = settings.locale
+    const stale = [...staleSections.all, ...this.outdated]
+    staleSections.clear()
+    this.outdated.clear()
+    if (await this.refresh({ quiet })) for (const section of stale) this.outdated.add(section)
+    else this.language = language
+  }
+
+  override loadNext(): Promise<void> {
+    if (this.items.length && !this.loading && !this.isComplete) PostHogAnalyticsEventRepository.logEvent('HomeScrolled')
+    return super.loadNext()
+  }
+
+  /** The backend's first answer says which of its addresses serves this user. */
+  private async fetchHomeSections(): Promise<void> {
+    const patience = new Promise(resolve => setTimeout(resolve, patienceWithBoot))
+    await Promise.race([locator().connection.waitForFirstBoot(), patience])
+    if (!this.disposed) await this.begin()
+  }
+
+  private readonly reloadStale = (): void => {
+    const { staleSections } = locator()
+    const stale = staleSections.all
+    if (!stale.length) return
+    if (stale.includes('everything')) return void this.refreshHomeSections({ quiet: true })
+    staleSections.clear()
+    for (const section of stale) if (section !== 'everything') void this.loadHomeSection(section)
+  }
+
+  /** Puts a new one into the place of a section. */
+  private async loadHomeSection(type: SectionType): Promise<void> {
+    const askedAt = moment()
+    const outcome = await this.read(type, Bloc.mainDataManager.getHomeSections(1, [type]), { quiet: true })
+    if (outcome.kind === 'failed' || outcome.kind === 'refused') this.outdated.add(type)
+    if (outcome.kind !== 'done') return
+    // It may have ceased to exist.
+    const read = (outcome.data?.result ?? []).filter(section => section.type === type).slice(0, 1)
+    learnFrom(read, askedAt)
+    const isHeld = this.items.some(section => section.type === type)
+    if (isHeld) return this.replace(this.items.flatMap(section => (section.type === type ? read : section)))
+    this.replace([...this.items, ...read])
+    // Its own place may be on a page that is not loaded yet.
+    this.moveUp(read.length)
+  }
+}
+
+/** What other pages show too. */
+function learnFrom(sections: readonly Section[], askedAt: number): void {
+  const { marks, boxes } = locator()
+  marks.learnFrom(sections.flatMap(mediaIn), askedAt)
+  boxes.learnFrom(sections.flatMap(boxesIn), askedAt)
+}
+
+const boxesIn = (section: Section): readonly Leitner[] =>
+  (section.type === 'leitner_last_activity' || section.type === 'suggested_leitners') && section.data
+    ? section.data
+    : []
+
+/** The media of a section that carry marks of the user. */
+function mediaIn({ type, data }: Section): readonly ShownMedia[] {
+  if (!data) return []
+  if (type === 'last_activity') return data.filter(item => item.type !== 'leitner')
+  if (type === 'moods') return data.map(({ movie }) => movie)
+  if (type === 'top_rated' || type === 'watch_at_your_level') return data.flatMap(({ items }) => items)
+  if (type === 'whats_new' || type === 'trending_now' || type === 'only_in_tavik' || type === 'subscribed_content') {
+    const rows: readonly { readonly items: readonly Media[] | undefined }[] = data
+    return rows.flatMap(({ items = [] }) => items)
+  }
+  return []
+}

@@ -1,0 +1,70 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import type { Media } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
+import { LearningList } from './UserRecordList.ts'
+import { LearningRecords } from './UserRecords.ts'
+
+const fields = ['title', 'photos', 'videos_count', 'audios_count', 'total_duration', 'total_vocabs'] as const
+
+/** The user's own playlists, the same wherever they are listed. */
+export class Playlists extends LearningRecords<StreamPlayList, (typeof fields)[number]> {
+  /** How often one was made, changed or filled: what was read of them before is outdated. */
+  changes = 0
+
+  constructor() {
+    super({
+      fields,
+      readAnew: ({ id = 0 }) => Bloc.mainDataManager.getLibrary(id, 'playlist'),
+      onTaken: () => this.tellChange(),
+    })
+  }
+
+  /** Playlists, favourites and saved videos are counted apart, and the last two may have no ids at all. */
+  override keyOf({ type = 'playlist', id = 0 }: StreamPlayList): string {
+    return `${type}:${id}`
+  }
+
+  /** With the lists that everybody has: favourites and saved videos. */
+  listAll(): LearningList<StreamPlayList> {
+    const list = new LearningList<StreamPlayList>(this, page => Bloc.mainDataManager.getPlaylists(page))
+    void list.begin()
+    return list
+  }
+
+  create(title: string): Promise<Outcome<StreamPlayList>> {
+    return this.save(() => Bloc.mainDataManager.createPlaylist(title))
+  }
+
+  rename({ id = 0 }: StreamPlayList, title: string): Promise<Outcome<StreamPlayList>> {
+    return this.save(() => Bloc.mainDataManager.renamePlaylist(id, title))
+  }
+
+  remove(playlist: StreamPlayList): Promise<boolean> {
+    return this.tellBackend(playlist, 'deleted', () => Bloc.mainDataManager.deletePlaylist(playlist.id ?? 0))
+  }
+
+  /** Resolves with whether the backend has taken it. */
+  put(media: Media, { id = 0 }: StreamPlayList): Promise<boolean> {
+    const { type = 'movie', mediaId } = mediaInfo(media)
+    return this.fill(Bloc.mainDataManager.addToPlaylist(id, type, mediaId))
+  }
+
+  takeOut(media: Media, { id = 0 }: StreamPlayList): Promise<boolean> {
+    const { type = 'movie', mediaId } = mediaInfo(media)
+    return this.fill(Bloc.mainDataManager.removeFromPlaylist(id, type, mediaId))
+  }
+
+  private async fill(call: ReturnType<typeof Bloc.mainDataManager.addToPlaylist>): Promise<boolean> {
+    const { kind } = await this.write(call)
+    // A lost answer may have been a yes.
+    if (kind !== 'refused') this.tellChange()
+    return kind === 'done'
+  }
+
+  private tellChange(): void {
+    this.changes++
+    this.notifyChanged()
+  }
+}

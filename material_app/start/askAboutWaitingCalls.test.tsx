@@ -1,0 +1,85 @@
+import { CallFailure } from 'shared/resources/CallFailure.ts'
+import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
+import { renderPages } from '../testing/renderPages.tsx'
+import { loadTexts } from '../utils/texts.ts'
+import { ListTrouble } from '../views/components/Lists/ListTrouble.tsx'
+import { askAboutWaitingCalls } from './askAboutWaitingCalls.tsx'
+
+const lost = () => new CallFailure('connection', 'no way out')
+const closed = () => new CallFailure('status', '', { status: 503, text: { message: 'Bad gateway' } })
+const connection = { isWatchingKeptFilm: false }
+const dialog = page.getByRole('dialog')
+
+let calls: WaitingCalls
+const join = (failure = lost(), send = vi.fn(async () => 'answer'), left = new AbortController()) =>
+  calls.join(failure, send, left.signal)
+
+beforeEach(async () => {
+  await loadTexts('en')
+  installTestBlocs({ connection })
+  calls = new WaitingCalls()
+  askAboutWaitingCalls(calls)
+})
+
+it('asks in one dialog, also when the call that led to it has been cancelled', async () => {
+  await renderPages({ '/home': () => <h1>Home</h1> })
+  const left = new AbortController()
+  const first = join(undefined, undefined, left)
+  await expect.element(dialog).toBeVisible()
+  left.abort()
+  await expect(first).rejects.toMatchObject({ kind: 'cancelled' })
+
+  const second = join()
+  await dialog.getByRole('button', { name: 'Try again' }).click()
+  expect(await second).toBe('answer')
+  await expect.element(dialog).not.toBeInTheDocument()
+})
+
+it('tries again by itself once there is a network, each call once, and then asks no longer', async () => {
+  await renderPages({ '/home': () => <h1>Home</h1> })
+  const answer = Promise.withResolvers<string>()
+  // The first attempt comes a little too early.
+  const send = vi.fn(() => answer.promise).mockRejectedValueOnce(lost())
+  const waiting = join(undefined, send)
+  await expect.element(dialog).toBeVisible()
+  dispatchEvent(new Event('online'))
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2), 5000)
+  await dialog.getByRole('button', { name: 'Try again' }).click()
+  answer.resolve('answer')
+  expect(await waiting).toBe('answer')
+  await expect.element(dialog).not.toBeInTheDocument()
+  expect(send).toHaveBeenCalledTimes(2)
+})
+
+it('tells once that the backend is closed, until it has answered or the user tries again', async () => {
+  const tryAgain = vi.fn()
+  const trouble = { kind: 'failed', failure: closed() } as const
+  await renderPages({ '/home': () => <ListTrouble trouble={trouble} onRetry={tryAgain} /> })
+  await expect.element(page.getByRole('alert')).toHaveTextContent(/^The service is away/)
+  for (const hearAgain of [
+    () => calls.answered(),
+    () => page.getByRole('alert').getByRole('button', { name: 'Try again' }).click(),
+  ]) {
+    const known = expect(join(closed())).rejects.toMatchObject({ isKnown: true })
+    await dialog.getByRole('button', { name: 'Close' }).click()
+    await known
+    await expect.element(dialog).not.toBeInTheDocument()
+    await expect(join(closed())).rejects.toMatchObject({ isKnown: false })
+    expect(dialog.query()).toBeNull()
+    await hearAgain()
+  }
+  expect(tryAgain).toHaveBeenCalledOnce()
+})
+
+it('asks nobody who watches a kept film, nor below the downloads', async () => {
+  const { stack } = await renderPages({ '/home': () => <h1>Film</h1>, '/downloadManagement': () => <h1>Downloads</h1> })
+  connection.isWatchingKeptFilm = true
+  for (const failure of [lost(), closed()]) await expect(join(failure)).rejects.toMatchObject({ isKnown: false })
+  connection.isWatchingKeptFilm = false
+  await stack.restart('/downloadManagement')
+  await expect(join()).rejects.toMatchObject({ isKnown: false })
+  expect(dialog.query()).toBeNull()
+})

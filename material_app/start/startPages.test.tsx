@@ -1,0 +1,51 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { DataManager } from 'shared/resources/DataManager.ts'
+import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { render } from 'vitest-browser-react'
+import { RootBloc } from '../blocs/app/RootBloc.ts'
+import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
+import { pushRoute } from '../router/navigation.ts'
+import { PageHost } from '../router/PageHost.tsx'
+import { routes } from '../router/routes/routes.ts'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
+import { loadTexts } from '../utils/texts.ts'
+import { verifyExtra } from '../views/pages/Authentication/verifyArgument.ts'
+import type { AppBlocs } from './locator.ts'
+import { startPages } from './startPages.ts'
+
+const told: string[] = []
+const names = ['logAppOpenedFromShareLink', 'logLoginStarted', 'logOtpScreenViewed', 'logBottomNavTabOpened'] as const
+for (const name of names) {
+  vi.spyOn(PostHogAnalyticsEventRepository, name).mockImplementation((about = '') => void told.push(`${name} ${about}`))
+}
+
+it('tells once that a page was opened, and calls neither the start page a link nor the sign-in a change of tab', async () => {
+  await loadTexts('en')
+  const never = () => new Promise(() => undefined)
+  Bloc.mainDataManager = { getHomeSections: never, getVideoBoxSliders: never } as unknown as DataManager
+  const user = { token: undefined as string | undefined, user: undefined }
+  const blocs = {
+    user,
+    settings: { hasVisitedIntro: true },
+    connection: { waitForFirstBoot: never },
+  }
+  history.replaceState(null, '', '/home')
+  const stack = startPages(blocs as unknown as AppBlocs)
+  await stack.start()
+  const root = new RootBloc(stack, () => true)
+  installTestBlocs({ ...blocs, root })
+  await render(<PageHost stack={stack} routes={routes} />)
+  const number = page.getByRole('textbox', { name: 'Mobile number' })
+  await expect.element(number).toBeVisible()
+  pushRoute('/verify', verifyExtra('mobile', '09121234567', 120))
+  await expect.element(page.getByRole('textbox', { name: 'Code' })).toBeVisible()
+  await stack.back()
+  await expect.element(number).toBeVisible()
+  expect(told.splice(0)).toEqual(['logLoginStarted ', 'logOtpScreenViewed '])
+
+  user.token = 'token'
+  await stack.restart('/home')
+  await root.selectTab(3)
+  expect(told).toEqual(['logBottomNavTabOpened video'])
+})

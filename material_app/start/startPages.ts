@@ -1,0 +1,70 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { User } from 'shared/models/User.ts'
+import { WebappInstaller } from 'shared/platform/WebappInstaller.ts'
+import { reportRoutingIssue } from 'shared/utils/issueReports.ts'
+import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
+import { BrowserHistory } from '../router/BrowserHistory.ts'
+import { currentRootSegment, installPageStack, locationUpTo } from '../router/navigation.ts'
+import { PageStack } from '../router/PageStack.ts'
+import { appRedirect, type Visitor } from '../router/redirects.ts'
+import { firstPageFor, remembered } from '../router/remembered.ts'
+import { leadsToPage, resolveAddress } from '../router/resolveAddress.ts'
+import { routes } from '../router/routes/routes.ts'
+import { currentScreen } from '../utils/responsive.ts'
+import { type AppBlocs, forgetUserRecords } from './locator.ts'
+
+type Deciders = Pick<AppBlocs, 'user' | 'settings' | 'connection'>
+
+/** Makes the stack of pages, whose addresses follow from who uses the app. */
+export function startPages({ user, settings, connection }: Deciders): PageStack {
+  const visitor = (): Visitor => ({
+    isSignedIn: user.token !== undefined,
+    hasSeenIntro: settings.hasVisitedIntro,
+    needsProfile: user.user !== undefined && user.user.is_complete !== true,
+    mustUpdate: connection.forceUpdate,
+    isWideScreen: currentScreen().kind === 'desktop',
+    offersInstall: !settings.hasVisitedInstallPage && !WebappInstaller.isInstalled(),
+  })
+  const redirect = (address: string) => appRedirect(address, visitor())
+  const follow = (address: string) => {
+    const found = redirect(address)
+    if (found.remember) remembered.add(found.remember)
+    if (found.isSharedLink) PostHogAnalyticsEventRepository.logAppOpenedFromShareLink(address)
+    return found
+  }
+  const stack = new PageStack(new BrowserHistory(), {
+    resolve: (address, extra, isSeenAgain) =>
+      resolveAddress({ routes, redirect: isSeenAgain ? redirect : follow }, address, extra),
+    fallback: () => (user.token ? '/home' : '/signIn'),
+    refused: (address, error) => {
+      const { message, stack } = error instanceof Error ? error : new Error(String(error))
+      reportRoutingIssue(message, { uri: address, matched_location: locationUpTo() }, 'address_refused', stack)
+    },
+    hasPage: address => leadsToPage(routes, address),
+  })
+  installPageStack(stack)
+  Bloc.pageOnScreen = () => stack.top.id
+  const rememberPage = ({ id }: User) => {
+    const { address, extra } = stack.top
+    if (id && currentRootSegment() !== 'signIn') remembered.add({ interrupted: { userId: id, address, extra } })
+  }
+  user.onEnded = interrupted => {
+    // The next one to sign in may be somebody else.
+    remembered.take('destination')
+    if (interrupted) rememberPage(interrupted)
+    forgetUserRecords()
+    // Another tab may have signed out while somebody types a number here.
+    if (currentRootSegment() !== 'signIn') stack.restart('/signIn')
+  }
+  user.onReplaced = before => {
+    if (before) rememberPage(before)
+    forgetUserRecords()
+    const { address, extra } = firstPageFor(user.user)
+    void stack.restart(address, extra)
+  }
+  connection.onForceUpdate = isForced => {
+    if (isForced) stack.restart('/forceUpdate')
+    else if (stack.top.address === '/forceUpdate') stack.restart('/home')
+  }
+  return stack
+}

@@ -1,0 +1,78 @@
+import { LeitnerCategoryBloc } from 'material_app/blocs/learning/LeitnerCategoryBloc.ts'
+import { locator } from 'material_app/start/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import type { Answer } from 'shared/blocs/bloc/Answer.ts'
+import { categoryIds, type Word } from 'shared/models/Word.ts'
+import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
+import { AnswerPart } from '../Lists/AnswerPart.tsx'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
+import { CategoryList } from './CategoryList.tsx'
+import styles from './showCategorySelectionSheet.module.css'
+
+interface Props {
+  word: Word
+  categories: LeitnerCategoryBloc
+  onSaved: () => void
+}
+
+/**
+ * Lets the user choose the categories of a word. Resolves with "sync" once they are saved. `whole` reads a word of which
+ * nobody has said yet where it belongs.
+ */
+export async function showCategorySelectionSheet(word: Word, whole?: Answer<Word>): Promise<'sync' | undefined> {
+  const categories = new LeitnerCategoryBloc(word.leitner_id ?? 0)
+  void categories.categories.begin()
+  const result = await showAdaptiveDialog<'sync'>(close => {
+    const draw = (word: Word) => (
+      <CategorySelectionSheet word={word} categories={categories} onSaved={() => close('sync')} />
+    )
+    return whole ? <AnswerPart answer={whole}>{word => (word ? draw(word) : <SheetToCome />)}</AnswerPart> : draw(word)
+  })
+  categories.dispose()
+  whole?.dispose()
+  return result
+}
+
+function SheetToCome() {
+  const text = useText()
+  return (
+    <div className={styles.sheet}>
+      <SheetToolbar title={text('move_to_a_category')} />
+      <LoadingWidget />
+    </div>
+  )
+}
+
+function CategorySelectionSheet({ word, categories, onSaved }: Props) {
+  const text = useText()
+  const [selectedIds, setSelectedIds] = useState(categoryIds(word))
+  const [isSaving, setSaving] = useState(false)
+
+  const toggle = (id: number) =>
+    setSelectedIds(ids => (ids.includes(id) ? ids.filter(each => each !== id) : [...ids, id]))
+  const save = async () => {
+    setSaving(true)
+    const { kind } = await locator().words.move(word, selectedIds)
+    setSaving(false)
+    if (kind === 'done') onSaved()
+  }
+
+  return (
+    <div className={styles.sheet}>
+      <SheetToolbar title={text('move_to_a_category')} />
+      <CategoryList bloc={categories} leitnerId={word.leitner_id ?? 0} selectedIds={selectedIds} onToggled={toggle} />
+      <footer className={styles.footer}>
+        <FilledButtonTavikComponent
+          label={text('save')}
+          width={Number.POSITIVE_INFINITY}
+          size="large"
+          isLoading={isSaving}
+          onPressed={save}
+        />
+      </footer>
+    </div>
+  )
+}

@@ -1,0 +1,87 @@
+import type { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useEffect, useRef } from 'react'
+import { VisuallyHidden } from 'react-aria-components'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { Pressable } from '../Buttons/Pressable.tsx'
+import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
+import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { UserAvatar } from '../Pictures/UserAvatar.tsx'
+import styles from './CommentInputComponent.module.css'
+
+interface Props {
+  bloc: CommentBloc
+  isCompact?: boolean
+  autofocus?: boolean
+  /** The text is typed elsewhere: a press leads there. */
+  onTap?: () => void
+  onSend?: () => void
+}
+
+/** Where a comment is written, or the answer to one. */
+export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSend }: Props) {
+  const text = useText()
+  const field = useRef<HTMLTextAreaElement>(null)
+  const { draft, replyTarget, isSending, isSent } = useBloc(bloc, ({ draft, replyTarget, isSending, isSent }) => ({
+    draft,
+    replyTarget,
+    isSending,
+    isSent,
+  }))
+  const isLoading = useBloc(bloc.list, ({ loading }) => loading)
+  const aimedAt = useRef(replyTarget)
+  useEffect(() => {
+    const isNew = replyTarget !== undefined && replyTarget !== aimedAt.current
+    aimedAt.current = replyTarget
+    if (!isNew) return
+    if (onTap) onTap()
+    else field.current?.focus()
+  }, [replyTarget, onTap])
+  const { username, fullname } = replyTarget?.user ?? {}
+  const send = async () => {
+    onSend?.()
+    await bloc.send()
+    if (bloc.draft) return
+    // On these devices the field calls up a keyboard, which would hide the new comment.
+    if (matchMedia('(pointer: coarse)').matches) field.current?.blur()
+    else field.current?.focus()
+  }
+  return (
+    <div className={styles.input}>
+      <VisuallyHidden role="status">{isSent && text('comment_sent')}</VisuallyHidden>
+      {replyTarget && (
+        <Pressable onPress={() => bloc.aimAt(undefined)} semanticLabel={text('cancel_reply')} className={styles.target}>
+          <bdi className={styles.name} data-private>
+            @{username || fullname || text('reply')}
+          </bdi>
+          <CustomAssetPicture asset="ic_clear" size={16} />
+        </Pressable>
+      )}
+      <div className={styles.row}>
+        <UserAvatar radius={isCompact ? 16 : 20} />
+        <TextFieldComponent
+          ref={field}
+          hint={text(replyTarget ? 'add_a_reply' : 'add_a_comment')}
+          value={draft}
+          onChanged={draft => bloc.setDraft(draft)}
+          maxLines={5}
+          minHeight={44}
+          autofocus={autofocus}
+          enabled={!onTap}
+          onTap={onTap}
+        />
+        <Pressable
+          onPress={() => void send()}
+          enabled={draft !== '' && !isLoading}
+          isLoading={isSending}
+          loadingWidget={<LoadingWidget radius={9} strokeWidth={2} color="currentColor" />}
+          semanticLabel={text('send')}
+          className={styles.send}
+        >
+          <CustomAssetPicture asset="ic_send" size={20} />
+        </Pressable>
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,77 @@
+import { locator } from 'material_app/start/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
+import type { Leitner } from 'shared/models/Leitner.ts'
+import { ButtonPair } from '../Buttons/ButtonPair.tsx'
+import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
+import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
+import { TitledSheet } from '../Sheets/TitledSheet.tsx'
+import { ShimmerWidget } from '../Skeletons/ShimmerWidget.tsx'
+import styles from './copyLeitner.module.css'
+
+interface Props {
+  leitner: Leitner
+  onCopied: (copy?: Leitner) => void
+  onCancel: () => void
+}
+
+/** Makes a box of the user's own from a shared one, with all that is in it. Resolves with the copy. */
+export const copyLeitner = (leitner: Leitner): Promise<Leitner | undefined> =>
+  showAdaptiveDialog<Leitner>(close => (
+    <CloneLeitnerDialog leitner={leitner} onCopied={close} onCancel={() => close()} />
+  ))
+
+function CloneLeitnerDialog({ leitner, onCopied, onCancel }: Props) {
+  const text = useText()
+  const [name, setName] = useState(leitner.name ?? '')
+  const [isCopying, setCopying] = useState(false)
+  const copy = async () => {
+    setCopying(true)
+    const outcome = await locator().boxes.copy(leitner, name.trim())
+    if (outcome.kind === 'done') onCopied(outcome.data)
+    else setCopying(false)
+  }
+  const copyIfNamed = name.trim() ? () => void copy() : undefined
+  if (isCopying) return <Copying />
+  return (
+    <TitledSheet title={text('clone_leitner_first_paragraph')}>
+      <div className={styles.form}>
+        <p className={styles.explanation}>{text('clone_leitner_second_paragraph')}</p>
+        <TextFieldComponent
+          label={text('leitner_name')}
+          value={name}
+          onChanged={setName}
+          onEditingComplete={copyIfNamed}
+        />
+        <ButtonPair>
+          <OutlineButtonTavikComponent label={text('forget_it')} onPressed={onCancel} />
+          <ElevatedButtonTavikCompoent
+            label={text('yes_i_am')}
+            icon={<CustomAssetPicture asset="ic_single_accept" size={18} />}
+            onPressed={copyIfNamed}
+          />
+        </ButtonPair>
+      </div>
+    </TitledSheet>
+  )
+}
+
+function Copying() {
+  const text = useText()
+  return (
+    <div role="status" className={styles.copying}>
+      <span className={styles.picture} data-keeps-moving>
+        <CustomAssetPicture asset="ic_leitner_fill" size={72} className={styles.original} />
+        <CustomAssetPicture asset="ic_leitner_fill" size={72} className={styles.copy} />
+      </span>
+      <strong>
+        <ShimmerWidget baseColor="var(--text)" highlightColor="color-mix(in srgb, var(--text) 20%, transparent)">
+          {text('copying_leitner')}
+        </ShimmerWidget>
+      </strong>
+    </div>
+  )
+}

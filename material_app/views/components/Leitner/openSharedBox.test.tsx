@@ -1,0 +1,30 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { IncomeShareData } from 'shared/models/IncomeShareData.ts'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { openSharedBox } from './openSharedBox.tsx'
+
+installTestBlocs()
+
+it.each([
+  ['admin', false, 'View the box'],
+  ['user', false, 'Add to my boxes'],
+  ['user', true, 'View the box'],
+  ['shared', false, 'Add to my boxes'],
+  ['shared', true, 'View in shared boxes'],
+] as const)('a box of type "%s", taken over before: %s, offers "%s"', async (type, added_before, offer) => {
+  await loadTexts('en')
+  const data = IncomeShareData.fromJson({
+    ...{ id: 12, name: 'Picnic', type, added_before },
+    ...{ updated_at: '2026-03-20', shared_by: { fullname: 'Sara' } },
+  })
+  const getSharedLeitner = () => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+  Bloc.mainDataManager = { getSharedLeitner } as unknown as typeof Bloc.mainDataManager
+  await renderPages({ '/home': () => 'Home' })
+  void openSharedBox('/leitners/12/shared-by/abc')
+  const dialog = page.getByRole('dialog')
+  await expect.element(dialog.getByText(offer)).toBeVisible()
+})

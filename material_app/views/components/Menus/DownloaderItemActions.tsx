@@ -1,9 +1,0 @@
-import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
-import { type MenuEntries, TavikPopupMenuButton } from './TavikPopupMenuButton.tsx'
-
-/** The three dots of a download. */
-export const DownloaderItemActions = <T,>(entries: MenuEntries<T>) => (
-  <TavikPopupMenuButton {...entries} buttonPadding={12} constraints={{ maxWidth: 190 }}>
-    <CustomAssetPicture asset="ic_dots" size={16} />
-  </TavikPopupMenuButton>
-)

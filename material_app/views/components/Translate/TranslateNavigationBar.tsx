@@ -1,0 +1,45 @@
+import { locator } from 'material_app/start/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { Pressable } from '../Buttons/Pressable.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import styles from './TranslateNavigationBar.module.css'
+
+/** Between the words that were opened from one another. */
+export function TranslateNavigationBar() {
+  const text = useText()
+  const { translate } = locator()
+  const { previous, next } = useBloc(translate, ({ previousWord, nextWord }) => ({
+    previous: previousWord,
+    next: nextWord,
+  }))
+  if (previous === undefined && next === undefined) return null
+  return (
+    <nav lang="en" className={styles.bar}>
+      <span key={previous} className={styles.word}>
+        {previous}
+      </span>
+      <Pressable
+        onPress={() => void translate.showPreviousWord()}
+        enabled={previous !== undefined}
+        semanticLabel={text('previous_word', { word: previous ?? '' })}
+        className={styles.button}
+      >
+        <CustomAssetPicture asset="ic_back" size={16} />
+      </Pressable>
+      <Pressable
+        onPress={() => void translate.showNextWord()}
+        enabled={next !== undefined}
+        semanticLabel={text('next_word', { word: next ?? '' })}
+        className={styles.button}
+      >
+        <span className={styles.ahead}>
+          <CustomAssetPicture asset="ic_back" size={16} />
+        </span>
+      </Pressable>
+      <span key={`next ${next}`} className={styles.word}>
+        {next}
+      </span>
+    </nav>
+  )
+}

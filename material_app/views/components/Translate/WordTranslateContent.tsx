@@ -1,0 +1,108 @@
+import type { TranslationLanguage } from 'material_app/blocs/learning/TranslateBloc.ts'
+import { locator } from 'material_app/start/locator.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import type { ReactNode } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { listed } from 'shared/utils/texts.ts'
+import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { ListTrouble } from '../Lists/ListTrouble.tsx'
+import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { AdvancedTabBar } from '../Tabs/AdvancedTabBar.tsx'
+import { ClearAnimatedContainer } from '../Transitions/ClearAnimatedContainer.tsx'
+import { PreparingWord } from './PreparingWord.tsx'
+import { TranslateNavigationBar } from './TranslateNavigationBar.tsx'
+import { WordDetails } from './WordDetails.tsx'
+import { WordPronunciation } from './WordPronunciation.tsx'
+import styles from './WordTranslateContent.module.css'
+
+interface Props {
+  isExpanded: boolean
+  onExpandedChanged: (isExpanded: boolean) => void
+  /** Stays at the lower edge, once there is a meaning to add. */
+  addButton?: ReactNode
+}
+
+/** What the dictionary says of the tapped word. It reads from left to right in every language of the app. */
+export function WordBox({ isExpanded, onExpandedChanged, addButton }: Props) {
+  const text = useText()
+  const { translate } = locator()
+  const { language, translation, trouble } = useBloc(translate, bloc => ({
+    language: bloc.language,
+    translation: bloc.activeTranslation,
+    trouble: bloc.trouble,
+  }))
+  const tabs = new Map<TranslationLanguage, string>([
+    ['english', text('english')],
+    ['farsi', text('persian')],
+  ])
+  return (
+    <>
+      <div dir="ltr" className={styles.box}>
+        <TranslateNavigationBar />
+        <AdvancedTabBar
+          tabs={tabs}
+          selected={language}
+          onChanged={chosen => void translate.switchTranslationLanguage(chosen)}
+          semanticLabel={text('translate')}
+          isPill
+        />
+        {trouble && <ListTrouble trouble={trouble} onRetry={() => void translate.ask()} isWholeList />}
+        {!trouble && !translation && <PreparingWord />}
+        {translation && (
+          <>
+            <WordPronunciation translate={translation} />
+            <Meaning translations={translation.translations} language={language} />
+            <ClearAnimatedContainer visible={isExpanded}>
+              <WordDetails
+                translate={translation}
+                language={language}
+                onWordTap={word => void translate.openRelatedWord(word)}
+              />
+            </ClearAnimatedContainer>
+            <ReadMore isExpanded={isExpanded} isFromAi={translation.from_ai} onChanged={onExpandedChanged} />
+          </>
+        )}
+      </div>
+      {translation && addButton && <div className={styles.add}>{addButton}</div>}
+    </>
+  )
+}
+
+export function Meaning({
+  translations,
+  language,
+}: {
+  translations: readonly string[]
+  language: TranslationLanguage
+}) {
+  if (!translations.length) return <p className={styles.meaning}>No translations available</p>
+  return language === 'english' ? (
+    <p lang="en" className={styles.meaning}>
+      {translations[0]}
+    </p>
+  ) : (
+    <p lang="fa" dir="rtl" className={styles.meaning}>
+      {listed(translations, 'fa')}
+    </p>
+  )
+}
+
+interface ReadMoreProps {
+  isExpanded: boolean
+  isFromAi: boolean
+  onChanged: (isExpanded: boolean) => void
+}
+
+function ReadMore({ isExpanded, isFromAi, onChanged }: ReadMoreProps) {
+  const text = useText()
+  return (
+    <span className={styles.more}>
+      <TapTavikComponent onTap={() => onChanged(!isExpanded)} borderRadius={8}>
+        <span className={styles.moreLabel} data-open={isExpanded || undefined} data-ai={isFromAi || undefined}>
+          <CustomAssetPicture asset="ic_arrow_down" size={18} />
+          <span>{text(isExpanded ? 'read_less' : 'read_more')}</span>
+        </span>
+      </TapTavikComponent>
+    </span>
+  )
+}

@@ -1,0 +1,22 @@
+import { locator } from 'material_app/start/locator.ts'
+import { currentScreen } from 'material_app/utils/responsive.ts'
+import { translate } from 'material_app/utils/texts.ts'
+import { localDay } from 'shared/utils/localDay.ts'
+import { showAppBottomSheet, showAppDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+
+/** Asks for a birthday, such as 2001-03-19. Resolves with nothing when the user turned away. */
+export async function pickDate(initialDate = localDay()): Promise<string | undefined> {
+  const { Datewell } = await import('datewell/Datewell.tsx')
+  const isMobile = currentScreen().kind === 'mobile'
+  const show = isMobile ? showAppBottomSheet<string> : showAppDialog<string>
+  return Datewell.pickDate({
+    initialDate: initialDate.slice(0, 10),
+    firstDate: '1940-01-01',
+    lastDate: localDay(),
+    isPersian: locator().settings.isFarsiLocale,
+    isMobile,
+    confirmText: translate('set_dates'),
+    cancelText: translate('cancel'),
+    show: picker => show(picker, { label: translate('birth_day') }),
+  })
+}

@@ -1,0 +1,108 @@
+import { rewardStats } from 'material_app/blocs/affiliate/affiliateAnswers.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useLanguage } from 'material_app/utils/texts.ts'
+import type { AffiliatePaidStats } from 'shared/models/Affiliate.ts'
+import { useMoneyText } from '../../components/Affiliate/useMoneyText.ts'
+import { type RewardTextKey, useRewardText } from '../../components/Affiliate/useRewardText.ts'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { SkeletonContent } from '../../components/Loading/SkeletonContent.tsx'
+import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { Bar } from '../../components/Skeletons/pieces.tsx'
+import { AnimatedSize } from '../../components/Transitions/AnimatedSize.tsx'
+import styles from './AffiliateCashedDrawer.module.css'
+import { FoldOut } from './FoldOut.tsx'
+import { useReadAgain } from './useReadAgain.ts'
+
+/** How much money was paid, and how much is on its way. */
+export function AffiliateCachedDrawer() {
+  const stats = usePageBloc(rewardStats, 'money')
+  useReadAgain(stats, () => stats.load({ quiet: true }))
+  return (
+    <AnswerPart answer={stats} isPartOfList>
+      {data => (
+        <AnimatedSize duration={370}>
+          <div className={styles.drawer}>
+            <SkeletonContent isLoading={!data} skeleton={<AffiliateCashedDrawerSkeleton />}>
+              <AffiliateCachedDrawerItem title="cashed_out" stats={data?.paid} />
+              <AffiliateCachedDrawerItem title="will_cash_out" stats={data?.request_payment} />
+            </SkeletonContent>
+          </div>
+        </AnimatedSize>
+      )}
+    </AnswerPart>
+  )
+}
+
+interface ItemProps {
+  title: RewardTextKey
+  stats: AffiliatePaidStats | undefined
+}
+
+function AffiliateCachedDrawerItem({ title, stats }: ItemProps) {
+  const text = useRewardText()
+  const language = useLanguage()
+  const money = useMoneyText()
+  return (
+    <div className={styles.item}>
+      <FoldOut
+        className={styles.head}
+        head={isExpanded => (
+          <>
+            <span>
+              <strong>{text(title)}</strong>
+              <span className={styles.amount}>{money(stats?.total_amount ?? 0)}</span>
+            </span>
+            <More isExpanded={isExpanded} />
+          </>
+        )}
+      >
+        <dl className={styles.counts}>
+          {(['gold', 'silver', 'bronze'] as const).map(type => (
+            <div key={type} className={styles.count}>
+              <dt>{text(type)}</dt>
+              <dd>{(stats?.[`${type}_count`] ?? 0).toLocaleString(language)}</dd>
+            </div>
+          ))}
+        </dl>
+      </FoldOut>
+    </div>
+  )
+}
+
+function More({ isExpanded }: { isExpanded: boolean }) {
+  return (
+    <span className={styles.more} data-open={isExpanded || undefined}>
+      {useRewardText()(isExpanded ? 'less' : 'more')}
+      <CustomAssetPicture asset="ic_arrow_down" />
+    </span>
+  )
+}
+
+/** The drawer as it will be, with its first part open. */
+function AffiliateCashedDrawerSkeleton() {
+  const text = useRewardText()
+  return (
+    <div aria-hidden="true" className={styles.waiting}>
+      <div className={styles.item}>
+        <div className={styles.head}>
+          <strong>{text('cashed_out')}</strong>
+          <More isExpanded />
+        </div>
+        <div className={styles.counts}>
+          {['gold', 'silver', 'bronze'].map(type => (
+            <div key={type} className={styles.count}>
+              <Bar width="51px" />
+              <Bar width="50px" />
+            </div>
+          ))}
+        </div>
+      </div>
+      <div className={styles.item}>
+        <div className={styles.head}>
+          <strong>{text('will_cash_out')}</strong>
+          <More isExpanded={false} />
+        </div>
+      </div>
+    </div>
+  )
+}

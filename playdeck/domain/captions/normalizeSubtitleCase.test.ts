@@ -1,0 +1,17 @@
+import { expect, it } from 'vitest'
+import { normalizeSubtitleCase } from './normalizeSubtitleCase.ts'
+
+it.each([
+  ['WHERE ARE YOU GOING? TO THE SEA.', 'Where are you going? To the sea.'],
+  ['ONE small LETTER CHANGES NOTHING', 'ONE small LETTER CHANGES NOTHING'],
+  ['OK BYE', 'OK BYE'],
+  ['OKAY BYE', 'Okay bye'],
+  ['YES I\'M SURE "I CAN!" HE SAID', 'Yes I\'m sure "I can!" He said'],
+  ['WHERE WE MEET AT 5 - AM', 'Where we meet at 5 - AM'],
+  ['THAT IS WHAT I AM', 'That is what I am'],
+  ['HMM - THE FBI TOOK E.T. TO HENRY VIII', 'HMM - the FBI took E.T. to henry VIII'],
+  ['LISTEN… MR BROWN IS LATE. DR. GREEN TOO', 'Listen… MR brown is late. DR. Green too'],
+  ['« LISTEN » … CAFÉ 😀 BCDFGHJ', '« Listen » … CafÉ 😀 bcdfghj'],
+])('writes %j as %j', (line, written) => {
+  expect(normalizeSubtitleCase(line)).toBe(written)
+})

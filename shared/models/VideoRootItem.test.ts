@@ -1,0 +1,12 @@
+import { expect, it } from 'vitest'
+import { VideRootItem, videRootItemType } from './VideoRootItem.ts'
+
+it.each([
+  ['سریال‌ها', 'episode'],
+  ['سریالها', 'episode'],
+  ['Channels', 'stream'],
+  ['News', undefined],
+  [undefined, undefined],
+])('knows by its title %s what a tile of the video root opens', (title, kind) => {
+  expect(videRootItemType(VideRootItem.fromJson({ has_content: true, title }))).toBe(kind)
+})
