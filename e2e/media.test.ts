@@ -2,7 +2,7 @@ import { channels, films, series } from 'sandbox/world/catalogue.ts'
 import { Comment } from 'shared/models/Comment.ts'
 import { isLastPage, type PageAbleContent } from 'shared/models/PageAbleContent.ts'
 import { type Section, SectionType } from 'shared/models/Section.ts'
-import { videRootItemType } from 'shared/models/VideoRootItem.ts'
+import { videoRootItemType } from 'shared/models/VideoRootItem.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import en from '../material_app/assets/Locale/en.json'
@@ -48,11 +48,11 @@ it.each([
 ] as const)('names the tiles of the video tab as the app knows them: %s', async (language, texts) => {
   const { data } = await (await backend.newcomer(language)).getVideoBoxSliders()
   const kinds = data?.sections.flatMap(section =>
-    section.type === 'media_box' && section.data ? videRootItemType(section.data) : [],
+    section.type === 'media_box' && section.data ? videoRootItemType(section.data) : [],
   )
   expect(kinds).toEqual(['movie', 'episode', 'stream'])
   const { movie_box, series_box, channel_box } = texts
-  expect([movie_box, series_box, channel_box].map(title => videRootItemType({ title }))).toEqual(kinds)
+  expect([movie_box, series_box, channel_box].map(title => videoRootItemType({ title }))).toEqual(kinds)
 })
 
 it('has films that lack something, and lists that go on', async () => {

@@ -1,4 +1,4 @@
-import { inWorkerBox, tapCall } from 'shared/platform/workerStores.ts'
+import { inWorkerStore, tapCall } from 'shared/platform/workerStores.ts'
 
 /** The part of the service worker that shows pushes, and leads from a tap on one of them into the app. */
 
@@ -38,7 +38,7 @@ function shortened(text: string): string {
 
 async function show(data: PushData): Promise<void> {
   // A push has to be shown, also when storage fails.
-  const stored = inWorkerBox('preferences', preferences => preferences.get('locale')).catch(() => undefined)
+  const stored = inWorkerStore('preferences', preferences => preferences.get('locale')).catch(() => undefined)
   const locale: string = (await stored) ?? 'en'
   const inLanguage = (name: string) => (locale.includes('en') ? data[name] : (data[`fa_${name}`] ?? data[name])) ?? ''
   const { image } = data
@@ -61,7 +61,7 @@ const leadsElsewhere = (link: string) =>
 async function follow({ url = '', ...data }: PushData): Promise<void> {
   const isElsewhere = leadsElsewhere(url)
   const kept = JSON.stringify(isElsewhere ? data : { ...data, url })
-  await inWorkerBox('tappedNotices', tapped => tapped.put(kept, String(Date.now()))).catch(() => undefined)
+  await inWorkerStore('tappedNotices', tapped => tapped.put(kept, String(Date.now()))).catch(() => undefined)
   const tabs = await worker.clients.matchAll({ type: 'window', includeUncontrolled: true })
   const tab = tabs.find(({ visibilityState }) => visibilityState === 'visible') ?? tabs[0]
   tab?.postMessage(tapCall)

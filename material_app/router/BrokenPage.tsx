@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useText } from '../utils/texts.ts'
-import { ElevatedButtonTavikCompoent } from '../views/components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../views/components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../views/components/Buttons/OutlineButtonTavikComponent.tsx'
 import { back } from './entries.ts'
 import { pageStack } from './navigation.ts'
@@ -17,7 +17,7 @@ export function BrokenPage() {
     <main className={styles.broken}>
       <p>{text('unknown_error_text')}</p>
       {/* The same pages open again, perhaps in a newer release. */}
-      <ElevatedButtonTavikCompoent label={text('try_again')} onPressed={() => location.reload()} />
+      <ElevatedButtonTavikComponent label={text('try_again')} onPressed={() => location.reload()} />
       {hasWayBack && <OutlineButtonTavikComponent label={text('back')} onPressed={() => void pageStack().back()} />}
     </main>
   )

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
 
-type Box = RefObject<HTMLElement | null>
+type Area = RefObject<HTMLElement | null>
 
 /** What appears or drops into place takes no longer than this, in milliseconds. */
 const longestEntrance = 1000
@@ -9,7 +9,7 @@ const longestEntrance = 1000
  * The browser plays the animations of a hidden page again as soon as it shows. Its entrances have been seen: they are
  * over before anything is painted.
  */
-export function useSeenEntrances(box: Box): void {
+export function useSeenEntrances(box: Area): void {
   const hasShown = useRef(false)
   useLayoutEffect(() => {
     for (const animation of (hasShown.current && box.current?.getAnimations({ subtree: true })) || []) {
@@ -25,7 +25,7 @@ export function useSeenEntrances(box: Box): void {
  * and screen readers tell which page this is. To be called when the content of the page is there. Sheets and menus that
  * have covered the page may leave without the button that opened them.
  */
-export function useFocusOnArrival(box: Box, isCovered = false): void {
+export function useFocusOnArrival(box: Area, isCovered = false): void {
   const last = useRef<HTMLElement>(undefined)
   useEffect(() => {
     const page = box.current

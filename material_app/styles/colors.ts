@@ -1,5 +1,4 @@
-/** Colours travel as 32-bit ARGB numbers. */
-export type Color = number
+import type { Color } from 'shared/models/color.ts'
 
 export const cssColor = (color: Color): string =>
   `#${(color & 0xffffff).toString(16).padStart(6, '0')}${((color >>> 24) & 0xff).toString(16).padStart(2, '0')}`

@@ -1,4 +1,4 @@
-import type { Trouble } from '../domain/nextStep.ts'
+import type { PlaybackTrouble } from '../domain/nextStep.ts'
 import { soundToHear } from '../domain/soundToHear.ts'
 import type { Stream, StreamOptions } from './Stream.ts'
 
@@ -9,7 +9,7 @@ interface SoundTrack {
   enabled: boolean
 }
 
-export function kindOfError({ code }: MediaError): Trouble['kind'] {
+export function kindOfError({ code }: MediaError): PlaybackTrouble['kind'] {
   if (code === MediaError.MEDIA_ERR_NETWORK) return 'network'
   return code === MediaError.MEDIA_ERR_DECODE ? 'decoding' : 'other'
 }

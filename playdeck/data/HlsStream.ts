@@ -1,7 +1,7 @@
 import Hls, { type ErrorData, ErrorDetails, ErrorTypes, Events, type Fragment, type HlsConfig } from 'hls.js'
 import workerPath from 'hls.js/dist/hls.worker.js?url'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
-import type { Trouble } from '../domain/nextStep.ts'
+import type { PlaybackTrouble } from '../domain/nextStep.ts'
 import { autoQuality, cappedLevel, fixedQualities, levelOf, qualityCapHeight } from '../domain/qualities.ts'
 import { soundToHear } from '../domain/soundToHear.ts'
 import { kindOfError } from './FileStream.ts'
@@ -156,7 +156,7 @@ const missingDecoders: readonly ErrorDetails[] = [
   ErrorDetails.BUFFER_ADD_CODEC_ERROR,
 ]
 
-function kindOf({ type, details }: ErrorData): Trouble['kind'] {
+function kindOf({ type, details }: ErrorData): PlaybackTrouble['kind'] {
   if (details === ErrorDetails.BUFFER_STALLED_ERROR) return 'noProgress'
   if (missingDecoders.includes(details)) return 'decoding'
   return type === ErrorTypes.NETWORK_ERROR ? 'network' : 'other'

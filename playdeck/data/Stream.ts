@@ -1,4 +1,4 @@
-import type { Trouble } from '../domain/nextStep.ts'
+import type { PlaybackTrouble } from '../domain/nextStep.ts'
 import { FileStream } from './FileStream.ts'
 
 /** What brings one media into the `<video>`. */
@@ -22,7 +22,7 @@ export interface StreamOptions {
   readonly quality: string
   /** The fixed qualities are known, lowest first, or the chosen one was given up. */
   onQualities(fixed: readonly string[], quality: string): void
-  onTrouble(trouble: Trouble): void
+  onTrouble(trouble: PlaybackTrouble): void
   onEnd(): void
 }
 

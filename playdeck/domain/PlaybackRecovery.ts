@@ -1,4 +1,4 @@
-import { nextStep, type Situation, type Step, type Trouble } from './nextStep.ts'
+import { nextStep, type PlaybackTrouble, type Situation, type Step } from './nextStep.ts'
 import { autoQuality } from './qualities.ts'
 
 export type TsErrorRecoveryState = 'none' | 'retrying' | 'skipping' | 'switchingQuality' | 'recovered' | 'failed'
@@ -17,7 +17,7 @@ export interface RecoverablePlayer {
   /** False when there is no other address to play from. */
   renewSource(): Promise<boolean>
   /** Hears of each step before it is taken, and how many errors have led to it. */
-  onStep(step: Step, trouble: Trouble, errorCount: number): void
+  onStep(step: Step, trouble: PlaybackTrouble, errorCount: number): void
   notifyChanged(): void
 }
 
@@ -42,15 +42,15 @@ const states: Readonly<Partial<Record<Step['do'], TsErrorRecoveryState>>> = {
 
 const standstillMs = 20_000
 const recoveredAfterSeconds = 0.5
-/** Trouble after so much playing is new trouble. */
+/** PlaybackTrouble after so much playing is new trouble. */
 const wellAfterSeconds = 10
 
 /** Brings playback through trouble, or ends in a `failure` that the viewer answers with `retry`. */
 export class PlaybackRecovery {
   state: TsErrorRecoveryState = 'none'
-  failure: Trouble | undefined
+  failure: PlaybackTrouble | undefined
   private readonly player: RecoverablePlayer
-  private taken: { readonly step: Step['do']; readonly kind: Trouble['kind'] }[] = []
+  private taken: { readonly step: Step['do']; readonly kind: PlaybackTrouble['kind'] }[] = []
   /** Put back when nothing has helped. */
   private before: { readonly position: number; readonly quality: string } | undefined
   /** Stands in for "Auto" until the network is well again. */
@@ -67,7 +67,7 @@ export class PlaybackRecovery {
     this.player = player
   }
 
-  meet(trouble: Trouble): void {
+  meet(trouble: PlaybackTrouble): void {
     if (this.isBusy || this.failure) return
     const situation = this.player.situation()
     if (situation.played - this.playedAtStep >= wellAfterSeconds) this.forget()
@@ -141,7 +141,7 @@ export class PlaybackRecovery {
     this.player.notifyChanged()
   }
 
-  private async take(step: Step, trouble: Trouble): Promise<void> {
+  private async take(step: Step, trouble: PlaybackTrouble): Promise<void> {
     const { player, round } = this
     const isAnotherMedia = () => round !== this.round
     this.isBusy = true
@@ -178,7 +178,7 @@ export class PlaybackRecovery {
     }
   }
 
-  private giveUp(trouble: Trouble): void {
+  private giveUp(trouble: PlaybackTrouble): void {
     this.failure = trouble
     if (this.before) this.player.moveTo(this.before.position, this.before.quality)
     this.player.notifyChanged()

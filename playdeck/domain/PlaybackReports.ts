@@ -1,5 +1,5 @@
 import { decoderFamilyOf } from 'shared/utils/decoderReports.ts'
-import type { Step, Trouble } from './nextStep.ts'
+import type { PlaybackTrouble, Step } from './nextStep.ts'
 import type { PlaydeckController } from './PlaydeckController.ts'
 import { type PlaybackLabels, type PlaybackMoment, PlayerBufferingTracker } from './PlayerBufferingTracker.ts'
 import { tell } from './PlayerCallbacks.ts'
@@ -56,7 +56,7 @@ export class PlaybackReports {
   }
 
   /** A step out of trouble, and how many errors have led to it. */
-  takeStep({ do: step }: Step, trouble: Trouble, errorCount: number): void {
+  takeStep({ do: step }: Step, trouble: PlaybackTrouble, errorCount: number): void {
     const { callbacks, activeSource, isChangingSource } = this.player
     const address = activeSource?.video ?? ''
     if (trouble.kind === 'decoding') this.meetDecoderError(step, trouble.text)

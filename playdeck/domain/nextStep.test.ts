@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { nextStep, type Situation, type Step, type Trouble } from './nextStep.ts'
+import { nextStep, type PlaybackTrouble, type Situation, type Step } from './nextStep.ts'
 
 const stuck: Situation = {
   isStuck: true,
@@ -12,7 +12,7 @@ const stuck: Situation = {
 }
 
 /** What is tried while the same trouble comes again and again. */
-function road(trouble: Omit<Trouble, 'text'>, situation: Partial<Situation> = {}): string[] {
+function road(trouble: Omit<PlaybackTrouble, 'text'>, situation: Partial<Situation> = {}): string[] {
   const steps: Step[] = []
   while (steps.at(-1)?.do !== 'giveUp' && steps.length < 20) {
     const taken = steps.map(step => step.do)
@@ -25,7 +25,7 @@ function road(trouble: Omit<Trouble, 'text'>, situation: Partial<Situation> = {}
 }
 
 describe('when playback stands still', () => {
-  it.each<[string, Omit<Trouble, 'text'>, Partial<Situation>, string[]]>([
+  it.each<[string, Omit<PlaybackTrouble, 'text'>, Partial<Situation>, string[]]>([
     [
       'a missing segment',
       { kind: 'network', status: 404 },

@@ -1,5 +1,5 @@
 /** What went wrong, in the few kinds that call for different remedies. */
-export interface Trouble {
+export interface PlaybackTrouble {
   readonly kind: 'network' | 'decoding' | 'other' | 'noProgress'
   readonly text: string
   /** The status of the server's answer; none when there was no answer. */
@@ -30,7 +30,7 @@ export interface Situation {
 }
 
 /** What is tried in turn, each as often as it is named. */
-const roads: Readonly<Record<Trouble['kind'], readonly ('retry' | 'skip' | 'switchQuality' | 'tryNext')[]>> = {
+const roads: Readonly<Record<PlaybackTrouble['kind'], readonly ('retry' | 'skip' | 'switchQuality' | 'tryNext')[]>> = {
   network: ['retry', 'retry', 'skip', 'switchQuality', 'tryNext'],
   decoding: ['retry', 'switchQuality'],
   other: ['retry', 'retry', 'switchQuality'],
@@ -38,7 +38,7 @@ const roads: Readonly<Record<Trouble['kind'], readonly ('retry' | 'skip' | 'swit
 }
 
 /** Every road ends in playing or in giving up. */
-export function nextStep(trouble: Trouble, situation: Situation): Step {
+export function nextStep(trouble: PlaybackTrouble, situation: Situation): Step {
   const { kind, status = 0 } = trouble
   const { taken, isStuck, canSkip, canRenew, hasNetwork } = situation
   const isRefused = status >= 400 && status < 500
@@ -60,11 +60,11 @@ export function nextStep(trouble: Trouble, situation: Situation): Step {
 }
 
 /** A network needs time to come back: 1 second, then 2. */
-const retryDelay = ({ kind }: Trouble, taken: readonly Step['do'][]): number =>
+const retryDelay = ({ kind }: PlaybackTrouble, taken: readonly Step['do'][]): number =>
   kind === 'decoding' || kind === 'noProgress' ? 0 : 1000 * 2 ** taken.filter(step => step === 'retry').length
 
 /** One down. "Auto" has tried them all, and a weak decoder needs the smallest picture: both go to the lowest. */
-function lowerQuality({ kind }: Trouble, { quality, fixedQualities }: Situation): string | undefined {
+function lowerQuality({ kind }: PlaybackTrouble, { quality, fixedQualities }: Situation): string | undefined {
   const place = fixedQualities.indexOf(quality)
   if (place === 0) return undefined
   return fixedQualities[kind === 'decoding' || place < 0 ? 0 : place - 1]

@@ -1,11 +1,16 @@
 import { reportPlaybackCodecError, reportPlaybackDiagnostic } from 'shared/utils/decoderReports.ts'
 import { SentryUtils } from 'shared/utils/SentryUtils.ts'
-import type { Step, Trouble } from './nextStep.ts'
+import type { PlaybackTrouble, Step } from './nextStep.ts'
 import type { PlaydeckController } from './PlaydeckController.ts'
 import { qualityCapHeight } from './qualities.ts'
 
 /** Tells those who look after the app of a step out of trouble, and how many errors have led to it. */
-export function reportStep(step: Step['do'], trouble: Trouble, player: PlaydeckController, errorCount: number): void {
+export function reportStep(
+  step: Step['do'],
+  trouble: PlaybackTrouble,
+  player: PlaydeckController,
+  errorCount: number,
+): void {
   const media = { mediaName: player.title, mediaUrl: player.activeSource?.video ?? '', error: trouble.text }
   if (step === 'skip') {
     SentryUtils.reportException(new Error('TS File Skip'), {

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
-import { type Box, hintPlace } from './hintPlace.ts'
+import { hintPlace, type Rectangle } from './hintPlace.ts'
 import styles from './SelectionHint.module.css'
 
 interface Props {
@@ -67,7 +67,7 @@ const mark = (word: HTMLElement, at: number) =>
 
 function move(dot: SVGSVGElement, path: readonly HTMLElement[], words: readonly HTMLElement[], line: HTMLElement) {
   const area = line.getBoundingClientRect()
-  const boxOf = (word: HTMLElement): Box => {
+  const boxOf = (word: HTMLElement): Rectangle => {
     const { left, top, right, bottom } = word.getBoundingClientRect()
     return { left: left - area.left, top: top - area.top, right: right - area.left, bottom: bottom - area.top }
   }

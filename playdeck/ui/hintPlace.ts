@@ -3,23 +3,24 @@ export interface Point {
   readonly y: number
 }
 
-export interface Box {
+export interface Rectangle {
   readonly left: number
   readonly top: number
   readonly right: number
   readonly bottom: number
 }
 
-const around = ({ x, y }: Point, reach: number): Box => ({
+const around = ({ x, y }: Point, reach: number): Rectangle => ({
   left: x - reach,
   top: y - reach,
   right: x + reach,
   bottom: y + reach,
 })
 
-const overlap = (a: Box, b: Box) => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom
+const overlap = (a: Rectangle, b: Rectangle) =>
+  a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom
 
-const lies = (inner: Box, { width, height }: Size) =>
+const lies = (inner: Rectangle, { width, height }: Size) =>
   inner.left >= 0 && inner.top >= 0 && inner.right <= width && inner.bottom <= height
 
 interface Size {
@@ -31,7 +32,7 @@ const radius = 7
 const distance = 10
 
 /** Where the hint's dot stands beside a word without covering another one. `ahead` is the way to the next word. */
-export function hintPlace(word: Box, ahead: Point, others: readonly Box[], area: Size): Point {
+export function hintPlace(word: Rectangle, ahead: Point, others: readonly Rectangle[], area: Size): Point {
   const [lead, trail] = ahead.x >= 0 ? [word.right, word.left] : [word.left, word.right]
   const [near, far] =
     ahead.y >= 0 ? [word.bottom + distance, word.top - distance] : [word.top - distance, word.bottom + distance]

@@ -81,11 +81,11 @@ export const AffiliatePaidStats = record('AffiliatePaidStats', {
 })
 export type AffiliatePaidStats = RecordOf<typeof AffiliatePaidStats>
 
-export const AffiliateCachedStatsItems = record('AffiliateCachedStatsItems', {
+export const AffiliateCashedStatsItems = record('AffiliateCashedStatsItems', {
   request_payment: AffiliatePaidStats,
   paid: AffiliatePaidStats,
 })
-export type AffiliateCachedStatsItems = RecordOf<typeof AffiliateCachedStatsItems>
+export type AffiliateCashedStatsItems = RecordOf<typeof AffiliateCashedStatsItems>
 
 const NewActiveFriend = record('NewActiveFriend', { has_reached: flag, has_viewed: flag })
 

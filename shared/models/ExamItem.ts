@@ -2,7 +2,7 @@ import { readsTheSame } from '../utils/texts.ts'
 import {
   answerOf,
   ExamType,
-  FillinBlankSentenceQuestion,
+  FillInBlankSentenceQuestion,
   MatchingVisualModel,
   MatchingWordsModel,
   MultipleChoiceAudio,
@@ -52,7 +52,7 @@ const parts = {
   fillInBlankTypeWord: { question: MultipleChoiceText, answer: text },
   fillInBlankTypeImage: { question: MultipleChoiceImage, answer: text },
   fillInBlankTypeAudio: { question: MultipleChoiceAudio, answer: text },
-  fillInBlankTypeSentence: { question: FillinBlankSentenceQuestion, answer: texts.required() },
+  fillInBlankTypeSentence: { question: FillInBlankSentenceQuestion, answer: texts.required() },
   matchingWords: { question: MatchingWordsModel, answer: pairs },
   matchingVisual: { question: MatchingVisualModel, answer: flag },
   quickRecallSentence: { question: QuickRecallSentenceModel, answer: text },

@@ -87,12 +87,12 @@ export const WriteTheWord = question('WriteTheWord', { id: int, question: text }
 export type WriteTheWord = RecordOf<typeof WriteTheWord>
 
 /** A sentence to be put together from its words. */
-export const FillinBlankSentenceQuestion = question('FillinBlankSentenceQuestion', {
+export const FillInBlankSentenceQuestion = question('FillInBlankSentenceQuestion', {
   question: text,
   choices: texts.or([]),
   answer: answerOf(texts.required()),
 })
-export type FillinBlankSentenceQuestion = RecordOf<typeof FillinBlankSentenceQuestion>
+export type FillInBlankSentenceQuestion = RecordOf<typeof FillInBlankSentenceQuestion>
 
 /** Words on one side, their partners on the other. */
 export const MatchingWordsModel = question(

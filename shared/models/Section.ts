@@ -20,7 +20,7 @@ import {
   WhatsNewItem,
 } from './SliderSections.ts'
 import { StoryGroup } from './Story.ts'
-import { VideRootItem } from './VideoRootItem.ts'
+import { VideoRootItem } from './VideoRootItem.ts'
 
 export const SectionType = enumeration('SectionType', [
   'stories',
@@ -59,7 +59,7 @@ const dataParsers = {
   stories: list(StoryGroup),
   social_media_v2: list(SocialMedia),
   simple_slider: list(SimpleSliderItem),
-  media_box: VideRootItem,
+  media_box: VideoRootItem,
   moods: list(MoodItem),
   suggested_leitners: list(Leitner),
   last_activity: list(LastActivityItem),

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { VideRootItem, videRootItemType } from './VideoRootItem.ts'
+import { VideoRootItem, videoRootItemType } from './VideoRootItem.ts'
 
 it.each([
   ['سریال‌ها', 'episode'],
@@ -8,5 +8,5 @@ it.each([
   ['News', undefined],
   [undefined, undefined],
 ])('knows by its title %s what a tile of the video root opens', (title, kind) => {
-  expect(videRootItemType(VideRootItem.fromJson({ has_content: true, title }))).toBe(kind)
+  expect(videoRootItemType(VideoRootItem.fromJson({ has_content: true, title }))).toBe(kind)
 })

@@ -4,8 +4,8 @@ import type { PlaylistItemType } from './MediaType.ts'
 import { type RecordOf, record } from './record.ts'
 
 /** Leads to the list of all movies, series or channels. */
-export const VideRootItem = record(
-  'VideRootItem',
+export const VideoRootItem = record(
+  'VideoRootItem',
   {
     has_content: flag.required(),
     /** That of its section. */
@@ -13,7 +13,7 @@ export const VideRootItem = record(
   },
   { notCompared: ['title'], prints: 'VideoSection(has_content)' },
 )
-export type VideRootItem = RecordOf<typeof VideRootItem>
+export type VideoRootItem = RecordOf<typeof VideoRootItem>
 
 /** The titles of the three lists in both languages: those of the app's own texts. */
 const titles = {
@@ -23,5 +23,5 @@ const titles = {
 } as const satisfies Partial<Record<PlaylistItemType, readonly string[]>>
 
 /** Only the title says what the item leads to. It may still be in the language that the app has just left. */
-export const videRootItemType = ({ title = '' }: Pick<VideRootItem, 'title'>): keyof typeof titles | undefined =>
+export const videoRootItemType = ({ title = '' }: Pick<VideoRootItem, 'title'>): keyof typeof titles | undefined =>
   (Object.keys(titles) as (keyof typeof titles)[]).find(kind => titles[kind].some(known => readsTheSame(known, title)))

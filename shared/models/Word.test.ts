@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { addWordStatus, Translate, WordCheckResponse } from './Translate.ts'
-import { AddedWord, categoryIds, Word } from './Word.ts'
+import { AddWordAnswer, categoryIds, Word } from './Word.ts'
 
 const umbrella = {
   id: 81,
@@ -42,7 +42,7 @@ describe('a word of a box', () => {
 })
 
 it('tells the added word from the box that already holds it', () => {
-  const added = (status: boolean | null, data: unknown) => AddedWord.fromAnswer({ status, data })
+  const added = (status: boolean | null, data: unknown) => AddWordAnswer.fromAnswer({ status, data })
   expect(added(true, umbrella)).toMatchObject({ id: 81, word: 'umbrella' })
   expect(added(false, { id: 5, name: 'Travel' })).toMatchObject({ id: 5, name: 'Travel', state: 'starting' })
   expect(added(null, { id: 5 })).not.toHaveProperty('word')

@@ -74,8 +74,8 @@ export type Word = RecordOf<typeof Word>
 export const categoryIds = ({ categories = [] }: Word): readonly number[] => categories.map(({ id = 0 }) => id)
 
 /** The answer of adding a word: the word, or with a false status the box that already holds it. */
-export const AddedWord: DataType<Word | Leitner> = {
-  name: 'AddedWord',
+export const AddWordAnswer: DataType<Word | Leitner> = {
+  name: 'AddWordAnswer',
   fromAnswer: ({ status, data }) => {
     if (!isJson(data)) return undefined
     return status === true ? Word.fromJson(data) : Leitner.fromJson(data)

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { logger } from '../utils/logger.ts'
-import { type BoxKind, clearBox, textBox, withSafeBox } from './deviceStores.ts'
+import { clearStore, type StoreKind, textStore, withSafeBox } from './deviceStores.ts'
 
 interface StorageBuckets {
   open(name: string, limits: { quota: number }): Promise<{ indexedDB: IDBFactory }>
@@ -11,8 +11,8 @@ const log = vi.spyOn(logger, 'error').mockImplementation(() => undefined)
 const loggedLines = () => log.mock.calls.map(([line]) => String(line))
 beforeEach(() => log.mockClear())
 
-const read = (box: string, key: string) => withSafeBox(textBox(box), opened => opened.get(key))
-const write = (box: string, key: string, value: string) => withSafeBox(textBox(box), opened => opened.put(key, value))
+const read = (box: string, key: string) => withSafeBox(textStore(box), opened => opened.get(key))
+const write = (box: string, key: string, value: string) => withSafeBox(textStore(box), opened => opened.put(key, value))
 
 /** Uses a database without our code, as another tab or an older release might. */
 async function raw<T>(box: string, use: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
@@ -28,15 +28,15 @@ async function raw<T>(box: string, use: (store: IDBObjectStore) => IDBRequest<T>
 }
 
 it('keeps values in an object store of the same name', async () => {
-  await withSafeBox(textBox('kept'), box => box.putAll({ a: '1', b: '2', c: '3' }))
-  await withSafeBox(textBox('kept'), box => box.delete('b'))
+  await withSafeBox(textStore('kept'), box => box.putAll({ a: '1', b: '2', c: '3' }))
+  await withSafeBox(textStore('kept'), box => box.delete('b'))
   expect(await raw('kept', store => store.getAllKeys())).toEqual(['a', 'c'])
-  await withSafeBox(textBox('kept'), box => box.replaceAll({ d: '4' }))
-  expect(await withSafeBox(textBox('kept'), box => box.entries())).toEqual(new Map([['d', '4']]))
+  await withSafeBox(textStore('kept'), box => box.replaceAll({ d: '4' }))
+  expect(await withSafeBox(textStore('kept'), box => box.entries())).toEqual(new Map([['d', '4']]))
 })
 
 it('loses no change when many come at once', async () => {
-  const add = () => withSafeBox(textBox('counted'), box => box.update('n', held => String(Number(held ?? 0) + 1)))
+  const add = () => withSafeBox(textStore('counted'), box => box.update('n', held => String(Number(held ?? 0) + 1)))
   await Promise.all(Array.from({ length: 20 }, add))
   expect(await read('counted', 'n')).toBe('20')
 })
@@ -45,7 +45,7 @@ it('passes over a damaged entry and says so once', async () => {
   await write('damaged', 'good', 'value')
   await raw('damaged', store => store.put(42, 'bad'))
   expect(await read('damaged', 'bad')).toBeUndefined()
-  expect(await withSafeBox(textBox('damaged'), box => box.entries())).toEqual(new Map([['good', 'value']]))
+  expect(await withSafeBox(textStore('damaged'), box => box.entries())).toEqual(new Map([['good', 'value']]))
   expect(loggedLines()).toEqual(['The damaged entry "bad" of "damaged" is passed over'])
 })
 
@@ -74,14 +74,14 @@ it('works where the browser refuses storage', async () => {
   })
   await write('refused', 'a', '1')
   await write('refused', 'b', '2')
-  await withSafeBox(textBox('refused'), box => box.delete('a'))
-  expect(await withSafeBox(textBox('refused'), box => box.entries())).toEqual(new Map([['b', '2']]))
+  await withSafeBox(textStore('refused'), box => box.delete('a'))
+  expect(await withSafeBox(textStore('refused'), box => box.entries())).toEqual(new Map([['b', '2']]))
   expect(loggedLines()).toEqual([expect.stringContaining('SecurityError')])
 
   // Encrypted texts are no texts, and must go all the same.
-  const sealed: BoxKind<number> = { name: 'refused', read: Number, write: value => value }
+  const sealed: StoreKind<number> = { name: 'refused', read: Number, write: value => value }
   await withSafeBox(sealed, box => box.put('token', 42))
-  await clearBox('refused')
+  await clearStore('refused')
   expect(await withSafeBox(sealed, box => box.get('token'))).toBeUndefined()
   refusal.mockRestore()
 })
@@ -111,14 +111,14 @@ const breakReading = () =>
     throw new DOMException('the disk is worn', 'UnknownError')
   })
 
-const needed: BoxKind<string> = { ...textBox('needed'), mustBeRead: true }
+const needed: StoreKind<string> = { ...textStore('needed'), mustBeRead: true }
 const add =
   (text: string) =>
   (held = '') =>
     held + text
 
 it('stores nothing in place of what could not be read', async () => {
-  const change = (text: string) => withSafeBox(textBox('unread'), box => box.update('a', add(text)))
+  const change = (text: string) => withSafeBox(textStore('unread'), box => box.update('a', add(text)))
   await write('unread', 'a', 'stored')
   breakReading()
   expect(await change('new')).toBe('new')
@@ -166,9 +166,9 @@ it('does not wait for a tab that never ends its writing', async () => {
 it('keeps what was written just before the page went', async () => {
   const frame = document.body.appendChild(document.createElement('iframe'))
   const page = frame.contentWindow as unknown as { eval(script: string): Promise<typeof import('./deviceStores.ts')> }
-  const boxes = await page.eval(`import('${new URL('./boxes.ts', import.meta.url)}')`)
-  const box = boxes.textBox('late')
-  await boxes.withSafeBox(box, late => late.put('a', '1'))
+  const stores = await page.eval(`import('${new URL('./deviceStores.ts', import.meta.url)}')`)
+  const box = stores.textStore('late')
+  await stores.withSafeBox(box, late => late.put('a', '1'))
   await new Promise<void>(resolve => {
     const leave = async () => {
       // Nothing but the requests themselves goes out before the page is gone.
@@ -176,7 +176,7 @@ it('keeps what was written just before the page went', async () => {
       frame.remove()
       resolve()
     }
-    void boxes.withSafeBox(box, late =>
+    void stores.withSafeBox(box, late =>
       late.update('a', () => {
         void leave()
         return '2'

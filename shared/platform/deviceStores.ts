@@ -1,8 +1,8 @@
 import { type IDBPDatabase, type IDBPObjectStore, openDB } from 'idb'
 import { logger } from '../utils/logger.ts'
 
-/** What a box is called and how its values are stored. `read` throws at a damaged one. */
-export interface BoxKind<T> {
+/** What a store is called and how its values are stored. `read` throws at a damaged one. */
+export interface StoreKind<T> {
   readonly name: string
   read(stored: unknown): T
   write(value: T): unknown
@@ -15,12 +15,12 @@ export interface BoxKind<T> {
  * the log then says so once, what could not be read counts as missing, and what could not be written lasts until the
  * page is closed.
  */
-export interface Box<T> {
+export interface DeviceStore<T> {
   get(key: string): Promise<T | undefined>
   entries(): Promise<ReadonlyMap<string, T>>
   put(key: string, value: T): Promise<void>
   putAll(values: Readonly<Record<string, T>>): Promise<void>
-  /** Empties the box and writes these values, in one step for every other tab. */
+  /** Empties the store and writes these values, in one step for every other tab. */
   replaceAll(values: Readonly<Record<string, T>>): Promise<void>
   /**
    * Changes a value that other tabs may change at the same moment. Gives the new one. Nothing is stored in place of a
@@ -31,8 +31,8 @@ export interface Box<T> {
   clear(): Promise<void>
 }
 
-/** A box of texts. */
-export const textBox = (name: string): BoxKind<string> => ({
+/** A store of texts. */
+export const textStore = (name: string): StoreKind<string> => ({
   name,
   read: stored => {
     if (typeof stored !== 'string') throw new Error('expected a text')
@@ -41,17 +41,17 @@ export const textBox = (name: string): BoxKind<string> => ({
   write: text => text,
 })
 
-/** A box of records, stored as their JSON: what an earlier release did not write takes its default. */
-export const recordBox = <T>(
+/** A store of records, stored as their JSON: what an earlier release did not write takes its default. */
+export const recordStore = <T>(
   name: string,
   type: { fromJson(json: unknown): T; toJson(value: T): unknown },
-): BoxKind<T> => ({ name, read: json => type.fromJson(json), write: value => type.toJson(value) })
+): StoreKind<T> => ({ name, read: json => type.fromJson(json), write: value => type.toJson(value) })
 
 /** The one way to the device's storage. */
-export const withSafeBox = <R, T>(kind: BoxKind<T>, action: (box: Box<T>) => Promise<R>): Promise<R> =>
-  action(new StoredBox(kind))
+export const withSafeBox = <R, T>(kind: StoreKind<T>, action: (store: DeviceStore<T>) => Promise<R>): Promise<R> =>
+  action(new KeptStore(kind))
 
-export const clearBox = (name: string): Promise<void> => withSafeBox(textBox(name), box => box.clear())
+export const clearStore = (name: string): Promise<void> => withSafeBox(textStore(name), store => store.clear())
 
 /**
  * How long, in milliseconds, a database may take to open, and then to answer: one that another tab is deleting never
@@ -59,7 +59,7 @@ export const clearBox = (name: string): Promise<void> => withSafeBox(textBox(nam
  */
 const patience = 6000
 
-// Each box is a database with one object store of the same name. Adding a box to the app thus never upgrades a
+// Each of them is a database with one object store of the same name. Adding one to the app thus never upgrades a
 // database, and no old tab can stand in the way of a new release.
 const connections = new Map<string, Promise<IDBPDatabase>>()
 
@@ -70,7 +70,7 @@ interface Unsaved {
   readonly isGuess?: boolean
 }
 
-/** What storage has not taken, by box, then by key. */
+/** What storage has not taken, by store, then by key. */
 const unsavedOf = new Map<string, Map<string, Unsaved>>()
 
 function open(name: string): Promise<IDBPDatabase> {
@@ -103,9 +103,13 @@ const inTime = <R>(work: Promise<R>, complaint: string, giveUp?: () => void): Pr
     work.then(resolve, reject).finally(() => clearTimeout(timer))
   })
 
-type Store = IDBPObjectStore<unknown, string[], string, 'readwrite'>
+type ObjectStore = IDBPObjectStore<unknown, string[], string, 'readwrite'>
 
-async function transact<R>(name: string, mode: IDBTransactionMode, action: (store: Store) => Promise<R>): Promise<R> {
+async function transact<R>(
+  name: string,
+  mode: IDBTransactionMode,
+  action: (store: ObjectStore) => Promise<R>,
+): Promise<R> {
   const begin = async () => (await open(name)).transaction(name, mode)
   const transaction = await begin().catch(error => {
     // Another tab or the user made the browser close the database in between.
@@ -113,7 +117,7 @@ async function transact<R>(name: string, mode: IDBTransactionMode, action: (stor
     connections.delete(name)
     return begin()
   })
-  const work = Promise.all([action(transaction.store as unknown as Store), transaction.done])
+  const work = Promise.all([action(transaction.store as unknown as ObjectStore), transaction.done])
   const [result] = await inTime(work, `"${name}" does not answer`, () => {
     try {
       transaction.abort()
@@ -124,10 +128,10 @@ async function transact<R>(name: string, mode: IDBTransactionMode, action: (stor
   return result
 }
 
-class StoredBox<T> implements Box<T> {
-  private readonly kind: BoxKind<T>
+class KeptStore<T> implements DeviceStore<T> {
+  private readonly kind: StoreKind<T>
 
-  constructor(kind: BoxKind<T>) {
+  constructor(kind: StoreKind<T>) {
     this.kind = kind
   }
 
@@ -206,7 +210,7 @@ class StoredBox<T> implements Box<T> {
     return known
   }
 
-  private async ask<R>(question: (store: Store) => Promise<R>): Promise<R | undefined> {
+  private async ask<R>(question: (store: ObjectStore) => Promise<R>): Promise<R | undefined> {
     try {
       return await transact(this.kind.name, 'readonly', question)
     } catch (error) {

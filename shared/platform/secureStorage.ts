@@ -1,18 +1,18 @@
 import { logger } from '../utils/logger.ts'
-import { type BoxKind, withSafeBox } from './deviceStores.ts'
+import { type StoreKind, withSafeBox } from './deviceStores.ts'
 
 interface Sealed {
   readonly iv: Uint8Array<ArrayBuffer>
   readonly data: ArrayBuffer
 }
 
-const sealedBox = (name: string): BoxKind<Sealed> => ({
+const sealedBox = (name: string): StoreKind<Sealed> => ({
   name,
   read: stored => stored as Sealed,
   write: sealed => sealed,
 })
 
-const keyBox: BoxKind<CryptoKey> = {
+const keyBox: StoreKind<CryptoKey> = {
   name: 'KeyBox',
   read: stored => {
     if (!(stored instanceof CryptoKey)) throw new Error('expected a key')

@@ -1,6 +1,6 @@
-import { clearBox } from './deviceStores.ts'
+import { clearStore } from './deviceStores.ts'
 import { takeFromWorker } from './takeFromWorker.ts'
-import { tapCall, workerBoxes } from './workerStores.ts'
+import { tapCall, workerStores } from './workerStores.ts'
 
 const worker = () => globalThis.navigator?.serviceWorker
 
@@ -21,7 +21,7 @@ export const tappedNotices = {
 
   /** Takes back also what the device still shows: it was meant for somebody else. */
   async forget(): Promise<void> {
-    await clearBox(workerBoxes.tappedNotices)
+    await clearStore(workerStores.tappedNotices)
     const registration = await worker()?.getRegistration()
     for (const notice of (await registration?.getNotifications()) ?? []) notice.close()
   },

@@ -1,5 +1,5 @@
-/** The boxes that the service worker uses too. */
-export const workerBoxes = {
+/** The stores that the service worker uses too. */
+export const workerStores = {
   preferences: 'Preferences',
   tappedNotices: 'TappedNotices',
   endedDownloads: 'EndedDownloads',
@@ -9,24 +9,24 @@ export const workerBoxes = {
 export const tapCall = 'notice tapped'
 
 /**
- * For the service worker, one step at a time. It comes anew with each release and does without `boxes.ts`, whose library
+ * For the service worker, one step at a time. It comes anew with each release and does without `deviceStores.ts`, whose library
  * would make it half as large again.
  */
-export const inWorkerBox = <T>(
-  name: keyof typeof workerBoxes,
+export const inWorkerStore = <T>(
+  name: keyof typeof workerStores,
   step: (store: IDBObjectStore) => IDBRequest<T>,
 ): Promise<T> =>
   new Promise((resolve, reject) => {
     // A database that a page is deleting never opens, and a push has to be shown soon.
     setTimeout(() => reject(new Error(`"${name}" does not open`)), 2000)
-    const box = workerBoxes[name]
-    const opening = indexedDB.open(box)
-    opening.onupgradeneeded = () => opening.result.createObjectStore(box)
+    const store = workerStores[name]
+    const opening = indexedDB.open(store)
+    opening.onupgradeneeded = () => opening.result.createObjectStore(store)
     opening.onerror = () => reject(opening.error)
     opening.onsuccess = () => {
       const database = opening.result
-      const transaction = database.transaction(box, 'readwrite')
-      const request = step(transaction.objectStore(box))
+      const transaction = database.transaction(store, 'readwrite')
+      const request = step(transaction.objectStore(store))
       transaction.oncomplete = () => resolve(request.result)
       transaction.onabort = () => reject(transaction.error)
       // An open one would stand in the way of the app when it clears the device.

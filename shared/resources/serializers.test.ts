@@ -26,7 +26,7 @@ const movies = [{ id: 81, title: 'Night trains' }]
 
 it.each([
   ['Word', { data: { id: 5, word: 'rain' } }, { word: 'rain' }],
-  ['AddedWord', { status: false, data: { id: 5, name: 'Travel' } }, { name: 'Travel' }],
+  ['AddWordAnswer', { status: false, data: { id: 5, name: 'Travel' } }, { name: 'Travel' }],
   ['CodeResponse', { data: { code: 12345, expire_time: 90 } }, { expire_time: 90 }],
   ['CodeResponse', { data: [] }, undefined],
   ['Media', { data: { id: 4, seasons_count: 2 } }, { kind: 'series' }],

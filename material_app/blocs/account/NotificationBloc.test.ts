@@ -4,7 +4,7 @@ import { NotificationDataModel, NotificationModel } from 'shared/models/Notifica
 import { type PageQuery, PaginateMeta } from 'shared/models/PageAbleContent.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { LearningList } from '../lists/UserRecordList.ts'
+import { UserRecordList } from '../lists/UserRecordList.ts'
 import { NotificationBloc } from './NotificationBloc.ts'
 
 let unread: Readonly<Record<'all' | 'media', number>>
@@ -101,7 +101,7 @@ it('lists all of them, also when one is deleted while a further page is on its w
     }
     return Object.assign(answer(), { cancel: () => undefined })
   }
-  const list = new LearningList(bloc, ask)
+  const list = new UserRecordList(bloc, ask)
   await list.begin()
   const loaded = list.loadNext()
   await bloc.deleteNotification(held[3] as NotificationModel)

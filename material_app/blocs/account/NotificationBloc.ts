@@ -4,7 +4,7 @@ import type { NotificationContentType, NotificationModel, NotificationTypeInfo }
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import { tappedNotices } from 'shared/platform/tappedNotices.ts'
 import type { ConnectionBloc } from '../app/ConnectionBloc.ts'
-import { LearningList } from '../lists/UserRecordList.ts'
+import { UserRecordList } from '../lists/UserRecordList.ts'
 import type { UserBloc } from './UserBloc.ts'
 
 type Marks = Pick<NotificationModel, 'read_at'>
@@ -79,7 +79,7 @@ export class NotificationBloc extends SharedRecords<Marks> {
   }
 
   /** The notices of one tab. An empty type means all; `wantedId` is the one that a link wants to show. */
-  list(type: string, wantedId?: string): LearningList<NotificationModel> {
+  list(type: string, wantedId?: string): UserRecordList<NotificationModel> {
     const filter = { type, notification_id: wantedId }
     const ask = (page: PageQuery) => {
       const question = Bloc.mainDataManager.getInAppNotifications(page, filter)
@@ -91,7 +91,7 @@ export class NotificationBloc extends SharedRecords<Marks> {
       })
       return Object.assign(sorted, { cancel: () => question.cancel() })
     }
-    const list = new LearningList(this, ask)
+    const list = new UserRecordList(this, ask)
     void list.begin()
     return list
   }

@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
-import { clearBox } from 'shared/platform/deviceStores.ts'
+import { clearStore } from 'shared/platform/deviceStores.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
@@ -22,7 +22,7 @@ const logEvent = vi.spyOn(PostHogAnalyticsEventRepository, 'logEvent').mockImple
 
 beforeEach(async () => {
   vi.clearAllMocks()
-  await clearBox('AppSettingBox')
+  await clearStore('AppSettingBox')
   held = NotificationSettingModel.fromJson({
     event_base: true,
     reminder: true,

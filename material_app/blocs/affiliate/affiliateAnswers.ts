@@ -1,13 +1,13 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { AffiliateCachedStatsItems, AffiliateChest, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
+import type { AffiliateCashedStatsItems, AffiliateChest, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 
 /** All levels of the programme. */
 export const affiliateChests = (): Answer<readonly AffiliateChest[]> =>
   answerTo(() => Bloc.mainDataManager.getAffiliateChests())
 
 /** How much money was paid, and how much is still to come. */
-export const rewardStats = (): Answer<AffiliateCachedStatsItems> =>
+export const rewardStats = (): Answer<AffiliateCashedStatsItems> =>
   answerTo(() => Bloc.mainDataManager.getAffiliateRewardStats())
 
 /** How far the user has come. */

@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { User } from 'shared/models/User.ts'
-import { clearBox } from 'shared/platform/deviceStores.ts'
+import { clearStore } from 'shared/platform/deviceStores.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { clearBoxStoreAndReinitialize } from 'shared/resources/cacheProvider/clearBoxStoreAndReinitialize.ts'
 import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
@@ -21,7 +21,7 @@ let user: UserBloc
 beforeEach(async () => {
   vi.clearAllMocks()
   localStorage.clear()
-  for (const box of ['AppSettingBox', 'Preferences', 'AuthBox', 'UserBox']) await clearBox(box)
+  for (const box of ['AppSettingBox', 'Preferences', 'AuthBox', 'UserBox']) await clearStore(box)
   user = new UserBloc()
 })
 afterEach(() => user.dispose())

@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Boot } from 'shared/models/Boot.ts'
-import { clearBox } from 'shared/platform/deviceStores.ts'
+import { clearStore } from 'shared/platform/deviceStores.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
@@ -20,7 +20,7 @@ let connection: ConnectionBloc
 const led = vi.fn()
 beforeEach(async () => {
   applyEnvironment(environmentOf({ VITE_BUILD_NUMBER: '100' }, location.origin))
-  await clearBox('AppSettingBox')
+  await clearStore('AppSettingBox')
   led.mockReset()
   getBoot.mockReset()
   connection = new ConnectionBloc(new AppSettingBloc(new UserBloc()))

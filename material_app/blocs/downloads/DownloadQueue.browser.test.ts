@@ -1,6 +1,6 @@
 import { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
 import { Movie } from 'shared/models/Movie.ts'
-import { textBox, withSafeBox } from 'shared/platform/deviceStores.ts'
+import { textStore, withSafeBox } from 'shared/platform/deviceStores.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { DownloadQueue } from './DownloadQueue.ts'
@@ -14,7 +14,7 @@ const kept = async () => [...(await keptFiles.sizes(keptFiles.root)).keys()]
 
 /** As the next start finds it. */
 const open = () => new DownloadQueue({ onChange: () => undefined })
-const store = (tasks: string) => withSafeBox(textBox('Preferences'), box => box.put('tasksString', tasks))
+const store = (tasks: string) => withSafeBox(textStore('Preferences'), box => box.put('tasksString', tasks))
 
 let queue: DownloadQueue
 beforeEach(async () => {

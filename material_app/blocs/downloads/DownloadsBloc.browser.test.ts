@@ -3,7 +3,7 @@ import { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
-import { inWorkerBox } from 'shared/platform/workerStores.ts'
+import { inWorkerStore } from 'shared/platform/workerStores.ts'
 import { afterEach, expect, it, vi } from 'vitest'
 import { productAnalytics } from '../../repositories/productAnalytics.ts'
 import { DownloadQueue } from './DownloadQueue.ts'
@@ -44,7 +44,7 @@ it('tells the statistics once how the films ended that the service worker fetche
   const capture = vi.fn()
   vi.spyOn(productAnalytics, 'isOn').mockReturnValue(true)
   vi.spyOn(productAnalytics, 'use').mockImplementation(use => use({ capture } as never))
-  await inWorkerBox('endedDownloads', ended => ended.put('Completed', 'night'))
+  await inWorkerStore('endedDownloads', ended => ended.put('Completed', 'night'))
   await new DownloadsBloc().start()
   await vi.waitFor(() => expect(capture).toHaveBeenCalled())
   await new DownloadsBloc().start()

@@ -1,6 +1,6 @@
 import type { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
-import { inWorkerBox } from 'shared/platform/workerStores.ts'
+import { inWorkerStore } from 'shared/platform/workerStores.ts'
 import { Downloader } from './Downloader.ts'
 import { DownloadQueue } from './DownloadQueue.ts'
 
@@ -42,7 +42,7 @@ async function tellReady(name: string, notice: string): Promise<void> {
 
 /** For the next page, which tells the statistics. */
 function keepEnd(end: 'Completed' | 'Failed', { downloadSessionId = '' }: DownloaderTaskInfo): void {
-  inWorkerBox('endedDownloads', ended => ended.put(end, downloadSessionId)).catch(() => undefined)
+  inWorkerStore('endedDownloads', ended => ended.put(end, downloadSessionId)).catch(() => undefined)
 }
 
 async function fetchRest(notice: string): Promise<void> {

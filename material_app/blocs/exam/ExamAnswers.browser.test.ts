@@ -2,7 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Question } from 'shared/models/ExamItem.ts'
 import { User } from 'shared/models/User.ts'
 import { Word } from 'shared/models/Word.ts'
-import { clearBox } from 'shared/platform/deviceStores.ts'
+import { clearStore } from 'shared/platform/deviceStores.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
@@ -47,7 +47,7 @@ const questions = (id: number) => [0, 1].map(i => Question.fromJson({ id: id * 1
 const finish = (answers: ExamAnswers, id: number) => answers.keep(Word.create({ id, learning_level: 0 }), questions(id))
 
 beforeEach(async () => {
-  await clearBox('examAnswers')
+  await clearStore('examAnswers')
   levels.clear()
   submitted.mockClear()
   troubles = []

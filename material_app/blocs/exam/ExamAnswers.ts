@@ -5,7 +5,7 @@ import { examAnswerToSubmitEntry, type Question } from 'shared/models/ExamItem.t
 import { int, list, text } from 'shared/models/fields.ts'
 import { type RecordOf, record } from 'shared/models/record.ts'
 import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
-import { recordBox, withSafeBox } from 'shared/platform/deviceStores.ts'
+import { recordStore, withSafeBox } from 'shared/platform/deviceStores.ts'
 import { inOneTab, joinTabs } from 'shared/platform/tabs.ts'
 import { locator } from '../../start/locator.ts'
 
@@ -21,7 +21,7 @@ const WordAnswers = record('WordAnswers', {
 })
 type WordAnswers = RecordOf<typeof WordAnswers>
 
-const box = recordBox('examAnswers', WordAnswers)
+const store = recordStore('examAnswers', WordAnswers)
 
 /**
  * Answers on their way to the backend. The device keeps them, under the account, until they have arrived. An answer that
@@ -46,7 +46,7 @@ export class ExamAnswers extends Bloc {
     const key = keyOf(id)
     this.wordsDone++
     this.fresh.set(key, kept)
-    await withSafeBox(box, words => words.put(key, kept))
+    await withSafeBox(store, words => words.put(key, kept))
     await this.send()
   }
 
@@ -95,7 +95,7 @@ export class ExamAnswers extends Bloc {
 
   private async waiting(): Promise<readonly (readonly [string, WordAnswers])[]> {
     if (!locator().user.token) return []
-    const kept = await withSafeBox(box, words => words.entries())
+    const kept = await withSafeBox(store, words => words.entries())
     return [...kept].filter(([key]) => key.startsWith(keyOf('')))
   }
 
@@ -146,7 +146,7 @@ export class ExamAnswers extends Bloc {
   private async forget(key: string): Promise<void> {
     this.fresh.delete(key)
     this.tabs.tell(key)
-    await withSafeBox(box, words => words.delete(key))
+    await withSafeBox(store, words => words.delete(key))
   }
 }
 

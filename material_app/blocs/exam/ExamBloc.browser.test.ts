@@ -4,7 +4,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { ExamItem } from 'shared/models/ExamItem.ts'
 import { User } from 'shared/models/User.ts'
 import { Word } from 'shared/models/Word.ts'
-import { clearBox } from 'shared/platform/deviceStores.ts'
+import { clearStore } from 'shared/platform/deviceStores.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
@@ -56,7 +56,7 @@ installPageStack({
 } as unknown as PageStack)
 
 beforeEach(async () => {
-  await clearBox('examAnswers')
+  await clearStore('examAnswers')
   learned = new Set()
   installTestBlocs({ user: { token: 'token', user: User.create({ id: '7' }) } })
 })

@@ -11,7 +11,7 @@ export interface AskedWord extends ExamItem {
   readonly right: readonly Question[]
 }
 
-export interface Section {
+export interface WordSupply {
   /** Words that no batch has taken yet. */
   readonly words: readonly AskedWord[]
   /** Whether the backend may have more, is being asked for more, or has no more. */
@@ -35,7 +35,7 @@ export interface ExamSession {
   /** The words that are asked in turn. */
   readonly batch: readonly AskedWord[]
   readonly place: number
-  readonly sections: Readonly<Record<ExamSectionType, Section>>
+  readonly sections: Readonly<Record<ExamSectionType, WordSupply>>
   /** The words that have come already. None comes again, also after the user took it out. */
   readonly known: ReadonlySet<number | undefined>
   readonly passedOver: ReadonlySet<ExamType>
@@ -81,7 +81,7 @@ const sectionsOf: Readonly<Record<ExamFlowType, readonly ExamSectionType[]>> = {
 /** A session before its first question, and what is to be asked for. */
 export function begin(flow: ExamFlowType, passedOver: ReadonlySet<ExamType>): Step {
   const asked = sectionsOf[flow]
-  const section = (name: ExamSectionType): Section => ({
+  const section = (name: ExamSectionType): WordSupply => ({
     words: [],
     supply: asked.includes(name) ? 'asked' : 'over',
     misses: 0,

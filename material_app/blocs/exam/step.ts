@@ -1,7 +1,7 @@
 import type { ExamSectionType } from 'shared/models/Exam.ts'
 import type { ExamItem, Question } from 'shared/models/ExamItem.ts'
 import { canBeAnswered } from './canBeAnswered.ts'
-import type { AskedWord, ExamEffect, ExamEvent, ExamSession, Section, Step } from './ExamSession.ts'
+import type { AskedWord, ExamEffect, ExamEvent, ExamSession, Step, WordSupply } from './ExamSession.ts'
 import { judge } from './judge.ts'
 
 const batchSize = 5
@@ -156,7 +156,7 @@ const without = (session: ExamSession, id: number | undefined): ExamSession => (
   batch: session.batch.filter(({ word }) => word.id !== id),
 })
 
-const withSection = (session: ExamSession, name: ExamSectionType, change: Partial<Section>): ExamSession => ({
+const withSection = (session: ExamSession, name: ExamSectionType, change: Partial<WordSupply>): ExamSession => ({
   ...session,
   sections: { ...session.sections, [name]: { ...session.sections[name], ...change } },
 })

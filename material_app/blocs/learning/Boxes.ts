@@ -9,8 +9,8 @@ import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
 import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
-import { LearningList } from '../lists/UserRecordList.ts'
-import { LearningRecords } from '../lists/UserRecords.ts'
+import { UserRecordList } from '../lists/UserRecordList.ts'
+import { UserRecords } from '../lists/UserRecords.ts'
 
 const fields = ['name', 'image', 'type', 'color', 'added_to_player', 'knowledge_box', 'rating'] as const
 
@@ -20,7 +20,7 @@ export interface LinkedLeitner {
   readonly count: number
 }
 
-export class Boxes extends LearningRecords<Leitner, (typeof fields)[number]> {
+export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
   /** Those of films, series and channels, as they were last known: a player without a connection shows them. */
   readonly linked = new Map<string, LinkedLeitner>()
 
@@ -32,25 +32,25 @@ export class Boxes extends LearningRecords<Leitner, (typeof fields)[number]> {
     })
   }
 
-  listOf(type: LeitnerType, ordering?: string): LearningList<Leitner> {
+  listOf(type: LeitnerType, ordering?: string): UserRecordList<Leitner> {
     const filter = { type, ordering: ordering === 'last_activity' ? ordering : 'default' }
     return this.list(page => Bloc.mainDataManager.getLeitners(page, filter))
   }
 
   /** Boxes that come page by page. */
-  list(ask: ConstructorParameters<typeof LearningList<Leitner>>[1], learn = this.learnFrom): LearningList<Leitner> {
-    const list = new LearningList<Leitner>(this, ask, learn)
+  list(ask: ConstructorParameters<typeof UserRecordList<Leitner>>[1], learn = this.learnFrom): UserRecordList<Leitner> {
+    const list = new UserRecordList<Leitner>(this, ask, learn)
     void list.begin()
     return list
   }
 
   /** All that the user learns with, with what they know of each. */
-  listAllLearned(): LearningList<Leitner> {
+  listAllLearned(): UserRecordList<Leitner> {
     return this.list(page => Bloc.mainDataManager.getTotalLeitners(page))
   }
 
   /** Those with words at one step of the reviews. Their counts speak of these words alone. */
-  atStep(step: number): LearningList<Leitner> {
+  atStep(step: number): UserRecordList<Leitner> {
     const learnAllElse = (boxes: readonly Leitner[], askedAt: number) =>
       this.learnFrom(
         boxes.map(box => ({ ...box, knowledge_box: undefined })),

@@ -4,7 +4,7 @@ import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import type { LeitnerCover } from 'shared/models/Leitner.ts'
 import { type LeitnerCategory, withResetProgress } from 'shared/models/LeitnerCategory.ts'
 import { locator } from '../../start/locator.ts'
-import { LearningRecords } from '../lists/UserRecords.ts'
+import { UserRecords } from '../lists/UserRecords.ts'
 
 /** What a sheet asks for: without a picture the cover stays as it is. */
 interface NameAndCover {
@@ -12,7 +12,7 @@ interface NameAndCover {
   readonly imageUrl?: string
 }
 
-export class Categories extends LearningRecords<LeitnerCategory, 'name' | 'images' | 'words_count' | 'knowledge_box'> {
+export class Categories extends UserRecords<LeitnerCategory, 'name' | 'images' | 'words_count' | 'knowledge_box'> {
   constructor() {
     super({
       fields: ['name', 'images', 'words_count', 'knowledge_box'],

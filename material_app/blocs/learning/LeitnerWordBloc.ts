@@ -3,7 +3,7 @@ import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import type { Word } from 'shared/models/Word.ts'
 import type { LeitnerWordListPageArguments } from '../../models/Arguments/LeitnerWordListPageArguments.ts'
 import { locator } from '../../start/locator.ts'
-import { LearningList } from '../lists/UserRecordList.ts'
+import { UserRecordList } from '../lists/UserRecordList.ts'
 
 export type WordFilter = Partial<LeitnerWordListPageArguments>
 
@@ -14,14 +14,14 @@ export type WordQuestion =
 /** A list of words. Those that are deleted, or leave the category, leave the list too. */
 export class LeitnerWordBloc extends Bloc {
   question: WordQuestion
-  readonly words: LearningList<Word>
+  readonly words: UserRecordList<Word>
 
   constructor(question: WordQuestion) {
     super()
     this.question = question
     const { words } = locator()
     this.words = this.part(
-      new LearningList<Word>(
+      new UserRecordList<Word>(
         {
           of: word => this.stillHeld(word),
           isChanging: id => words.isChanging(id),

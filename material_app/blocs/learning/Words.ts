@@ -9,7 +9,7 @@ import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isBroken } from 'shared/resources/CallFailure.ts'
 import { locator } from '../../start/locator.ts'
-import { LearningRecords } from '../lists/UserRecords.ts'
+import { UserRecords } from '../lists/UserRecords.ts'
 
 /** What the user says of a word: that it is difficult, that they knew it, or that they don't want to learn it. */
 type Verdict = { readonly is_difficult: boolean } | { readonly knowledge_status: KnowledgeStatus }
@@ -31,7 +31,7 @@ class WordCheck extends Answer<WordCheckResponse> {
 
 const fields = ['leitner_id', 'knowledge_status', 'learning_level', 'is_difficult', 'categories'] as const
 
-export class Words extends LearningRecords<Word, (typeof fields)[number]> {
+export class Words extends UserRecords<Word, (typeof fields)[number]> {
   constructor() {
     super({
       fields,

@@ -9,7 +9,7 @@ import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { locator } from '../../start/locator.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
-import { LearningList } from '../lists/UserRecordList.ts'
+import { UserRecordList } from '../lists/UserRecordList.ts'
 import { Boxes } from './Boxes.ts'
 import { Categories } from './Categories.ts'
 import { Words } from './Words.ts'
@@ -133,7 +133,7 @@ const replyPage = (current_page: number, ids: readonly number[]) =>
 
 async function openList() {
   const categories = new Categories()
-  const list = new LearningList(categories, page => Bloc.mainDataManager.getLeitnerCategories(5, page))
+  const list = new UserRecordList(categories, page => Bloc.mainDataManager.getLeitnerCategories(5, page))
   void list.begin()
   await replyPage(1, [1, 2, 3])
   const ids = () => list.items.map(({ id }) => id)

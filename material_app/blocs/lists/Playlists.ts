@@ -3,13 +3,13 @@ import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
-import { LearningList } from './UserRecordList.ts'
-import { LearningRecords } from './UserRecords.ts'
+import { UserRecordList } from './UserRecordList.ts'
+import { UserRecords } from './UserRecords.ts'
 
 const fields = ['title', 'photos', 'videos_count', 'audios_count', 'total_duration', 'total_vocabs'] as const
 
 /** The user's own playlists, the same wherever they are listed. */
-export class Playlists extends LearningRecords<StreamPlayList, (typeof fields)[number]> {
+export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[number]> {
   /** How often one was made, changed or filled: what was read of them before is outdated. */
   changes = 0
 
@@ -27,8 +27,8 @@ export class Playlists extends LearningRecords<StreamPlayList, (typeof fields)[n
   }
 
   /** With the lists that everybody has: favourites and saved videos. */
-  listAll(): LearningList<StreamPlayList> {
-    const list = new LearningList<StreamPlayList>(this, page => Bloc.mainDataManager.getPlaylists(page))
+  listAll(): UserRecordList<StreamPlayList> {
+    const list = new UserRecordList<StreamPlayList>(this, page => Bloc.mainDataManager.getPlaylists(page))
     void list.begin()
     return list
   }

@@ -15,7 +15,7 @@ interface Records<R> extends Pick<Bloc, 'subscribe'> {
 }
 
 /** Boxes, words or notices that come page by page. What the user deletes is missing at once. */
-export class LearningList<R extends Listed> extends PagedList<R> {
+export class UserRecordList<R extends Listed> extends PagedList<R> {
   private readonly records: Records<R>
   private readonly unfollow: () => void
   private made: readonly R[] = []

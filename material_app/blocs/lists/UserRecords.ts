@@ -15,7 +15,7 @@ interface Options<R, K extends keyof R> {
 }
 
 /** Boxes, categories or words as they stand now, the same on every page. */
-export abstract class LearningRecords<
+export abstract class UserRecords<
   R extends { readonly id: number | undefined },
   K extends keyof R,
 > extends SharedRecords<Pick<R, K>> {

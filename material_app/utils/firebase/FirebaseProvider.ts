@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { appAnalytics } from 'shared/platform/appAnalytics.ts'
-import { clearBox, textBox, withSafeBox } from 'shared/platform/deviceStores.ts'
+import { clearStore, textStore, withSafeBox } from 'shared/platform/deviceStores.ts'
 import { pushService } from 'shared/platform/pushService.ts'
 import { currentUser } from 'shared/utils/currentUser.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
@@ -14,7 +14,7 @@ type Reason = 'startup' | 'login'
 type Source = Reason | 'refresh' | 'onTokenRefresh'
 
 const file = 'material_app/utils/firebase/FirebaseProvider'
-const sentBox = textBox('PushTokenBox')
+const sentBox = textStore('PushTokenBox')
 
 /** Keeps the backend informed of where pushes for the signed-in user go. Nothing here shows or throws anything. */
 export const FirebaseProvider = {
@@ -45,7 +45,7 @@ export const FirebaseProvider = {
     if (!pushService.isAllowed()) return
     try {
       // The sign-out before may have made the backend forget this device.
-      if (reason === 'login') await clearBox(sentBox.name)
+      if (reason === 'login') await clearStore(sentBox.name)
       const token = await retryFirebaseMessagingOperation(fetchPushToken)
       if (!token) return diagnose('token_unavailable', reason)
       diagnose('token_obtained', reason, { token })

@@ -9,7 +9,7 @@ import { type PageQuery, pageOf } from '../../models/PageAbleContent.ts'
 import { listOf, nothing } from '../../models/ResponseEntity.ts'
 import { WordCheckResponse } from '../../models/Translate.ts'
 import { Vocab } from '../../models/Vocab.ts'
-import { AddedWord, Word } from '../../models/Word.ts'
+import { AddWordAnswer, Word } from '../../models/Word.ts'
 import type { CallOptions } from '../ApiClientProvider.ts'
 import { path, type Query } from '../address.ts'
 import { area } from '../area.ts'
@@ -109,10 +109,10 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
       known: { id: wordId, leitner_id: leitnerId },
     }),
   addLeitnerWord: (leitnerId: number, word: string, translation?: string) =>
-    post(path`leitners/${leitnerId}/words`, AddedWord, { word, translation }, { known: { leitner_id: leitnerId } }),
+    post(path`leitners/${leitnerId}/words`, AddWordAnswer, { word, translation }, { known: { leitner_id: leitnerId } }),
   /** The same with what the form of a new word holds, also a picture. */
   addLeitnerWordForm: (leitnerId: number, form: FormData) =>
-    post(path`leitners/${leitnerId}/words`, AddedWord, form, { known: { leitner_id: leitnerId } }),
+    post(path`leitners/${leitnerId}/words`, AddWordAnswer, form, { known: { leitner_id: leitnerId } }),
   /** Puts a tapped word into the box of the played media. With a false status the answer is the box that holds it. */
   addWordToLinkedLeitner: (word: string, translation: string, id: number, type: string) =>
     post('words/add-to-linked-leitner', Leitner, { word, translation, id, type }),

@@ -1,5 +1,5 @@
 import {
-  AffiliateCachedStatsItems,
+  AffiliateCashedStatsItems,
   AffiliateChest,
   AffiliateFriend,
   AffiliateReward,
@@ -23,5 +23,5 @@ export const ScoringClient = area('v1/scoring/', ({ get, post }) => ({
   getAffiliateFriends: (page: PageQuery, filter: { readonly status?: string } = {}) =>
     get('friends', pageOf(AffiliateFriend), { query: { ...filter, ...page } }),
   getAffiliateChests: () => get('chests', listOf(AffiliateChest, 'items')),
-  getAffiliateRewardStats: () => get('affiliate-marketing/reward-stats', AffiliateCachedStatsItems),
+  getAffiliateRewardStats: () => get('affiliate-marketing/reward-stats', AffiliateCashedStatsItems),
 }))

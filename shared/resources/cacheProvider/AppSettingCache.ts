@@ -1,7 +1,7 @@
 import { toDate } from '../../models/fields.ts'
-import { textBox, withSafeBox } from '../../platform/deviceStores.ts'
+import { textStore, withSafeBox } from '../../platform/deviceStores.ts'
 import { firstPaint } from '../../platform/firstPaint.ts'
-import { workerBoxes } from '../../platform/workerStores.ts'
+import { workerStores } from '../../platform/workerStores.ts'
 import { parseBoolText } from './storedTexts.ts'
 
 type Flag =
@@ -26,31 +26,31 @@ type Text =
 export type SettingKey = Flag | Text
 export type Theme = 'system' | 'dark' | 'light'
 
-const box = textBox('AppSettingBox')
+const store = textStore('AppSettingBox')
 
 /** Settings that the service worker reads too. */
-export const preferencesBox = textBox(workerBoxes.preferences)
+export const preferencesStore = textStore(workerStores.preferences)
 
 /** The settings of the app and what the user has already seen. */
 export const AppSettingCache = {
-  readAll: () => withSafeBox(box, settings => settings.entries()),
+  readAll: () => withSafeBox(store, settings => settings.entries()),
 
   putValues: (values: Readonly<Partial<Record<SettingKey, string>>>) =>
-    withSafeBox(box, settings => settings.putAll(values)),
+    withSafeBox(store, settings => settings.putAll(values)),
 
-  readText: (key: Text) => withSafeBox(box, settings => settings.get(key)),
+  readText: (key: Text) => withSafeBox(store, settings => settings.get(key)),
 
-  readFlag: async (key: Flag) => parseBoolText(await withSafeBox(box, settings => settings.get(key))),
+  readFlag: async (key: Flag) => parseBoolText(await withSafeBox(store, settings => settings.get(key))),
 
   writeFlag: (key: Flag, value: boolean) => AppSettingCache.putValues({ [key]: String(value) }),
 
-  delete: (key: SettingKey) => withSafeBox(box, settings => settings.delete(key)),
+  delete: (key: SettingKey) => withSafeBox(store, settings => settings.delete(key)),
 
-  readLocale: async () => firstPaint.read('locale') ?? (await withSafeBox(preferencesBox, box => box.get('locale'))),
+  readLocale: async () => firstPaint.read('locale') ?? (await withSafeBox(preferencesStore, box => box.get('locale'))),
 
   writeLocale(locale: string): Promise<void> {
     firstPaint.write('locale', locale)
-    return withSafeBox(preferencesBox, preferences => preferences.put('locale', locale))
+    return withSafeBox(preferencesStore, preferences => preferences.put('locale', locale))
   },
 
   readTheme: async () => firstPaint.read('theme') ?? (await AppSettingCache.readText('app_theme_key')),

@@ -1,4 +1,4 @@
-import { clearBox } from '../../platform/deviceStores.ts'
+import { clearStore } from '../../platform/deviceStores.ts'
 import { readSecurely, writeSecurely } from '../../platform/secureStorage.ts'
 
 const box = 'AuthBox'
@@ -8,5 +8,5 @@ export const AuthCache = {
   writeTokens: (accessToken: string, isGoogle: boolean) =>
     writeSecurely(box, { access_token: accessToken, refresh_token: '', google_auth: String(isGoogle) }),
   readAll: () => readSecurely(box),
-  clear: () => clearBox(box),
+  clear: () => clearStore(box),
 }

@@ -1,11 +1,11 @@
-import { type BoxKind, withSafeBox } from '../../platform/deviceStores.ts'
-import { preferencesBox } from './AppSettingCache.ts'
+import { type StoreKind, withSafeBox } from '../../platform/deviceStores.ts'
+import { preferencesStore } from './AppSettingCache.ts'
 
 /** Files that no task needs are deleted: a list that can't be read is not an empty one. */
-const tasksBox: BoxKind<string> = { ...preferencesBox, read: String, mustBeRead: true }
+const tasksBox: StoreKind<string> = { ...preferencesStore, read: String, mustBeRead: true }
 
-const read = (key: string) => withSafeBox(preferencesBox, preferences => preferences.get(key))
-const write = (key: string, json: string) => withSafeBox(preferencesBox, preferences => preferences.put(key, json))
+const read = (key: string) => withSafeBox(preferencesStore, preferences => preferences.get(key))
+const write = (key: string, json: string) => withSafeBox(preferencesStore, preferences => preferences.put(key, json))
 
 /** What the downloads share with the rest of the app, each as JSON text. */
 export const DownloaderCache = {
@@ -17,5 +17,5 @@ export const DownloaderCache = {
   /** The colours of the words in the user's boxes, for watching without a connection. */
   readWordColors: () => read('word_color'),
   writeWordColors: (json: string) => write('word_color', json),
-  clearWordColors: () => withSafeBox(preferencesBox, preferences => preferences.delete('word_color')),
+  clearWordColors: () => withSafeBox(preferencesStore, preferences => preferences.delete('word_color')),
 }

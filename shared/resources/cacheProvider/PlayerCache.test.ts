@@ -1,12 +1,12 @@
 import { beforeEach, expect, it } from 'vitest'
-import { clearBox, textBox, withSafeBox } from '../../platform/deviceStores.ts'
+import { clearStore, textStore, withSafeBox } from '../../platform/deviceStores.ts'
 import { PlayerCache } from './PlayerCache.ts'
 
 const store = (values: Readonly<Record<string, string>>) =>
-  withSafeBox(textBox('PlayerBox'), settings => settings.putAll(values))
+  withSafeBox(textStore('PlayerBox'), settings => settings.putAll(values))
 beforeEach(async () => {
   PlayerCache.currentVolume = undefined
-  await clearBox('PlayerBox')
+  await clearStore('PlayerBox')
 })
 
 it('gives back what the viewer chose', async () => {

@@ -2,12 +2,12 @@ import { CaptionFontSize, defaultCaptionFontSize } from '../../models/CaptionFon
 import { list } from '../../models/fields.ts'
 import { StoryAudioSettings } from '../../models/Story.ts'
 import { ActiveCaption } from '../../models/Subtitle.ts'
-import { textBox, withSafeBox } from '../../platform/deviceStores.ts'
+import { textStore, withSafeBox } from '../../platform/deviceStores.ts'
 import { parseStored } from './storedTexts.ts'
 
-const box = textBox('PlayerBox')
-const read = (key: string) => withSafeBox(box, settings => settings.get(key))
-const write = (key: string, value: string) => withSafeBox(box, settings => settings.put(key, value))
+const store = textStore('PlayerBox')
+const read = (key: string) => withSafeBox(store, settings => settings.get(key))
+const write = (key: string, value: string) => withSafeBox(store, settings => settings.put(key, value))
 
 const languageNames = new Map([
   ['en', 'english'],

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest'
 import { SearchItem } from '../../models/SearchItem.ts'
-import { type BoxKind, withSafeBox } from '../../platform/deviceStores.ts'
+import { type StoreKind, withSafeBox } from '../../platform/deviceStores.ts'
 import { SearchCache } from './SearchCache.ts'
 
-const anything: BoxKind<unknown> = { name: 'searchBox', read: stored => stored, write: value => value }
+const anything: StoreKind<unknown> = { name: 'searchBox', read: stored => stored, write: value => value }
 
 beforeEach(SearchCache.clear)
 

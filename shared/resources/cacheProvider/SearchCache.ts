@@ -1,15 +1,15 @@
 import type { Json } from '../../models/fields.ts'
 import { parseJsonInt } from '../../models/looseFields.ts'
 import { SearchItem, searchItemKey } from '../../models/SearchItem.ts'
-import { type BoxKind, withSafeBox } from '../../platform/deviceStores.ts'
+import { type StoreKind, withSafeBox } from '../../platform/deviceStores.ts'
 
 interface Search {
   readonly item: SearchItem
-  /** The box lists its values by their keys, so each carries its own time. */
+  /** The store lists its values by their keys, so each carries its own time. */
   readonly time: number
 }
 
-const box: BoxKind<Search> = {
+const store: StoreKind<Search> = {
   name: 'searchBox',
   read: stored => ({ item: SearchItem.fromJson(stored), time: parseJsonInt((stored as Json).searched_at) ?? 0 }),
   write: ({ item, time }) => ({ ...SearchItem.toJson(item), searched_at: time }),
@@ -21,15 +21,15 @@ let lastTime = 0
 export const SearchCache = {
   writeItem(item: SearchItem): Promise<void> {
     lastTime = Math.max(Date.now(), lastTime + 1)
-    return withSafeBox(box, searches => searches.put(searchItemKey(item), { item, time: lastTime }))
+    return withSafeBox(store, searches => searches.put(searchItemKey(item), { item, time: lastTime }))
   },
 
   /** The newest first: whoever keeps only a few drops the last. */
   async readAll(): Promise<readonly SearchItem[]> {
-    const searches = [...(await withSafeBox(box, held => held.entries())).values()]
+    const searches = [...(await withSafeBox(store, held => held.entries())).values()]
     return searches.sort((a, b) => b.time - a.time).map(({ item }) => item)
   },
 
-  deleteItem: (key: string) => withSafeBox(box, searches => searches.delete(key)),
-  clear: () => withSafeBox(box, searches => searches.clear()),
+  deleteItem: (key: string) => withSafeBox(store, searches => searches.delete(key)),
+  clear: () => withSafeBox(store, searches => searches.clear()),
 }

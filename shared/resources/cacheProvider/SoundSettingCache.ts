@@ -1,10 +1,10 @@
-import { textBox, withSafeBox } from '../../platform/deviceStores.ts'
+import { textStore, withSafeBox } from '../../platform/deviceStores.ts'
 import { parseBoolText } from './storedTexts.ts'
 
-const box = textBox('SoundSettingBox')
+const store = textStore('SoundSettingBox')
 
-const read = async (key: string) => parseBoolText(await withSafeBox(box, sounds => sounds.get(key)), true)
-const write = (key: string, value: boolean) => withSafeBox(box, sounds => sounds.put(key, String(value)))
+const read = async (key: string) => parseBoolText(await withSafeBox(store, sounds => sounds.get(key)), true)
+const write = (key: string, value: boolean) => withSafeBox(store, sounds => sounds.put(key, String(value)))
 
 /** The sounds of the learning screens. */
 export const SoundSettingCache = {
@@ -13,5 +13,5 @@ export const SoundSettingCache = {
   readAnswerFeedback: () => read('answerFeedbackState'),
   writeAnswerFeedback: (value: boolean) => write('answerFeedbackState', value),
   markUpdatedFromSettings: () => write('updatedFromSettings', true),
-  clear: () => withSafeBox(box, sounds => sounds.clear()),
+  clear: () => withSafeBox(store, sounds => sounds.clear()),
 }

@@ -1,5 +1,5 @@
 import { User } from '../../models/User.ts'
-import { clearBox } from '../../platform/deviceStores.ts'
+import { clearStore } from '../../platform/deviceStores.ts'
 import { readSecurely, writeSecurely } from '../../platform/secureStorage.ts'
 import { parseStored } from './storedTexts.ts'
 
@@ -12,5 +12,5 @@ export const UserCache = {
   getUser: async (): Promise<User | undefined> =>
     parseStored((await readSecurely(box)).get('user'), json => User.create(json as User)),
 
-  clear: () => clearBox(box),
+  clear: () => clearStore(box),
 }

@@ -1,4 +1,4 @@
-import { clearBox } from '../../platform/deviceStores.ts'
+import { clearStore } from '../../platform/deviceStores.ts'
 import { AffiliateCache } from './AffiliateCache.ts'
 import { DownloaderCache } from './DownloaderCache.ts'
 
@@ -13,7 +13,7 @@ const accountBoxes = [
 
 /** After an account is deleted: only the app's settings and the recent searches stay on the device. */
 export async function clearBoxStoreAndReinitialize(): Promise<void> {
-  for (const name of accountBoxes) await clearBox(name)
+  for (const name of accountBoxes) await clearStore(name)
   await AffiliateCache.clear()
   await DownloaderCache.clearWordColors()
 }

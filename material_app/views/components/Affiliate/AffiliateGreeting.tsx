@@ -11,7 +11,7 @@ import {
   notificationTitle,
 } from 'shared/models/Notification.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { useCloseSheet } from '../Sheets/useCloseSheet.ts'
@@ -83,7 +83,7 @@ export default function AffiliateGreeting({ data }: { data: NotificationDataMode
       </p>
       {picture ? <img src={picture} alt="" className={styles.picture} /> : <AffiliateCongratsAnimation />}
       <ButtonPair height={48}>
-        <ElevatedButtonTavikCompoent label={text(first.label)} onPressed={() => take(first)} />
+        <ElevatedButtonTavikComponent label={text(first.label)} onPressed={() => take(first)} />
         {second && <OutlineButtonTavikComponent label={text(second.label)} onPressed={() => take(second)} />}
       </ButtonPair>
     </div>

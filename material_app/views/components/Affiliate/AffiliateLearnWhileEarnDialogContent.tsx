@@ -1,5 +1,5 @@
 import { useText } from 'material_app/utils/texts.ts'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { openBeside } from '../Pages/openBeside.ts'
 import styles from './AffiliateLearnWhileEarnDialogContent.module.css'
@@ -13,7 +13,10 @@ export function AffiliateLearnWhileEarnDialogContent() {
       <h2 className={styles.title}>{text('earn_while_learn')}</h2>
       <p>{text('discover_language')}</p>
       <div className={styles.buttons}>
-        <ElevatedButtonTavikCompoent label={text('affiliate_join_now')} onPressed={() => void showAffiliateRewards()} />
+        <ElevatedButtonTavikComponent
+          label={text('affiliate_join_now')}
+          onPressed={() => void showAffiliateRewards()}
+        />
         <OutlineButtonTavikComponent
           label={text('affiliate_read_more')}
           onPressed={() => void openBeside('/home/affiliateGuidelinesPage')}

@@ -2,7 +2,7 @@ import type { AffiliateStageTrackerBloc, Payout } from 'material_app/blocs/affil
 import { type TextKey, translate, useText } from 'material_app/utils/texts.ts'
 import { Heading } from 'react-aria-components'
 import type { AffiliateChest, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { showErrorDialog } from '../Dialogs/showErrorDialog.tsx'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
@@ -39,7 +39,7 @@ function ConfirmGetMoneyDialog({ onAnswer }: { onAnswer: (isSure: boolean) => vo
       <Heading slot="title" className={styles.title}>
         {text('confirm_get_money_dialog_title')}
       </Heading>
-      <ElevatedButtonTavikCompoent label={text('get_money')} onPressed={() => onAnswer(true)} />
+      <ElevatedButtonTavikComponent label={text('get_money')} onPressed={() => onAnswer(true)} />
       <OutlineButtonTavikComponent label={text('i_wait_for_more_rewards')} onPressed={() => onAnswer(false)} />
     </div>
   )
@@ -52,7 +52,7 @@ function RewardRequestSuccessModal({ onClose }: { onClose: () => void }) {
       <Heading slot="title" className={styles.title}>
         {text('payment_success')}
       </Heading>
-      <ElevatedButtonTavikCompoent label={text('i_got_it')} onPressed={onClose} />
+      <ElevatedButtonTavikComponent label={text('i_got_it')} onPressed={onClose} />
     </div>
   )
 }

@@ -5,13 +5,13 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import { AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import type { Section } from 'shared/models/Section.ts'
-import { clearBox } from 'shared/platform/deviceStores.ts'
+import { clearStore } from 'shared/platform/deviceStores.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { offerAffiliate } from './offerAffiliate.tsx'
 
 it('waits for home and for its film, and counts as made once it is seen', async () => {
-  await clearBox('AppSettingBox')
+  await clearStore('AppSettingBox')
   await loadTexts('en')
   const answer = (data?: AffiliateStageTracker) =>
     Object.assign(Promise.resolve({ status: data !== undefined, data }), { cancel: () => undefined })

@@ -8,7 +8,7 @@ import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { Button } from 'react-aria-components'
 import { Word } from 'shared/models/Word.ts'
-import { clearBox } from 'shared/platform/deviceStores.ts'
+import { clearStore } from 'shared/platform/deviceStores.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page as browserPage } from 'vitest/browser'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
@@ -19,7 +19,7 @@ import { showAddedToLeitnerBanner, showMiniBanner } from './showMiniBanner.tsx'
 let banners: BannerBloc
 let connection: ConnectionBloc
 beforeEach(async () => {
-  await clearBox('AppSettingBox')
+  await clearStore('AppSettingBox')
   connection = new ConnectionBloc(new AppSettingBloc(new UserBloc()))
   banners = new BannerBloc()
   installTestBlocs({ banners, connection })

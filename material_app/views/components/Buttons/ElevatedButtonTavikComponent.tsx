@@ -6,6 +6,6 @@ interface Props extends SolidButtonProps {
 }
 
 /** The main action of a screen. By default it fills its place, up to 358. */
-export const ElevatedButtonTavikCompoent = ({ icon, width = Number.POSITIVE_INFINITY, ...props }: Props) => (
+export const ElevatedButtonTavikComponent = ({ icon, width = Number.POSITIVE_INFINITY, ...props }: Props) => (
   <SolidButton {...props} look="elevated" leading={icon} width={width} />
 )

@@ -4,7 +4,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { AppIconButton } from '../Buttons/AppIconButton.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { AnimatedCounter } from '../Texts/AnimatedCounter.tsx'
@@ -66,7 +66,7 @@ export function CodeForm({ description, receiver, counter, isVerifying, onVerify
         </div>
       )}
       {button?.(verify) ?? (
-        <ElevatedButtonTavikCompoent label={text('enter')} isLoading={isVerifying} onPressed={verify} />
+        <ElevatedButtonTavikComponent label={text('enter')} isLoading={isVerifying} onPressed={verify} />
       )}
     </>
   )

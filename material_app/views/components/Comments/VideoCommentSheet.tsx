@@ -5,7 +5,7 @@ import { useCallback, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
-import { ScrollBox } from '../Pages/ScrollArea.tsx'
+import { ScrollArea } from '../Pages/ScrollArea.tsx'
 import { usePlayer } from '../Player/PlayerContext.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { showAppBottomSheet } from '../Sheets/showAdaptiveDialog.ts'
@@ -50,9 +50,9 @@ function CommentsOnPlayed({ media }: { media: Media }) {
         onClose={() => actions.closeMediaSheet()}
       />
       <div className={styles.list}>
-        <ScrollBox>
+        <ScrollArea>
           <CommentList bloc={bloc} isCompact={isCompact} />
-        </ScrollBox>
+        </ScrollArea>
       </div>
       <div className={styles.input}>
         <CommentInputComponent

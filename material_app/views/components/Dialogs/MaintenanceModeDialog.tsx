@@ -4,7 +4,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { Heading } from 'react-aria-components'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './MaintenanceModeDialog.module.css'
@@ -35,7 +35,7 @@ export function MaintenanceModeDialog({ onRetry, onClose }: Props) {
       <p className={styles.description}>{text('maintenance_mode_description')}</p>
       <ButtonPair>
         {supportChannelUrl && (
-          <ElevatedButtonTavikCompoent
+          <ElevatedButtonTavikComponent
             label={text('support')}
             backgroundColor="var(--support-background)"
             foregroundColor="var(--text)"

@@ -9,7 +9,7 @@ import { Heading } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { type FeedbackReportSource, reportedItemFromMedia } from 'shared/models/Report.ts'
 import { showFeedbackSubmittedBanner, showReportSubmittedBanner } from '../Banners/showMiniBanner.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { DialogContainer } from '../Dialogs/DialogContainer.tsx'
 import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
@@ -72,7 +72,7 @@ export function FeedbackDialog({ source, subject, onClose }: Props) {
         <AnimatedSize duration={250}>
           {message.trim() && (
             <div className={styles.submit}>
-              <ElevatedButtonTavikCompoent
+              <ElevatedButtonTavikComponent
                 label={text('submit_comment')}
                 width={225}
                 height={kind === 'mobile' ? 48 : 52}

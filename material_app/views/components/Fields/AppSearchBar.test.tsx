@@ -1,16 +1,16 @@
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { expect, it, onTestFinished, vi } from 'vitest'
 import { page as browserPage, userEvent } from 'vitest/browser'
-import { ScrollBox } from '../Pages/ScrollArea.tsx'
+import { ScrollArea } from '../Pages/ScrollArea.tsx'
 import { AppSearchBar } from './AppSearchBar.tsx'
 
 it('searches at once for everything when it is cleared, and lets the user type on', async () => {
   const search = vi.fn()
   await renderPages({
     '/search': () => (
-      <ScrollBox>
+      <ScrollArea>
         <AppSearchBar onFinalSearchTextChange={search} />
-      </ScrollBox>
+      </ScrollArea>
     ),
   })
   const field = browserPage.getByRole('textbox')

@@ -14,7 +14,7 @@ it.each([
   ['091212345678', 'invalid_input_length'],
   ['+98912123456', 'invalid_input_length'],
   ['009891212345678', 'long_input'],
-  ['08121234567', 'phon_number_format_error'],
+  ['08121234567', 'phone_number_format_error'],
 ])('%s: %s', (number, error) => {
   expect(phoneNumberError(number)).toBe(error)
 })

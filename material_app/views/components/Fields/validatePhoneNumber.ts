@@ -24,7 +24,7 @@ export function validatePhoneNumber(typed: string): string | undefined {
   const number = persianToLatinDigits(typed)
   const expected = lengths.find(([start]) => number.startsWith(start))
   if (!number || (expected && number.length !== expected[1])) return translate('invalid_input_length')
-  return /^(98|\+98|0098|0)?9\d{9}$/.test(number) ? undefined : translate('phon_number_format_error')
+  return /^(98|\+98|0098|0)?9\d{9}$/.test(number) ? undefined : translate('phone_number_format_error')
 }
 
 export function phoneNumberError(typed: string): string | undefined {

@@ -1,6 +1,6 @@
 import type { Screen } from 'material_app/utils/responsive.ts'
 
-type Box = Pick<DOMRect, 'x' | 'y' | 'width' | 'height'>
+type Rectangle = Pick<DOMRect, 'x' | 'y' | 'width' | 'height'>
 type Place = Partial<Record<'left' | 'right' | 'top' | 'bottom' | 'width', number>>
 
 const columnWidth = 400
@@ -8,7 +8,7 @@ const gap = 12
 const margin = 6
 
 /** Puts the entries beside the help button, wherever that is, and keeps them on the screen. */
-export function helpPlace({ x, y, width, height }: Box, screen: Screen): Place {
+export function helpPlace({ x, y, width, height }: Rectangle, screen: Screen): Place {
   const vertical: Place = y <= screen.height / 2 ? { top: y + height + gap } : { bottom: screen.height - y + gap }
   if (screen.kind === 'mobile') return { ...vertical, left: 0, right: 0 }
   if (x < screen.width / 2) {
@@ -19,7 +19,7 @@ export function helpPlace({ x, y, width, height }: Box, screen: Screen): Place {
 }
 
 /** The whole screen but for a rounded hole over the button. */
-export function spotlightPath({ x, y, width, height }: Box, screen: Screen): string {
+export function spotlightPath({ x, y, width, height }: Rectangle, screen: Screen): string {
   const corner = (dx: number, dy: number) => `a8 8 0 0 1 ${dx} ${dy}`
   const [across, down] = [width - 16, height - 16]
   const hole = `M${x + 8} ${y}h${across}${corner(8, 8)}v${down}${corner(-8, 8)}h${-across}${corner(-8, -8)}v${-down}${corner(8, -8)}z`

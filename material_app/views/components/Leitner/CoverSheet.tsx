@@ -5,7 +5,7 @@ import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { LeitnerCover } from 'shared/models/Leitner.ts'
 import type { Photo } from 'shared/models/Photo.ts'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { AnswerPart } from '../Lists/AnswerPart.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -38,7 +38,7 @@ export function CoverSheet({ covers, pictures, onSave }: Props) {
     <TitledSheet
       title={text('choose_photo')}
       footer={
-        <ElevatedButtonTavikCompoent label={text('save')} enabled={!!chosen} isLoading={isSaving} onPressed={save} />
+        <ElevatedButtonTavikComponent label={text('save')} enabled={!!chosen} isLoading={isSaving} onPressed={save} />
       }
     >
       <AnswerPart answer={covers}>

@@ -2,7 +2,7 @@ import { currentRootSegment, hasPage, pushRoute } from 'material_app/router/navi
 import { useText } from 'material_app/utils/texts.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import type { Close } from '../Sheets/overlays.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
@@ -39,12 +39,12 @@ export function DuplicateWordErrorDialog({
       <ButtonPair>
         {onContinueWatching ? (
           <>
-            {canGo && <ElevatedButtonTavikCompoent label={text('go_to_leitner')} onPressed={onGoToLeitner} />}
+            {canGo && <ElevatedButtonTavikComponent label={text('go_to_leitner')} onPressed={onGoToLeitner} />}
             <OutlineButtonTavikComponent label={text('continue_watching')} onPressed={onContinueWatching} />
           </>
         ) : (
           <>
-            <ElevatedButtonTavikCompoent label={text('try_another_word')} onPressed={onTryAnother} />
+            <ElevatedButtonTavikComponent label={text('try_another_word')} onPressed={onTryAnother} />
             {canGo && <OutlineButtonTavikComponent label={text('watch_leitner')} onPressed={onGoToLeitner} />}
           </>
         )}

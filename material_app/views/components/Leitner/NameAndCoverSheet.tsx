@@ -6,7 +6,7 @@ import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import type { LeitnerCover } from 'shared/models/Leitner.ts'
 import type { Photo } from 'shared/models/Photo.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
@@ -84,7 +84,7 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
             />
           </ButtonPair>
         ) : (
-          <ElevatedButtonTavikCompoent
+          <ElevatedButtonTavikComponent
             label={text('save')}
             width={Number.POSITIVE_INFINITY}
             isLoading={isSaving}
@@ -110,5 +110,5 @@ function ChooseCoverButton<T>({ thing, getCovers, ifNamed, save }: ChooseCoverPr
     showAdaptiveDialog(close => (
       <CoverSheet covers={covers} pictures={thing.pictures} onSave={async url => (await save(url)) && close()} />
     ))
-  return <ElevatedButtonTavikCompoent label={text('choose_photo')} onPressed={ifNamed(chooseCover)} />
+  return <ElevatedButtonTavikComponent label={text('choose_photo')} onPressed={ifNamed(chooseCover)} />
 }

@@ -2,7 +2,7 @@ import type { StartExamArguments } from 'material_app/models/Arguments/StartExam
 import { features } from 'material_app/start/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 
 interface Props {
   /** The words to be asked. */
@@ -22,7 +22,7 @@ export function StartExamButton({ start, from, label }: Props) {
     setStarting(false)
   }
   return (
-    <ElevatedButtonTavikCompoent
+    <ElevatedButtonTavikComponent
       label={label || text('test_yourself')}
       size="tall"
       isLoading={isStarting}

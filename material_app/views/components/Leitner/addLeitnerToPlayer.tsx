@@ -11,7 +11,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Color } from 'shared/models/color.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { AnswerPart } from '../Lists/AnswerPart.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -93,7 +93,7 @@ function ColorChoice({ leitner, used, onClose }: Omit<Props, 'used'> & { used: r
           <CustomAssetPicture asset="ic_danger" />
           {complaint}
         </p>
-        <ElevatedButtonTavikCompoent label={text('ok')} onPressed={onClose} />
+        <ElevatedButtonTavikComponent label={text('ok')} onPressed={onClose} />
       </div>
     )
   }
@@ -121,7 +121,7 @@ function ColorChoice({ leitner, used, onClose }: Omit<Props, 'used'> & { used: r
           </Radio>
         ))}
       </RadioGroup>
-      <ElevatedButtonTavikCompoent label={text('save')} isLoading={isAdding} onPressed={add} />
+      <ElevatedButtonTavikComponent label={text('save')} isLoading={isAdding} onPressed={add} />
     </div>
   )
 }

@@ -3,7 +3,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -48,7 +48,7 @@ function CloneLeitnerDialog({ leitner, onCopied, onCancel }: Props) {
         />
         <ButtonPair>
           <OutlineButtonTavikComponent label={text('forget_it')} onPressed={onCancel} />
-          <ElevatedButtonTavikCompoent
+          <ElevatedButtonTavikComponent
             label={text('yes_i_am')}
             icon={<CustomAssetPicture asset="ic_single_accept" size={18} />}
             onPressed={copyIfNamed}

@@ -13,7 +13,7 @@ import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import { leitnerRouteSegment } from 'shared/models/routePaths.ts'
 import { showSharedBoxBanner } from '../Banners/showMiniBanner.tsx'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { AnswerPart } from '../Lists/AnswerPart.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
@@ -129,13 +129,13 @@ function Choice({ box, onAccept }: Omit<Props, 'answer'> & { box: IncomeShareDat
   return (
     <ButtonPair>
       {isKnown(box) ? (
-        <ElevatedButtonTavikCompoent
+        <ElevatedButtonTavikComponent
           label={text(type === 'shared' ? 'view_on_shared_leitner' : 'view_leitner')}
           href={page}
           onPressed={close}
         />
       ) : (
-        <ElevatedButtonTavikCompoent label={text('save_on_shared_leitner')} onPressed={onAccept} />
+        <ElevatedButtonTavikComponent label={text('save_on_shared_leitner')} onPressed={onAccept} />
       )}
       <OutlineButtonTavikComponent label={text('dismiss')} onPressed={close} />
     </ButtonPair>

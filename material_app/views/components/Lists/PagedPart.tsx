@@ -1,5 +1,5 @@
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { useScrollBox } from '../Pages/ScrollArea.tsx'
+import { useScrollArea } from '../Pages/ScrollArea.tsx'
 import { useLoadMore } from '../Pages/useLoadMore.ts'
 import { PagedItems, type PagedItemsProps } from './PagedItems.tsx'
 
@@ -7,6 +7,6 @@ import { PagedItems, type PagedItemsProps } from './PagedItems.tsx'
 export function PagedPart<T>(props: PagedItemsProps<T>) {
   const { list } = props
   const itemCount = useBloc(list, ({ items }) => items.length)
-  useLoadMore(useScrollBox(), { itemCount, onLoadMore: async () => list.trouble ?? list.loadNext() })
+  useLoadMore(useScrollArea(), { itemCount, onLoadMore: async () => list.trouble ?? list.loadNext() })
   return <PagedItems {...props} />
 }

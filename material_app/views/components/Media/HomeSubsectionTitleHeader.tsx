@@ -4,7 +4,7 @@ import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './HomeSubsectionTitleHeader.module.css'
 import { InSectionContext } from './SectionFrame.tsx'
 
-export interface HeaderProps {
+export interface HeadingProps {
   title?: string
   isLoading?: boolean
   icon?: ReactNode
@@ -17,7 +17,7 @@ export interface HeaderProps {
 }
 
 /** The heading of a row, which leads to everything that belongs there. */
-export function HomeSubsectionTitleHeader({ title, isLoading, icon, href, extra, onPress }: HeaderProps) {
+export function HomeSubsectionTitleHeader({ title, isLoading, icon, href, extra, onPress }: HeadingProps) {
   const Heading = use(InSectionContext) ? 'h3' : 'h2'
   if (isLoading) return <span className={styles.bar} />
   if (!title) return null

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { dragScroll } from './dragScroll.ts'
-import { type HeaderProps, HomeSubsectionTitleHeader } from './HomeSubsectionTitleHeader.tsx'
+import { type HeadingProps, HomeSubsectionTitleHeader } from './HomeSubsectionTitleHeader.tsx'
 import styles from './MediaRow.module.css'
 
-interface Props<T> extends Omit<HeaderProps, 'isLoading'> {
+interface Props<T> extends Omit<HeadingProps, 'isLoading'> {
   /** Absent while they are still to come. */
   items: readonly T[] | undefined
   /** Draws an item, or the place of one that is still to come. */

@@ -3,7 +3,7 @@ import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { onScrollEnd } from './onScrollEnd.ts'
 import styles from './PinnedBar.module.css'
 import { type PinnedPlace, placeAfterStep, placeAtRest, type Reach, shownPlace } from './pinnedPlace.ts'
-import { useScrollBox } from './ScrollArea.tsx'
+import { useScrollArea } from './ScrollArea.tsx'
 
 interface Props {
   /** In pixels; without it that of the content. */
@@ -15,7 +15,7 @@ interface Props {
 
 export const headerHeight = 56
 
-/** Where the bars below a page's header stay. Not every header lies in the scroll box, or leaves it. */
+/** Where the bars below a page's header stay. Not every header lies in the scroll area, or leaves it. */
 export const BelowHeaderContext = createContext<Reach>({ offset: headerHeight, travel: headerHeight })
 
 /**
@@ -29,17 +29,17 @@ export function PinnedBar({ height, reach, children }: Props) {
   const spacer = useRef<HTMLDivElement>(null)
   const bar = useRef<HTMLDivElement>(null)
   const place = useRef(0)
-  const scrollBox = useScrollBox()
+  const scrollArea = useScrollArea()
 
   useEffect(() => {
-    const box = scrollBox.current
-    if (!box) return
+    const area = scrollArea.current
+    if (!area) return
     const reach = { offset, travel }
     const look = () => ({
       // Beyond the end the content only springs back: that is no scrolling.
-      scrolled: Math.min(box.scrollTop, box.scrollHeight - box.clientHeight),
-      height: box.scrollHeight,
-      home: box.scrollTop + top(home.current) - top(box),
+      scrolled: Math.min(area.scrollTop, area.scrollHeight - area.clientHeight),
+      height: area.scrollHeight,
+      home: area.scrollTop + top(home.current) - top(area),
     })
     let now: PinnedPlace = { ...look(), place: place.current, isForward: true }
     const show = (next: PinnedPlace) => {
@@ -58,13 +58,13 @@ export function PinnedBar({ height, reach, children }: Props) {
       if (!isStill) bar.current?.animate({ translate: [`0 ${from - now.place}px`, '0 0'] }, 200)
     }
     follow()
-    box.addEventListener('scroll', follow, { passive: true })
-    const stopWaiting = onScrollEnd(box, rest)
+    area.addEventListener('scroll', follow, { passive: true })
+    const stopWaiting = onScrollEnd(area, rest)
     return () => {
-      box.removeEventListener('scroll', follow)
+      area.removeEventListener('scroll', follow)
       stopWaiting()
     }
-  }, [scrollBox, offset, travel])
+  }, [scrollArea, offset, travel])
 
   useLayoutEffect(() => {
     const { current } = bar
@@ -74,14 +74,14 @@ export function PinnedBar({ height, reach, children }: Props) {
       const height = current.offsetHeight
       home.current?.style.setProperty('--height', `${height}px`)
       // What the keyboard reaches must not lie under the bar. Of several bars the lowest sets the room.
-      scrollBox.current?.style.setProperty('scroll-padding-top', `${offset + height + 8}px`)
+      scrollArea.current?.style.setProperty('scroll-padding-top', `${offset + height + 8}px`)
     })
     observer.observe(current)
     return () => {
       observer.disconnect()
-      scrollBox.current?.style.removeProperty('scroll-padding-top')
+      scrollArea.current?.style.removeProperty('scroll-padding-top')
     }
-  }, [scrollBox, offset])
+  }, [scrollArea, offset])
 
   const edges = { top: offset - travel, bottom: `calc(100% - ${offset}px - var(--height))`, height }
   return (

@@ -8,13 +8,13 @@ import styles from './PullToRefresh.module.css'
 import { restingPlace, ringPlace } from './pull.ts'
 
 interface Props {
-  box: RefObject<HTMLElement | null>
+  area: RefObject<HTMLElement | null>
   /** The ring turns until this has ended. */
   onRefresh: () => Promise<unknown>
 }
 
 /** A finger that pulls the content down from its very top loads it anew. */
-export function PullToRefresh({ box: boxRef, onRefresh }: Props) {
+export function PullToRefresh({ area: areaRef, onRefresh }: Props) {
   const ring = useRef<HTMLDivElement>(null)
   const [isRefreshing, setRefreshing] = useState(false)
   const refresh = useEffectEvent(async () => {
@@ -24,8 +24,8 @@ export function PullToRefresh({ box: boxRef, onRefresh }: Props) {
   })
 
   useEffect(() => {
-    const box = boxRef.current
-    if (!box || isRefreshing) return
+    const area = areaRef.current
+    if (!area || isRefreshing) return
     let start: Touch | undefined
     let place = 0
     const hangAt = (next: number) => {
@@ -35,14 +35,14 @@ export function PullToRefresh({ box: boxRef, onRefresh }: Props) {
       ring.current.dataset.pulled = String(place > 0)
     }
     const begin = ({ touches, target }: TouchEvent) => {
-      start = touches.length === 1 && !isScrolled(target, box) ? touches[0] : undefined
+      start = touches.length === 1 && !isScrolled(target, area) ? touches[0] : undefined
     }
     const move = ({ touches: [touch] }: TouchEvent) => {
       if (!start || !touch) return
       const [across, down] = [touch.clientX - start.clientX, touch.clientY - start.clientY]
       // It scrolls the content or a row inside instead.
-      if (box.scrollTop > 0 || (place === 0 && Math.abs(across) > Math.abs(down))) start = undefined
-      hangAt(start ? ringPlace(down, box.clientHeight) : 0)
+      if (area.scrollTop > 0 || (place === 0 && Math.abs(across) > Math.abs(down))) start = undefined
+      hangAt(start ? ringPlace(down, area.clientHeight) : 0)
     }
     const end = () => {
       const isFarEnough = start && place >= restingPlace
@@ -50,8 +50,8 @@ export function PullToRefresh({ box: boxRef, onRefresh }: Props) {
       hangAt(0)
       if (isFarEnough) void refresh()
     }
-    return followTouch(box, { begin, move, end }, { passive: true })
-  }, [boxRef, isRefreshing])
+    return followTouch(area, { begin, move, end }, { passive: true })
+  }, [areaRef, isRefreshing])
 
   return (
     <div ref={ring} className={styles.ring} data-refreshing={isRefreshing || undefined}>

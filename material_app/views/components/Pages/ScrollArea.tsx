@@ -4,38 +4,38 @@ import { useIsLong } from './useIsLong.ts'
 import { useKeptPlace } from './useKeptPlace.ts'
 import { useScrollKeys } from './useScrollKeys.ts'
 
-type BoxRef = RefObject<HTMLDivElement | null>
+type AreaRef = RefObject<HTMLDivElement | null>
 
-const ScrollBoxContext = createContext<BoxRef | undefined>(undefined)
+const ScrollAreaContext = createContext<AreaRef | undefined>(undefined)
 
-/** The box in which the content around this view scrolls. */
-export function useScrollBox(): BoxRef {
-  const box = use(ScrollBoxContext)
-  if (!box) throw new Error('there is no scroll box around this view')
-  return box
+/** The area in which the content around this view scrolls. */
+export function useScrollArea(): AreaRef {
+  const area = use(ScrollAreaContext)
+  if (!area) throw new Error('there is no scroll area around this view')
+  return area
 }
 
 interface Props {
   /** For those outside who scroll it. */
-  ref?: BoxRef
+  ref?: AreaRef
   children: ReactNode
 }
 
 /** Where a page scrolls. It is there again as it was left when the page comes back. */
-export function ScrollBox({ ref, children }: Props) {
+export function ScrollArea({ ref, children }: Props) {
   const own = useRef<HTMLDivElement>(null)
-  const box = ref ?? own
-  useKeptPlace(box)
-  useScrollKeys(box)
-  const isLong = useIsLong(box)
+  const area = ref ?? own
+  useKeptPlace(area)
+  useScrollKeys(area)
+  const isLong = useIsLong(area)
   return (
-    <ScrollBoxContext value={box}>
+    <ScrollAreaContext value={area}>
       {/* Arrow keys scroll it, also where nothing inside takes the focus. */}
-      <div ref={box} className={styles.box} tabIndex={isLong ? 0 : -1}>
+      <div ref={area} className={styles.area} tabIndex={isLong ? 0 : -1}>
         <div className={styles.content} data-scroll-content>
           {children}
         </div>
       </div>
-    </ScrollBoxContext>
+    </ScrollAreaContext>
   )
 }

@@ -7,17 +7,17 @@ import { useIsLong } from './useIsLong.ts'
 const step = 100
 
 interface Props {
-  /** The box that scrolls, which is the first child. */
-  box: RefObject<HTMLElement | null>
+  /** The area that scrolls, which is the first child. */
+  area: RefObject<HTMLElement | null>
   /** Otherwise the browser's own bar stands there. */
   isShown: boolean
   children: ReactNode
 }
 
 /** The scroll bar of wide screens, with an arrow at each end. */
-export function ScrollbarWithButtons({ box: boxRef, isShown, children }: Props) {
-  const isLong = useIsLong(boxRef)
-  const scrollBy = (top: number) => () => boxRef.current?.scrollBy({ top, behavior: 'smooth' })
+export function ScrollbarWithButtons({ area: areaRef, isShown, children }: Props) {
+  const isLong = useIsLong(areaRef)
+  const scrollBy = (top: number) => () => areaRef.current?.scrollBy({ top, behavior: 'smooth' })
   return (
     <div className={`${styles.area} ${isShown ? styles.branded : ''}`}>
       {children}

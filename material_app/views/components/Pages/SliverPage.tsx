@@ -7,7 +7,7 @@ import { SimpleHeader } from '../AppBars/SimpleHeader.tsx'
 import { SliverHeader } from '../AppBars/SliverHeader.tsx'
 import { BelowHeaderContext, headerHeight, PinnedBar } from './PinnedBar.tsx'
 import { PullToRefresh } from './PullToRefresh.tsx'
-import { ScrollBox } from './ScrollArea.tsx'
+import { ScrollArea } from './ScrollArea.tsx'
 import { ScrollbarWithButtons } from './ScrollbarWithButtons.tsx'
 import styles from './SliverPage.module.css'
 import { useLoadMore } from './useLoadMore.ts'
@@ -16,7 +16,7 @@ interface Props extends HeaderProps {
   children: ReactNode
   /** Stays under the header, 68 high where that leaves with the content, else 112. */
   bottom?: ReactNode
-  /** The box in which the page scrolls, for pages that scroll it themselves. */
+  /** The area in which the page scrolls, for pages that scroll it themselves. */
   controller?: RefObject<HTMLDivElement | null>
   /** Called before the reader comes to the end. A list that has no further page does nothing. */
   onLoadMore?: () => Promise<unknown>
@@ -53,11 +53,11 @@ export function SliverPage({
   const text = useText()
   const { kind } = useScreen()
   const own = useRef<HTMLDivElement>(null)
-  const box = controller ?? own
+  const area = controller ?? own
   const page = useRef<HTMLElement>(null)
   // It may take the place of another one, which has shown until now that something is on its way.
   useFocusOnArrival(page)
-  useLoadMore(box, { itemCount, onLoadMore })
+  useLoadMore(area, { itemCount, onLoadMore })
   const isCollapsing = useSliverHeader || header.isInnerPage || (kind === 'mobile' && useSliverHeaderOnMobile)
   const belowHeader = {
     offset: isCollapsing ? headerHeight : 0,
@@ -70,8 +70,8 @@ export function SliverPage({
       aria-label={text(kind === 'desktop' ? 'desktop_page' : 'mobile_page', { title: header.title })}
     >
       {!isCollapsing && <SimpleHeader {...header} bottom={bottom && <div className={styles.bottom}>{bottom}</div>} />}
-      <ScrollbarWithButtons box={box} isShown={!isCollapsing && kind !== 'mobile'}>
-        <ScrollBox ref={box}>
+      <ScrollbarWithButtons area={area} isShown={!isCollapsing && kind !== 'mobile'}>
+        <ScrollArea ref={area}>
           <BelowHeaderContext value={belowHeader}>
             {isCollapsing && <SliverHeader {...header} pinned={pinnedHeader} />}
             {isCollapsing && bottom && <PinnedBar height={bottomHeight}>{bottom}</PinnedBar>}
@@ -83,8 +83,8 @@ export function SliverPage({
               {children}
             </div>
           </BelowHeaderContext>
-        </ScrollBox>
-        {onRefresh && <PullToRefresh box={box} onRefresh={onRefresh} />}
+        </ScrollArea>
+        {onRefresh && <PullToRefresh area={area} onRefresh={onRefresh} />}
       </ScrollbarWithButtons>
     </main>
   )

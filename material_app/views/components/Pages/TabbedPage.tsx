@@ -5,7 +5,7 @@ import { AdvancedTabBar } from '../Tabs/AdvancedTabBar.tsx'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { BelowHeaderContext } from './PinnedBar.tsx'
 import { PinnedTabBar } from './PinnedTabBar.tsx'
-import { useScrollBox } from './ScrollArea.tsx'
+import { useScrollArea } from './ScrollArea.tsx'
 import { SliverPage } from './SliverPage.tsx'
 import styles from './TabbedPage.module.css'
 import { useSwipe } from './useSwipe.ts'
@@ -95,27 +95,28 @@ function PageTabs<Key extends string>({ tabs, first, startsAtTabs, label }: Page
   )
 }
 
-type Box = React.RefObject<HTMLDivElement | null>
+type Area = React.RefObject<HTMLDivElement | null>
 
 /** From where on the bar stands still. */
-const pinnedPlace = (box: HTMLElement, bar: HTMLElement, offset: number) =>
-  bar.getBoundingClientRect().top - box.getBoundingClientRect().top + box.scrollTop - offset
+const pinnedPlace = (area: HTMLElement, bar: HTMLElement, offset: number) =>
+  bar.getBoundingClientRect().top - area.getBoundingClientRect().top + area.scrollTop - offset
 
-const heightBelow = (box: HTMLElement, bar: HTMLElement, offset: number) => box.clientHeight - offset - bar.offsetHeight
+const heightBelow = (area: HTMLElement, bar: HTMLElement, offset: number) =>
+  area.clientHeight - offset - bar.offsetHeight
 
 const firstMoves = ['wheel', 'touchmove', 'keydown', 'pointerdown'] as const
 
 /** The head grows while the page fills: the tabs stay in sight until the reader moves. */
-function useStartAtTabs(isWanted = false, bar: Box, panels: Box): void {
-  const scrollBox = useScrollBox()
+function useStartAtTabs(isWanted = false, bar: Area, panels: Area): void {
+  const scrollArea = useScrollArea()
   const { offset } = use(BelowHeaderContext)
   const isOver = useRef(!isWanted)
   useEffect(() => {
-    const [box, home, content] = [scrollBox.current, bar.current, panels.current]
-    if (isOver.current || !box || !home?.parentElement || !content) return
+    const [area, home, content] = [scrollArea.current, bar.current, panels.current]
+    if (isOver.current || !area || !home?.parentElement || !content) return
     const sizes = new ResizeObserver(() => {
-      content.style.minHeight = `${heightBelow(box, home, offset)}px`
-      box.scrollTop = pinnedPlace(box, home, offset)
+      content.style.minHeight = `${heightBelow(area, home, offset)}px`
+      area.scrollTop = pinnedPlace(area, home, offset)
     })
     sizes.observe(home.parentElement)
     const stop = () => {
@@ -123,31 +124,31 @@ function useStartAtTabs(isWanted = false, bar: Box, panels: Box): void {
       sizes.disconnect()
     }
     const listening = new AbortController()
-    for (const move of firstMoves) box.addEventListener(move, stop, { signal: listening.signal, passive: true })
+    for (const move of firstMoves) area.addEventListener(move, stop, { signal: listening.signal, passive: true })
     return () => {
       sizes.disconnect()
       listening.abort()
     }
-  }, [scrollBox, bar, panels, offset])
+  }, [scrollArea, bar, panels, offset])
 }
 
 /** Each tab is there again as it was left, and the bar stays where it is. To be told before another tab shows. */
-function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar: Box, panels: Box) {
-  const scrollBox = useScrollBox()
+function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar: Area, panels: Area) {
+  const scrollArea = useScrollArea()
   const { offset } = use(BelowHeaderContext)
   const places = useRef(new Map<Key, number>())
   const left = useRef<Key>(undefined)
   useLayoutEffect(() => {
-    const [box, home, content] = [scrollBox.current, bar.current, panels.current]
+    const [area, home, content] = [scrollArea.current, bar.current, panels.current]
     const from = left.current
     left.current = undefined
-    if (from === undefined || !box || !home || !content) return
+    if (from === undefined || !area || !home || !content) return
     const place = places.current.get(from) ?? 0
-    const pinnedFrom = pinnedPlace(box, home, offset)
+    const pinnedFrom = pinnedPlace(area, home, offset)
     // A short tab would pull the bar down.
-    const least = place < pinnedFrom ? 0 : heightBelow(box, home, offset)
+    const least = place < pinnedFrom ? 0 : heightBelow(area, home, offset)
     content.style.minHeight = `${least}px`
-    box.scrollTop = Math.max(places.current.get(shown) ?? 0, Math.min(place, pinnedFrom))
+    area.scrollTop = Math.max(places.current.get(shown) ?? 0, Math.min(place, pinnedFrom))
     if (prefersReducedMotion()) return
     const isForward = keys.indexOf(shown) > keys.indexOf(from)
     const side = isForward === (getComputedStyle(content).direction === 'rtl') ? -1 : 1
@@ -155,7 +156,7 @@ function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar:
   })
   // A key moves the focus before the tab changes, and the browser scrolls to it.
   const beforeKey = useRef<number>(undefined)
-  const place = () => scrollBox.current?.scrollTop ?? 0
+  const place = () => scrollArea.current?.scrollTop ?? 0
   return {
     now: () => {
       left.current = shown

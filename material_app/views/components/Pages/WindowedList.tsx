@@ -15,7 +15,7 @@ import {
   type VirtualizerHandle,
 } from 'virtua'
 import { onScrollEnd } from './onScrollEnd.ts'
-import { useScrollBox } from './ScrollArea.tsx'
+import { useScrollArea } from './ScrollArea.tsx'
 import { useBlocksAhead } from './useBlocksAhead.ts'
 import styles from './WindowedList.module.css'
 
@@ -39,7 +39,7 @@ const rowsAtOnce = 4
 /** A list of any length in a page: only the items near the screen exist. They may have any height. */
 export function WindowedList<T>({ items, itemKey, children, columns = 1, gap, label }: Props<T>) {
   const list = useRef<HTMLDivElement>(null)
-  const scrollBox = useScrollBox()
+  const scrollArea = useScrollArea()
   const start = useStart(list)
   const virtualizer = useRef<VirtualizerHandle>(null)
   const blocksAhead = useBlocksAhead(virtualizer)
@@ -64,7 +64,7 @@ export function WindowedList<T>({ items, itemKey, children, columns = 1, gap, la
     <div ref={list} role="list" aria-label={label}>
       <Virtualizer
         ref={virtualizer}
-        scrollRef={scrollBox}
+        scrollRef={scrollArea}
         startMargin={start}
         bufferSize={buffer}
         as={Place}
@@ -116,7 +116,7 @@ const Place = ({ ref, style, children }: CustomItemComponentProps | CustomContai
 /** How much content lies above the list. It may change: a picture comes, a row goes. */
 function useStart(list: RefObject<HTMLElement | null>): number {
   const [start, setStart] = useState(0)
-  const scrollBox = useScrollBox()
+  const scrollArea = useScrollArea()
   const measure = useEffectEvent(() => {
     const content = list.current?.closest('[data-scroll-content]')
     if (list.current && content) setStart(Math.round(top(list.current) - top(content)))
@@ -124,15 +124,15 @@ function useStart(list: RefObject<HTMLElement | null>): number {
   // A size observer around rows that are being measured would complain of a loop.
   useLayoutEffect(() => measure())
   useEffect(() => {
-    const box = scrollBox.current
-    if (!box) return
-    const stopMeasuring = onScrollEnd(box, measure)
-    box.addEventListener('keydown', jumpToStart)
+    const area = scrollArea.current
+    if (!area) return
+    const stopMeasuring = onScrollEnd(area, measure)
+    area.addEventListener('keydown', jumpToStart)
     return () => {
       stopMeasuring()
-      box.removeEventListener('keydown', jumpToStart)
+      area.removeEventListener('keydown', jumpToStart)
     }
-  }, [scrollBox])
+  }, [scrollArea])
   return start
 }
 

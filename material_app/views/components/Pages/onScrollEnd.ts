@@ -1,17 +1,17 @@
 /** Some browsers don't tell when scrolling has ended. Gives the way to stop listening. */
-export function onScrollEnd(box: HTMLElement, ended: () => void): () => void {
+export function onScrollEnd(area: HTMLElement, ended: () => void): () => void {
   if ('onscrollend' in globalThis) {
-    box.addEventListener('scrollend', ended)
-    return () => box.removeEventListener('scrollend', ended)
+    area.addEventListener('scrollend', ended)
+    return () => area.removeEventListener('scrollend', ended)
   }
   let timer: ReturnType<typeof setTimeout> | undefined
   const wait = () => {
     clearTimeout(timer)
     timer = setTimeout(ended, 150)
   }
-  box.addEventListener('scroll', wait, { passive: true })
+  area.addEventListener('scroll', wait, { passive: true })
   return () => {
     clearTimeout(timer)
-    box.removeEventListener('scroll', wait)
+    area.removeEventListener('scroll', wait)
   }
 }

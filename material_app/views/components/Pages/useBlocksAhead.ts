@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import type { VirtualizerHandle } from 'virtua'
 import { onScrollEnd } from './onScrollEnd.ts'
-import { useScrollBox } from './ScrollArea.tsx'
+import { useScrollArea } from './ScrollArea.tsx'
 
 /** In pixels from the upper edge: what is made ready for the next scroll, and what is kept for the way back. */
 const ahead = 5000
@@ -18,11 +18,11 @@ const within = (value: number, least: number, most: number) => Math.max(least, M
 export function useBlocksAhead(list: RefObject<VirtualizerHandle | null>): readonly number[] {
   const [blocks, setBlocks] = useState<readonly number[]>([])
   const ready = useRef({ from: 0, to: 0 })
-  const scrollBox = useScrollBox()
+  const scrollArea = useScrollArea()
 
   useEffect(() => {
-    const box = scrollBox.current
-    if (!box) return
+    const area = scrollArea.current
+    if (!area) return
     let timer: ReturnType<typeof setTimeout> | undefined
     const addOne = () => {
       if (!list.current) return
@@ -43,13 +43,13 @@ export function useBlocksAhead(list: RefObject<VirtualizerHandle | null>): reado
       timer = setTimeout(addOne, pause)
     }
     begin()
-    box.addEventListener('scroll', stop, { passive: true })
-    const stopWaiting = onScrollEnd(box, begin)
+    area.addEventListener('scroll', stop, { passive: true })
+    const stopWaiting = onScrollEnd(area, begin)
     return () => {
       stop()
-      box.removeEventListener('scroll', stop)
+      area.removeEventListener('scroll', stop)
       stopWaiting()
     }
-  }, [list, scrollBox])
+  }, [list, scrollArea])
   return blocks
 }

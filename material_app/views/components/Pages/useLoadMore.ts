@@ -13,28 +13,28 @@ interface Paging {
 /** A page that is too short to scroll still hears that the reader wants more. */
 const steps = ['scroll', 'wheel', 'touchmove'] as const
 
-export function useLoadMore(boxRef: RefObject<HTMLElement | null>, { itemCount, onLoadMore }: Paging): void {
+export function useLoadMore(areaRef: RefObject<HTMLElement | null>, { itemCount, onLoadMore }: Paging): void {
   const [loader] = useState(() => new PageLoader())
   const isPaged = onLoadMore !== undefined
   const loadMore = useEffectEvent(async () => onLoadMore?.())
 
   useEffect(() => {
-    const box = boxRef.current
-    if (!box || !isPaged) return
-    const isNearEnd = () => box.scrollTop >= box.scrollHeight - box.clientHeight - currentScreen().height
+    const area = areaRef.current
+    if (!area || !isPaged) return
+    const isNearEnd = () => area.scrollTop >= area.scrollHeight - area.clientHeight - currentScreen().height
     // By the second frame the items have their real heights.
     let frame = requestAnimationFrame(() => {
       frame = requestAnimationFrame(() => loader.start({ isNearEnd, loadMore }))
     })
-    for (const step of steps) box.addEventListener(step, loader.scrolled, { passive: true })
-    const stopWaiting = onScrollEnd(box, loader.rested)
+    for (const step of steps) area.addEventListener(step, loader.scrolled, { passive: true })
+    const stopWaiting = onScrollEnd(area, loader.rested)
     return () => {
       stopWaiting()
       cancelAnimationFrame(frame)
-      for (const step of steps) box.removeEventListener(step, loader.scrolled)
+      for (const step of steps) area.removeEventListener(step, loader.scrolled)
       loader.stop()
     }
-  }, [boxRef, isPaged, loader])
+  }, [areaRef, isPaged, loader])
 
   const shownCount = useRef(itemCount)
   useEffect(() => {

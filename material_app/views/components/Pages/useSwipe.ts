@@ -5,20 +5,20 @@ import { followTouch } from '../Sheets/followTouch.ts'
 const [slop, leastWay] = [10, 60]
 
 /** A finger that draws the content aside, which comes along. Hears by how many places, in the reading direction. */
-export function useSwipe(boxRef: RefObject<HTMLElement | null>, onSwipe: ((step: 1 | -1) => void) | undefined): void {
+export function useSwipe(areaRef: RefObject<HTMLElement | null>, onSwipe: ((step: 1 | -1) => void) | undefined): void {
   const isOn = onSwipe !== undefined
   const swipe = useEffectEvent((step: 1 | -1) => onSwipe?.(step))
   useEffect(() => {
-    const box = boxRef.current
-    if (!box || !isOn) return
+    const area = areaRef.current
+    if (!area || !isOn) return
     let start: Touch | undefined
     let way = 0
     const moveTo = (next: number) => {
       way = next
-      box.style.translate = way ? `${way}px` : ''
+      area.style.translate = way ? `${way}px` : ''
     }
     const begin = ({ touches, target }: TouchEvent) => {
-      start = touches.length === 1 && !scrollsSideways(target, box) ? touches[0] : undefined
+      start = touches.length === 1 && !scrollsSideways(target, area) ? touches[0] : undefined
     }
     const move = ({ touches: [touch], target }: TouchEvent) => {
       if (!start || !touch) return
@@ -39,15 +39,15 @@ export function useSwipe(boxRef: RefObject<HTMLElement | null>, onSwipe: ((step:
       start = undefined
       moveTo(0)
       if (type !== 'touchend' || Math.abs(gone) < leastWay) return
-      swipe(gone > 0 === (getComputedStyle(box).direction === 'rtl') ? 1 : -1)
+      swipe(gone > 0 === (getComputedStyle(area).direction === 'rtl') ? 1 : -1)
     }
-    return followTouch(box, { begin, move, end }, { passive: true })
-  }, [boxRef, isOn])
+    return followTouch(area, { begin, move, end }, { passive: true })
+  }, [areaRef, isOn])
 }
 
 /** Such as a row of cards, which takes the finger itself. */
-function scrollsSideways(target: EventTarget | null, box: HTMLElement): boolean {
-  for (let element = target as HTMLElement | null; element && element !== box; element = element.parentElement) {
+function scrollsSideways(target: EventTarget | null, area: HTMLElement): boolean {
+  for (let element = target as HTMLElement | null; element && element !== area; element = element.parentElement) {
     if (element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX))
       return true
   }

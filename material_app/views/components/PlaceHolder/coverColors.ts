@@ -1,4 +1,5 @@
-import { AppColor, type Color } from 'material_app/styles/colors.ts'
+import { AppColor } from 'material_app/styles/colors.ts'
+import type { Color } from 'shared/models/color.ts'
 
 interface CoverColors {
   readonly letters: Color

@@ -1,6 +1,6 @@
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { CustomRadioListTile } from '../Selection/CustomRadioListTile.tsx'
 import { RadioTileGroup } from '../Selection/RadioTileGroup.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
@@ -28,7 +28,7 @@ export function CaptionFontSizeSheet() {
           <CustomRadioListTile key={each} value={each} title={text(each)} />
         ))}
       </RadioTileGroup>
-      <ElevatedButtonTavikCompoent label={text('save')} onPressed={close} />
+      <ElevatedButtonTavikComponent label={text('save')} onPressed={close} />
     </>
   )
 }

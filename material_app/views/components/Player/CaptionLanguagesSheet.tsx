@@ -1,6 +1,6 @@
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { SubtitleLanguageBadge } from '../Media/SubtitleLanguageBadge.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { captionLanguageName } from './captionLanguageName.ts'
@@ -27,7 +27,7 @@ export function CaptionLanguagesSheet() {
           />
         ))}
       </div>
-      <ElevatedButtonTavikCompoent label={text('save')} onPressed={close} />
+      <ElevatedButtonTavikComponent label={text('save')} onPressed={close} />
     </>
   )
 }

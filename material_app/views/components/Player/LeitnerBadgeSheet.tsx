@@ -11,7 +11,7 @@ import { Leitner } from 'shared/models/Leitner.ts'
 import type { LeitnerColor } from 'shared/models/LeitnerColor.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { LeitnerItem } from '../Leitner/LeitnerItem.tsx'
 import { AnswerPart } from '../Lists/AnswerPart.tsx'
@@ -56,7 +56,7 @@ function BoxOfBadge({ badge: { id = 0, color, count } }: { badge: LeitnerColor }
         </p>
       </div>
       <ButtonPair>
-        <ElevatedButtonTavikCompoent
+        <ElevatedButtonTavikComponent
           {...knowledge}
           label={text('go_to_leitner')}
           onPressed={() => actions.exitFullScreen()}

@@ -11,7 +11,7 @@ import { LeitnerItem } from '../Leitner/LeitnerItem.tsx'
 import { NameAndCoverSheet } from '../Leitner/NameAndCoverSheet.tsx'
 import { useLearningChange } from '../Leitner/useLearningChange.ts'
 import { PagedPart } from '../Lists/PagedPart.tsx'
-import { ScrollBox } from '../Pages/ScrollArea.tsx'
+import { ScrollArea } from '../Pages/ScrollArea.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { putWordIntoBox } from '../Translate/putWordIntoBox.ts'
 import styles from './LeitnerSheet.module.css'
@@ -35,7 +35,7 @@ export function LeitnerSheet() {
   return (
     <div className={styles.sheet} data-drawer={isDrawer || undefined}>
       <SheetToolbar title={text('choose_leitner')} onClose={() => player.actions.closeMediaSheet()} />
-      <ScrollBox>
+      <ScrollArea>
         <PagedPart list={boxes} empty={text('not_found_leitner_txt')}>
           {items => (
             <ul className={styles.boxes}>
@@ -47,7 +47,7 @@ export function LeitnerSheet() {
             </ul>
           )}
         </PagedPart>
-      </ScrollBox>
+      </ScrollArea>
       <span className={styles.add}>
         <FloatingButton onTap={() => void player.actions.openMediaSheet('createLeitner')} color="var(--primary)" />
       </span>

@@ -3,7 +3,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { PagedPart } from '../Lists/PagedPart.tsx'
-import { ScrollBox } from '../Pages/ScrollArea.tsx'
+import { ScrollArea } from '../Pages/ScrollArea.tsx'
 import { NoContentCtaComponent } from '../PlaceHolder/NoContentCtaComponent.tsx'
 import { NewPlaylistButton } from '../Playlists/NewPlaylistButton.tsx'
 import { PlaylistRow } from '../Playlists/PlaylistRow.tsx'
@@ -31,7 +31,7 @@ export function MediaPlaylistSheet() {
         trailing={<NewPlaylistButton onMade={made => lists.putFirst(made)} />}
         onClose={() => actions.closeMediaSheet()}
       />
-      <ScrollBox>
+      <ScrollArea>
         <PagedPart list={lists} empty={empty}>
           {all => {
             const own = all.filter(({ type }) => type === 'playlist')
@@ -47,7 +47,7 @@ export function MediaPlaylistSheet() {
             )
           }}
         </PagedPart>
-      </ScrollBox>
+      </ScrollArea>
     </div>
   )
 }

@@ -5,7 +5,7 @@ import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { NetworkPicture } from '../Pictures/NetworkPicture.tsx'
 import { usePlayer } from './PlayerContext.ts'
@@ -33,7 +33,7 @@ export function PlayerVpnBanner() {
       <div role="alert" className={styles.banner}>
         <CustomAssetPicture asset="ic_danger" size={32} />
         <p className={styles.message}>{text('vpn_dialog_content')}</p>
-        <ElevatedButtonTavikCompoent
+        <ElevatedButtonTavikComponent
           label={text('vpn_retry')}
           size="small"
           isLoading={isRetrying}

@@ -6,7 +6,7 @@ import type { SheetController } from '../Sheets/SheetController.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { AddToLeitnerButton } from '../Translate/AddToLeitnerButton.tsx'
 import { addWordToLeitner } from '../Translate/addWordToLeitner.tsx'
-import { WordBox } from '../Translate/WordTranslateContent.tsx'
+import { WordTranslateContent } from '../Translate/WordTranslateContent.tsx'
 import { CurrentSubtitleText } from './CurrentSubtitleText.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import styles from './TranslateSheet.module.css'
@@ -31,7 +31,7 @@ export function TranslateSheet({ height }: { height: SheetController }) {
       <div className={styles.toolbar}>
         <SheetToolbar title={text('translate')} compact={isCompact} onClose={() => actions.closeMediaSheet()} />
       </div>
-      <WordBox
+      <WordTranslateContent
         isExpanded={isExpanded}
         onExpandedChanged={expand}
         addButton={

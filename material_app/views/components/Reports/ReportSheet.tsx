@@ -4,7 +4,7 @@ import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useRef, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { showReportSubmittedBanner } from '../Banners/showMiniBanner.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
 import { CheckBoxComponent } from '../Selection/CheckBoxComponent.tsx'
@@ -48,7 +48,7 @@ export function ReportSheet({ bloc, onSent, onClose, isCompact }: Props) {
       onClose={onClose}
       className={onClose && styles.inside}
       footer={
-        <ElevatedButtonTavikCompoent
+        <ElevatedButtonTavikComponent
           label={text('send')}
           height={isCompact ? 48 : 52}
           enabled={selectedReasons.length > 0}

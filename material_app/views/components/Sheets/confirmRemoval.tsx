@@ -1,7 +1,7 @@
 import { useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './confirmRemoval.module.css'
@@ -27,7 +27,7 @@ function RemovalSheet({ title, description, shown, onAnswer }: Question & { onAn
         {description && <p className={styles.description}>{description}</p>}
         {shown}
         <ButtonPair>
-          <ElevatedButtonTavikCompoent
+          <ElevatedButtonTavikComponent
             label={text('forget_it')}
             icon={<CustomAssetPicture asset="ic_remove" size={18} />}
             onPressed={() => onAnswer(false)}

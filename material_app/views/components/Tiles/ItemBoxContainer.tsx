@@ -1,7 +1,7 @@
 import type { TextKey } from 'material_app/utils/texts.ts'
 import { AnimatedSize } from '../Transitions/AnimatedSize.tsx'
 import { LabeledIconTile, type LabeledIconTileProps } from './LabeledIconTile.tsx'
-import { RowBox } from './RowFrame.tsx'
+import { RowFrame } from './RowFrame.tsx'
 
 interface Props {
   title: TextKey
@@ -13,11 +13,11 @@ interface Props {
 
 /** Rows that belong together, under their common title. */
 export const ItemBoxContainer = ({ title, items, duration }: Props) => (
-  <RowBox title={title}>
+  <RowFrame title={title}>
     <AnimatedSize duration={duration}>
       {items.map(item => (
         <LabeledIconTile key={item.title} {...item} />
       ))}
     </AnimatedSize>
-  </RowBox>
+  </RowFrame>
 )

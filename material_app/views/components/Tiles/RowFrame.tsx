@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import styles from './RowFrame.module.css'
 
 /** The box around rows of any kind that belong together. */
-export function RowBox({ title, children }: { title?: TextKey; children: ReactNode }) {
+export function RowFrame({ title, children }: { title?: TextKey; children: ReactNode }) {
   const text = useText()
   return (
     <section>

@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** What the dictionary says of the tapped word. It reads from left to right in every language of the app. */
-export function WordBox({ isExpanded, onExpandedChanged, addButton }: Props) {
+export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton }: Props) {
   const text = useText()
   const { translate } = locator()
   const { language, translation, trouble } = useBloc(translate, bloc => ({

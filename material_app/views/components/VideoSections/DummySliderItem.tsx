@@ -4,7 +4,7 @@ import channels from 'material_app/assets/Images/img_stream_box.svg'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { playlistItemTypeTexts } from 'shared/models/MediaType.ts'
-import { type VideRootItem, videRootItemType } from 'shared/models/VideoRootItem.ts'
+import { type VideoRootItem, videoRootItemType } from 'shared/models/VideoRootItem.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './DummySliderItem.module.css'
@@ -16,11 +16,11 @@ const boxes = {
 } as const
 
 /** A banner that leads to all films, all series or all channels. */
-export function DummySliderItem({ data }: { data: VideRootItem | undefined }) {
+export function DummySliderItem({ data }: { data: VideoRootItem | undefined }) {
   const text = useText()
   const { address } = usePage()
   if (!data) return <span className={styles.banner} />
-  const kind = videRootItemType(data)
+  const kind = videoRootItemType(data)
   if (!kind || !data.has_content) return null
   const { picture, path } = boxes[kind]
   return (

@@ -7,7 +7,7 @@ import { Leitner } from 'shared/models/Leitner.ts'
 import { Word } from 'shared/models/Word.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { ScrollBox } from '../Pages/ScrollArea.tsx'
+import { ScrollArea } from '../Pages/ScrollArea.tsx'
 import { WordItems } from './WordItems.tsx'
 
 class Settings extends Bloc {
@@ -27,9 +27,9 @@ const wordOf = (id: number) => Word.create({ id, leitner_id: 4, word: `word ${id
 const show = (props: ComponentProps<typeof WordItems>) =>
   renderPages({
     '/home': () => (
-      <ScrollBox>
+      <ScrollArea>
         <WordItems {...props} />
-      </ScrollBox>
+      </ScrollArea>
     ),
   })
 

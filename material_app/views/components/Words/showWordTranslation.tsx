@@ -5,7 +5,7 @@ import { type ReactNode, useState } from 'react'
 import type { Close } from '../Sheets/overlays.ts'
 import { showAdaptiveDialog, showScrollableSheet } from '../Sheets/showAdaptiveDialog.ts'
 import { TitledSheet } from '../Sheets/TitledSheet.tsx'
-import { WordBox } from '../Translate/WordTranslateContent.tsx'
+import { WordTranslateContent } from '../Translate/WordTranslateContent.tsx'
 
 /** Looks up a word, and shows what the dictionary says. What is given to add it may close it with a result. */
 export async function showWordTranslation<T = void>(
@@ -27,7 +27,7 @@ function Translation({ addButton, isBrief }: { addButton: ReactNode; isBrief: bo
   const [isExpanded, setExpanded] = useState(!isBrief)
   return (
     <TitledSheet title={translate('translate')}>
-      <WordBox isExpanded={isExpanded} onExpandedChanged={setExpanded} addButton={addButton} />
+      <WordTranslateContent isExpanded={isExpanded} onExpandedChanged={setExpanded} addButton={addButton} />
     </TitledSheet>
   )
 }

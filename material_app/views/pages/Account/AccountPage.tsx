@@ -16,7 +16,7 @@ import { openBeside } from '../../components/Pages/openBeside.ts'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { showAlertSheet } from '../../components/Sheets/AlertSheet.tsx'
 import { LabeledIconTile } from '../../components/Tiles/LabeledIconTile.tsx'
-import { RowBox } from '../../components/Tiles/RowFrame.tsx'
+import { RowFrame } from '../../components/Tiles/RowFrame.tsx'
 import { AccountItem } from './AccountItem.tsx'
 import styles from './AccountPage.module.css'
 import { birthdayText } from './birthdayText.ts'
@@ -36,14 +36,14 @@ export default function AccountPage() {
         <CustomImagePicker account={account} />
         <Profile address={address} />
         <SignInData account={account} address={address} />
-        <RowBox>
+        <RowFrame>
           <LabeledIconTile title="sign_out" iconAsset="ic_logout" onTap={askToSignOut} showDivider />
           <LabeledIconTile
             title="delete_account"
             iconAsset="ic_delete"
             onTap={() => void pushRoute('/deleteAccount')}
           />
-        </RowBox>
+        </RowFrame>
       </RouterProvider>
     </ColumnPage>
   )
@@ -70,7 +70,7 @@ function Profile({ address }: { address: string }) {
     return goal ? text(studyGoalLabels[goal]) : name
   })
   return (
-    <RowBox title="user_profile">
+    <RowFrame title="user_profile">
       <AccountItem title="full_name" value={<bdi>{user?.fullname}</bdi>} href={`${address}/updateFullName`} />
       <AccountItem
         title="birth_day"
@@ -80,7 +80,7 @@ function Profile({ address }: { address: string }) {
       <AccountItem title="gender" value={gender && text(genderLabels[gender])} href={`${address}/updateGender`} />
       <AccountItem title="goal" value={goals && listed(goals, language)} href={`${address}/updateGoal`} />
       <AccountItem title="level" value={level && text(level)} href={`${address}/updateLevel`} />
-    </RowBox>
+    </RowFrame>
   )
 }
 
@@ -103,7 +103,7 @@ function SignInData({ account, address }: { account: AccountBloc; address: strin
   const mobile = newNumber?.mobile ?? user?.mobile
   const canLink = offersGoogleSignIn()
   return (
-    <RowBox title="user_information">
+    <RowFrame title="user_information">
       <AccountItem
         title="user_name"
         value={<bdi>{user?.username}</bdi>}
@@ -135,6 +135,6 @@ function SignInData({ account, address }: { account: AccountBloc; address: strin
           </TapTavikComponent>
         )}
       </AccountItem>
-    </RowBox>
+    </RowFrame>
   )
 }

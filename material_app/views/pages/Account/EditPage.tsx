@@ -1,6 +1,6 @@
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import type { useSave } from '../../components/Pages/useSave.ts'
 
@@ -20,7 +20,7 @@ export function EditPage({ title, saving, isReady = true, children }: Props) {
     <ColumnPage title={title} isForm>
       {children}
       {saving && (
-        <ElevatedButtonTavikCompoent
+        <ElevatedButtonTavikComponent
           label={text('save')}
           enabled={isReady}
           isLoading={saving.isSaving}

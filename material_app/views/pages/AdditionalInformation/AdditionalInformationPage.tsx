@@ -3,7 +3,7 @@ import { AdditionalInformationBloc, necessarySteps } from 'material_app/blocs/ac
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { AnimatedSize } from '../../components/Transitions/AnimatedSize.tsx'
 import { CrossFade } from '../../components/Transitions/CrossFade.tsx'
 import { AuthenticationFrame } from '../Authentication/AuthenticationFrame.tsx'
@@ -33,7 +33,7 @@ export default function AdditionalInformationPage() {
               }
             />
           </AnimatedSize>
-          <ElevatedButtonTavikCompoent
+          <ElevatedButtonTavikComponent
             label={text('continue')}
             isLoading={loading}
             onPressed={() => information.goOn()}

@@ -14,7 +14,7 @@ import { FoldOut } from './FoldOut.tsx'
 import { useReadAgain } from './useReadAgain.ts'
 
 /** How much money was paid, and how much is on its way. */
-export function AffiliateCachedDrawer() {
+export function AffiliateCashedDrawer() {
   const stats = usePageBloc(rewardStats, 'money')
   useReadAgain(stats, () => stats.load({ quiet: true }))
   return (
@@ -23,8 +23,8 @@ export function AffiliateCachedDrawer() {
         <AnimatedSize duration={370}>
           <div className={styles.drawer}>
             <SkeletonContent isLoading={!data} skeleton={<AffiliateCashedDrawerSkeleton />}>
-              <AffiliateCachedDrawerItem title="cashed_out" stats={data?.paid} />
-              <AffiliateCachedDrawerItem title="will_cash_out" stats={data?.request_payment} />
+              <AffiliateCashedDrawerItem title="cashed_out" stats={data?.paid} />
+              <AffiliateCashedDrawerItem title="will_cash_out" stats={data?.request_payment} />
             </SkeletonContent>
           </div>
         </AnimatedSize>
@@ -38,7 +38,7 @@ interface ItemProps {
   stats: AffiliatePaidStats | undefined
 }
 
-function AffiliateCachedDrawerItem({ title, stats }: ItemProps) {
+function AffiliateCashedDrawerItem({ title, stats }: ItemProps) {
   const text = useRewardText()
   const language = useLanguage()
   const money = useMoneyText()

@@ -3,7 +3,7 @@ import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { AffiliateFriend } from 'shared/models/Affiliate.ts'
 import { inviteFriends } from '../../components/Affiliate/inviteFriends.ts'
 import { useRewardText } from '../../components/Affiliate/useRewardText.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
 import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
 import { CustomLinearProgressIndicator } from '../../components/Progress/CustomLinearProgressIndicator.tsx'
@@ -66,7 +66,7 @@ function AffiliateNoFriendsCta() {
   return (
     <div className={styles.nobody}>
       <NoContentCtaComponent description={text('empty_friends_err_msg')} />
-      <ElevatedButtonTavikCompoent
+      <ElevatedButtonTavikComponent
         label={text('affiliate_invite_your_friends')}
         onPressed={() => void inviteFriends()}
       />

@@ -2,7 +2,7 @@ import { askedRewards } from 'material_app/blocs/affiliate/affiliateLists.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useRewardText } from '../../components/Affiliate/useRewardText.ts'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
-import { AffiliateCachedDrawer } from './AffiliateCashedDrawer.tsx'
+import { AffiliateCashedDrawer } from './AffiliateCashedDrawer.tsx'
 import { AffiliateCashedOutRewards } from './AffiliateCashedOutRewards.tsx'
 import styles from './AffiliateFriendStatusTab.module.css'
 import { AffiliateFriendTitleComponent } from './AffiliateFriendTitleComponent.tsx'
@@ -15,7 +15,7 @@ export function AffiliateRewardsStatus() {
   useReadAgain(list, () => list.refresh())
   return (
     <>
-      <AffiliateCachedDrawer />
+      <AffiliateCashedDrawer />
       <div className={styles.shown}>
         <AffiliateFriendTitleComponent title={text('rewards')} list={list} />
       </div>

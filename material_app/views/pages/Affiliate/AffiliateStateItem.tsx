@@ -5,7 +5,7 @@ import type { AffiliateChest, AffiliateStageTracker } from 'shared/models/Affili
 import { Chest } from '../../components/Affiliate/Chest.tsx'
 import { GetMoneyButton } from '../../components/Affiliate/GetMoneyButton.tsx'
 import { inviteFriends } from '../../components/Affiliate/inviteFriends.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { CustomLinearProgressIndicator } from '../../components/Progress/CustomLinearProgressIndicator.tsx'
 import styles from './AffiliateStageTrackerPage.module.css'
 
@@ -29,12 +29,12 @@ export function AffiliateStateItem({ bloc, chest, tracker }: Props) {
       {isReached(chest, tracker) ? (
         <div className={styles.actions}>
           <GetMoneyButton bloc={bloc} chest={chest} tracker={tracker} />
-          <ElevatedButtonTavikCompoent label={text('invite_link')} onPressed={() => void inviteFriends()} />
+          <ElevatedButtonTavikComponent label={text('invite_link')} onPressed={() => void inviteFriends()} />
           <p className={styles.hint}>{text('wait_for_reward')}</p>
         </div>
       ) : (
         <div className={styles.actions}>
-          <ElevatedButtonTavikCompoent label={text('get_money')} enabled={false} />
+          <ElevatedButtonTavikComponent label={text('get_money')} enabled={false} />
         </div>
       )}
       <div className={styles.bar}>

@@ -5,7 +5,7 @@ import { remembered } from 'material_app/router/remembered.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import { phoneNumberError } from '../../components/Fields/validatePhoneNumber.ts'
 import { AuthenticationFrame } from './AuthenticationFrame.tsx'
@@ -51,7 +51,7 @@ export default function LoginPage() {
         errorText={showsError ? error : undefined}
         onEditingComplete={sendCode}
       />
-      <ElevatedButtonTavikCompoent
+      <ElevatedButtonTavikComponent
         label={text('send_code')}
         backgroundColor="#1e645a"
         isLoading={isSendingCode}

@@ -6,7 +6,7 @@ import { pushService } from 'shared/platform/pushService.ts'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { SwitchItemTile } from '../../components/Selection/SwitchItemTile.tsx'
 import { askForNotifications } from '../../components/Sheets/askForNotifications.tsx'
-import { RowBox } from '../../components/Tiles/RowFrame.tsx'
+import { RowFrame } from '../../components/Tiles/RowFrame.tsx'
 import styles from './ControlCenter.module.css'
 import { SettingsToCome } from './SettingsToCome.tsx'
 
@@ -49,7 +49,7 @@ export default function NotificationControlCenterPage() {
   return (
     <ColumnPage title="notification">
       <SettingsToCome>
-        <RowBox>
+        <RowFrame>
           <div className={styles.switches}>
             <SwitchItemTile title="notification" value={isOn(all)} onChanged={changeAll} className={styles.main} />
             <SwitchItemTile
@@ -70,7 +70,7 @@ export default function NotificationControlCenterPage() {
               <SwitchItemTile {...tile('movie_subscribe')} title="movie_publications" scale={0.8} />
             </div>
           </div>
-        </RowBox>
+        </RowFrame>
       </SettingsToCome>
     </ColumnPage>
   )

@@ -3,7 +3,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { longNameKey, WeekDay } from 'shared/models/NotificationSetting.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { useSave } from '../../components/Pages/useSave.ts'
 import { CategoryCheckbox } from '../../components/Selection/CategoryCheckbox.tsx'
 import { askForNotifications } from '../../components/Sheets/askForNotifications.tsx'
@@ -54,7 +54,7 @@ export default function NotificationRepeatOnPage() {
         </CategoryCheckbox>
       </div>
       <div className={styles.save}>
-        <ElevatedButtonTavikCompoent label={text('save')} isLoading={isSaving} onPressed={confirm} />
+        <ElevatedButtonTavikComponent label={text('save')} isLoading={isSaving} onPressed={confirm} />
         <p className={styles.hint}>{text('change_profile_desc')}</p>
       </div>
     </ReminderSettingsPage>

@@ -1,7 +1,7 @@
 import { Wheel } from 'datewell/Wheel.tsx'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { TitledSheet } from '../../components/Sheets/TitledSheet.tsx'
 import { useCloseSheet } from '../../components/Sheets/useCloseSheet.ts'
 import styles from './ControlCenter.module.css'
@@ -36,7 +36,7 @@ export function ReminderTimePicker({ title, currentTime, defaultTime, onChosen }
     // Long enough to see what was chosen.
     setTimeout(close, 750)
   }
-  const button = <ElevatedButtonTavikCompoent label={text(isCurrent ? 'remove' : 'save')} onPressed={choose} />
+  const button = <ElevatedButtonTavikComponent label={text(isCurrent ? 'remove' : 'save')} onPressed={choose} />
   return (
     <TitledSheet title={title} footer={button}>
       <div className={styles.picker} data-confirmed={(isConfirmed && !isCurrent) || undefined}>

@@ -16,13 +16,13 @@ type Answer = 'sure' | 'leave' | 'stay'
 export function useEndOfReminders(): () => Promise<void> {
   const { close } = usePage()
   return async () => {
-    const answer = await showAdaptiveDialog<Answer>(close => <CancleNotifWarningDialog onAnswer={close} />)
+    const answer = await showAdaptiveDialog<Answer>(close => <CancelNotifWarningDialog onAnswer={close} />)
     if (answer === 'sure') void locator().controlCenter.saveSettings({ reminder: false })
     if (answer === 'sure' || answer === 'leave') close()
   }
 }
 
-function CancleNotifWarningDialog({ onAnswer }: { onAnswer: (answer: Answer) => void }) {
+function CancelNotifWarningDialog({ onAnswer }: { onAnswer: (answer: Answer) => void }) {
   const text = useText()
   const buttons = (
     <ButtonPair>

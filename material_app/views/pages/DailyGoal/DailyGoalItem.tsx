@@ -11,7 +11,7 @@ import styles from './DailyGoalItem.module.css'
 const pictures: Readonly<Record<ReminderGoal, string>> = { fast, casual, regular, serious, intense }
 
 /** One goal to choose from. */
-export function DialyGoalItem({ goal }: { goal: ReminderGoal }) {
+export function DailyGoalItem({ goal }: { goal: ReminderGoal }) {
   const text = useText()
   return (
     <RadioRow value={goal} className={styles.row}>

@@ -4,13 +4,13 @@ import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { minutesForGoal, ReminderGoal } from 'shared/models/NotificationSetting.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { useSave } from '../../components/Pages/useSave.ts'
 import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
 import { askForNotifications } from '../../components/Sheets/askForNotifications.tsx'
-import { DialyGoalItem } from './DailyGoalItem.tsx'
+import { DailyGoalItem } from './DailyGoalItem.tsx'
 import styles from './NotificationDailyGoalPage.module.css'
 
 /** How long the user wants to learn each day. Leaves the minutes to its opener once they are saved. */
@@ -43,10 +43,10 @@ export default function NotificationDailyGoalPage() {
             className={styles.goals}
           >
             {ReminderGoal.members.map(member => (
-              <DialyGoalItem key={member} goal={member} />
+              <DailyGoalItem key={member} goal={member} />
             ))}
           </RadioTileGroup>
-          <ElevatedButtonTavikCompoent
+          <ElevatedButtonTavikComponent
             label={text('save')}
             enabled={goal !== undefined}
             isLoading={isSaving}

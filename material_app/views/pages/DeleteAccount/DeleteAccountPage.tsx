@@ -4,7 +4,7 @@ import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { deletionName } from './deletionName.ts'
@@ -36,7 +36,7 @@ export default function DeleteAccountPage() {
         errorText={showsError ? error : undefined}
         onEditingComplete={() => void send()}
       />
-      <ElevatedButtonTavikCompoent label={text('send_code')} isLoading={isSending} onPressed={send} />
+      <ElevatedButtonTavikComponent label={text('send_code')} isLoading={isSending} onPressed={send} />
     </ColumnPage>
   )
 }

@@ -2,7 +2,7 @@ import type { DeleteAccountBloc } from 'material_app/blocs/account/DeleteAccount
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ButtonPair } from '../../components/Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../../components/Buttons/OutlineButtonTavikComponent.tsx'
 import { TitledSheet } from '../../components/Sheets/TitledSheet.tsx'
 import { useCloseSheet } from '../../components/Sheets/useCloseSheet.ts'
@@ -31,7 +31,7 @@ export function DeleteAccountSheet({ deletion, username, token }: Props) {
           isLoading={isDeleting}
           onPressed={() => void deletion.deleteAccount(username, token)}
         />
-        <ElevatedButtonTavikCompoent label={text('changed_my_mind')} onPressed={close} />
+        <ElevatedButtonTavikComponent label={text('changed_my_mind')} onPressed={close} />
       </ButtonPair>
     </TitledSheet>
   )

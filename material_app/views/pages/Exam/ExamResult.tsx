@@ -11,7 +11,7 @@ import { currentRootSegment, hasPage, pageStack } from 'material_app/router/navi
 import { useText } from 'material_app/utils/texts.ts'
 import { type CSSProperties, type ReactNode, useState } from 'react'
 import { type ExamResultData, type ExamResultStatus, examResultStatus } from 'shared/models/ExamResult.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { openBeside } from '../../components/Pages/openBeside.ts'
 import styles from './ExamResult.module.css'
 import { ResultBoxComponent } from './ResultBoxComponent.tsx'
@@ -48,13 +48,13 @@ export function ExamResult({ result, start, onContinue, children }: Props) {
     <div className={styles.page} style={{ '--pattern': `url("${patternPicture}")` } as CSSProperties}>
       {children}
       <div className={styles.actions}>
-        <ElevatedButtonTavikCompoent
+        <ElevatedButtonTavikComponent
           label={text('continue_practicing')}
           isLoading={isChecking}
           onPressed={() => void practiseOn()}
         />
         {hasPage(dailyGoal) && (
-          <ElevatedButtonTavikCompoent
+          <ElevatedButtonTavikComponent
             label={text('daily_goal')}
             onPressed={() => void openBeside(dailyGoal)}
             backgroundColor="var(--secondary)"

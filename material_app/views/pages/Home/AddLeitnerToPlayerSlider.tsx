@@ -1,46 +1,14 @@
 import { useText } from 'material_app/utils/texts.ts'
-import { lazy, Suspense } from 'react'
-import type { Leitner } from 'shared/models/Leitner.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
-import type { SectionEvents } from './sectionEvents.ts'
+import { HomeRecentLeitners, type RecentLeitnersProps } from './HomeRecentLeitners.tsx'
 import styles from './sections.module.css'
 
-/** Brings all that can be done with a box: more than home itself needs to begin. */
-const BoxPager = lazy(() => import('../../components/Leitner/BoxPager.tsx'))
-
-interface Props {
-  title: string
-  data: readonly Leitner[] | undefined
-  events: SectionEvents
-  /** Tells too what is asked of the player. */
-  countsPlayer?: boolean
-}
-
-/** The boxes that the user opened last. */
-export function LeitnerLastActivityComponent({ data, title, events, countsPlayer }: Props) {
-  const open = ({ id, type, name }: Leitner) =>
-    events.interact('open', 'item', { item_id: String(id ?? 0), item_type: type, item_title: name })
-  const pressPlayer = (action: string, { id, name }: Leitner) =>
-    events.interact(action, 'item', { item_id: String(id ?? 0), item_title: name })
-  return (
-    <Suspense fallback={<div className={styles.boxes} />}>
-      <BoxPager
-        boxes={data}
-        label={title}
-        onOpen={open}
-        onPlayerPress={countsPlayer ? pressPlayer : undefined}
-        analyticsEvent="HomeLastActivityItemPressed"
-      />
-    </Suspense>
-  )
-}
-
 /** Boxes whose words the player could mark. */
-export function AddLeitnerToPlayerSlider(props: Props) {
+export function AddLeitnerToPlayerSlider(props: RecentLeitnersProps) {
   const text = useText()
   return (
     <>
-      <LeitnerLastActivityComponent {...props} countsPlayer />
+      <HomeRecentLeitners {...props} countsPlayer />
       <div className={styles.centred}>
         <FilledButtonTavikComponent
           label={text('see_all_leitners')}

@@ -8,7 +8,7 @@ import { useEffect } from 'react'
 import type { AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { GetMoneyButton } from '../../components/Affiliate/GetMoneyButton.tsx'
 import { showAffiliateRewards } from '../../components/Affiliate/showAffiliateRewards.tsx'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../../components/Buttons/OutlineButtonTavikComponent.tsx'
 import { CustomLinearProgressIndicator } from '../../components/Progress/CustomLinearProgressIndicator.tsx'
 import { AffiliateCarouselCup } from './AffiliateCarouselCup.tsx'
@@ -51,7 +51,7 @@ function Stage({
         {aim && <AffiliateCarouselCup chest={aim} chests={chestsInOrder(tracker)} />}
       </div>
       <div className={styles.buttons}>
-        <ElevatedButtonTavikCompoent
+        <ElevatedButtonTavikComponent
           label={text('start_your_income_journey')}
           onPressed={() => {
             log('open_rewards')

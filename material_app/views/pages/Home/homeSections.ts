@@ -6,8 +6,9 @@ import type { ComponentType } from 'react'
 import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
 import type { SectionType } from 'shared/models/Section.ts'
 import { MoodSlider } from '../../components/VideoSections/MoodSlider.tsx'
-import { AddLeitnerToPlayerSlider, LeitnerLastActivityComponent } from './AddLeitnerToPlayerSlider.tsx'
+import { AddLeitnerToPlayerSlider } from './AddLeitnerToPlayerSlider.tsx'
 import { GenreRecommendationSlider } from './GenreRecommendationSlider.tsx'
+import { HomeRecentLeitners } from './HomeRecentLeitners.tsx'
 import { HomeSocialComponent } from './HomeSocialComponent.tsx'
 import { LastActivityComponent } from './LastActivityComponent.tsx'
 import { LearnByYoutubeSlider } from './LearnByYoutubeSlider.tsx'
@@ -58,7 +59,7 @@ export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> 
   chat_tutorial: { View: lazyPage(() => import('./LearnTutorialSelectionComponent.tsx')), isEmpty },
   whats_new: { View: WhatsNewSlider, isEmpty: hasOnlyEmptyRows },
   leitner_last_activity: {
-    View: LeitnerLastActivityComponent,
+    View: HomeRecentLeitners,
     isEmpty: boxes => !left(boxes).length,
     title: 'recent_leitners',
   },

@@ -4,7 +4,7 @@ import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useSyncExternalStore } from 'react'
 import { WebappInstaller } from 'shared/platform/WebappInstaller.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import styles from './InstallPwaPage.module.css'
 import { InstallSteps } from './InstallSteps.tsx'
 
@@ -34,7 +34,7 @@ export default function InstallPwaPage() {
       <p className={styles.description}>{text('add_tavik_com_desc')}</p>
       <div className={styles.card}>
         {canPrompt ? (
-          <ElevatedButtonTavikCompoent
+          <ElevatedButtonTavikComponent
             label={text('install')}
             onPressed={() => WebappInstaller.prompt().finally(leavePage)}
           />
@@ -42,7 +42,7 @@ export default function InstallPwaPage() {
           <InstallSteps />
         )}
         <div className={styles.leave}>
-          <ElevatedButtonTavikCompoent
+          <ElevatedButtonTavikComponent
             label={text('got_it')}
             backgroundColor="#000"
             foregroundColor="#fff"

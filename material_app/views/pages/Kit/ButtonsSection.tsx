@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { FloatingButton } from '../../components/Buttons/AppFloatingActionButton.tsx'
 import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
 import { ButtonPair } from '../../components/Buttons/ButtonPair.tsx'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../../components/Buttons/OutlineButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
@@ -22,15 +22,15 @@ const icon = <CustomAssetPicture asset="ic_arrow_right" size={18} />
 
 export const ButtonsSection = () => (
   <>
-    <KitSection title="ElevatedButtonTavikCompoent">
-      <ElevatedButtonTavikCompoent label="ورود" onPressed={nothing} width={140} />
-      <ElevatedButtonTavikCompoent label="Continue" icon={icon} onPressed={nothing} width={140} />
-      <ElevatedButtonTavikCompoent label="Loading" isLoading onPressed={nothing} width={140} />
-      <ElevatedButtonTavikCompoent label="Off" enabled={false} onPressed={nothing} width={140} />
-      <ElevatedButtonTavikCompoent label="Small" size="small" onPressed={nothing} width={140} />
-      <ElevatedButtonTavikCompoent label="Large" size="large" onPressed={nothing} width={140} />
-      <ElevatedButtonTavikCompoent label="Tall" size="tall" onPressed={nothing} width={140} />
-      <ElevatedButtonTavikCompoent label="As wide as its place, up to 358" onPressed={nothing} />
+    <KitSection title="ElevatedButtonTavikComponent">
+      <ElevatedButtonTavikComponent label="ورود" onPressed={nothing} width={140} />
+      <ElevatedButtonTavikComponent label="Continue" icon={icon} onPressed={nothing} width={140} />
+      <ElevatedButtonTavikComponent label="Loading" isLoading onPressed={nothing} width={140} />
+      <ElevatedButtonTavikComponent label="Off" enabled={false} onPressed={nothing} width={140} />
+      <ElevatedButtonTavikComponent label="Small" size="small" onPressed={nothing} width={140} />
+      <ElevatedButtonTavikComponent label="Large" size="large" onPressed={nothing} width={140} />
+      <ElevatedButtonTavikComponent label="Tall" size="tall" onPressed={nothing} width={140} />
+      <ElevatedButtonTavikComponent label="As wide as its place, up to 358" onPressed={nothing} />
     </KitSection>
     <KitSection title="FilledButtonTavikComponent">
       <FilledButtonTavikComponent label="ذخیره" onPressed={nothing} />

@@ -15,7 +15,7 @@ import {
   showViewMiniBanner,
 } from '../../components/Banners/showMiniBanner.tsx'
 import { VpnBanner } from '../../components/Banners/VpnBanner.tsx'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { showCategorySelectionSheet } from '../../components/Categories/showCategorySelectionSheet.tsx'
 import { ConnectionRetryDialog } from '../../components/Dialogs/ConnectionRetryDialog.tsx'
@@ -100,7 +100,7 @@ const sheets: Readonly<Record<string, () => void>> = {
   },
   TitledSheet: () =>
     showAdaptiveDialog(close => (
-      <TitledSheet title="A titled sheet" footer={<ElevatedButtonTavikCompoent label="Save" onPressed={close} />}>
+      <TitledSheet title="A titled sheet" footer={<ElevatedButtonTavikComponent label="Save" onPressed={close} />}>
         {lines}
       </TitledSheet>
     )),

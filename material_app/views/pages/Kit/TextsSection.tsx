@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { AnimatedText } from '../../components/Texts/AnimatedText.tsx'
 import { AutoAdjustText } from '../../components/Texts/AutoAdjustText.tsx'
@@ -61,7 +61,7 @@ function Motion() {
   const [page, setPage] = useState(0)
   return (
     <KitSection title="What moves from one state to the next">
-      <ElevatedButtonTavikCompoent label="Change" onPressed={() => setPage(page + 1)} width={120} />
+      <ElevatedButtonTavikComponent label="Change" onPressed={() => setPage(page + 1)} width={120} />
       <Piece name="AnimatedText">
         <AnimatedText text={String(step % 10)} duration={200} className={styles.title} />
       </Piece>

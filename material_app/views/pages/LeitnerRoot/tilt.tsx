@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useEffect, useMemo, useRef, useState } from 'react'
 import { shuffled } from 'shared/utils/shuffled.ts'
-import { useScrollBox } from '../../components/Pages/ScrollArea.tsx'
+import { useScrollArea } from '../../components/Pages/ScrollArea.tsx'
 
 const TiltContext = createContext(false)
 
@@ -11,7 +11,7 @@ const duration = 2000
 
 /** Some cards tilt for a moment when the reader begins to scroll, to show that they can be taken out. */
 export function TiltOnScroll({ children }: { children: ReactNode }) {
-  const box = useScrollBox()
+  const box = useScrollArea()
   const [isTilting, setTilting] = useState(false)
   const isPast = useRef(false)
   useEffect(() => {

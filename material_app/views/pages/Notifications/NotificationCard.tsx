@@ -11,7 +11,7 @@ import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButto
 import { OutlineButtonTavikComponent } from '../../components/Buttons/OutlineButtonTavikComponent.tsx'
 import { onSeen } from '../../components/Media/onSeen.ts'
 import { type Command, CommandMenu } from '../../components/Menus/CommandMenu.tsx'
-import { useScrollBox } from '../../components/Pages/ScrollArea.tsx'
+import { useScrollArea } from '../../components/Pages/ScrollArea.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
 import { useCloseSheet } from '../../components/Sheets/useCloseSheet.ts'
@@ -136,16 +136,16 @@ const steps = Array.from({ length: 51 }, (_, step) => step / 50)
 
 /** Hears when most of a card was seen, or as much of it as there is room for. */
 function useSeen(card: React.RefObject<HTMLElement | null>, seen: () => unknown): void {
-  const scrollBox = useScrollBox()
+  const scrollArea = useScrollArea()
   const tell = useEffectEvent(seen)
   useEffect(() => {
     if (!card.current) return
     const look = ({ boundingClientRect, intersectionRect }: IntersectionObserverEntry) => {
-      const room = Math.min(boundingClientRect.height, scrollBox.current?.clientHeight ?? 0)
+      const room = Math.min(boundingClientRect.height, scrollArea.current?.clientHeight ?? 0)
       if (room > 0 && intersectionRect.height >= room * 0.8) tell()
     }
     return onSeen(card.current, look, steps)
-  }, [card, scrollBox])
+  }, [card, scrollArea])
 }
 
 /** The cards below slide up. */

@@ -1,7 +1,7 @@
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
-import { RowBox } from '../../components/Tiles/RowFrame.tsx'
+import { RowFrame } from '../../components/Tiles/RowFrame.tsx'
 import styles from './choices.module.css'
 import { HoverRadioListTile } from './HoverRadioListTile.tsx'
 
@@ -18,13 +18,13 @@ export function ChoicePage<T extends string>({ title, value, choices, onChanged 
   const text = useText()
   return (
     <ColumnPage title={title}>
-      <RowBox>
+      <RowFrame>
         <RadioTileGroup<T> label={text(title)} groupValue={value} onChanged={onChanged} className={styles.choices}>
           {Object.entries<string>(choices).map(([choice, label]) => (
             <HoverRadioListTile key={choice} value={choice} title={label} />
           ))}
         </RadioTileGroup>
-      </RowBox>
+      </RowFrame>
     </ColumnPage>
   )
 }

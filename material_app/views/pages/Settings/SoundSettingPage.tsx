@@ -2,7 +2,7 @@ import { locator } from 'material_app/start/locator.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { SwitchItemTile } from '../../components/Selection/SwitchItemTile.tsx'
-import { RowBox } from '../../components/Tiles/RowFrame.tsx'
+import { RowFrame } from '../../components/Tiles/RowFrame.tsx'
 import styles from './choices.module.css'
 
 /** The sounds of exams: all of them, or each kind by itself. */
@@ -14,7 +14,7 @@ export default function SoundSettingPage() {
   )
   return (
     <ColumnPage title="sound">
-      <RowBox>
+      <RowFrame>
         <div className={styles.switches}>
           <SwitchItemTile title="sound_effects" value={all} onChanged={isOn => sounds.setSoundEffects(isOn)} />
           <div className={styles.parts}>
@@ -34,7 +34,7 @@ export default function SoundSettingPage() {
             />
           </div>
         </div>
-      </RowBox>
+      </RowFrame>
     </ColumnPage>
   )
 }

@@ -37,7 +37,7 @@ export function LearnFromThisMedia({ kind, id }: Props) {
           data ? (
             <ConnectedLeitners boxes={data.connected_leitners} wordsWith={wordsWith} />
           ) : (
-            <PartToCome title={text('player_conected_books')} />
+            <PartToCome title={text('player_connected_books')} />
           )
         }
       </AnswerPart>
@@ -79,8 +79,10 @@ function ConnectedLeitners({ boxes: read, wordsWith }: { boxes: readonly Leitner
   )
   return (
     <Part
-      title={text('player_conected_books')}
-      description={text(boxes.length ? 'player_conected_books_description' : 'player_empty_conected_books_description')}
+      title={text('player_connected_books')}
+      description={text(
+        boxes.length ? 'player_connected_books_description' : 'player_empty_connected_books_description',
+      )}
     >
       {boxes.map(box => (
         <LeitnerItem key={box.id} leitner={box} note={box.level && text(box.level)} hasActions href={wordsWith(box)} />
@@ -89,7 +91,7 @@ function ConnectedLeitners({ boxes: read, wordsWith }: { boxes: readonly Leitner
         <div className={styles.more}>
           <img src={picture} alt="" className={styles.picture} />
           <FilledButtonTavikComponent
-            label={text('player_empty_conected_books_button_text')}
+            label={text('player_empty_connected_books_button_text')}
             href={`${pathOf(address)}/leitnerBank`}
             extra={{ leitnerType: 'admin' }}
           />

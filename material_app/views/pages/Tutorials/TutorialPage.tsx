@@ -1,7 +1,7 @@
 import type { LearnTutorialBloc } from 'material_app/blocs/tutorials/LearnTutorialBloc.ts'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { ScrollBox } from '../../components/Pages/ScrollArea.tsx'
+import { ScrollArea } from '../../components/Pages/ScrollArea.tsx'
 import { prefersReducedMotion } from '../../components/Transitions/prefersReducedMotion.ts'
 import { LearnTutorialChatFooter } from './LearnTutorialChatFooter.tsx'
 import { LearnTutorialChatHeader, type TutorialHead } from './LearnTutorialChatHeader.tsx'
@@ -48,11 +48,11 @@ export function TutorialPage({ tutorial, look, teacherLabel, isFading, children,
       {congratulations || (
         <div className={styles.body}>
           <div inert={Boolean(overlay)} className={styles.talk}>
-            <ScrollBox ref={chat}>
+            <ScrollArea ref={chat}>
               <div role="log" lang="fa" className={styles.chat} data-fading={isFading || undefined}>
                 {children}
               </div>
-            </ScrollBox>
+            </ScrollArea>
             {teacherVideo && <LearnTutorialChatFooter label={teacherLabel} onTap={() => watchTeacherVideo(tutorial)} />}
           </div>
           {overlay}

@@ -1,7 +1,7 @@
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import type { WordSuggestion } from 'shared/models/Translate.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import styles from './LeitnerAddWordPage.module.css'
 import { showCheckWordSheet } from './showCheckWordSheet.tsx'
@@ -34,7 +34,7 @@ export function AddWordContent({ onChosen }: { onChosen: (suggestion: WordSugges
           onEditingComplete={check}
         />
       </section>
-      <ElevatedButtonTavikCompoent label={text('check_your_word')} enabled={isLongEnough} onPressed={check} />
+      <ElevatedButtonTavikComponent label={text('check_your_word')} enabled={isLongEnough} onPressed={check} />
     </>
   )
 }

@@ -2,7 +2,7 @@ import type { NewWordBloc } from 'material_app/blocs/learning/NewWordBloc.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { ElevatedButtonTavikCompoent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import { showHolder } from '../../components/Leitner/DuplicateWordErrorDialog.tsx'
 import { KnownOfWord } from './KnownOfWord.tsx'
@@ -53,7 +53,7 @@ export function CreateWordContent({ bloc, onRestart }: Props) {
       </section>
       <KnownOfWord bloc={bloc} />
       <PhotoSection bloc={bloc} />
-      <ElevatedButtonTavikCompoent
+      <ElevatedButtonTavikComponent
         label={text('save')}
         enabled={word !== '' && translation !== ''}
         isLoading={isAdding}

@@ -8,7 +8,7 @@ import { Word } from 'shared/models/Word.ts'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
-import { ScrollBox } from '../../components/Pages/ScrollArea.tsx'
+import { ScrollArea } from '../../components/Pages/ScrollArea.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { WordCard } from './WordCard.tsx'
 import styles from './WordInfoPage.module.css'
@@ -38,7 +38,7 @@ export default function WordInfoPage({ args: { leitnerId, wordId, ...about } }: 
   const word = useBloc(answer, ({ data }) => data)
   return (
     <main aria-label={word?.word ?? text('word_info')} className={styles.page}>
-      <ScrollBox>
+      <ScrollArea>
         <div dir="ltr" className={styles.content}>
           <div className={styles.bar}>
             <Pressable onPress={close} semanticLabel={text('close')} className={styles.round}>
@@ -50,7 +50,7 @@ export default function WordInfoPage({ args: { leitnerId, wordId, ...about } }: 
             {word => (word ? <WordCard word={word} /> : <LoadingWidget fullHeight />)}
           </AnswerPart>
         </div>
-      </ScrollBox>
+      </ScrollArea>
     </main>
   )
 }
