@@ -34,8 +34,6 @@ import { startOutsideServices } from './start/startOutsideServices.ts'
 import { startPages } from './start/startPages.ts'
 import { tellUser } from './start/tellUser.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
-// The frame of most pages. In files of its own it would keep the first call of the home page waiting.
-import './views/components/Lists/ListPage.tsx'
 
 const reportUncaught = (error: unknown) =>
   SentryUtils.reportException(error, reportData('material_app/main', 'reportUncaught', error, 'Uncaught error'))
