@@ -161,7 +161,7 @@ export async function scrollTo(target: Locator): Promise<void> {
   await target.scrollIntoViewIfNeeded()
 }
 
-/** Makes the local backend answer these requests with trouble: see `sandbox/faults.ts`. An empty wish ends it. */
+/** Orders trouble or an odd answer for these requests: `docs/local-backend.md` has the words. An empty wish ends it. */
 export async function order(page: Page, requests: string, wish: string): Promise<void> {
   await page.unroute(requests)
   if (!wish) return

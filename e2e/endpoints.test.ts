@@ -24,7 +24,7 @@ const itemsOf = (data: unknown) => {
   return Array.isArray(items) ? items : [items]
 }
 
-it('every call of the facade has a row', () => {
+it('every call of the DataManager has a row in e2e/endpoints', () => {
   const known = new Set([...local, ...Object.keys(rows), ...Object.keys(commands)])
   expect(Object.keys(backend.guest()).filter(name => !known.has(name))).toEqual([])
 })

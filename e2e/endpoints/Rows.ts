@@ -10,5 +10,5 @@ export interface Walk {
 
 type Row = (walk: Walk) => Promise<ResponseEntity<unknown>>
 
-/** One row per method of the facade. Those that do not ask the backend have none. */
+/** One row per call of the `DataManager`. Those that do not ask the backend have none. */
 export type Rows = Readonly<Partial<Record<keyof DataManager, Row>>>

@@ -12,7 +12,7 @@ const app = useApp()
 /** Films are kept by the service worker. */
 const keepsFilms = { serviceWorkers: 'allow' } as const
 
-/** What the backend does with films from now on: see `sandbox/wishes.ts`. */
+/** What the backend does with films from now on: `docs/local-backend.md` has the words. */
 const orderFilms = (context: BrowserContext, wish: string) =>
   context.addCookies([{ name: 'sandbox', value: encodeURIComponent(wish), url: app.address }])
 
