@@ -88,8 +88,8 @@ export function createSandbox({ onCode }: SandboxOptions = {}): Hono<SandboxEnv>
   app.route('/api/v1', commentsArea())
   app.route('/api/v1', reportsArea())
 
-  app.all('/api/*', () => {
-    throw new Refusal(404, 'There is no such endpoint')
+  app.all('/api/*', ({ req }) => {
+    throw new Refusal(404, `There is no endpoint ${req.method} ${req.path}`)
   })
   app.notFound(context => context.json(notFound().envelope(languageOf(context)), 404))
   app.onError((error, context) => {

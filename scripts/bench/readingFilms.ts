@@ -1,4 +1,6 @@
-import { decodeAnswer } from 'shared/resources/decodeAnswer.ts'
+import { pageOf } from 'shared/models/PageAbleContent.ts'
+import { readResponse } from 'shared/models/ResponseEntity.ts'
+import { Series } from 'shared/models/Series.ts'
 import { fastest } from './fastest.ts'
 
 /** Reading a page of films into records, next to merely parsing it. */
@@ -30,9 +32,7 @@ export function readingFilms(): string {
     status: true,
     data: { result: Array.from({ length: 20 }, () => film), meta: { current_page: 1 } },
   })
-  const [reading = 0, parsing = 1] = fastest(300, [
-    () => decodeAnswer(text, 'PageAbleContent<Series>'),
-    () => JSON.parse(text),
-  ])
+  const page = pageOf(Series)
+  const [reading = 0, parsing = 1] = fastest(300, [() => readResponse(page, JSON.parse(text)), () => JSON.parse(text)])
   return `Parsing and reading a page of 20 films: ${(reading / parsing).toFixed(2)} × JSON.parse (at most 3)`
 }
