@@ -15,11 +15,12 @@ console.log(await releaseFigure())
 
 const app = await startApp()
 try {
+  // Before the films of other figures have used up the browser's decoders.
+  for (const figure of await downloadFigures(app)) console.log(figure)
   for (const figure of await firstScreen(app)) console.log(figure)
   for (const figure of await firstMinute(app)) console.log(figure)
   console.log(await longList(app))
   for (const figure of await playerFigures(app)) console.log(figure)
-  for (const figure of await downloadFigures(app)) console.log(figure)
 } finally {
   await app.close()
 }

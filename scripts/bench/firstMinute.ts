@@ -10,7 +10,8 @@ const limits = {
   'Guest: first button, s': 2,
   'Guest: from a tap on a language to its texts, s': 0.6,
   'Home, nothing kept on the device, s': 3,
-  'Home, all kept, s': 0.7,
+  // Two answers of the backend, one after the other.
+  'Home, all kept, s': 1.2,
   'From a tap on a film to its page, s': 0.5,
   'From "watch" to a moving picture, s': 2,
   'From "test yourself" to the first question, s': 0.5,

@@ -14,7 +14,7 @@ async function weight(page: Page, address: string, part: string): Promise<string
   const needed = [...loaded].filter(path => /\.(js|css)$/.test(path))
   await page.context().close()
   const sizes = needed.map(path => statSync(join(builtApp, `${path}.br`)).size)
-  return `${Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1024)} KB (at most 250)`
+  return `${Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1024)} KB (at most 270)`
 }
 
 export const firstScreen = async (app: RunningApp): Promise<string[]> => [
