@@ -42,7 +42,7 @@ const states: Readonly<Partial<Record<Step['do'], TsErrorRecoveryState>>> = {
 
 const standstillMs = 20_000
 const recoveredAfterSeconds = 0.5
-/** PlaybackTrouble after so much playing is new trouble. */
+/** Trouble after so much playing is new trouble. */
 const wellAfterSeconds = 10
 
 /** Brings playback through trouble, or ends in a `failure` that the viewer answers with `retry`. */

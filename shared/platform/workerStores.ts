@@ -9,8 +9,8 @@ export const workerStores = {
 export const tapCall = 'notice tapped'
 
 /**
- * For the service worker, one step at a time. It comes anew with each release and does without `deviceStores.ts`, whose library
- * would make it half as large again.
+ * For the service worker, one step at a time. It comes anew with each release and does without `deviceStores.ts`, whose
+ * library would make it half as large again.
  */
 export const inWorkerStore = <T>(
   name: keyof typeof workerStores,

@@ -98,7 +98,7 @@ export class TranslateBloc extends Bloc {
     await this.ask()
   }
 
-  /** Another word inside the open box, from which there is a way back. */
+  /** Another word inside the open sheet, from which there is a way back. */
   async openRelatedWord(word: string): Promise<void> {
     if (!this.current || word === this.word) return
     const { contextText, playerSessionId, isFromDialog, language } = this.current

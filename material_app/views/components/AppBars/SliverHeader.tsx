@@ -14,8 +14,8 @@ interface Props extends HeaderProps {
 }
 
 /**
- * The first thing in a page's scroll box: it leaves with the content, and comes back as soon as the reader scrolls
- * back.
+ * The first thing in a page's scroll area: it leaves with the content, and comes back as soon as the reader
+ * scrolls back.
  */
 export function SliverHeader({ pinned = false, ...props }: Props) {
   const { title, showTitle = true, isMainPage = false, showAffiliateGift = false, headerKeys, isInnerPage } = props

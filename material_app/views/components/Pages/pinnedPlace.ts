@@ -4,7 +4,7 @@ export interface Reach {
   readonly travel: number
 }
 
-/** What the scroll box says at a scroll step. All distances in pixels. */
+/** What the scroll area says at a scroll step. All distances in pixels. */
 export interface Step {
   readonly scrolled: number
   /** That of all the content. */

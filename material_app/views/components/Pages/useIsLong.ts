@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react'
 
-/** Whether a area has more in it than it shows, so that it scrolls. */
+/** Whether an area has more in it than it shows, so that it scrolls. */
 export function useIsLong(areaRef: RefObject<HTMLElement | null>): boolean {
   const [isLong, setLong] = useState(false)
   useEffect(() => {
