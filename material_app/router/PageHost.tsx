@@ -130,15 +130,15 @@ export function HeldPage({ holder, isAbove, children }: HeldPageProps) {
     match?.route.onOpen?.()
     return { View: readyPage(match?.route.page), args }
   })
-  const box = useRef<HTMLDivElement>(null)
-  useSeenEntrances(box)
+  const area = useRef<HTMLDivElement>(null)
+  useSeenEntrances(area)
   if (!View) return null
   return (
     <PageContext value={holder}>
-      <div ref={box} className={styles.page} data-above={isAbove || undefined}>
+      <div ref={area} className={styles.page} data-above={isAbove || undefined}>
         <Suspense>
           <View args={args as never} />
-          <Arrival box={box} />
+          <Arrival area={area} />
         </Suspense>
       </div>
       {children}
@@ -147,9 +147,9 @@ export function HeldPage({ holder, isAbove, children }: HeldPageProps) {
 }
 
 /** Stands beside the content, and so waits for it. */
-function Arrival({ box }: { box: RefObject<HTMLElement | null> }) {
+function Arrival({ area }: { area: RefObject<HTMLElement | null> }) {
   const { id } = usePage()
   const isCovered = useBloc(overlays, ({ list }) => list.some(({ pageId }) => pageId === id))
-  useFocusOnArrival(box, isCovered)
+  useFocusOnArrival(area, isCovered)
   return null
 }

@@ -9,15 +9,15 @@ const longestEntrance = 1000
  * The browser plays the animations of a hidden page again as soon as it shows. Its entrances have been seen: they are
  * over before anything is painted.
  */
-export function useSeenEntrances(box: Area): void {
+export function useSeenEntrances(area: Area): void {
   const hasShown = useRef(false)
   useLayoutEffect(() => {
-    for (const animation of (hasShown.current && box.current?.getAnimations({ subtree: true })) || []) {
+    for (const animation of (hasShown.current && area.current?.getAnimations({ subtree: true })) || []) {
       const { endTime = 0 } = animation.effect?.getComputedTiming() ?? {}
       if (Number(endTime) <= longestEntrance) animation.finish()
     }
     hasShown.current = true
-  }, [box])
+  }, [area])
 }
 
 /**
@@ -25,10 +25,10 @@ export function useSeenEntrances(box: Area): void {
  * and screen readers tell which page this is. To be called when the content of the page is there. Sheets and menus that
  * have covered the page may leave without the button that opened them.
  */
-export function useFocusOnArrival(box: Area, isCovered = false): void {
+export function useFocusOnArrival(area: Area, isCovered = false): void {
   const last = useRef<HTMLElement>(undefined)
   useEffect(() => {
-    const page = box.current
+    const page = area.current
     if (!page) return
     const { activeElement: active } = document
     // A field of the page has asked for it, or what was pressed stays on the screen, as the navigation does.
@@ -42,7 +42,7 @@ export function useFocusOnArrival(box: Area, isCovered = false): void {
     }
     page.addEventListener('focusin', remember)
     return () => page.removeEventListener('focusin', remember)
-  }, [box, isCovered])
+  }, [area, isCovered])
 }
 
 /** Without a heading the name of the whole page is read out. */

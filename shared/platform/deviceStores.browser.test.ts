@@ -11,32 +11,33 @@ const log = vi.spyOn(logger, 'error').mockImplementation(() => undefined)
 const loggedLines = () => log.mock.calls.map(([line]) => String(line))
 beforeEach(() => log.mockClear())
 
-const read = (box: string, key: string) => withSafeBox(textStore(box), opened => opened.get(key))
-const write = (box: string, key: string, value: string) => withSafeBox(textStore(box), opened => opened.put(key, value))
+const read = (name: string, key: string) => withSafeBox(textStore(name), opened => opened.get(key))
+const write = (name: string, key: string, value: string) =>
+  withSafeBox(textStore(name), opened => opened.put(key, value))
 
 /** Uses a database without our code, as another tab or an older release might. */
-async function raw<T>(box: string, use: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
+async function raw<T>(name: string, use: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
   const settled = <R>(request: IDBRequest<R>) =>
     new Promise<R>((resolve, reject) => {
       request.onsuccess = () => resolve(request.result)
       request.onerror = () => reject(request.error)
     })
-  const database = await settled(indexedDB.open(box))
-  const result = await settled(use(database.transaction(box, 'readwrite').objectStore(box)))
+  const database = await settled(indexedDB.open(name))
+  const result = await settled(use(database.transaction(name, 'readwrite').objectStore(name)))
   database.close()
   return result
 }
 
 it('keeps values in an object store of the same name', async () => {
-  await withSafeBox(textStore('kept'), box => box.putAll({ a: '1', b: '2', c: '3' }))
-  await withSafeBox(textStore('kept'), box => box.delete('b'))
+  await withSafeBox(textStore('kept'), store => store.putAll({ a: '1', b: '2', c: '3' }))
+  await withSafeBox(textStore('kept'), store => store.delete('b'))
   expect(await raw('kept', store => store.getAllKeys())).toEqual(['a', 'c'])
-  await withSafeBox(textStore('kept'), box => box.replaceAll({ d: '4' }))
-  expect(await withSafeBox(textStore('kept'), box => box.entries())).toEqual(new Map([['d', '4']]))
+  await withSafeBox(textStore('kept'), store => store.replaceAll({ d: '4' }))
+  expect(await withSafeBox(textStore('kept'), store => store.entries())).toEqual(new Map([['d', '4']]))
 })
 
 it('loses no change when many come at once', async () => {
-  const add = () => withSafeBox(textStore('counted'), box => box.update('n', held => String(Number(held ?? 0) + 1)))
+  const add = () => withSafeBox(textStore('counted'), store => store.update('n', held => String(Number(held ?? 0) + 1)))
   await Promise.all(Array.from({ length: 20 }, add))
   expect(await read('counted', 'n')).toBe('20')
 })
@@ -45,7 +46,7 @@ it('passes over a damaged entry and says so once', async () => {
   await write('damaged', 'good', 'value')
   await raw('damaged', store => store.put(42, 'bad'))
   expect(await read('damaged', 'bad')).toBeUndefined()
-  expect(await withSafeBox(textStore('damaged'), box => box.entries())).toEqual(new Map([['good', 'value']]))
+  expect(await withSafeBox(textStore('damaged'), store => store.entries())).toEqual(new Map([['good', 'value']]))
   expect(loggedLines()).toEqual(['The damaged entry "bad" of "damaged" is passed over'])
 })
 
@@ -74,15 +75,15 @@ it('works where the browser refuses storage', async () => {
   })
   await write('refused', 'a', '1')
   await write('refused', 'b', '2')
-  await withSafeBox(textStore('refused'), box => box.delete('a'))
-  expect(await withSafeBox(textStore('refused'), box => box.entries())).toEqual(new Map([['b', '2']]))
+  await withSafeBox(textStore('refused'), store => store.delete('a'))
+  expect(await withSafeBox(textStore('refused'), store => store.entries())).toEqual(new Map([['b', '2']]))
   expect(loggedLines()).toEqual([expect.stringContaining('SecurityError')])
 
   // Encrypted texts are no texts, and must go all the same.
   const sealed: StoreKind<number> = { name: 'refused', read: Number, write: value => value }
-  await withSafeBox(sealed, box => box.put('token', 42))
+  await withSafeBox(sealed, store => store.put('token', 42))
   await clearStore('refused')
-  expect(await withSafeBox(sealed, box => box.get('token'))).toBeUndefined()
+  expect(await withSafeBox(sealed, store => store.get('token'))).toBeUndefined()
   refusal.mockRestore()
 })
 
@@ -118,7 +119,7 @@ const add =
     held + text
 
 it('stores nothing in place of what could not be read', async () => {
-  const change = (text: string) => withSafeBox(textStore('unread'), box => box.update('a', add(text)))
+  const change = (text: string) => withSafeBox(textStore('unread'), store => store.update('a', add(text)))
   await write('unread', 'a', 'stored')
   breakReading()
   expect(await change('new')).toBe('new')
@@ -130,14 +131,14 @@ it('stores nothing in place of what could not be read', async () => {
 })
 
 it('tells a failed reading from nothing stored where that matters', async () => {
-  await withSafeBox(needed, async box => {
-    expect(await box.get('a')).toBeUndefined()
-    await box.put('a', 'stored')
+  await withSafeBox(needed, async store => {
+    expect(await store.get('a')).toBeUndefined()
+    await store.put('a', 'stored')
     breakReading()
-    await expect(box.get('a')).rejects.toThrow('worn')
+    await expect(store.get('a')).rejects.toThrow('worn')
     breakReading()
-    await expect(box.update('a', add(' and more'))).rejects.toThrow('worn')
-    expect(await box.update('a', add(' and more'))).toBe('stored and more')
+    await expect(store.update('a', add(' and more'))).rejects.toThrow('worn')
+    expect(await store.update('a', add(' and more'))).toBe('stored and more')
   })
 })
 
@@ -154,7 +155,7 @@ it('does not wait for a tab that never ends its writing', async () => {
   }
   writeOn()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-  const answers = Promise.allSettled([read('needed', 'a'), withSafeBox(needed, box => box.get('a'))])
+  const answers = Promise.allSettled([read('needed', 'a'), withSafeBox(needed, held => held.get('a'))])
   await vi.advanceTimersByTimeAsync(6000)
   vi.useRealTimers()
   expect((await answers).map(({ status }) => status)).toEqual(['fulfilled', 'rejected'])
@@ -167,8 +168,8 @@ it('keeps what was written just before the page went', async () => {
   const frame = document.body.appendChild(document.createElement('iframe'))
   const page = frame.contentWindow as unknown as { eval(script: string): Promise<typeof import('./deviceStores.ts')> }
   const stores = await page.eval(`import('${new URL('./deviceStores.ts', import.meta.url)}')`)
-  const box = stores.textStore('late')
-  await stores.withSafeBox(box, late => late.put('a', '1'))
+  const kind = stores.textStore('late')
+  await stores.withSafeBox(kind, late => late.put('a', '1'))
   await new Promise<void>(resolve => {
     const leave = async () => {
       // Nothing but the requests themselves goes out before the page is gone.
@@ -176,7 +177,7 @@ it('keeps what was written just before the page went', async () => {
       frame.remove()
       resolve()
     }
-    void stores.withSafeBox(box, late =>
+    void stores.withSafeBox(kind, late =>
       late.update('a', () => {
         void leave()
         return '2'

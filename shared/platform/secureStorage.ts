@@ -6,13 +6,13 @@ interface Sealed {
   readonly data: ArrayBuffer
 }
 
-const sealedBox = (name: string): StoreKind<Sealed> => ({
+const sealedStore = (name: string): StoreKind<Sealed> => ({
   name,
   read: stored => stored as Sealed,
   write: sealed => sealed,
 })
 
-const keyBox: StoreKind<CryptoKey> = {
+const keyStore: StoreKind<CryptoKey> = {
   name: 'KeyBox',
   read: stored => {
     if (!(stored instanceof CryptoKey)) throw new Error('expected a key')
@@ -23,14 +23,14 @@ const keyBox: StoreKind<CryptoKey> = {
 
 /** Scripts can use this key, but nobody can read it or carry it away. */
 const deviceKey = (): Promise<CryptoKey> =>
-  withSafeBox(keyBox, async box => {
-    const held = await box.get('device')
+  withSafeBox(keyStore, async store => {
+    const held = await store.get('device')
     if (held) return held
     const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
-    return box.update('device', other => other ?? fresh)
+    return store.update('device', other => other ?? fresh)
   })
 
-/** Replaces what a box holds by these texts, encrypted. Where the browser cannot encrypt, the box stays empty. */
+/** Replaces what a store holds by these texts, encrypted. Where the browser cannot encrypt, the store stays empty. */
 export async function writeSecurely(name: string, values: Readonly<Record<string, string>>): Promise<void> {
   let sealed: Record<string, Sealed> = {}
   try {
@@ -41,12 +41,12 @@ export async function writeSecurely(name: string, values: Readonly<Record<string
   } catch (error) {
     logger.error(`Nothing can be encrypted here, so "${name}" is not kept: ${error}`)
   }
-  await withSafeBox(sealedBox(name), box => box.replaceAll(sealed))
+  await withSafeBox(sealedStore(name), store => store.replaceAll(sealed))
 }
 
-/** The texts of a box. One that cannot be decrypted is left out. */
+/** The texts of a store. One that cannot be decrypted is left out. */
 export async function readSecurely(name: string): Promise<ReadonlyMap<string, string>> {
-  const entries = await withSafeBox(sealedBox(name), box => box.entries())
+  const entries = await withSafeBox(sealedStore(name), store => store.entries())
   const texts = new Map<string, string>()
   let unlocking: Promise<CryptoKey> | undefined
   for (const [key, sealed] of entries) {

@@ -148,7 +148,7 @@ it('starts signed out when the key is lost', async () => {
   expect((await AuthCache.readAll()).get('access_token')).toBe(token)
 })
 
-const deleted = (box: string) => settled(indexedDB.deleteDatabase(box))
+const deleted = (name: string) => settled(indexedDB.deleteDatabase(name))
 
 const settled = <T>(request: IDBRequest<T>) =>
   new Promise<T>(resolve => {
@@ -167,8 +167,8 @@ async function everythingStored(): Promise<{ text: string; keys: CryptoKey[] }> 
   }
   for (const { name = '' } of await indexedDB.databases()) {
     const database = await settled(indexedDB.open(name))
-    for (const box of database.objectStoreNames) {
-      const store = database.transaction(box).objectStore(box)
+    for (const name of database.objectStoreNames) {
+      const store = database.transaction(name).objectStore(name)
       collect([await settled(store.getAllKeys()), await settled(store.getAll())])
     }
     database.close()

@@ -21,7 +21,7 @@ let user: UserBloc
 beforeEach(async () => {
   vi.clearAllMocks()
   localStorage.clear()
-  for (const box of ['AppSettingBox', 'Preferences', 'AuthBox', 'UserBox']) await clearStore(box)
+  for (const name of ['AppSettingBox', 'Preferences', 'AuthBox', 'UserBox']) await clearStore(name)
   user = new UserBloc()
 })
 afterEach(() => user.dispose())

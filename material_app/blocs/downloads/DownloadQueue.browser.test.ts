@@ -14,7 +14,7 @@ const kept = async () => [...(await keptFiles.sizes(keptFiles.root)).keys()]
 
 /** As the next start finds it. */
 const open = () => new DownloadQueue({ onChange: () => undefined })
-const store = (tasks: string) => withSafeBox(textStore('Preferences'), box => box.put('tasksString', tasks))
+const store = (tasks: string) => withSafeBox(textStore('Preferences'), kept => kept.put('tasksString', tasks))
 
 let queue: DownloadQueue
 beforeEach(async () => {

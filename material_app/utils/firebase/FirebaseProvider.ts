@@ -14,7 +14,7 @@ type Reason = 'startup' | 'login'
 type Source = Reason | 'refresh' | 'onTokenRefresh'
 
 const file = 'material_app/utils/firebase/FirebaseProvider'
-const sentBox = textStore('PushTokenBox')
+const sentStore = textStore('PushTokenBox')
 
 /** Keeps the backend informed of where pushes for the signed-in user go. Nothing here shows or throws anything. */
 export const FirebaseProvider = {
@@ -45,7 +45,7 @@ export const FirebaseProvider = {
     if (!pushService.isAllowed()) return
     try {
       // The sign-out before may have made the backend forget this device.
-      if (reason === 'login') await clearStore(sentBox.name)
+      if (reason === 'login') await clearStore(sentStore.name)
       const token = await retryFirebaseMessagingOperation(fetchPushToken)
       if (!token) return diagnose('token_unavailable', reason)
       diagnose('token_obtained', reason, { token })
@@ -53,11 +53,11 @@ export const FirebaseProvider = {
       if (!user) return diagnose('token_upload_skipped', reason, { token, detail: 'user_not_authenticated' })
 
       const mark = sha256Hex(`${user.id} ${token}`)
-      const sent = await withSafeBox(sentBox, box => box.get('sent'))
+      const sent = await withSafeBox(sentStore, store => store.get('sent'))
       if (sent === mark) return
       if (sent) diagnose('token_refresh_received', 'onTokenRefresh', { token })
       const isKnown = await sendDeviceToken(token, sent ? 'refresh' : reason)
-      if (isKnown) await withSafeBox(sentBox, box => box.put('sent', mark))
+      if (isKnown) await withSafeBox(sentStore, store => store.put('sent', mark))
     } catch (error) {
       diagnose('token_retrieval_failed', reason, { detail: `error_type=${typeNameOf(error)}` })
       logger.error('Error retrieving or syncing FCM token:', error)

@@ -46,7 +46,8 @@ export const AppSettingCache = {
 
   delete: (key: SettingKey) => withSafeBox(store, settings => settings.delete(key)),
 
-  readLocale: async () => firstPaint.read('locale') ?? (await withSafeBox(preferencesStore, box => box.get('locale'))),
+  readLocale: async () =>
+    firstPaint.read('locale') ?? (await withSafeBox(preferencesStore, preferences => preferences.get('locale'))),
 
   writeLocale(locale: string): Promise<void> {
     firstPaint.write('locale', locale)

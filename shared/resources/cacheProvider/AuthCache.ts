@@ -1,12 +1,12 @@
 import { clearStore } from '../../platform/deviceStores.ts'
 import { readSecurely, writeSecurely } from '../../platform/secureStorage.ts'
 
-const box = 'AuthBox'
+const store = 'AuthBox'
 
 /** The token of the signed-in user. */
 export const AuthCache = {
   writeTokens: (accessToken: string, isGoogle: boolean) =>
-    writeSecurely(box, { access_token: accessToken, refresh_token: '', google_auth: String(isGoogle) }),
-  readAll: () => readSecurely(box),
-  clear: () => clearStore(box),
+    writeSecurely(store, { access_token: accessToken, refresh_token: '', google_auth: String(isGoogle) }),
+  readAll: () => readSecurely(store),
+  clear: () => clearStore(store),
 }

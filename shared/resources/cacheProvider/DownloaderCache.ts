@@ -2,7 +2,7 @@ import { type StoreKind, withSafeBox } from '../../platform/deviceStores.ts'
 import { preferencesStore } from './AppSettingCache.ts'
 
 /** Files that no task needs are deleted: a list that can't be read is not an empty one. */
-const tasksBox: StoreKind<string> = { ...preferencesStore, read: String, mustBeRead: true }
+const tasksStore: StoreKind<string> = { ...preferencesStore, read: String, mustBeRead: true }
 
 const read = (key: string) => withSafeBox(preferencesStore, preferences => preferences.get(key))
 const write = (key: string, json: string) => withSafeBox(preferencesStore, preferences => preferences.put(key, json))
@@ -10,10 +10,10 @@ const write = (key: string, json: string) => withSafeBox(preferencesStore, prefe
 /** What the downloads share with the rest of the app, each as JSON text. */
 export const DownloaderCache = {
   /** Rejects where the device can't be read. */
-  readTasks: () => withSafeBox(tasksBox, tasks => tasks.get('tasksString')),
+  readTasks: () => withSafeBox(tasksStore, tasks => tasks.get('tasksString')),
   /** The same: then nothing has changed. */
   changeTasks: (change: (json: string | undefined) => string) =>
-    withSafeBox(tasksBox, tasks => tasks.update('tasksString', change)),
+    withSafeBox(tasksStore, tasks => tasks.update('tasksString', change)),
   /** The colours of the words in the user's boxes, for watching without a connection. */
   readWordColors: () => read('word_color'),
   writeWordColors: (json: string) => write('word_color', json),

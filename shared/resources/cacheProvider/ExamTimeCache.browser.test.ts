@@ -17,6 +17,6 @@ it.each([
 
 it('every day begins anew', async () => {
   const yesterday = CachedExamTime.create({ remainingTimeSeconds: 20, cacheDate: '2024-03-07' })
-  await withSafeBox(recordStore('examTimeCacheV2', CachedExamTime), box => box.put('cachedExamTimeV2', yesterday))
+  await withSafeBox(recordStore('examTimeCacheV2', CachedExamTime), store => store.put('cachedExamTimeV2', yesterday))
   expect(await ExamTimeCache.effectiveExamTime(300)).toBe(300)
 })

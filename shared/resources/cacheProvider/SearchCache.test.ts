@@ -22,7 +22,9 @@ it('keeps each search once, and reads what other releases wrote', async () => {
   await SearchCache.writeItem(film)
   expect(await SearchCache.readAll()).toEqual([film])
 
-  await withSafeBox(anything, box => box.putAll({ old: { id: 4, type: 'movie', more: 1 }, damaged: { id: 'four' } }))
+  await withSafeBox(anything, store =>
+    store.putAll({ old: { id: 4, type: 'movie', more: 1 }, damaged: { id: 'four' } }),
+  )
   expect(await SearchCache.readAll()).toEqual([film, SearchItem.create({ id: 4, type: 'movie' })])
 
   await SearchCache.deleteItem('3-movie-movies/3')

@@ -3,14 +3,14 @@ import { clearStore } from '../../platform/deviceStores.ts'
 import { readSecurely, writeSecurely } from '../../platform/secureStorage.ts'
 import { parseStored } from './storedTexts.ts'
 
-const box = 'UserBox'
+const store = 'UserBox'
 
 /** The account of the signed-in user. A password never stays on the device. */
 export const UserCache = {
-  saveUser: (user: User) => writeSecurely(box, { user: JSON.stringify({ ...user, password: undefined }) }),
+  saveUser: (user: User) => writeSecurely(store, { user: JSON.stringify({ ...user, password: undefined }) }),
 
   getUser: async (): Promise<User | undefined> =>
-    parseStored((await readSecurely(box)).get('user'), json => User.create(json as User)),
+    parseStored((await readSecurely(store)).get('user'), json => User.create(json as User)),
 
-  clear: () => clearStore(box),
+  clear: () => clearStore(store),
 }

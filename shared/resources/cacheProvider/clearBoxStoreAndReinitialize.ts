@@ -2,7 +2,7 @@ import { clearStore } from '../../platform/deviceStores.ts'
 import { AffiliateCache } from './AffiliateCache.ts'
 import { DownloaderCache } from './DownloaderCache.ts'
 
-const accountBoxes = [
+const accountStores = [
   'AuthBox',
   'UserBox',
   'SoundSettingBox',
@@ -13,7 +13,7 @@ const accountBoxes = [
 
 /** After an account is deleted: only the app's settings and the recent searches stay on the device. */
 export async function clearBoxStoreAndReinitialize(): Promise<void> {
-  for (const name of accountBoxes) await clearStore(name)
+  for (const name of accountStores) await clearStore(name)
   await AffiliateCache.clear()
   await DownloaderCache.clearWordColors()
 }

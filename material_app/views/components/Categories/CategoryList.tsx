@@ -20,10 +20,10 @@ interface Props {
 /** The categories of a box, to be ticked. */
 export function CategoryList({ bloc, leitnerId, selectedIds, onToggled }: Props) {
   const text = useText()
-  const box = useRef<HTMLDivElement>(null)
+  const area = useRef<HTMLDivElement>(null)
   const { categories } = bloc
   const itemCount = useBloc(categories, ({ items }) => items.length)
-  useLoadMore(box, { itemCount, onLoadMore: async () => categories.trouble ?? categories.loadNext() })
+  useLoadMore(area, { itemCount, onLoadMore: async () => categories.trouble ?? categories.loadNext() })
 
   const add = async () => {
     const category = await features.createCategory(leitnerId)
@@ -33,7 +33,7 @@ export function CategoryList({ bloc, leitnerId, selectedIds, onToggled }: Props)
   }
 
   return (
-    <div ref={box} className={styles.list}>
+    <div ref={area} className={styles.list}>
       <TapTavikComponent onTap={add} className={styles.new}>
         {text('new')}
         <CustomAssetPicture asset="ic_add" />

@@ -29,14 +29,14 @@ interface Props<T> extends PageProps {
 export function SearchableList<T>({ bloc, question, look, children, unsearched, above, ...page }: Props<T>) {
   const text = useText()
   const isPhone = useScreen().kind === 'mobile'
-  const box = useRef<HTMLDivElement>(null)
+  const area = useRef<HTMLDivElement>(null)
   const query = useBloc(bloc, ({ query }) => query)
   const found = useBloc(bloc.list, ({ items: { length }, isComplete, loading, trouble, total }) =>
     length || !(loading || trouble) ? (total ?? (isComplete ? length : undefined)) : undefined,
   )
   useLanguageChange(() => bloc.readAnew())
   const search = (typed: string) => {
-    if (bloc.search(typed)) box.current?.scrollTo({ top: 0 })
+    if (bloc.search(typed)) area.current?.scrollTo({ top: 0 })
   }
   const isGrid = look === 'grid'
   const columns = isGrid ? (isPhone ? 3 : 4) : 1
@@ -52,7 +52,7 @@ export function SearchableList<T>({ bloc, question, look, children, unsearched, 
     <SearchQueryContext value={query}>
       <ListPage
         {...page}
-        controller={box}
+        controller={area}
         list={bloc.list}
         waiting={places(isGrid ? columns * 3 : 6)}
         waitingForMore={places(isGrid ? columns : 3)}

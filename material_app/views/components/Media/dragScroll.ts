@@ -2,17 +2,17 @@ import { onScrollEnd } from '../Pages/onScrollEnd.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 
 /**
- * Lets a mouse pull the content of a box that scrolls sideways, as a finger does. It comes to rest at one of the stops:
- * by default the box's own children. Ends with the returned function.
+ * Lets a mouse pull the content of an area that scrolls sideways, as a finger does. It comes to rest at one of the stops:
+ * by default the area's own children. Ends with the returned function.
  */
-export function dragScroll(box: HTMLElement, stops: Iterable<Element> = box.children): () => void {
+export function dragScroll(area: HTMLElement, stops: Iterable<Element> = area.children): () => void {
   const listening = new AbortController()
   let from: { readonly x: number; readonly left: number } | undefined
   let isPulled = false
 
   const begin = (event: PointerEvent) => {
     if (event.pointerType !== 'mouse' || event.button !== 0) return
-    from = { x: event.clientX, left: box.scrollLeft }
+    from = { x: event.clientX, left: area.scrollLeft }
     isPulled = false
   }
   const move = (event: PointerEvent) => {
@@ -20,14 +20,14 @@ export function dragScroll(box: HTMLElement, stops: Iterable<Element> = box.chil
     const way = event.clientX - from.x
     if (!isPulled && Math.abs(way) > 5) {
       isPulled = true
-      box.style.scrollSnapType = 'none'
+      area.style.scrollSnapType = 'none'
       // What lies under the mouse is not pressed any more.
       event.target?.dispatchEvent(new PointerEvent('pointercancel', { bubbles: true, pointerId: event.pointerId }))
     }
-    if (isPulled) box.scrollLeft = from.left - way
+    if (isPulled) area.scrollLeft = from.left - way
   }
   const end = () => {
-    if (from && isPulled) settle(box, stops)
+    if (from && isPulled) settle(area, stops)
     from = undefined
   }
   const keepFromOpening = (event: MouseEvent) => {
@@ -37,27 +37,27 @@ export function dragScroll(box: HTMLElement, stops: Iterable<Element> = box.chil
     event.stopPropagation()
   }
   const { signal } = listening
-  box.addEventListener('pointerdown', begin, { signal })
+  area.addEventListener('pointerdown', begin, { signal })
   addEventListener('pointermove', move, { signal })
   addEventListener('pointerup', end, { signal })
-  box.addEventListener('click', keepFromOpening, { signal, capture: true })
+  area.addEventListener('click', keepFromOpening, { signal, capture: true })
   // A link would be carried away to the desktop.
-  box.addEventListener('dragstart', event => event.preventDefault(), { signal })
+  area.addEventListener('dragstart', event => event.preventDefault(), { signal })
   return () => listening.abort()
 }
 
 /** Glides to the stop that lies nearest, where the browser's own snapping would jump. */
-function settle(box: HTMLElement, stops: Iterable<Element>): void {
+function settle(area: HTMLElement, stops: Iterable<Element>): void {
   const edge = (element: Element, padding = 0) => {
     const { left, right } = element.getBoundingClientRect()
-    return getComputedStyle(box).direction === 'rtl' ? right - padding : left + padding
+    return getComputedStyle(area).direction === 'rtl' ? right - padding : left + padding
   }
-  const start = edge(box, Number.parseFloat(getComputedStyle(box).scrollPaddingInlineStart) || 0)
+  const start = edge(area, Number.parseFloat(getComputedStyle(area).scrollPaddingInlineStart) || 0)
   const ways = [...stops].map(child => edge(child) - start)
   const left = ways.reduce((nearest, way) => (Math.abs(way) < Math.abs(nearest) ? way : nearest), Number.MAX_VALUE)
-  const stop = onScrollEnd(box, () => {
+  const stop = onScrollEnd(area, () => {
     stop()
-    box.style.removeProperty('scroll-snap-type')
+    area.style.removeProperty('scroll-snap-type')
   })
-  box.scrollBy({ left, behavior: prefersReducedMotion() ? 'instant' : 'smooth' })
+  area.scrollBy({ left, behavior: prefersReducedMotion() ? 'instant' : 'smooth' })
 }

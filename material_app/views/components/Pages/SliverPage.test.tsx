@@ -50,8 +50,8 @@ async function open(Page: ComponentType = Films, width = 400) {
   const { stack, screen } = await renderPages({ '/films': Page, '/other': Other })
   screen.container.style.height = '100vh'
   await expect.element(browserPage.getByText('Film 3', { exact: true })).toBeVisible()
-  const box = document.querySelector('[data-scroll-content]')?.parentElement as HTMLElement
-  return { stack, box }
+  const area = document.querySelector('[data-scroll-content]')?.parentElement as HTMLElement
+  return { stack, area }
 }
 
 const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time))
@@ -59,15 +59,15 @@ const frame = () => new Promise(resolve => requestAnimationFrame(resolve))
 const topOf = (element: Element | null | undefined) => Math.round(element?.getBoundingClientRect().top ?? 0)
 
 it('loads before the reader comes to the end, and not while it is hidden', async () => {
-  const { stack, box } = await open()
-  const left = () => box.scrollHeight - box.clientHeight - box.scrollTop
+  const { stack, area } = await open()
+  const left = () => area.scrollHeight - area.clientHeight - area.scrollTop
   await expect.poll(left).toBeGreaterThan(800)
   await pause(500)
   const pages = loaded.mock.calls.length
-  box.scrollTop += left() - 700
+  area.scrollTop += left() - 700
   await expect.poll(() => loaded.mock.calls.length).toBe(pages + 1)
   await expect.poll(left).toBeGreaterThan(800)
-  box.scrollTop += left()
+  area.scrollTop += left()
   stack.open('/other')
   await expect.element(browserPage.getByText('Something else')).toBeVisible()
   await pause(1000)
@@ -79,25 +79,25 @@ it('loads before the reader comes to the end, and not while it is hidden', async
 it('tries again after failures when the reader wants more of a page that is too short to scroll', async () => {
   vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
   const load = vi.fn(() => Promise.reject(new Error('offline')))
-  const { box } = await open(() => (
+  const { area } = await open(() => (
     <SliverPage title="Films" itemCount={1} onLoadMore={load}>
       Film 3
     </SliverPage>
   ))
   await expect.poll(() => load.mock.calls.length, { timeout: 3000 }).toBe(4)
   await pause(500)
-  box.dispatchEvent(new WheelEvent('wheel', { deltaY: 100 }))
+  area.dispatchEvent(new WheelEvent('wheel', { deltaY: 100 }))
   expect(load).toHaveBeenCalledTimes(5)
 })
 
 it('is there again as it was left before anything is painted', async () => {
-  const { stack, box } = await open()
+  const { stack, area } = await open()
   const look = () =>
-    [...box.querySelectorAll('[role=listitem]')]
+    [...area.querySelectorAll('[role=listitem]')]
       .filter(item => topOf(item) < 800)
       .map(item => `${item.textContent} at ${topOf(item)}`)
       .join()
-  box.scrollTop = 600
+  area.scrollTop = 600
   await pause(1000)
   const left = look()
   expect(left).toContain('Film 10')
@@ -107,7 +107,7 @@ it('is there again as it was left before anything is painted', async () => {
   const watch = async () => {
     while (painted.length < 5) {
       await frame()
-      if (box.clientHeight) painted.push(look())
+      if (area.clientHeight) painted.push(look())
     }
   }
   await Promise.all([watch(), stack.back()])
@@ -117,11 +117,11 @@ it('is there again as it was left before anything is painted', async () => {
 it('refreshes when a finger pulls it down far enough from its very top', async () => {
   let answer = (): void => undefined
   refresh = vi.fn(() => new Promise<void>(resolve => (answer = resolve)))
-  const { box } = await open()
+  const { area } = await open()
   const pull = (distance: number) => {
     const touch = (type: string, clientY: number) => {
-      const touches = type === 'touchend' ? [] : [new Touch({ identifier: 1, target: box, clientX: 200, clientY })]
-      box.dispatchEvent(new TouchEvent(type, { touches, bubbles: true }))
+      const touches = type === 'touchend' ? [] : [new Touch({ identifier: 1, target: area, clientX: 200, clientY })]
+      area.dispatchEvent(new TouchEvent(type, { touches, bubbles: true }))
     }
     touch('touchstart', 300)
     touch('touchmove', 300 + distance / 2)
@@ -129,10 +129,10 @@ it('refreshes when a finger pulls it down far enough from its very top', async (
     touch('touchend', 0)
   }
   pull(60)
-  box.scrollTop = 300
+  area.scrollTop = 300
   pull(300)
   expect(refresh).not.toHaveBeenCalled()
-  box.scrollTop = 0
+  area.scrollTop = 0
   pull(300)
   await expect.element(browserPage.getByRole('progressbar')).toBeVisible()
   answer()
@@ -141,19 +141,19 @@ it('refreshes when a finger pulls it down far enough from its very top', async (
 })
 
 it('hides the header when the reader scrolls on, and brings it back in full when they turn back', async () => {
-  const { box } = await open()
+  const { area } = await open()
   const header = () => topOf(browserPage.getByRole('heading').element().parentElement)
-  box.scrollTop = 500
+  area.scrollTop = 500
   await expect.poll(header).toBe(-56)
   await pause(100)
-  box.scrollTop = 480
+  area.scrollTop = 480
   await expect.poll(header).toBe(0)
 })
 
 it.each([400, 900])('keeps tabs right under the header, and the focus out from under them, %i wide', async width => {
-  const { box } = await open(WithTabs, width)
+  const { area } = await open(WithTabs, width)
   for (const place of [900, 820]) {
-    box.scrollTop = place
+    area.scrollTop = place
     await pause(300)
   }
   browserPage.getByRole('button', { name: 'Film 11' }).element().focus()

@@ -12,7 +12,7 @@ type Pace = Pick<ValueAnimationTransition<number>, 'duration' | 'ease'>
 
 /** Turns pages that lie side by side. Finger and wheel are the browser's own; mouse, keys and buttons come from here. */
 export function usePageController(count: number) {
-  const box = useRef<HTMLDivElement>(null)
+  const area = useRef<HTMLDivElement>(null)
   const running = useRef<AnimationPlaybackControls>(undefined)
   const dragStart = useRef(0)
   const isCalm = useReducedMotion()
@@ -28,7 +28,7 @@ export function usePageController(count: number) {
   }
 
   function animateTo(page: number, { duration = 0.5, ease = 'linear' }: Pace = {}): void {
-    const pages = box.current
+    const pages = area.current
     if (!pages) return
     takeOver(pages)
     running.current = animate(pages.scrollLeft, within(page) * pages.clientWidth, {
@@ -56,8 +56,8 @@ export function usePageController(count: number) {
   }, [])
 
   function follow(): void {
-    if (!box.current) return
-    const page = box.current.scrollLeft / box.current.clientWidth
+    if (!area.current) return
+    const page = area.current.scrollLeft / area.current.clientWidth
     const nearest = Math.round(page)
     // Widths are rounded, so a page at rest may lie a hair beside its number.
     position.set(Math.abs(page - nearest) < 0.005 ? nearest : page)
@@ -65,10 +65,10 @@ export function usePageController(count: number) {
   }
 
   const byMouse = (drag: (pages: HTMLDivElement, info: PanInfo) => void) => (event: PointerEvent, info: PanInfo) => {
-    if (event.pointerType === 'mouse' && box.current) drag(box.current, info)
+    if (event.pointerType === 'mouse' && area.current) drag(area.current, info)
   }
   const pagesProps = {
-    ref: box,
+    ref: area,
     onScroll: follow,
     onPanStart: byMouse(pages => {
       takeOver(pages)

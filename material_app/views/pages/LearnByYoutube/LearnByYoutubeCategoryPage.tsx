@@ -35,13 +35,13 @@ const videoOf = (video: LearnByYoutubeVideoArgument): StreamVideo =>
 export default function LearnByYoutubeCategoryPage({ args }: { args: LearnByYoutubeCategoryPageArgument }) {
   const text = useText()
   const { title, subcategories } = args
-  const box = useRef<HTMLDivElement>(null)
+  const area = useRef<HTMLDivElement>(null)
   const [query, setQuery] = useState('')
   const search = (typed: string) => {
     const next = typed.trim().length < shortestQuery ? '' : typed.trim().toLowerCase()
     if (next === query) return
     setQuery(next)
-    box.current?.scrollTo({ top: 0 })
+    area.current?.scrollTo({ top: 0 })
   }
   const topics = useMemo(
     () => subcategories.map(({ items, ...topic }) => ({ ...topic, videos: items.map(videoOf) })),
@@ -52,7 +52,7 @@ export default function LearnByYoutubeCategoryPage({ args }: { args: LearnByYout
     .filter(({ videos }) => !query || videos.length)
   return (
     <SearchQueryContext value={query}>
-      <SliverPage title={title} controller={box}>
+      <SliverPage title={title} controller={area}>
         <FoundCount count={query ? found.flatMap(({ videos }) => videos).length : undefined} />
         <AppSearchBar hintText={text('search')} onFinalSearchTextChange={search} />
         {found.length ? (

@@ -11,19 +11,19 @@ const duration = 2000
 
 /** Some cards tilt for a moment when the reader begins to scroll, to show that they can be taken out. */
 export function TiltOnScroll({ children }: { children: ReactNode }) {
-  const box = useScrollArea()
+  const area = useScrollArea()
   const [isTilting, setTilting] = useState(false)
   const isPast = useRef(false)
   useEffect(() => {
     const scrolled = () => {
       const wasPast = isPast.current
-      isPast.current = (box.current?.scrollTop ?? 0) > threshold
+      isPast.current = (area.current?.scrollTop ?? 0) > threshold
       if (isPast.current && !wasPast) setTilting(true)
     }
-    const element = box.current
+    const element = area.current
     element?.addEventListener('scroll', scrolled, { passive: true })
     return () => element?.removeEventListener('scroll', scrolled)
-  }, [box])
+  }, [area])
   useEffect(() => {
     if (!isTilting) return
     const timer = setTimeout(() => setTilting(false), duration)
