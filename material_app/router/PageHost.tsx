@@ -93,7 +93,7 @@ interface PageProps {
   routes: readonly PageRoute[]
 }
 
-/** The opening of a page leaves the kept ones alone. */
+/** When a page opens, those that are kept do not render again. */
 const Page = memo(function Page({ page: { id, address, extra }, stack, routes }: PageProps) {
   const [{ holder, isAbove }] = useState(() => ({
     holder: {

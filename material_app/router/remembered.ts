@@ -42,7 +42,7 @@ export function takeDestination(): string {
 export function firstPageFor(user: User | undefined): { readonly address: string; readonly extra?: unknown } {
   const interrupted = remembered.take('interrupted')
   if (user && user.is_complete !== true) return { address: '/additionalInformation' }
-  // A link that was opened since then goes before.
+  // A link that was opened since then comes first.
   const address = takeDestination()
   return interrupted && interrupted.userId === user?.id && address === '/home' ? interrupted : { address }
 }

@@ -12,7 +12,7 @@ export function lastRouteOfWord(address: string): string {
   return has('exam') ? 'exam' : (parts.at(-1) ?? address)
 }
 
-/** What they call the one from which a box was opened. */
+/** What the statistics call the page from which a box was opened. */
 export function lastRouteOfBox(address: string): string {
   if (address.includes('leitnerBank')) return 'leitnerBank'
   if (/movies|channels|series/.test(address)) return 'mediaBox'

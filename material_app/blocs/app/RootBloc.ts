@@ -47,7 +47,7 @@ export class RootBloc extends Bloc {
     await this.selectTab(index)
   }
 
-  /** The hints for the navigation come first. Rebuilt with it, they replace those of before. */
+  /** The hints for the navigation, which come before those of the page. New ones replace the old. */
   registerShellHelpEntries(entries: readonly HelpEntry[]): void {
     this.shellEntries = entries
     this.mergeHelpEntries()

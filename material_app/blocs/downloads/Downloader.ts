@@ -16,7 +16,7 @@ interface Surroundings {
   onDone(task: DownloaderTaskInfo): void
   onFail(task: DownloaderTaskInfo): void
   onTrouble?(error: unknown, task: DownloaderTaskInfo): void
-  /** The film with addresses that are good again. Who can't ask for them leaves a film in trouble to others. */
+  /** Reads the film again, for new addresses. The service worker can't, and leaves a film in trouble to a page. */
   renew?(task: DownloaderTaskInfo): Promise<DownloaderTaskInfo | undefined>
 }
 

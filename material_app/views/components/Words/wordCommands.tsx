@@ -16,7 +16,7 @@ import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
  */
 export function wordCommands(word: Word, boxType?: LeitnerType, onDeleted?: () => void): readonly Command[] {
   const isOwn = boxType === 'user'
-  // Lists drop a deleted word by themselves: only its own page asks to hear of it.
+  // Only its own page asks to hear of it.
   const isOnItsPage = onDeleted !== undefined
   const source = isOnItsPage ? 'wordInfoPage' : 'wordItemMenu'
   const remove = { name: 'delete', run: () => void deleteWord(word, onDeleted) }

@@ -18,7 +18,7 @@ const all = ['event_base', 'reminder', ...subscriptions] as const
 const switched = (names: readonly Switch[], isOn: boolean): Partial<NotificationSettingModel> =>
   Object.fromEntries(names.map(name => [name, isOn]))
 
-/** Of what the user wants to hear. Each switch counts at once. */
+/** What the user wants to be told of. Each switch counts at once. */
 export default function NotificationControlCenterPage() {
   const { controlCenter } = locator()
   const settings = useBloc(controlCenter, ({ settings }) => settings)

@@ -3,14 +3,14 @@ import type { Leitner } from 'shared/models/Leitner.ts'
 import type { SectionEvents } from './sectionEvents.ts'
 import styles from './sections.module.css'
 
-/** Brings all that can be done with a box: more than home itself needs to begin. */
+/** Comes late: all that can be done with a box is more than home itself needs to begin. */
 const BoxPager = lazy(() => import('../../components/Leitner/BoxPager.tsx'))
 
 export interface RecentLeitnersProps {
   title: string
   data: readonly Leitner[] | undefined
   events: SectionEvents
-  /** Tells too what is asked of the player. */
+  /** The statistics also hear when a box goes into the player, or out of it. */
   countsPlayer?: boolean
 }
 
