@@ -5,8 +5,8 @@ import type { FeedbackReportSource } from 'shared/models/Report.ts'
 import { buildReportFormData } from 'shared/resources/buildReportFormData.ts'
 import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
 import type { FeedbackSubject } from '../../models/FeedbackSubject.ts'
-import { surroundings } from './aboutDevice.ts'
 import { logFeedbackReportSubmitted } from './ReportBloc.ts'
+import { surroundings } from './surroundings.ts'
 
 /** What the user thinks of the app, a title or an exam. */
 export class FeedbackBloc extends Bloc {

@@ -3,8 +3,8 @@ import type { FeedbackReportSource, ReportedItem, ReportSheetOpenPath } from 'sh
 import { toIdentityMap } from 'shared/models/User.ts'
 import { addFields, addPhoto, buildReportFormData } from 'shared/resources/buildReportFormData.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
-import { surroundings } from './aboutDevice.ts'
 import { type ReportReason, reportReasonLabels } from './reportReasons.ts'
+import { surroundings } from './surroundings.ts'
 
 /** One report, from the choice of its reasons until the backend has it. */
 export class ReportBloc extends Bloc {
