@@ -12,7 +12,7 @@ const results = [38, 30, 22, 9].map(correctCount => ({
   elapsed: 300,
 }))
 
-/** Pieces of pages that are still to come. */
+/** Pieces that belong to a single page. */
 export function FeaturesSection() {
   const [isDownloading, setDownloading] = useState(false)
   const toggle = () => setDownloading(!isDownloading)
