@@ -130,15 +130,15 @@ export function HeldPage({ holder, isAbove, children }: HeldPageProps) {
     match?.route.onOpen?.()
     return { View: readyPage(match?.route.page), args }
   })
-  const area = useRef<HTMLDivElement>(null)
-  useSeenEntrances(area)
+  const element = useRef<HTMLDivElement>(null)
+  useSeenEntrances(element)
   if (!View) return null
   return (
     <PageContext value={holder}>
-      <div ref={area} className={styles.page} data-above={isAbove || undefined}>
+      <div ref={element} className={styles.page} data-above={isAbove || undefined}>
         <Suspense>
           <View args={args as never} />
-          <Arrival area={area} />
+          <Arrival element={element} />
         </Suspense>
       </div>
       {children}
@@ -147,9 +147,9 @@ export function HeldPage({ holder, isAbove, children }: HeldPageProps) {
 }
 
 /** Stands beside the content, and so waits for it. */
-function Arrival({ area }: { area: RefObject<HTMLElement | null> }) {
+function Arrival({ element }: { element: RefObject<HTMLElement | null> }) {
   const { id } = usePage()
   const isCovered = useBloc(overlays, ({ list }) => list.some(({ pageId }) => pageId === id))
-  useFocusOnArrival(area, isCovered)
+  useFocusOnArrival(element, isCovered)
   return null
 }

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
 
-type Area = RefObject<HTMLElement | null>
+type Ref = RefObject<HTMLElement | null>
 
 /** What appears or drops into place takes no longer than this, in milliseconds. */
 const longestEntrance = 1000
@@ -9,15 +9,15 @@ const longestEntrance = 1000
  * The browser plays the animations of a hidden page again as soon as it shows. Its entrances have been seen: they are
  * over before anything is painted.
  */
-export function useSeenEntrances(area: Area): void {
+export function useSeenEntrances(element: Ref): void {
   const hasShown = useRef(false)
   useLayoutEffect(() => {
-    for (const animation of (hasShown.current && area.current?.getAnimations({ subtree: true })) || []) {
+    for (const animation of (hasShown.current && element.current?.getAnimations({ subtree: true })) || []) {
       const { endTime = 0 } = animation.effect?.getComputedTiming() ?? {}
       if (Number(endTime) <= longestEntrance) animation.finish()
     }
     hasShown.current = true
-  }, [area])
+  }, [element])
 }
 
 /**
@@ -25,10 +25,10 @@ export function useSeenEntrances(area: Area): void {
  * and screen readers tell which page this is. To be called when the content of the page is there. Sheets and menus that
  * have covered the page may leave without the button that opened them.
  */
-export function useFocusOnArrival(area: Area, isCovered = false): void {
+export function useFocusOnArrival(element: Ref, isCovered = false): void {
   const last = useRef<HTMLElement>(undefined)
   useEffect(() => {
-    const page = area.current
+    const page = element.current
     if (!page) return
     const { activeElement: active } = document
     // A field of the page has asked for it, or what was pressed stays on the screen, as the navigation does.
@@ -42,7 +42,7 @@ export function useFocusOnArrival(area: Area, isCovered = false): void {
     }
     page.addEventListener('focusin', remember)
     return () => page.removeEventListener('focusin', remember)
-  }, [area, isCovered])
+  }, [element, isCovered])
 }
 
 /** Without a heading the name of the whole page is read out. */

@@ -95,7 +95,7 @@ function PageTabs<Key extends string>({ tabs, first, startsAtTabs, label }: Page
   )
 }
 
-type Area = React.RefObject<HTMLDivElement | null>
+type Part = React.RefObject<HTMLDivElement | null>
 
 /** From where on the bar stands still. */
 const pinnedPlace = (area: HTMLElement, bar: HTMLElement, offset: number) =>
@@ -107,7 +107,7 @@ const heightBelow = (area: HTMLElement, bar: HTMLElement, offset: number) =>
 const firstMoves = ['wheel', 'touchmove', 'keydown', 'pointerdown'] as const
 
 /** The head grows while the page fills: the tabs stay in sight until the reader moves. */
-function useStartAtTabs(isWanted = false, bar: Area, panels: Area): void {
+function useStartAtTabs(isWanted = false, bar: Part, panels: Part): void {
   const scrollArea = useScrollArea()
   const { offset } = use(BelowHeaderContext)
   const isOver = useRef(!isWanted)
@@ -133,7 +133,7 @@ function useStartAtTabs(isWanted = false, bar: Area, panels: Area): void {
 }
 
 /** Each tab is there again as it was left, and the bar stays where it is. To be told before another tab shows. */
-function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar: Area, panels: Area) {
+function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar: Part, panels: Part) {
   const scrollArea = useScrollArea()
   const { offset } = use(BelowHeaderContext)
   const places = useRef(new Map<Key, number>())
