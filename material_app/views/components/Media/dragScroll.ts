@@ -2,8 +2,8 @@ import { onScrollEnd } from '../Pages/onScrollEnd.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 
 /**
- * Lets a mouse pull the content of an area that scrolls sideways, as a finger does. It comes to rest at one of the stops:
- * by default the area's own children. Ends with the returned function.
+ * Lets a mouse pull the content of an area that scrolls sideways, as a finger does. It comes to rest at one of the
+ * stops: by default the area's own children. Ends with the returned function.
  */
 export function dragScroll(area: HTMLElement, stops: Iterable<Element> = area.children): () => void {
   const listening = new AbortController()
