@@ -39,9 +39,7 @@ function Films({ movies, onChosen }: { movies: readonly Movie[]; onChosen: (movi
               <MediaPicture
                 media={movie}
                 look="wide"
-                badge={
-                  <span className={styles.time}>{formatPlaybackTime(movie.duration ?? 0).replace(/^00:/, '')}</span>
-                }
+                badge={formatPlaybackTime(movie.duration ?? 0).replace(/^00:/, '')}
               />
               <span className={styles.play}>
                 <CustomAssetPicture asset="ic_play_linear" />
