@@ -1,8 +1,8 @@
-import { type DownloadMessage, downloads } from 'material_app/blocs/downloads/DownloadsBloc.ts'
-import type { DownloadRequest } from 'material_app/blocs/downloads/serveDownloads.ts'
-import { translate } from 'material_app/utils/texts.ts'
 import type { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { type DownloadMessage, downloads } from '../blocs/downloads/DownloadsBloc.ts'
+import type { DownloadRequest } from '../blocs/downloads/serveDownloads.ts'
+import { translate } from '../utils/texts.ts'
 import {
   showDownloadFileNotFoundBanner,
   showDownloadStartedBanner,
