@@ -108,8 +108,8 @@ export class HlsStream implements Stream {
   close(): void {
     this.closing.abort()
     // A kept film comes as fast as the device reads.
-    const { pathname } = new URL(this.options.address, location.href)
-    if (!pathname.startsWith(keptFiles.root)) networkRate = this.hls.bandwidthEstimate || networkRate
+    const isKept = this.options.address.startsWith(keptFiles.root)
+    if (!isKept) networkRate = this.hls.bandwidthEstimate || networkRate
     this.hls.destroy()
   }
 

@@ -30,7 +30,8 @@ export async function downloadFigures(app: RunningApp): Promise<string[]> {
   await page.goto('/home/movies/101')
   await page.waitForFunction(() => navigator.serviceWorker.controller)
   const online = await opening(page, () => film(page).click())
-  await download(page, '720p')
+  // The size that this screen loads online: both times count the same picture.
+  await download(page, '480p')
   await page.getByRole('button', { name: 'Downloaded' }).waitFor()
   await page.goto('/downloadManagement')
   await page.context().setOffline(true)

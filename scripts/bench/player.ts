@@ -54,6 +54,9 @@ interface Figures {
   readonly lost: number
 }
 
+/** For both players: the width of the screen decides how large a picture they load. */
+const phone = { viewport: { width: 400, height: 800 } }
+
 /** The best of three: other programs disturb some of the runs. */
 async function bareEngine(): Promise<Figures> {
   const folder = join(tmpdir(), `bare-player-${process.pid}`)
@@ -62,7 +65,7 @@ async function bareEngine(): Promise<Figures> {
   const app = await startApp(folder)
   let figures = { opening: Number.POSITIVE_INFINITY, lost: 1 }
   for (let run = 0; run < 3; run++) {
-    const page = await app.open('about:blank')
+    const page = await app.open('about:blank', phone)
     await page.addInitScript(watchClock)
     await page.goto(app.address)
     const start = () =>
@@ -87,7 +90,7 @@ const better = (a: Figures, b: Figures): Figures => ({
 
 /** From the page of a film, again and again. */
 async function inApp(app: RunningApp): Promise<Figures & { videos: number; listeners: readonly number[] }> {
-  const page = await app.open('about:blank', { viewport: { width: 400, height: 800 } })
+  const page = await app.open('about:blank', phone)
   await page.addInitScript(() => localStorage.setItem('locale', 'en'))
   await page.addInitScript(watchClock)
   await signIn(page)

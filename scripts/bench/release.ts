@@ -15,7 +15,7 @@ async function buildNext(folder: string): Promise<void> {
   await build({ root, plugins, logLevel: 'error', build: { outDir: folder, emptyOutDir: true } })
 }
 
-/** What devices that have the app fetch for it, as it is sent. */
+/** What devices that have the app fetch for it, as it is sent, beside the service worker, which lists the files. */
 export async function releaseFigure(): Promise<string> {
   const folder = join(tmpdir(), `next-release-${process.pid}`)
   await buildNext(folder)

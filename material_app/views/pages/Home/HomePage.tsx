@@ -81,9 +81,10 @@ export default function HomePage({ args: { storyId } }: { args: { readonly story
   )
 }
 
-/** First those that fill the screen of a phone, then the others. */
+/** At first those that fill the screen of a phone, then the others. What comes later shows at once. */
 function Sections({ home, sections }: { home: HomeBloc; sections: readonly Section[] }) {
-  const shown = useDeferredValue(sections, sections.slice(0, 2))
+  const showsAll = useDeferredValue(true, false)
+  const shown = showsAll ? sections : sections.slice(0, 2)
   return (
     <>
       {shown.map((section, index) => (
