@@ -21,7 +21,7 @@ const expectations = { poll: { timeout: 60_000 } }
 export default defineConfig({
   test: {
     // A browser and the films in it keep more than one core busy: with a worker for each core all take longer.
-    maxWorkers: '50%',
+    maxWorkers: '75%',
     projects: [
       {
         test: {

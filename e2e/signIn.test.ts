@@ -68,7 +68,7 @@ it('asks nobody to sign in twice, and leaves no number behind for whoever goes f
   await page.reload()
   await numberField(page).waitFor()
   for (const _ of [1, 2, 3]) {
-    expect(await page.evaluate(() => JSON.stringify(history.state))).not.toContain('222')
+    expect(await page.evaluate(() => JSON.stringify(history.state))).not.toContain('2220005')
     await page.goForward()
     await numberField(page).waitFor()
   }

@@ -29,6 +29,8 @@ export class VideoPlayback {
   readonly video = document.createElement('video')
   readonly clock = new PlayerClock()
   wantsToPlay = false
+  /** The browser does not let it play before a tap of the viewer, or not with sound. */
+  isRefused = false
   /** The video has no data yet, or is not at its place: until then the clock keeps the place. */
   isAway = true
   private readonly listener: PlaybackListener
@@ -36,6 +38,7 @@ export class VideoPlayback {
   private stream: Stream | undefined
   /** What an earlier change brings late is not installed. */
   private lastChange = 0
+  private lastPlay = 0
 
   constructor(listener: PlaybackListener) {
     this.listener = listener
@@ -137,11 +140,16 @@ export class VideoPlayback {
 
   async play(): Promise<void> {
     this.wantsToPlay = true
+    this.isRefused = false
+    const play = ++this.lastPlay
     try {
       await this.video.play()
     } catch (error) {
-      // Without a tap of the viewer a browser may refuse: then the player stands there paused.
-      if (error instanceof DOMException && error.name === 'NotAllowedError') this.wantsToPlay = false
+      // The player then stands there paused, unless it has been asked once more, perhaps without sound.
+      if (error instanceof DOMException && error.name === 'NotAllowedError' && play === this.lastPlay) {
+        this.wantsToPlay = false
+        this.isRefused = true
+      }
       this.listener.onChange()
     }
   }

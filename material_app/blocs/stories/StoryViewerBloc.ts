@@ -47,7 +47,6 @@ export class StoryViewerBloc extends Bloc {
   })
   /** The place of the story whose video is loaded. */
   private loaded: string | undefined
-  private isStarting = false
   private received = 0
   private waited = 0
   private resuming: ReturnType<typeof setTimeout> | undefined
@@ -156,7 +155,7 @@ export class StoryViewerBloc extends Bloc {
     this.load(hasVideo ? `${state.group}/${state.story}` : undefined)
     video.muted = isMuted(state)
     video.volume = state.sound?.volume ?? 1
-    if (this.shouldPlay && !playback.wantsToPlay) void this.play()
+    if (this.shouldPlay && !playback.wantsToPlay) void playback.play()
     else if (!this.shouldPlay && playback.wantsToPlay) playback.pause()
     if (!keepsAwake(state)) {
       this.letSleep?.()
@@ -174,12 +173,6 @@ export class StoryViewerBloc extends Bloc {
     else this.playback.empty()
   }
 
-  private async play(): Promise<void> {
-    this.isStarting = true
-    await this.playback.play()
-    this.isStarting = false
-  }
-
   private followVideo(): void {
     const { playback, video } = this
     const hasVideoPicture = !playback.isAway && video.readyState >= HTMLMediaElement.HAVE_CURRENT_DATA
@@ -191,7 +184,7 @@ export class StoryViewerBloc extends Bloc {
     if (video.ended) this.send({ is: 'videoEnd' })
     else if (this.shouldPlay && !playback.wantsToPlay) {
       // Refused for its sound, or stopped by a button of the device.
-      this.send({ is: this.isStarting && !isMuted(this.state) ? 'silence' : 'stop' })
+      this.send({ is: playback.isRefused && !isMuted(this.state) ? 'silence' : 'stop' })
     }
   }
 }
