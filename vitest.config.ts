@@ -27,6 +27,7 @@ export default defineConfig({
         test: {
           name: 'fast',
           include: ['**/*.test.ts'],
+          setupFiles: 'testSetup.ts',
           exclude: [...left, ...browserTests, 'e2e/**'],
           // A machine that is busy elsewhere takes ten times as long.
           testTimeout: 30_000,
@@ -37,6 +38,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: browserTests,
+          setupFiles: 'testSetup.ts',
           exclude: left,
           testTimeout: 120_000,
           expect: expectations,

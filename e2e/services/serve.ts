@@ -21,7 +21,9 @@ export async function serveServices(folder: string) {
   const server = createServer(async (request, response) => {
     const path = new URL(request.url ?? '', 'http://localhost').pathname
     asked.push(path)
-    const body = await buffer(request)
+    const body = await buffer(request).catch(() => undefined)
+    // The page was closed in the middle of it.
+    if (!body) return
     if (body.length > 0) {
       received.push({ path, text: unpack(body) })
     }
