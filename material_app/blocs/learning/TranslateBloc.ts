@@ -193,8 +193,7 @@ export class TranslateBloc extends Bloc {
     if (outcome.kind === 'done') {
       const { data } = outcome
       const added = data && ('word' in data ? { word: data } : { leitner: data })
-      if (added?.word) locator().words.welcome(added.word)
-      locator().learningChanges.add()
+      locator().words.welcome(added?.word)
       return { isDuplicate: false, ...added }
     }
     if (outcome.kind === 'cancelled') return undefined

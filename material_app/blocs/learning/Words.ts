@@ -86,17 +86,17 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     )
   }
 
-  /** It may come back under the number that it had before it was deleted. */
-  welcome(added: Word): void {
-    this.learnFrom([added], moment())
+  /** A box has a new word. It may have come back under the number that it had before it was deleted. */
+  welcome(added: Word | undefined): void {
+    if (added) this.learnFrom([added], moment())
+    locator().learningChanges.add()
   }
 
   private async addBy<T extends Word | Leitner>(call: Operation<ResponseEntity<T>>): Promise<AddedToBox | undefined> {
     const outcome = await this.write(call, { quiet: true })
     if (outcome.kind === 'done') {
       const added: Word | undefined = outcome.data && 'name' in outcome.data ? undefined : outcome.data
-      if (added) this.welcome(added)
-      locator().learningChanges.add()
+      this.welcome(added)
       return { added }
     }
     if (outcome.kind === 'cancelled') return undefined
