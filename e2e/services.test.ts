@@ -87,7 +87,8 @@ it.concurrent('sends events with what every event says, and nothing secret', () 
       app.events.logEvent('SearchNoResults', { search_term: '+98 912 345 6789' })
     })
     const sent = (name: string) => served.events().find(({ event }) => event === name)?.properties
-    await until(() => expect(sent('SearchNoResults')).toBeDefined())
+    // They come in more than one request, in any order.
+    for (const name of ['ShareCompleted', '$identify', 'SearchNoResults']) await until(() => expect(sent(name)).toBeDefined())
 
     const early = sent('ShareCompleted')
     expect(early).toMatchObject({ app_version: '1.2.0', platform: 'web' })
@@ -171,6 +172,8 @@ it.concurrent('hears what a player could not load', () =>
     expect(sent('MediaPlayerMasterNotFound')[0]?.properties).toMatchObject({ url: '/gone/master.m3u8', media_id: '7' })
     await until(() => expect(sent('SubtitleRequestFailure')).toHaveLength(4))
     const session = { player_session_id: 'evening' }
+    for (const name of ['SubtitleRequestAttempts', 'MediaPlayerSessionSubtitleFailure'])
+      await until(() => expect(sent(name)).not.toEqual([]))
     expect(sent('SubtitleRequestAttempts')[0]?.properties).toMatchObject({ ...session, status_code: '404' })
     expect(sent('MediaPlayerSessionSubtitleFailure')[0]?.properties).toMatchObject({
       ...session,

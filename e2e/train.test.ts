@@ -86,7 +86,8 @@ it('lets somebody on a train watch, learn and type, and loses nothing of it', { 
   const arrived = () => submitted.flatMap(body => JSON.parse(body).answers as unknown[])
   await expect.poll(() => arrived().length, { timeout: 30_000 }).toBe(20)
 
-  await page.goto('/leitnerRoot/userLeitners/1024/add-word')
+  await page.goto('/leitnerRoot/userLeitners/1024')
+  await press(button(page, 'Add'))
   await page.getByPlaceholder('The word in English').fill('tunnel')
   await press(button(page, 'Check the word'))
   await dialogs.getByRole('radio').first().press('Space')

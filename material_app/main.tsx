@@ -69,6 +69,8 @@ async function start(): Promise<void> {
   const firstPage = fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page)
   const root = new RootBloc(stack, () => user.token !== undefined)
   installAppBlocs({ user, settings, connection, banners: new BannerBloc(), root }, makeUserBlocs())
+  // From here on a bloc belongs to the page on which it is made: whoever has left that page no longer waits for it.
+  Bloc.pageOnScreen = () => stack.top.id
   installFeatures()
   const onCaughtError = followMissingFiles()
   await firstPage

@@ -1,4 +1,3 @@
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { User } from 'shared/models/User.ts'
 import { WebappInstaller } from 'shared/platform/WebappInstaller.ts'
 import { reportRoutingIssue } from 'shared/utils/issueReports.ts'
@@ -43,7 +42,6 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     hasPage: address => leadsToPage(routes, address),
   })
   installPageStack(stack)
-  Bloc.pageOnScreen = () => stack.top.id
   const rememberPage = ({ id }: User) => {
     const { address, extra } = stack.top
     if (id && currentRootSegment() !== 'signIn') remembered.add({ interrupted: { userId: id, address, extra } })
