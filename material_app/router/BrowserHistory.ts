@@ -8,6 +8,11 @@ interface State {
   readonly entry: Entry
 }
 
+/** What open pages have got in place of what they were opened with, by their ids. */
+export type KeptExtras = { readonly [pageId: string]: { readonly extra: unknown; readonly address?: string } }
+
+const keptKey = 'keptExtras'
+
 /** Writes our entries into the browser's history and waits for the steps that the browser takes in its own time. */
 export class BrowserHistory {
   /** The user went back or forward, or opened an address of the page by hand. */
@@ -29,6 +34,23 @@ export class BrowserHistory {
 
   get address(): string {
     return location.pathname + location.search
+  }
+
+  /** They lie beside the history: a browser that loads the app anew ignores the last changes of an entry. */
+  get keptExtras(): KeptExtras {
+    try {
+      return JSON.parse(sessionStorage.getItem(keptKey) ?? '{}') as KeptExtras
+    } catch {
+      return {}
+    }
+  }
+
+  set keptExtras(kept: KeptExtras) {
+    try {
+      sessionStorage.setItem(keptKey, JSON.stringify(kept))
+    } catch {
+      // Without storage a reload finds what the entry holds.
+    }
   }
 
   async take(step: Step): Promise<void> {

@@ -212,3 +212,30 @@ it('shows a late dialog on the page that it belongs to, once that page is seen, 
   expect([await answered, await gone]).toEqual(['seen', undefined])
   expect(opened).toHaveBeenCalledTimes(2)
 })
+
+it('finds what a page has kept again: below a sheet, below another page, and after a reload', async () => {
+  stack.open('/home/film')
+  await vi.waitFor(() => expect(shown()).toHaveLength(2))
+  const { id } = stack.top
+  stack.openOverlay('full screen')
+  await stack.keepExtra(id, 'next title', '/home/film?is=next')
+  stack.closeOverlay('full screen')
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
+  expect(stack.top).toMatchObject({ id, extra: 'next title', address: '/home/film?is=next' })
+
+  stack.open('/home/film/word')
+  await vi.waitFor(() => expect(shown()).toHaveLength(3))
+  await stack.keepExtra(id, 'its place')
+  await stack.back()
+  expect(stack.top).toMatchObject({ id, extra: 'its place', address: '/home/film?is=next' })
+
+  // The browser has begun to load the app anew: it takes no entry any more.
+  const entry = history.state
+  await stack.keepExtra(id, 'its last place')
+  history.replaceState(entry, '')
+  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, hasPage: () => true })
+  await stack.start()
+  expect(stack.top).toMatchObject({ id, extra: 'its last place' })
+  await stack.back()
+  expect(browser.keptExtras).toEqual({})
+})

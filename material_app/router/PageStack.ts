@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { BrowserHistory } from './BrowserHistory.ts'
+import type { BrowserHistory, KeptExtras } from './BrowserHistory.ts'
 import {
   back,
   type Entry,
@@ -86,6 +86,7 @@ export class PageStack extends Bloc {
   private readonly pages = new Map<string, OpenPage>()
   private readonly overlays = new Map<string, OpenOverlay>()
   private late: readonly LateOverlay[] = []
+  private kept: KeptExtras
   /** The openers of pages that have not been shown yet. */
   private readonly openers = new Map<string, (result: unknown) => void>()
   private readonly moves: Move[] = []
@@ -94,6 +95,7 @@ export class PageStack extends Bloc {
     super()
     this.browser = browser
     this.addresses = addresses
+    this.kept = browser.keptExtras
     browser.onMove = () => {
       this.browserMoves++
       this.move(() => [], { returns: true })
@@ -180,11 +182,12 @@ export class PageStack extends Bloc {
   }
 
   /**
-   * Changes the plain data that the page on the top was opened with: a reload then finds the new one. The address may
-   * get another query to say so.
+   * Changes the plain data that an open page was opened with: a reload then finds the new one. The address may get
+   * another query to say so.
    */
-  keepExtra(pageId: string, extra: unknown, address?: string): Promise<void> {
-    return this.move(from => (topPage(from).id === pageId ? replaceExtra(from, extra, address) : []))
+  keepExtra(pageId: string, extra: unknown, address = this.kept[pageId]?.address): Promise<void> {
+    if (this.pages.has(pageId)) this.keep({ ...this.kept, [pageId]: { extra, address } })
+    return this.move(() => [])
   }
 
   /** What the opener of a page gets when the page is left: keep it up to date. */
@@ -241,6 +244,18 @@ export class PageStack extends Bloc {
     return { id: crypto.randomUUID(), address, extra, overlays: [] }
   }
 
+  private keep(kept: KeptExtras): void {
+    this.kept = kept
+    this.browser.keptExtras = kept
+  }
+
+  /** Each sheet over a page has an entry of its own: what the page has kept holds for them all. */
+  private withKept(): readonly Step[] {
+    const { entry } = this.browser
+    const kept = entry && this.kept[topPage(entry).id]
+    return kept ? replaceExtra(entry, kept.extra, kept.address) : []
+  }
+
   /** Leads on from an entry of before when its page may not be shown now, or when it can't be read. */
   private redirected(): readonly Step[] {
     const { entry, address: asked } = this.browser
@@ -287,6 +302,7 @@ export class PageStack extends Bloc {
         const steps = replacesSheet && next.opens ? openPageInsteadOfOverlay(from, next.opens) : move.plan(from)
         for (const step of steps) await this.browser.take(step)
         if (move.returns) for (const step of this.redirected()) await this.browser.take(step)
+        for (const step of this.withKept()) await this.browser.take(step)
         if (move.forgets) this.latest.clear()
         this.arrive(this.browser.entry ?? this.entry)
       } catch (error) {
@@ -339,6 +355,9 @@ export class PageStack extends Bloc {
       page.left(page.result)
       for (const dispose of page.disposals) dispose()
     }
+    const kept = Object.entries(this.kept)
+    const stillKept = kept.filter(([id]) => named.some(ref => ref.id === id))
+    if (stillKept.length < kept.length) this.keep(Object.fromEntries(stillKept))
     for (const [id, overlay] of this.overlays) {
       if (named.some(ref => ref.overlays.includes(id))) continue
       this.overlays.delete(id)

@@ -25,12 +25,14 @@ it('turns an item of the queue into what the player plays', () => {
     seriesId: 4,
     seasonId: 12,
     seriesTitle: 'Letters',
-    mediaTitle: 'The Letter',
+    mediaTitle: 'Letters',
     sourceUrl: 'https://cdn.example/9/master.m3u8',
     duration: 1500,
     photos: [{ url: 'a' }, { url: 'b' }],
     seasonNumber: 2,
   })
+  const coded = PlayQueueItem.create({ id: 10, type: 'series', episode_code: 'S02E04' })
+  expect(mediaInfo(mediaOfQueueItem(coded, current))).toMatchObject({ seasonId: 12, seasonNumber: 2, episodeNumber: 4 })
   const video = PlayQueueItem.fromJson({ type: 'stream', id: 3, transcode_url: 'x' })
   const of = StreamVideo.create({ id: 2, channel_id: 7, playlist_id: 5 })
   expect(mediaInfo(mediaOfQueueItem(video, of))).toMatchObject({ mediaId: 3, channelId: 7, playlistId: 5 })

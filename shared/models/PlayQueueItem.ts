@@ -9,6 +9,7 @@ import { type RecordOf, record } from './record.ts'
 import { Episode } from './Series.ts'
 import { StreamVideo } from './StreamVideo.ts'
 import { Subtitle } from './Subtitle.ts'
+import { parseSeasonEpisodeCode } from './seriesTexts.ts'
 import { Vocab } from './Vocab.ts'
 
 const itemType = PlaylistItemType.readBy(found => playlistItemTypeOf(MediaType.fromText(found)))
@@ -69,17 +70,22 @@ export const isPlayable = ({ url }: PlayQueueItem): boolean => url !== undefined
 export function mediaOfQueueItem(item: PlayQueueItem, current: Media): Media {
   const around = mediaInfo(current)
   const { type = around.type, vocabs, season_number, episode_number, ...told } = item
+  const place = parseSeasonEpisodeCode(item.episode_code)
+  const season = season_number ?? place?.season
   const played = { ...told, knowledge_status: vocabs }
   if (type === 'stream' || type === 'channel') {
     return StreamVideo.create({ ...played, channel_id: around.channelId, playlist_id: around.playlistId })
   }
   if (type !== 'series' && type !== 'episode') return Movie.create(played)
+  // The player calls an episode after its series.
+  const title = around.seriesTitle || around.mediaTitle
   return Episode.create({
     ...played,
-    season_number,
-    number: episode_number,
+    title,
+    season_number: season,
+    number: episode_number ?? place?.episode,
     series_id: around.seriesId,
-    season_id: season_number === around.seasonNumber ? around.seasonId : undefined,
-    series_title: around.seriesTitle || around.mediaTitle,
+    season_id: season === around.seasonNumber ? around.seasonId : undefined,
+    series_title: title,
   })
 }

@@ -62,4 +62,10 @@ function mediaOf({ type, media }: Json): Media | undefined {
 
 /** What the player gets with an address alone. */
 export const videoPlayerArgumentOf = (media: Media): VideoPlayerArgument =>
-  VideoPlayerArgument.create({ media, type: mediaTypeOf(mediaInfo(media).type), playerLastRoute: '', category: '' })
+  VideoPlayerArgument.create({
+    media,
+    type: mediaTypeOf(mediaInfo(media).type),
+    playerLastRoute: '',
+    category: '',
+    shouldContinue: true,
+  })

@@ -23,13 +23,13 @@ const answer = (after: number, data: SubtitleWordsWorld | null = words) =>
 
 const play = vi.fn()
 const log = vi.fn()
-let player: { isSuspended: boolean }
+let player: { isSuspended: boolean; controller: { wasPlayingBeforeBackground: boolean } }
 let intro: VideoIntro
 beforeEach(() => {
   vi.useFakeTimers()
   vi.clearAllMocks()
-  const controller = { isMuted: false, setMuted: vi.fn(), change: vi.fn(), play }
-  player = { isSuspended: false, ...{ controller, events: { log, media: { media_id: '1' }, playerSessionId: 'a' } } }
+  const controller = { isMuted: false, wasPlayingBeforeBackground: false, setMuted: vi.fn(), change: vi.fn(), play }
+  player = { isSuspended: false, controller, ...{ events: { log, media: { media_id: '1' }, playerSessionId: 'a' } } }
   intro = new VideoIntro(player as unknown as VideoPlayerHelpers)
 })
 
@@ -58,6 +58,18 @@ it('shows idioms and words for ten seconds, and plays by itself only what follow
     expect(intro.isActive).toBe(false)
     expect(play).toHaveBeenCalledTimes(isFirst ? 0 : 1)
   }
+})
+
+it('plays the next title after its preview although the app was left while it loaded', async () => {
+  answer(1000)
+  intro.prepare(Movie.create({ id: 1 }))
+  player.isSuspended = player.controller.wasPlayingBeforeBackground = true
+  intro.start({ wantsToPlay: false, isFirst: false })
+  player.isSuspended = player.controller.wasPlayingBeforeBackground = false
+  await pass(1)
+  intro.beginPreview()
+  await pass(10)
+  expect(play).toHaveBeenCalledOnce()
 })
 
 it.each([

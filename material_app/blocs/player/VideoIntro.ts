@@ -51,11 +51,13 @@ export class VideoIntro extends Bloc implements Opening {
 
   async start({ wantsToPlay, isFirst }: OpeningStart): Promise<void> {
     const { preparing } = this
+    // Leaving the app has paused the film that was still loading.
+    const isWanted = wantsToPlay || this.player.controller.wasPlayingBeforeBackground
     this.show('waiting')
     const tooLate = new Promise<undefined>(resolve => setTimeout(resolve, patience, undefined))
     const data = await Promise.race([preparing, tooLate])
     if (this.phase !== 'waiting' || preparing !== this.preparing) return
-    this.playsAfter = wantsToPlay && !(isFirst && data)
+    this.playsAfter = isWanted && !(isFirst && data)
     if (!data) return this.finish()
     this.data = data
     this.analytics = new VideoIntroPreviewAnalyticsTracker(this.player.events, data)

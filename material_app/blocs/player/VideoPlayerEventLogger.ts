@@ -69,11 +69,16 @@ export class VideoPlayerEventLogger {
     })
   }
 
-  begin({ media, id, type }: VideoPlayerArgument): void {
+  /** A bare link begins without a media: it has its name later. */
+  name({ media, id, type }: VideoPlayerArgument): void {
     const { mediaId, mediaTitle = '' } = media ? mediaInfo(media) : {}
     this.media = { media_id: String(mediaId || id || ''), media_type: type, media_name: mediaTitle }
+  }
+
+  begin(argument: VideoPlayerArgument): void {
+    this.name(argument)
     const microseconds = Math.floor((performance.timeOrigin + performance.now()) * 1000)
-    this.playerSessionId = sha256Hex(`${microseconds}-${this.media.media_id}-${type}`)
+    this.playerSessionId = sha256Hex(`${microseconds}-${this.media.media_id}-${argument.type}`)
     this.log('MediaPlayerSessionStarted', { ...this.media })
   }
 

@@ -58,6 +58,8 @@ export class VideoPlayerHelpers extends Bloc {
   /** The title that the player was given last. */
   private playedKey: string | undefined
   private isChangingTitle = false
+  /** The viewer has been asked how these titles were. */
+  private readonly askedAbout = new Set<string>()
   private readonly listening = new AbortController()
 
   constructor(argument: VideoPlayerArgument) {
@@ -122,6 +124,7 @@ export class VideoPlayerHelpers extends Bloc {
     controller.pause()
     this.keptPlace.save()
     void this.watch.report()
+    this.keepPlace()
     this.learnedBefore = locator().learningChanges.taken
     this.setSuspended(true)
   }
@@ -192,7 +195,10 @@ export class VideoPlayerHelpers extends Bloc {
         if (isAsked && this.argument.enableDownload && keptFiles.isAvailable) this.chooseDownload()
       },
       onReachedEnd: () => void this.askForFeedback(),
-      onWatchTick: () => watch.watchedAMinute(),
+      onWatchTick: () => {
+        void watch.watchedAMinute()
+        this.keepPlace()
+      },
       onSourceExpired: async () => {
         const { argument } = this
         const renewed = await this.media.loadSource(argument)
@@ -215,8 +221,8 @@ export class VideoPlayerHelpers extends Bloc {
 
   private async open(media: Media): Promise<void> {
     const { controller, argument } = this
-    const { mediaId, lastTime = 0 } = mediaInfo(media)
-    this.argument = { ...argument, media, id: mediaId || argument.id }
+    this.argument = { ...argument, media, id: mediaInfo(media).mediaId || argument.id }
+    this.events.name(this.argument)
     this.media.setCurrentMedia(media)
     this.actions.change({ linkedLeitner: this.media.linkedLeitnerOf(media), selectedLeitnerColors: { colors: [] } })
     this.loadBoxes(media)
@@ -232,7 +238,9 @@ export class VideoPlayerHelpers extends Bloc {
     this.showNoSource(!source)
     if (!source) return
     this.keptPlace.begin(kept && media)
-    const place = kept ? await OfflineVideoProgressTracker.placeIn(media) : lastTime
+    // The step forward leads to a player that was opened before the viewer came as far.
+    const marked = locator().marks.of(media)
+    const place = kept ? await OfflineVideoProgressTracker.placeIn(marked) : mediaInfo(marked).lastTime
     const key = mediaDownloadKey(media)
     // Then it goes on where it was.
     const isReadAnew = key === this.playedKey
@@ -275,9 +283,16 @@ export class VideoPlayerHelpers extends Bloc {
     this.media.reloadedPlayerTranscodeUrl = undefined
     this.events.restart({ ...this.argument, media, id: item.id })
     void this.open(media)
-    // A reload finds this title, not the one that was opened.
-    const { top } = pageStack()
-    await pageStack().keepExtra(top.id, VideoPlayerArgument.toJson(this.argument))
+    this.keepPlace(0)
+  }
+
+  /** A reload finds the title that plays, where it stands, and not as the player was opened. */
+  private keepPlace(last_time = this.watch.lastWatchedTime): void {
+    const { argument, ownPage } = this
+    const { media } = argument
+    if (!media || !ownPage || last_time === undefined) return
+    const reached = { ...argument, media: { ...media, last_time }, shouldContinue: true }
+    void pageStack().keepExtra(ownPage, VideoPlayerArgument.toJson(reached))
   }
 
   /** The viewer hears why nothing happens. */
@@ -287,7 +302,7 @@ export class VideoPlayerHelpers extends Bloc {
     return true
   }
 
-  /** In a series only when it is sure that nothing follows. */
+  /** Once for each title, and in a series only when it is sure that nothing follows. */
   private async askForFeedback(): Promise<void> {
     const { argument } = this
     const { media } = argument
@@ -296,7 +311,9 @@ export class VideoPlayerHelpers extends Bloc {
     const isSeries = isOfSeries(argument)
     if (isSeries && !(await this.queue.endsWith(argument))) return
     await this.sheetsClosed()
-    if (!this.controller.isAtEnd) return
+    const key = mediaDownloadKey(media)
+    if (!this.controller.isAtEnd || this.askedAbout.has(key)) return
+    this.askedAbout.add(key)
     this.setGivingFeedback(true)
     await features.giveFeedback(isSeries ? 'seriesPlaybackEnd' : 'videoPlaybackCompletion', {
       media,

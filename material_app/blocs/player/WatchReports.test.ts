@@ -22,7 +22,7 @@ beforeEach(() => {
   vi.clearAllMocks()
   vi.useFakeTimers()
   sendWatchProgress.mockResolvedValue({ status: true })
-  installTestBlocs({ connection: { mediaWatchInterval: 30 } })
+  installTestBlocs({ connection: { mediaWatchInterval: 30 }, user: { token: 'viewer' } })
   locator().staleSections.clear()
   player.position = 0
   watch = new WatchReports(player as PlaydeckController, { log } as unknown as VideoPlayerEventLogger)
@@ -71,12 +71,13 @@ it('makes home read anew what an accepted report changes, and only then', async 
     await watch.report()
   }
   expect(locator().staleSections.all).toEqual([])
+  // It goes on from there all the same.
+  expect(locator().marks.of(film).last_time).toBe(3)
   expect(reportException).toHaveBeenCalledOnce()
   sendWatchProgress.mockResolvedValue({ status: true })
   player.position++
   await watch.report()
   expect(locator().staleSections.all).toEqual(['last_activity'])
-  expect(locator().marks.of(film).last_time).toBe(4)
 })
 
 it.each([
@@ -94,4 +95,13 @@ it.each([
     ['movie', 101, 95],
     ['movie', 101, 95],
   ])
+})
+
+it.each([undefined, 'next'])('leaves no place to the next user, whose token is %s', token => {
+  watch.begin(film)
+  player.position = 95
+  Object.assign(locator().user, { token })
+  watch.end()
+  expect(sendWatchProgress).not.toHaveBeenCalled()
+  expect(locator().marks.of(film).last_time).toBeUndefined()
 })

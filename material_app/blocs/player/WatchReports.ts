@@ -10,6 +10,8 @@ import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
 /** Tells the backend where the viewer stands in a title. */
 export class WatchReports {
   private media: Media | undefined
+  /** Of the one who watches. */
+  private token: string | undefined
   private reportedPlace: number | undefined
   private reportedAt = Number.NEGATIVE_INFINITY
   private readonly controller: PlaydeckController
@@ -28,6 +30,7 @@ export class WatchReports {
   /** A title stands at its beginning, or at the place from which it goes on. */
   begin(media: Media | undefined): void {
     this.media = media
+    this.token = locator().user.token
     this.reportedPlace = this.lastWatchedTime
   }
 
@@ -41,14 +44,16 @@ export class WatchReports {
     const { media, lastWatchedTime = 0 } = this
     // Films of the downloads keep their places on the device.
     const title = media && media.kind !== 'file' && playedTitle(media)
-    if (!title || lastWatchedTime === this.reportedPlace) return
+    // The film may end because somebody else has signed in.
+    if (!title || lastWatchedTime === this.reportedPlace || this.token !== locator().user.token) return
     this.reportedPlace = lastWatchedTime
     this.reportedAt = performance.now()
     const sent = outcomeOf(Bloc.mainDataManager.sendWatchProgress(title.type, title.id, lastWatchedTime))
+    // The film goes on from here, whether or not the backend hears of it.
+    locator().marks.learnPlace(media, lastWatchedTime)
     this.events.log('MediaProgress', { current_time: String(lastWatchedTime) })
     const outcome = await sent
     if (outcome.kind === 'done') {
-      locator().marks.learnPlace(media, lastWatchedTime)
       void OfflineVideoProgressTracker.markReported(media, lastWatchedTime)
       locator().staleSections.add('last_activity')
     } else if (media === this.media && lastWatchedTime === this.reportedPlace) this.reportedPlace = undefined

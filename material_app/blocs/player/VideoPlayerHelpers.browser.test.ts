@@ -1,0 +1,88 @@
+import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { Movie } from 'shared/models/Movie.ts'
+import { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
+import type { DataManager } from 'shared/resources/DataManager.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { installPageStack } from '../../router/navigation.ts'
+import type { PageStack } from '../../router/PageStack.ts'
+import { features } from '../../start/features.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
+import { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
+
+const film = Movie.create({ id: 101, title: 'The Night Train', transcode_url: 'train', last_time: 300 })
+const next = PlayQueueItem.create({ id: 102, type: 'movie', url: 'next', transcode_url: 'next', last_time: 50 })
+
+/** All else is never answered. */
+const answers: { readonly [call: string]: unknown } = {
+  getMovie: film,
+  getPlayQueue: [PlayQueueItem.create({ id: 101, url: 'a' }), next],
+}
+Bloc.mainDataManager = new Proxy({} as DataManager, {
+  get: (_, call: string) => () => {
+    const data = answers[call]
+    const answered = data ? Promise.resolve({ status: true, data }) : new Promise(() => undefined)
+    return Object.assign(answered, { cancel: vi.fn() })
+  },
+})
+Bloc.pageOnScreen = () => 'player'
+const changeSource = vi.spyOn(PlaydeckController.prototype, 'changeSource').mockReturnValue()
+const keepExtra = vi.fn()
+const giveFeedback = vi.fn(async () => undefined)
+Object.assign(features, { giveFeedback })
+installPageStack({ top: { id: 'player' }, keepExtra } as unknown as PageStack)
+
+const some = { connection: {}, user: {}, settings: { locale: 'en' } }
+beforeEach(() => {
+  vi.clearAllMocks()
+  installTestBlocs(some)
+})
+
+async function open(argument: VideoPlayerArgument) {
+  const opened = changeSource.mock.calls.length
+  const player = new VideoPlayerHelpers(argument)
+  await vi.waitFor(() => expect(changeSource.mock.calls.length).toBeGreaterThan(opened))
+  return player
+}
+
+const places = () => changeSource.mock.calls.map(([, { position } = {}]) => position)
+
+it('goes on where the viewer has stopped: after a bare link, a reload and a step forward', async () => {
+  const argument = videoPlayerArgumentOf(Movie.create({ id: 101 }))
+  const player = await open(argument)
+  expect(player.events.media.media_name).toBe('The Night Train')
+  player.controller.callbacks.onSourceReady?.()
+  player.controller.clock.jumpTo(2400.5)
+  player.suspend()
+  const [id, kept] = keepExtra.mock.lastCall ?? []
+  expect(id).toBe('player')
+
+  await open({ ...argument, media: film })
+  installTestBlocs(some)
+  await open(VideoPlayerArgument.fromJson(kept))
+  expect(places()).toEqual([300, 2400, 2400])
+})
+
+it('finds the next title after a reload, from its beginning', async () => {
+  const player = await open(VideoPlayerArgument.create({ id: 101, type: 'movie', media: film, shouldContinue: true }))
+  await player.playNext()
+  await open(VideoPlayerArgument.fromJson(keepExtra.mock.lastCall?.[1]))
+  expect(changeSource.mock.calls.map(([{ video }]) => video)).toEqual(['train', 'next', 'next'])
+  expect(places()).toEqual([300, 0, 0])
+})
+
+it('asks once how a title was, however often its end is reached', async () => {
+  const player = await open(VideoPlayerArgument.create({ id: 101, type: 'movie', media: film }))
+  Object.assign(player.controller, { isAtEnd: true })
+  const { onReachedEnd } = player.controller.callbacks
+  player.actions.change({ mediaSheetType: 'comments' })
+  onReachedEnd?.()
+  onReachedEnd?.()
+  player.actions.change({ mediaSheetType: undefined })
+  await vi.waitFor(() => expect(giveFeedback).toHaveBeenCalled())
+  await vi.waitFor(() => expect(player.isGivingFeedback).toBe(false))
+  onReachedEnd?.()
+  await Promise.resolve()
+  expect(giveFeedback).toHaveBeenCalledOnce()
+})
