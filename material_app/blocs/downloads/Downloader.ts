@@ -102,24 +102,28 @@ export class Downloader {
       task = DownloaderTaskInfo.copyWith(task, progress)
       if (!signal.aborted) tell(task)
     }
+    const mayHelpToRenew = (error: unknown) => error instanceof RefusedAddress && task.received > receivedAtRenewal
+    const onLoss = (error: Error) => {
+      if (mayHelpToRenew(error)) throw error
+      onTrouble?.(error, task)
+    }
     onStart?.(task)
     for (;;) {
       try {
-        await fetchFilm(task, { signal, onProgress, onLoss: error => onTrouble?.(error, task) })
+        await fetchFilm(task, { signal, onProgress, onLoss })
         break
       } catch (error) {
         if (signal.aborted) return void (await queue.change({ type: 'progress', task }))
         const isFull = (error as Error).name === 'QuotaExceededError'
         if (!renew && !isFull) return this.stop()
-        const isRefused = error instanceof RefusedAddress
-        const renewed = isRefused && task.received > receivedAtRenewal && (await renew?.(task))
+        const renewed = mayHelpToRenew(error) && (await renew?.(task))
         if (renewed) {
           receivedAtRenewal = task.received
           task = renewed
           await queue.change({ type: 'renew', task })
           continue
         }
-        if (isRefused && !(await hasNetwork())) {
+        if (error instanceof RefusedAddress && !(await hasNetwork())) {
           // Nobody could be asked for a new address.
           await pause(2000, signal).catch(() => undefined)
           continue

@@ -51,3 +51,51 @@ it('tells the statistics once how the films ended that the service worker fetche
   const about = expect.objectContaining({ download_session_id: 'night' })
   expect(capture).toHaveBeenCalledExactlyOnceWith('DownloadSessionCompleted', about)
 })
+
+const pieces: Readonly<Record<string, string>> = {
+  'film.m3u8': '#EXTM3U\n#EXT-X-STREAM-INF:BANDWIDTH=9,RESOLUTION=1280x720\n720.m3u8',
+  '720.m3u8': '#EXTM3U\n#EXTINF:6,\n0.ts\n#EXT-X-ENDLIST',
+  '0.ts': 'a piece',
+}
+
+it('brings a film whose captions the server refuses, also with a new address', async () => {
+  const subtitles = ['en', 'fa'].map(language => ({ language, url: `https://films.test/${language}.vtt` }))
+  const film = Movie.fromJson({ id: 7, title: 'Film', path: 'https://films.test/film.m3u8', subtitles })
+  const getMovie = vi.fn(async () => ({ status: true, data: film }))
+  Bloc.mainDataManager = { getMovie } as never
+  const report = vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async address => {
+    const piece = pieces[String(address).replace('https://films.test/', '')]
+    return piece ? new Response(piece) : new Response('', { status: 403 })
+  })
+  const downloads = new DownloadsBloc()
+  await downloads.add(newDownload(film, [quality], quality))
+  await vi.waitFor(() => expect(downloads.taskOf('movie', 7)?.status).toBe('downloaded'))
+  expect(getMovie).toHaveBeenCalledOnce()
+  expect(report).toHaveBeenCalledTimes(2)
+})
+
+it('says once that a film has no room, also when it has waited for its turn', async () => {
+  const silent = (_: unknown, { signal }: RequestInit = {}) =>
+    new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)))
+  vi.spyOn(globalThis, 'fetch').mockImplementation(silent)
+  vi.spyOn(keptFiles, 'freeSpace').mockResolvedValue(100)
+  const large = HlsQuality.create({ quality: '720p', estimatedBytes: 200 })
+  const first = newDownload(Movie.create({ id: 11, transcode_url: 'https://films.test/film.m3u8' }), [quality], quality)
+  const next = newDownload(Movie.create({ id: 12 }), [large], large)
+  const downloads = new DownloadsBloc()
+  const messages = vi.fn()
+  downloads.onMessage = messages
+  const told = async (work: Promise<void>) => {
+    messages.mockClear()
+    await work
+    return messages.mock.calls.map(([message, task]) => `${message} ${task.mediaId}`)
+  }
+  expect(await told(downloads.add(first))).toEqual(['added 11'])
+  expect(await told(downloads.add(next))).toEqual(['queued 12'])
+  expect(await told(downloads.pause(first))).toEqual(['noSpace 12'])
+  expect(await told(downloads.remove(first))).toEqual(['noSpace 12'])
+  expect(await told(downloads.start())).toEqual(['noSpace 12'])
+  expect(await told(downloads.add(next))).toEqual(['noSpace 12'])
+  await downloads.clear()
+})

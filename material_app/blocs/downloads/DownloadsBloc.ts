@@ -102,7 +102,7 @@ export class DownloadsBloc extends Bloc {
         })
       }
       if (name === 'retried') logDownloadSessionRetried(about.downloadSessionId ?? '')
-      this.onMessage(name, about)
+      if (name !== 'noSpace') this.onMessage(name, about)
     }
   }
 
@@ -168,7 +168,11 @@ export class DownloadsBloc extends Bloc {
   /** What the user wants of the queue. Undefined: the device can't be read, nothing has changed, and the user knows. */
   private async change(event: QueueEvent): Promise<readonly Effect[] | undefined> {
     try {
-      return await this.queue.change(event)
+      const effects = await this.queue.change(event)
+      // Also of a film that has waited for its turn.
+      const refused = effects.find(({ name }) => name === 'noSpace')
+      if (refused) this.onMessage('noSpace', refused.task)
+      return effects
     } catch {
       Bloc.tellUser({ kind: 'refused', message: undefined, data: undefined })
       return undefined

@@ -11,7 +11,7 @@ export type FilmProgress = Pick<DownloaderTaskInfo, 'received' | 'totalVolume' |
 interface Options {
   readonly signal: AbortSignal
   onProgress(progress: FilmProgress): void
-  /** Something is missing that the film can do without. */
+  /** Something is missing that the film can do without. Throws where another try may bring it. */
   onLoss(error: Error): void
 }
 
@@ -97,13 +97,11 @@ async function fetchCaptions(task: DownloaderTaskInfo, { signal, onLoss }: Optio
   const missing = captionsOf(task).filter(({ place }) => !sizes.has(place))
   for (let at = 0; at < missing.length; at += 3) {
     await together(missing.slice(at, at + 3), signal, async ({ url, place }, signal) => {
-      try {
-        const { file } = await load(url, { signal, patience: [30_000, 120_000] })
-        await keptFiles.keep(place, file)
-      } catch (error) {
-        if (!(error instanceof MissingFile)) throw error
+      const loaded = await load(url, { signal, patience: [30_000, 120_000] }).catch(error => {
+        signal.throwIfAborted()
         onLoss(error)
-      }
+      })
+      if (loaded) await keptFiles.keep(place, loaded.file)
     })
   }
 }

@@ -36,6 +36,16 @@ it('calls a series over only when the backend has said so', async () => {
   expect(await queue.endsWith({ type: 'series', id: 2 })).toBe(false)
 })
 
+it('says why nobody knows the titles, until an answer comes', async () => {
+  const queue = new PlayQueue()
+  const failure = new CallFailure('connection', 'no way out')
+  getPlayQueue.mockImplementationOnce(() => Promise.reject(failure))
+  await queue.load({ type: 'movie', id: 1 })
+  expect(queue.trouble).toEqual({ kind: 'failed', failure })
+  await queue.load({ type: 'movie', id: 1 })
+  expect(queue.trouble).toBeUndefined()
+})
+
 it('asks once for all titles of a queue, and again only for a fresh one', async () => {
   const queue = new PlayQueue()
   await Promise.all([queue.load({ type: 'movie', id: 1 }), queue.next({ type: 'movie', id: 1 })])

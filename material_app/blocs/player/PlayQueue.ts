@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { MediaType } from 'shared/models/MediaType.ts'
 import { isPlayable, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
@@ -12,6 +13,8 @@ export const isOfSeries = ({ type }: Pick<Played, 'type'>): boolean => ofSeries.
 /** The series, playlist or list of films that the title belongs to. */
 export class PlayQueue extends Bloc {
   items: readonly PlayQueueItem[] = []
+  /** Why the last answer did not come. */
+  trouble: Trouble | undefined
   private asking: { readonly id: number | undefined; readonly answered: Promise<boolean> } | undefined
 
   /** Asks once for all titles of a queue, but for `isFresh`. False: nobody knows what belongs to it. */
@@ -43,9 +46,10 @@ export class PlayQueue extends Bloc {
 
   private async ask(type: MediaType, id = 0): Promise<boolean> {
     const outcome = await this.read('queue', Bloc.mainDataManager.getPlayQueue(type, id), { quiet: true })
-    if (outcome.kind !== 'done') return false
-    this.items = (outcome.data ?? []).filter(isPlayable)
+    if (outcome.kind === 'cancelled') return false
+    this.trouble = outcome.kind === 'done' ? undefined : outcome
+    if (outcome.kind === 'done') this.items = (outcome.data ?? []).filter(isPlayable)
     this.notifyChanged()
-    return this.items.some(item => item.id === id)
+    return outcome.kind === 'done' && this.items.some(item => item.id === id)
   }
 }

@@ -1,6 +1,6 @@
 import type { translate } from 'material_app/utils/texts.ts'
 
-export interface CountedMedia {
+interface CountedMedia {
   readonly seasons_count?: number
   readonly episodes_count?: number
   readonly playlists_count?: number
@@ -8,11 +8,11 @@ export interface CountedMedia {
 }
 
 /** How much there is in a series or a channel. */
-export function countsText(media: CountedMedia, text: typeof translate): string {
+export function countsText(kind: 'series' | 'channel', media: CountedMedia, text: typeof translate): string {
   const { seasons_count: seasons, episodes_count: episodes, playlists_count: playlists, videos_count: videos } = media
-  const isSeries = seasons !== undefined || episodes !== undefined
-  const counts = isSeries
-    ? [seasons && text('x_seasons', { count: seasons }), text('x_episodes', { count: episodes ?? 0 })]
-    : [playlists && text('x_playlists', { count: playlists }), text('x_videos', { count: videos ?? 0 })]
+  const counts =
+    kind === 'series'
+      ? [seasons && text('x_seasons', { count: seasons }), text('x_episodes', { count: episodes ?? 0 })]
+      : [playlists && text('x_playlists', { count: playlists }), text('x_videos', { count: videos ?? 0 })]
   return counts.filter(Boolean).join(' · ')
 }

@@ -31,7 +31,7 @@ function SearchVideoBoxItem({ media }: { media: Media | undefined }) {
   const text = useText()
   const language = useLanguage()
   const lines = media?.kind === 'channel' && [
-    countsText(media, text),
+    countsText('channel', media, text),
     releaseYearOf(mediaInfo(media).addedDate, language),
   ]
   return <MediaListRow media={media} lines={lines || []} />

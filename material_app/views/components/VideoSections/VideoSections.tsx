@@ -1,4 +1,3 @@
-import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import type { PlaylistItemType } from 'shared/models/MediaType.ts'
 import type { Section, SectionType, SlidersResponse } from 'shared/models/Section.ts'
@@ -18,7 +17,6 @@ interface Props {
 
 /** The sections of a page, or the places where they will be. */
 export function VideoSections({ answer, kind, awaited }: Props) {
-  useLanguageChange(() => void answer.load())
   return (
     <AnswerPart answer={answer}>
       {data => (

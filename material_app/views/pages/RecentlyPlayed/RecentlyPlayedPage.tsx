@@ -1,6 +1,7 @@
 import { RecentlyPlayedBloc } from 'material_app/blocs/lists/RecentlyPlayedBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
+import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import { RecentlyPlayedListWidget } from './RecentlyPlayedListWidget.tsx'
@@ -9,6 +10,7 @@ import styles from './RecentlyPlayedPage.module.css'
 export default function RecentlyPlayedPage() {
   const text = useText()
   const recent = usePageBloc(() => new RecentlyPlayedBloc())
+  useLanguageChange(() => void recent.refresh())
   return (
     <ListPage title={text('recently_played')} list={recent} empty={text('empty_recently_played_txt')}>
       {items => (

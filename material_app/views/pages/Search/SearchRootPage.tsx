@@ -1,6 +1,7 @@
 import { SearchBloc } from 'material_app/blocs/lists/SearchBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
+import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { searchItemKey } from 'shared/models/SearchItem.ts'
@@ -17,6 +18,7 @@ export default function SearchRootPage() {
   const text = useText()
   const search = usePageBloc(() => new SearchBloc())
   useEffect(() => void search.loadRecentSearches(), [search])
+  useLanguageChange(() => void search.suggestions.load())
   return (
     <SearchableList
       title={text('search')}

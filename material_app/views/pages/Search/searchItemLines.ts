@@ -5,7 +5,7 @@ import { type SearchItem, searchItemMediaType } from 'shared/models/SearchItem.t
 import { moreListSeasonTitle, parseSeasonEpisodeCode } from 'shared/models/seriesTexts.ts'
 import { formatDurationText } from 'shared/models/timeTexts.ts'
 import { type Language, listed, sideBySide } from 'shared/utils/texts.ts'
-import { type CountedMedia, countsText } from '../../components/Media/countsText.ts'
+import { countsText } from '../../components/Media/countsText.ts'
 import type { MediaLine } from '../../components/Media/mediaLines.ts'
 
 type Text = typeof translate
@@ -18,7 +18,10 @@ const labelled =
     return value ? { label: `${text(label)}:`, value } : undefined
   }
 
-const counts: Line = (item, text) => countsText(item as CountedMedia, text)
+const counts =
+  (kind: 'series' | 'channel'): Line =>
+  (item, text) =>
+    countsText(kind, item, text)
 
 const genres: Line = ({ genres }, _, language) => listed(genreTitles(genres, 3), language)
 
@@ -36,10 +39,10 @@ const placeAndLength: Line = (item, text, language) => {
 const film: readonly Line[] = [lengthOf, genres]
 
 const linesOf: { readonly [Type in MediaType]?: readonly Line[] } = {
-  series: [counts, genres],
+  series: [counts('series'), genres],
   season: [labelled('series', 'series_title')],
   episode: [labelled('series', 'series_title'), placeAndLength, genres],
-  channel: [counts],
+  channel: [counts('channel')],
   playlist: [labelled('channel', 'channel_title')],
   stream: [labelled('channel', 'channel_title'), labelled('playlist', 'playlist_title'), lengthOf],
 }

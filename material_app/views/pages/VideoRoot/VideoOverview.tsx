@@ -1,5 +1,6 @@
 import type { VideoBloc } from 'material_app/blocs/lists/VideoBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
 import { type ReactNode, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { playlistItemTypeTexts } from 'shared/models/MediaType.ts'
@@ -19,6 +20,7 @@ const awaited = ['simple_slider', 'simple_slider', 'simple_slider', 'simple_slid
 export function VideoOverview({ title, videos, above }: Props) {
   const text = useText()
   const { kind, box, results } = videos
+  useLanguageChange(() => void box.load())
   useNewsQuestion(videos)
   return (
     <VideoList
