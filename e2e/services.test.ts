@@ -88,7 +88,8 @@ it.concurrent('sends events with what every event says, and nothing secret', () 
     })
     const sent = (name: string) => served.events().find(({ event }) => event === name)?.properties
     // They come in more than one request, in any order.
-    for (const name of ['ShareCompleted', '$identify', 'SearchNoResults']) await until(() => expect(sent(name)).toBeDefined())
+    for (const name of ['ShareCompleted', '$identify', 'SearchNoResults'])
+      await until(() => expect(sent(name)).toBeDefined())
 
     const early = sent('ShareCompleted')
     expect(early).toMatchObject({ app_version: '1.2.0', platform: 'web' })

@@ -95,7 +95,7 @@ it('says once that a film has no room, also when it has waited for its turn', as
   expect(await told(downloads.add(next))).toEqual(['queued 12'])
   expect(await told(downloads.pause(first))).toEqual(['noSpace 12'])
   expect(await told(downloads.remove(first))).toEqual(['noSpace 12'])
-  expect(await told(downloads.start())).toEqual(['noSpace 12'])
+  expect(await told(downloads.start())).toEqual([])
   expect(await told(downloads.add(next))).toEqual(['noSpace 12'])
   await downloads.clear()
 })

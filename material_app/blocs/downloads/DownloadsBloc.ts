@@ -169,9 +169,9 @@ export class DownloadsBloc extends Bloc {
   private async change(event: QueueEvent): Promise<readonly Effect[] | undefined> {
     try {
       const effects = await this.queue.change(event)
-      // Also of a film that has waited for its turn.
+      // Also of a film that has waited for its turn, but not each time the app starts.
       const refused = effects.find(({ name }) => name === 'noSpace')
-      if (refused) this.onMessage('noSpace', refused.task)
+      if (refused && event.type !== 'resume') this.onMessage('noSpace', refused.task)
       return effects
     } catch {
       Bloc.tellUser({ kind: 'refused', message: undefined, data: undefined })
