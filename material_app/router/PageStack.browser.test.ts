@@ -212,3 +212,16 @@ it('shows a late dialog on the page that it belongs to, once that page is seen, 
   expect([await answered, await gone]).toEqual(['seen', undefined])
   expect(opened).toHaveBeenCalledTimes(2)
 })
+
+it('tells a sheet that its tab has lost from one that was left', async () => {
+  await stack.selectTab(4, '/leitnerRoot')
+  const lost = stack.openOverlay('lost', undefined, undefined, 'dropped')
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual(['lost']))
+  await stack.selectTab(2, '/downloadManagement')
+  await stack.selectTab(4, '/leitnerRoot')
+  expect(await lost).toBe('dropped')
+  const left = stack.openOverlay('left', undefined, undefined, 'dropped')
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual(['left']))
+  await stack.back()
+  expect(await left).toBeUndefined()
+})
