@@ -239,3 +239,16 @@ it('finds what a page has kept again: below a sheet, below another page, and aft
   await stack.back()
   expect(browser.keptExtras).toEqual({})
 })
+
+it('tells a sheet that its tab has lost from one that was left', async () => {
+  await stack.selectTab(4, '/leitnerRoot')
+  const lost = stack.openOverlay('lost', undefined, undefined, 'dropped')
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual(['lost']))
+  await stack.selectTab(2, '/downloadManagement')
+  await stack.selectTab(4, '/leitnerRoot')
+  expect(await lost).toBe('dropped')
+  const left = stack.openOverlay('left', undefined, undefined, 'dropped')
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual(['left']))
+  await stack.back()
+  expect(await left).toBeUndefined()
+})

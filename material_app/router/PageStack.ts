@@ -49,6 +49,8 @@ interface OpenOverlay {
   result: unknown
   /** It waits for what lies over it to be left. */
   isFinished: boolean
+  /** The result when its tab comes back without it. */
+  readonly dropped: unknown
   readonly closed: (result: unknown) => void
 }
 
@@ -203,12 +205,14 @@ export class PageStack extends Bloc {
 
   /**
    * Gives an overlay its entry. Resolves with the result once that entry has been left, by whatever way. One that
-   * belongs to a page waits until that page is seen, and comes to nothing when the page is left.
+   * belongs to a page waits until that page is seen, and comes to nothing when the page is left. `dropped` is the result
+   * when its tab, left and chosen again, comes back without it.
    */
   openOverlay<T>(
     id: string,
     opened: (pageId: string) => void = () => undefined,
     owner?: string,
+    dropped?: T,
   ): Promise<T | undefined> {
     return new Promise(closed => {
       const open = (): Promise<void> =>
@@ -217,7 +221,8 @@ export class PageStack extends Bloc {
             this.late = [...this.late, { pageId: owner, open, giveUp: () => closed(undefined) }]
             return []
           }
-          this.overlays.set(id, { result: undefined, isFinished: false, closed: closed as (result: unknown) => void })
+          const settle = closed as (result: unknown) => void
+          this.overlays.set(id, { result: undefined, isFinished: false, dropped, closed: settle })
           opened(topPage(from).id)
           return openOverlay(from, id)
         })
@@ -317,6 +322,7 @@ export class PageStack extends Bloc {
   private arrive(entry: Entry): void {
     if (entry.tab === undefined) this.latest.clear()
     else this.latest.delete(undefined)
+    const isOtherTab = entry.tab !== this.entry.tab
     this.entry = entry
     this.latest.set(entry.tab, entry)
     const top = topPage(entry)
@@ -325,7 +331,7 @@ export class PageStack extends Bloc {
       this.openers.delete(top.id)
       this.pages.set(top.id, { ref: top, result: undefined, isFinished: false, left, disposals: [] })
     }
-    this.leaveOthers()
+    this.leaveOthers(isOtherTab)
     this.openLate(top.id)
     // A sheet that is over, or whose content is gone after a reload or a step forward: its entry shows nothing.
     const sheet = top.overlays.at(-1)
@@ -347,7 +353,7 @@ export class PageStack extends Bloc {
     }
   }
 
-  private leaveOthers(): void {
+  private leaveOthers(isOtherTab: boolean): void {
     const named = [...this.latest.values()].flatMap(entry => entry.pages)
     for (const [id, page] of this.pages) {
       if (named.some(ref => ref.id === id)) continue
@@ -361,7 +367,7 @@ export class PageStack extends Bloc {
     for (const [id, overlay] of this.overlays) {
       if (named.some(ref => ref.overlays.includes(id))) continue
       this.overlays.delete(id)
-      overlay.closed(overlay.result)
+      overlay.closed(isOtherTab && !overlay.isFinished ? overlay.dropped : overlay.result)
     }
   }
 }

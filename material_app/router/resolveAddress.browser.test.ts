@@ -81,6 +81,9 @@ it.each<[string, unknown, object]>([
   ['/home/playlists/nonsense/4', undefined, { type: 'bookmark', listId: 4 }],
   [`/home/${more}`, undefined, { section: 'سریال' }],
   ['/mockExam?type=type2', undefined, { type: 'type2' }],
+  // An exam that began above one box asks for words of others too.
+  ['/leitnerRoot/userLeitners/5/exam/wordInfo/9', 12, { leitnerId: 12, wordId: 9 }],
+  ['/leitnerRoot/userLeitners/5/exam/wordInfo/9', undefined, { leitnerId: 5, wordId: 9 }],
 ])('%s with %o gives its page %o', (address, extra, args) => {
   expect(argsOf(address, extra)).toMatchObject(args)
 })

@@ -96,7 +96,7 @@ type TranslationLanguage = 'farsi' | 'english'
 
 export const translate = (entry: Entry, language: TranslationLanguage): Translate => ({
   word: entry.word,
-  translations: language === 'farsi' ? entry.translations : [entry.meaning].filter(Boolean),
+  translations: language === 'farsi' ? entry.translations : entry.meaning.split('; also: ').filter(Boolean),
   pronunciation: entry.pronunciation,
   type: entry.type,
   synonyms: entry.synonyms,

@@ -94,8 +94,9 @@ export class AuthBloc extends Bloc {
 
   /** First the session, then the next page, then everybody else: a blocked service never costs a sign-in. */
   private async complete({ token, user }: AuthToken, road: Road): Promise<void> {
-    const { user: session, settings, connection } = locator()
+    const { user: session, settings, connection, sounds } = locator()
     await session.signIn(token, user, road.isGoogle)
+    void sounds.load()
     const { address, extra } = firstPageFor(user)
     await pageStack().restart(address, extra)
 

@@ -36,3 +36,13 @@ it('reads the sentence again when it is heard again, unless sentences wait to be
   sounds.toggleMute()
   expect(replay).toHaveBeenCalledOnce()
 })
+
+it('goes on with the sounds that the device holds when somebody else may use the app', async () => {
+  vi.spyOn(SoundSettingCache, 'readAnswerFeedback').mockResolvedValue(false)
+  vi.spyOn(SoundSettingCache, 'readAutoPlaySentence').mockResolvedValue(true)
+  const sounds = new SoundSettingBloc()
+  sounds.isMuted = true
+  sounds.clear()
+  await vi.waitFor(() => expect(sounds.answerFeedbackEnabled).toBe(false))
+  expect(sounds).toMatchObject({ autoPlaySentenceEnabled: true, isMuted: false })
+})

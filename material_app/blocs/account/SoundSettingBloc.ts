@@ -60,12 +60,11 @@ export class SoundSettingBloc extends Bloc {
     this.notifyChanged()
   }
 
-  /** Somebody else may sign in: their sounds are all on. */
+  /** Somebody else may use the app now. The device holds what is theirs. */
   clear(): void {
     clearTimeout(this.saveTimer)
-    this.soundEffectsEnabled = this.answerFeedbackEnabled = this.autoPlaySentenceEnabled = true
     this.isMuted = false
-    this.notifyChanged()
+    void this.load()
   }
 
   override dispose(): void {

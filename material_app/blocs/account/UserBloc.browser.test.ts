@@ -4,10 +4,12 @@ import { User } from 'shared/models/User.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
 import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
+import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { remembered } from '../../router/remembered.ts'
 import { UserBloc } from './UserBloc.ts'
 
 const token = 'secret-token-4711'
@@ -117,6 +119,21 @@ it.each([
   const next = openApp()
   await next.loadCachedUser()
   expect(next.token).toBe(newer)
+})
+
+it.each([
+  ['waits for its user', sara, 200, false],
+  ['is not for somebody else', omid, 600, true],
+])('what outlives a session that was refused %s', async (_, next, time, hasSounds) => {
+  await Promise.all([SoundSettingCache.writeAnswerFeedback(false), ExamTimeCache.store(200)])
+  const bloc = openApp()
+  await bloc.loadCachedUser()
+  await bloc.end()
+  remembered.add({ interrupted: { userId: '7', address: '/home' } })
+  await bloc.signIn('another token', next)
+  expect(await ExamTimeCache.effectiveExamTime(600)).toBe(time)
+  expect(await SoundSettingCache.readAnswerFeedback()).toBe(hasSounds)
+  remembered.take('interrupted')
 })
 
 it('lets no late answer bring an account back or replace another one', async () => {

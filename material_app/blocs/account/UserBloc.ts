@@ -9,6 +9,7 @@ import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
 import { UserCache } from 'shared/resources/cacheProvider/UserCache.ts'
 import type { Session } from 'shared/resources/Session.ts'
+import { remembered } from '../../router/remembered.ts'
 
 interface Clearable {
   clear(): Promise<void>
@@ -58,6 +59,10 @@ export class UserBloc extends Bloc implements Session {
 
   async signIn(token: string, user: User, isGoogle = false): Promise<void> {
     this.hold(token, user)
+    // They have outlived a session that its user did not leave, and wait for that user alone.
+    if (remembered.read().interrupted?.userId !== user.id) {
+      await this.store(() => Promise.all([SoundSettingCache.clear(), ExamTimeCache.clear()]))
+    }
     await this.store(() => Promise.all([AuthCache.writeTokens(token, isGoogle), UserCache.saveUser(user)]))
     this.tabs.tell('begun')
   }

@@ -7,7 +7,7 @@ import { Word } from 'shared/models/Word.ts'
 import { clearStore } from 'shared/platform/deviceStores.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { ExamBloc } from './ExamBloc.ts'
 
@@ -47,15 +47,17 @@ Bloc.mainDataManager = {
   }),
 } as unknown as DataManager
 
-const closed = new Map<string, () => void>()
+const closed = new Map<string, (result?: unknown) => void>()
 installPageStack({
   top: { address: '/leitnerRoot/exam' },
-  openOverlay: (id: string) => new Promise<void>(resolve => closed.set(id, resolve)),
+  openOverlay: (id: string) => new Promise(resolve => closed.set(id, resolve)),
   closeOverlay: async (id: string) => closed.get(id)?.(),
   keepExtra: vi.fn(async () => undefined),
 } as unknown as PageStack)
 
+afterEach(() => vi.useRealTimers())
 beforeEach(async () => {
+  closed.clear()
   await clearStore('examAnswers')
   learned = new Set()
   installTestBlocs({ user: { token: 'token', user: User.create({ id: '7' }) } })
@@ -103,5 +105,67 @@ it('an exam that ends after midnight leaves the new day all of its time', async 
   }
   expect(await left(new Date(2026, 2, 20, 23, 59))).toBe(200)
   expect(await left(new Date(2026, 2, 21, 0, 5))).toBe(600)
-  vi.useRealTimers()
+})
+
+/** With its first question on the screen, and a clock that the test turns. */
+async function askedExam(): Promise<ExamBloc> {
+  await ExamTimeCache.clear()
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  const exam = new ExamBloc('page', { startPointType: 'learning' })
+  await vi.waitFor(() => expect([exam.session.stage, exam.timer.total]).toEqual(['asking', 600]))
+  return exam
+}
+
+it('the clock goes on after what had the learner’s attention, also when that has failed', async () => {
+  const exam = await askedExam()
+  const { remaining } = exam.timer
+  await expect(exam.restDuring(Promise.reject(new Error('no such file')))).rejects.toThrow()
+  vi.advanceTimersByTime(2000)
+  expect(exam.timer.remaining).toBe(remaining - 2)
+  exam.dispose()
+})
+
+it('a longer daily goal, chosen when the time is up, lets the exam go on', async () => {
+  const exam = await askedExam()
+  vi.advanceTimersByTime(601_000)
+  expect(exam.session.isTimeUp).toBe(true)
+  exam.setTotalTime(900)
+  vi.advanceTimersByTime(2000)
+  expect(exam.timer.remaining).toBe(298)
+  const asked = exam.session.exam
+  exam.answer('yes')
+  if (asked) exam.goOn(asked)
+  expect(exam.result).toBeUndefined()
+  exam.dispose()
+})
+
+it('"back" ends the exam after the first answer, a change of tab does not', async () => {
+  const exam = await askedExam()
+  exam.answer('no')
+  const [wayOut = ''] = closed.keys()
+  closed.get(wayOut)?.('dropped')
+  await vi.waitFor(() => expect(closed.size).toBe(2))
+  expect(exam.result).toBeUndefined()
+  const newWayOut = [...closed.keys()].at(-1) ?? ''
+  closed.get(newWayOut)?.()
+  await vi.waitFor(() => expect(exam.result).toMatchObject({ incorrectCount: 1 }))
+  exam.dispose()
+})
+
+it('does not wait long for more words on a line that hangs', async () => {
+  learned = new Set(Array.from({ length: boxSize - 1 }, (_, i) => i + 2))
+  const exam = await askedExam()
+  const never = vi
+    .spyOn(Bloc.mainDataManager, 'submitExam')
+    .mockImplementation(operation(() => new Promise(() => undefined)))
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  while (exam.session.exam) {
+    exam.answer('yes')
+    exam.goOn(exam.session.exam)
+  }
+  expect(exam.session.stage).toBe('waiting')
+  vi.advanceTimersByTime(10_000)
+  expect(exam.result).toMatchObject({ correctCount: 2 })
+  never.mockRestore()
+  exam.dispose()
 })

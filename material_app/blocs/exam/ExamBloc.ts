@@ -24,6 +24,8 @@ import { questionTypes } from './questionTypes.ts'
 import { step } from './step.ts'
 
 const usualSeconds = 600
+/** How long an exam waits for more words, in milliseconds. Its answers go on arriving after it. */
+const longestWait = 10_000
 
 /** One exam on its page: from the first question to the result, and perhaps to another one. */
 export class ExamBloc extends Bloc {
@@ -40,6 +42,7 @@ export class ExamBloc extends Bloc {
   private isOutOfSight = false
   private isResting = false
   private wayOut: string | undefined
+  private endOfWait: ReturnType<typeof setTimeout> | undefined
   private starts = 0
   /** The connection may be lost before they are asked about. */
   private pictures: ReturnType<typeof keepPictures> = []
@@ -80,7 +83,7 @@ export class ExamBloc extends Bloc {
   answer(answer: ExamAnswer): ExamSession['judged'] {
     const { exam, judged } = this.session
     if (!exam || judged || this.result) return undefined
-    this.openWayOut()
+    void this.openWayOut()
     this.hear({ type: 'answered', answer })
     return this.session.judged
   }
@@ -96,8 +99,18 @@ export class ExamBloc extends Bloc {
   async restDuring(work: Promise<unknown>): Promise<void> {
     this.isResting = true
     this.runClock()
-    await work
-    this.isResting = false
+    try {
+      await work
+    } finally {
+      this.isResting = false
+      this.runClock()
+    }
+  }
+
+  /** The daily goal was changed meanwhile, in seconds. */
+  setTotalTime(total: number): void {
+    this.timer.setTotal(total)
+    if (this.timer.remaining > 0) this.hear({ type: 'timeWon' })
     this.runClock()
   }
 
@@ -123,6 +136,7 @@ export class ExamBloc extends Bloc {
   override dispose(): void {
     TTSUtils.stop()
     for (const unfollow of this.unfollow) unfollow()
+    clearTimeout(this.endOfWait)
     this.saveTime()
     super.dispose()
   }
@@ -145,7 +159,18 @@ export class ExamBloc extends Bloc {
     this.session = session
     for (const effect of effects) this.carryOut(effect)
     this.runClock()
+    this.limitWait()
     this.notifyChanged()
+  }
+
+  /** On a line that only hangs, more words would take a minute to fail. */
+  private limitWait(): void {
+    if (this.session.stage === 'waiting') {
+      this.endOfWait ??= setTimeout(() => this.hear({ type: 'left' }), longestWait)
+    } else {
+      clearTimeout(this.endOfWait)
+      this.endOfWait = undefined
+    }
   }
 
   private carryOut(effect: ExamEffect): void {
@@ -230,13 +255,15 @@ export class ExamBloc extends Bloc {
   }
 
   /** From the first answer on, the way back leads to the result. */
-  private openWayOut(): void {
+  private async openWayOut(): Promise<void> {
     if (this.wayOut) return
     const id = crypto.randomUUID()
     this.wayOut = id
-    void pageStack()
-      .openOverlay(id)
-      .then(() => this.wayOut === id && this.hear({ type: 'left' }))
+    const end = await pageStack().openOverlay<'dropped'>(id, undefined, this.pageId, 'dropped')
+    if (this.wayOut !== id || this.disposed) return
+    this.wayOut = undefined
+    if (end === 'dropped') void this.openWayOut()
+    else this.hear({ type: 'left' })
   }
 
   private end(): void {

@@ -58,6 +58,8 @@ export type ExamEvent =
   /** These types make no sense here and now. */
   | { readonly type: 'passOver'; readonly types: ReadonlySet<ExamType> }
   | { readonly type: 'timeUp' }
+  /** There is time again. */
+  | { readonly type: 'timeWon' }
   | { readonly type: 'left' }
 
 export type ExamEffect =

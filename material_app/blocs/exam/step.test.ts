@@ -27,6 +27,7 @@ const wrong: ExamEvent = { type: 'answered', answer: 'no' }
 const next: ExamEvent = { type: 'continued' }
 const skip: ExamEvent = { type: 'skipped' }
 const timeUp: ExamEvent = { type: 'timeUp' }
+const timeWon: ExamEvent = { type: 'timeWon' }
 const left: ExamEvent = { type: 'left' }
 
 interface Played {
@@ -85,6 +86,11 @@ it.each<[story: string, events: ExamEvent[], expected: object, done?: string[]]>
   ],
   ['the time runs out under the panel', [learning(word(1)), right, timeUp], { stage: 'asking', judged: {} }],
   ['and the exam ends after it', [learning(word(1)), right, timeUp, next], { stage: 'finished', correctCount: 1 }],
+  [
+    'or goes on when there is time again',
+    [learning(...words(1, 3)), timeUp, right, timeWon, next],
+    { stage: 'asking' },
+  ],
   ['the time is up, and the word is skipped', [learning(...words(1, 3)), timeUp, skip], { stage: 'finished' }],
   ['left while the panel is open', [learning(word(1)), right, left, next], { stage: 'finished', correctCount: 1 }],
   ['more words for an exam that is over', [learning(word(1)), left, learning(word(2))], { exam: { word: { id: 1 } } }],

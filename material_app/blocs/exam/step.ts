@@ -29,6 +29,8 @@ export function step(session: ExamSession, event: ExamEvent): Step {
     }
     case 'timeUp':
       return session.exam ? { session: { ...session, isTimeUp: true }, effects: [] } : finish(session)
+    case 'timeWon':
+      return session.isTimeUp ? { session: { ...session, isTimeUp: false }, effects: [] } : same
     case 'left':
       return finish(session)
   }

@@ -57,11 +57,12 @@ const knowledgeExamStart =
 const kindOfPlayer = ({ params }: Location): PlaylistItemType =>
   PlaylistItemType.fromText(Media.fromRouteKey(params.hash)?.kind) ?? 'movie'
 
+/** An exam hands over the box of each word: it may ask for words of other boxes than the one above which it began. */
 function wordBox({ params, extra }: Location): number {
+  if (Number.isInteger(extra)) return extra as number
   const leitnerId = idOf(params.leitnerId)
   if (leitnerId || extra === undefined || extra === null) return leitnerId
-  if (!Number.isInteger(extra)) throw new BadAddress('the box of a word is no id')
-  return extra as number
+  throw new BadAddress('the box of a word is no id')
 }
 
 const WordInfoPage = lazyPage(() => import('../../views/pages/Words/WordInfoPage.tsx'))

@@ -19,8 +19,11 @@ export function HelpCenterAction({ header, id }: Props) {
   const open = async () => {
     header.log('help_center')
     setOpen(true)
-    await features.openHelpCenter(buttonId)
-    setOpen(false)
+    try {
+      await features.openHelpCenter(buttonId)
+    } finally {
+      setOpen(false)
+    }
   }
   return (
     <HeaderAction

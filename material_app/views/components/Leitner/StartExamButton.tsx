@@ -18,8 +18,11 @@ export function StartExamButton({ start, from, label }: Props) {
   const [isStarting, setStarting] = useState(false)
   const begin = async () => {
     setStarting(true)
-    await features.startExam(start, from)
-    setStarting(false)
+    try {
+      await features.startExam(start, from)
+    } finally {
+      setStarting(false)
+    }
   }
   return (
     <ElevatedButtonTavikComponent

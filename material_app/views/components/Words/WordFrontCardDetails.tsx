@@ -34,7 +34,16 @@ export function WordFrontCardDetails({ metadata, onWordTap }: Props) {
         semanticLabel={text('translate')}
         isPill
       />
-      <Meaning translations={translate.translations} language={language} />
+      {language === 'english' && translate.translations.length > 1 ? (
+        <ol lang="en" className={styles.meanings}>
+          {translate.translations.map((meaning, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the dictionary may name one twice
+            <li key={index}>{meaning}</li>
+          ))}
+        </ol>
+      ) : (
+        <Meaning translations={translate.translations} language={language} />
+      )}
       <WordDetails translate={translate} language={language} onWordTap={onWordTap} isOnCard />
     </div>
   )

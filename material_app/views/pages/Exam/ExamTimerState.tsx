@@ -63,7 +63,7 @@ function DailyGoal({ exam }: { exam: ExamBloc }) {
   const open = async () => {
     // In minutes, when it was changed.
     const goal = await openBeside(address)
-    if (Number.isInteger(goal)) exam.timer.setTotal(Number(goal) * 60)
+    if (Number.isInteger(goal)) exam.setTotalTime(Number(goal) * 60)
   }
   return (
     <AppIconButton

@@ -5,7 +5,7 @@ import { locator } from 'material_app/start/locator.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { sampleQuestion } from 'material_app/views/pages/Kit/sampleQuestions.ts'
-import { useState } from 'react'
+import { Activity, useState } from 'react'
 import type { ExamAnswer } from 'shared/models/ExamItem.ts'
 import { ExamType } from 'shared/models/ExamQuestion.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
@@ -142,6 +142,24 @@ it('reads a sentence once by itself, unless the exam is muted, and again when it
   await vi.waitFor(() => expect(heard().at(2)).toContain('dry'))
   await screen.unmount()
   expect(sounds.onReplaySentence).toBeUndefined()
+})
+
+it('does not read a sentence again when its page comes back to the screen', async () => {
+  await userEvent.click(document.body)
+  const shown = (mode: 'visible' | 'hidden') => (
+    <Activity mode={mode}>
+      <Question type="multipleChoiceSentence" onAnswer={nothing} />
+    </Activity>
+  )
+  const { rerender } = await render(shown('visible'))
+  await vi.waitFor(() => expect(heard()).toHaveLength(1))
+  await rerender(shown('hidden'))
+  await rerender(shown('visible'))
+  const { sounds } = locator()
+  sounds.toggleMute()
+  sounds.toggleMute()
+  await vi.waitFor(() => expect(heard().length).toBeGreaterThan(1))
+  expect(heard()).toHaveLength(2)
 })
 
 it('can still be read where the device has no voice', async () => {

@@ -1,22 +1,25 @@
 import { locator } from 'material_app/start/locator.ts'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useSpeaker } from '../useSpeaker.ts'
 
 /** Reads the sentence of a question once by itself, and again when the exam is no longer muted. */
 export function useSpokenSentence(sentence: string): void {
   const speak = useSpeaker()
   const { sounds } = locator()
+  // Effects run again when the page of the exam returns to the screen.
+  const wasRead = useRef(false)
   const read = useEffectEvent(() => {
     // Browsers let a page speak only after it was touched.
     const isAllowed = navigator.userActivation?.hasBeenActive !== false
     if (!sentence || !isAllowed || sounds.isMuted || !sounds.autoPlaySentenceEnabled) return
     sounds.onMuteHint?.()
     speak(sentence)
+    wasRead.current = true
   })
   useEffect(() => {
     const replay = () => read()
     sounds.onReplaySentence = replay
-    replay()
+    if (!wasRead.current) replay()
     return () => {
       // The next question may have set its own by then.
       if (sounds.onReplaySentence === replay) sounds.onReplaySentence = undefined
