@@ -47,6 +47,23 @@ export type ListedMedia = Partial<SharedFields> & {
 /** What cards, rows and links take. */
 export type ShownMedia = Media | ListedMedia
 
+const kinds = new Set<ListedMedia['type']>([
+  'movie',
+  'series',
+  'episode',
+  'stream',
+  'stream_channel',
+  'youtube',
+  'channel',
+])
+
+/**
+ * Whether it has a page and marks of its own. What is of another kind only looks like a film: the film with its number
+ * is another one. Rows that hold nothing but films don't name the kind.
+ */
+export const isOfKnownKind = (shown: ShownMedia): boolean =>
+  shown.kind !== undefined || !('type' in shown) || kinds.has(shown.type)
+
 const known = new WeakMap<ListedMedia, Media>()
 
 /** The media itself. Asked twice about an entry, it gives the same object. */

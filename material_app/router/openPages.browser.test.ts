@@ -1,7 +1,9 @@
+import { WatchTodayItemModel } from 'shared/models/HomeItems.ts'
 import { LastActivityItem } from 'shared/models/LastActivityItem.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { Episode, Season, Series } from 'shared/models/Series.ts'
+import { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { ShownMedia } from '../models/ShownMedia.ts'
@@ -58,6 +60,7 @@ it.each<[ShownMedia, string]>([
   [{ type: 'series', id: 9, series_id: 3, season_id: 4 }, '/home/series/3?seasonId=4&episodeId=9'],
   [{ type: 'youtube', id: 9, channel_id: 3 }, '/home/channels/3?videoId=9'],
   [{ id: 9 }, '/home/movies/9'],
+  [WatchTodayItemModel.fromJson({ id: 9, type: 'stream' }), '/home/channels/9'],
   [{ type: 'movie', id: 9, link: 'series/3' }, '/home/series/3'],
   [{ type: 'movie', id: 9, link: '/genreFullList' }, '/home/genreFullList'],
   [{ type: 'movie', id: 9, link: '/home/genreFullList' }, '/home/genreFullList'],
@@ -70,6 +73,9 @@ it.each<[ShownMedia, string]>([
 
 it.each<ShownMedia>([
   Season.create({ id: 2, series_id: 9 }),
+  SimpleSliderItem.fromJson({ id: 9 }),
+  SimpleSliderItem.fromJson({ id: 9, type: 'playlist' }),
+  WatchTodayItemModel.fromJson({ id: 9, type: 'leitner' }),
   { type: 'movie', id: 9, link: 'cinemas/3' },
   { type: 'movie', id: 9, link: 'https://elsewhere.example/movies/3' },
 ])('has no page for %o', item => {

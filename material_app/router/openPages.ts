@@ -14,7 +14,7 @@ import type { Section } from 'shared/models/Section.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { encodeHomeMoreArgument, homeMoreArgumentOf } from '../models/Arguments/HomeMorePageArgument.ts'
 import { MediaFinderPageArgument } from '../models/Arguments/MediaFinderPageArgument.ts'
-import { mediaOf, type ShownMedia } from '../models/ShownMedia.ts'
+import { isOfKnownKind, mediaOf, type ShownMedia } from '../models/ShownMedia.ts'
 import { translate } from '../utils/texts.ts'
 import { dropRepeatedSegments, hasPage, pathOf, pushRoute } from './navigation.ts'
 
@@ -77,6 +77,7 @@ export function mediaAddress(from: string, shown: ShownMedia): string | undefine
     const address = dropRepeatedSegments(`${rootOf(from)}/${shown.link.replace(/^\//, '')}`)
     return hasPage(address) ? address : undefined
   }
+  if (!isOfKnownKind(shown)) return undefined
   const media = mediaOf(shown)
   const path = (mediaPaths[media.kind] as ((media: Media) => string | undefined) | undefined)?.(media)
   return path && `${rootOf(from)}/${path}`

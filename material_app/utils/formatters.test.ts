@@ -1,3 +1,4 @@
+import { toDate } from 'shared/models/fields.ts'
 import { formatDurationText } from 'shared/models/timeTexts.ts'
 import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
@@ -27,6 +28,8 @@ it('writes a day of either calendar', () => {
   const day = new Date(2024, 0, 5)
   expect(formatDateLabel(day, 'en')).toBe('2024 Jan 5')
   expect(formatDateLabel(day, 'fa')).toBe('۱۵ دی ۱۴۰۲')
+  const none = toDate('0000-00-00')
+  expect([formatDateLabel(none, 'en'), formatDateLabel(none, 'fa')]).toEqual(['', ''])
 })
 
 it('shortens large counts', () => {

@@ -24,7 +24,7 @@ export function formatRelativeTime(date: Date | undefined, language: Language, s
 
 /** A day of the reader's calendar: 2024 Jan 5, for Persian readers with the year last. */
 export function formatDateLabel(date: Date | undefined, language: Language): string {
-  if (!date) return ''
+  if (!date || Number.isNaN(date.getTime())) return ''
   if (language === 'fa')
     return date.toLocaleDateString('fa-u-ca-persian', { day: 'numeric', month: 'long', year: 'numeric' })
   const part = (options: Intl.DateTimeFormatOptions) =>

@@ -52,6 +52,9 @@ it('reads the types of new and of daily titles each in its way', () => {
     type: 'stream',
     updated_at: undefined,
   })
-  expect(WatchTodayItemModel.fromJson({ type: 'stream' })).toMatchObject({ type: undefined, typeText: 'stream' })
+  const picks = ['movie', 'stream', 'stream_channel', 'episode'].map(
+    type => WatchTodayItemModel.fromJson({ type }).type,
+  )
+  expect(picks).toEqual(['movie', 'stream_channel', 'stream_channel', undefined])
   expect(() => GenresItem.fromJson({ items: [] })).toThrow('GenresItem.items')
 })

@@ -42,26 +42,24 @@ export const GenresItem = record(
 )
 export type GenresItem = RecordOf<typeof GenresItem>
 
-export const WatchTodayItemModel = record(
-  'WatchTodayItemModel',
-  {
-    id: int,
-    title: text,
-    level: text,
-    release_date: anyText,
-    photos: list(Photo).or([]),
-    trailer_url: text,
-    trailer_subtitles: list(ready<unknown>()).or([]),
-    watchers_count: int,
-    seasons_count: int,
-    created_at: dateTime,
-    updated_at: dateTime,
-    type: LastActivityItemType,
-    /** The same as it came: the page opens items by it whose type is not known. */
-    typeText: text.writtenAs(false),
-  },
-  { read: ({ type }) => ({ typeText: type }) },
+const pickType = LastActivityItemType.readBy(found =>
+  found === 'stream' ? 'stream_channel' : LastActivityItemType.fromText(found),
 )
+
+export const WatchTodayItemModel = record('WatchTodayItemModel', {
+  id: int,
+  title: text,
+  level: text,
+  release_date: anyText,
+  photos: list(Photo).or([]),
+  trailer_url: text,
+  trailer_subtitles: list(ready<unknown>()).or([]),
+  watchers_count: int,
+  seasons_count: int,
+  created_at: dateTime,
+  updated_at: dateTime,
+  type: pickType,
+})
 export type WatchTodayItemModel = RecordOf<typeof WatchTodayItemModel>
 
 const arrivalType = MediaType.readBy(found => MediaType.fromText(String(found).replace('_channel', '')))

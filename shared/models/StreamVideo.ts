@@ -76,8 +76,8 @@ function fromChannelEntry(json: Json): Json {
   }
 }
 
-function ofPlaylist({ playlist, playlist_title }: Json): Json | undefined {
+function ofPlaylist({ playlist, playlist_id, playlist_title }: Json): Json | undefined {
   if (!isJson(playlist)) return undefined
   const title = playlist_title ?? playlist.title ?? playlist.name ?? playlist.playlist_title
-  return { playlist_id: playlist.id, playlist_title: isAbsent(title) ? undefined : String(title) }
+  return { playlist_id: playlist.id ?? playlist_id, playlist_title: isAbsent(title) ? undefined : String(title) }
 }

@@ -50,6 +50,7 @@ describe('reading', () => {
     })
     expect(video.subtitles).toBeUndefined()
     expect(StreamVideo.fromJson({ playlist_title: 'Own', playlist: { id: 3, name: 'N' } }).playlist_title).toBe('Own')
+    expect(StreamVideo.fromJson({ playlist_id: 3, playlist: { name: 'N' } }).playlist_id).toBe(3)
   })
 
   it('places the featured episode in its series and season', () => {

@@ -122,3 +122,25 @@ it('adds a section that a newcomer gets only now, and reads on without missing o
   await home.loadNext()
   expect(shown().slice(3)).toEqual(['top_rated 3', 'only_in_tavik 4'])
 })
+
+it('is read once when the boot answer brings another language', async () => {
+  settings.locale = 'fa'
+  await open(1)
+  show()
+  await new Promise(resolve => setTimeout(resolve))
+  expect(getHomeSections).toHaveBeenCalledTimes(1)
+})
+
+it('has the subscriptions again after it was refreshed, where they come only to those who ask for them', async () => {
+  feed = ['genres']
+  await open(1)
+  const all = getHomeSections.getMockImplementation()
+  getHomeSections.mockImplementation((page, types) => {
+    feed = types ? ['subscribed_content'] : ['genres']
+    return all?.(page, types) as ReturnType<typeof getHomeSections>
+  })
+  show()
+  await vi.waitFor(() => expect(shown()).toEqual(['genres 1', 'subscribed_content 2']))
+  await home.refreshHomeSections()
+  await vi.waitFor(() => expect(shown()).toEqual(['genres 3', 'subscribed_content 4']))
+})

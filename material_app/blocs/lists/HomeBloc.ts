@@ -30,12 +30,11 @@ export class HomeBloc extends PagedList<Section> {
 
   /** Follows what other pages change while this one is on the screen. Ends with the returned function. */
   show(): () => void {
-    const { settings, staleSections, user } = locator()
+    const { settings, staleSections } = locator()
     for (const section of this.outdated) staleSections.add(section)
     this.outdated.clear()
     if (settings.locale !== this.language) staleSections.add('everything')
-    const isMissing = this.isComplete && !this.items.some(({ type }) => type === 'subscribed_content')
-    if (isMissing && user.token) staleSections.add('subscribed_content')
+    this.askForSubscriptions()
     this.reloadStale()
     return staleSections.subscribe(this.reloadStale)
   }
@@ -47,8 +46,12 @@ export class HomeBloc extends PagedList<Section> {
     const stale = [...staleSections.all, ...this.outdated]
     staleSections.clear()
     this.outdated.clear()
-    if (await this.refresh({ quiet })) for (const section of stale) this.outdated.add(section)
-    else this.language = language
+    if (await this.refresh({ quiet })) {
+      for (const section of stale) this.outdated.add(section)
+      return
+    }
+    this.language = language
+    this.askForSubscriptions()
   }
 
   override loadNext(): Promise<void> {
@@ -60,7 +63,17 @@ export class HomeBloc extends PagedList<Section> {
   private async fetchHomeSections(): Promise<void> {
     const patience = new Promise(resolve => setTimeout(resolve, patienceWithBoot))
     await Promise.race([locator().connection.waitForFirstBoot(), patience])
-    if (!this.disposed) await this.begin()
+    if (this.disposed) return
+    // The answer may have changed it.
+    this.language = locator().settings.locale
+    await this.begin()
+  }
+
+  /** Some backends give them only to those who ask for them alone. */
+  private askForSubscriptions(): void {
+    const { staleSections, user } = locator()
+    const isMissing = this.isComplete && !this.items.some(({ type }) => type === 'subscribed_content')
+    if (isMissing && user.token) staleSections.add('subscribed_content')
   }
 
   private readonly reloadStale = (): void => {
@@ -104,7 +117,7 @@ const boxesIn = (section: Section): readonly Leitner[] =>
 /** The media of a section that carry marks of the user. */
 function mediaIn({ type, data }: Section): readonly ShownMedia[] {
   if (!data) return []
-  if (type === 'last_activity') return data.filter(item => item.type !== 'leitner')
+  if (type === 'last_activity') return data
   if (type === 'moods') return data.map(({ movie }) => movie)
   if (type === 'top_rated' || type === 'watch_at_your_level') return data.flatMap(({ items }) => items)
   if (type === 'whats_new' || type === 'trending_now' || type === 'only_in_tavik' || type === 'subscribed_content') {

@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import { LastActivityItem } from 'shared/models/LastActivityItem.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { Episode, Series } from 'shared/models/Series.ts'
 import { StreamChannel } from 'shared/models/StreamChannel.ts'
@@ -135,4 +136,12 @@ it('knows a media again in whatever shape it comes', async () => {
   marks.learnFrom([Series.create({ id: 3, featured_episode: { ...episode, last_time: 50 } })], moment())
   expect(marks.of(card)).toEqual({ ...card, last_time: 50 })
   expect(marks.of(video)).toBe(video)
+})
+
+it('never takes what is of another kind for the film with its number', () => {
+  const marks = new MediaMarks()
+  marks.learnPlace(film, 40)
+  const box = LastActivityItem.fromJson({ id: 12, type: 'user', last_time: null })
+  marks.learnFrom([box], moment())
+  expect([marks.of(film).last_time, marks.of(box)]).toEqual([40, box])
 })

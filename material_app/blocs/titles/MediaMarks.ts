@@ -3,7 +3,7 @@ import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
-import { mediaOf, type ShownMedia } from '../../models/ShownMedia.ts'
+import { isOfKnownKind, mediaOf, type ShownMedia } from '../../models/ShownMedia.ts'
 import { locator } from '../../start/locator.ts'
 
 interface Marks {
@@ -123,7 +123,7 @@ export async function readAnew(media: Media): Promise<Media | undefined> {
 
 function keyOf(shown: ShownMedia): string | undefined {
   const media = mediaOf(shown)
-  if (!('id' in media) || media.id === undefined) return undefined
+  if (!isOfKnownKind(shown) || !('id' in media) || media.id === undefined) return undefined
   return `${media.kind === 'subscribedChannel' ? 'channel' : media.kind}:${media.id}`
 }
 

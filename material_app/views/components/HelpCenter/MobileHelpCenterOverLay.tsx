@@ -1,5 +1,6 @@
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { useEffect } from 'react'
 import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
 import { useDismissNames } from '../Menus/useDismissNames.ts'
 import styles from './HelpCenter.module.css'
@@ -16,6 +17,10 @@ export function MobileHelpCenterOverLay({ isOpen, onClose, targetKey }: Props) {
   const text = useText()
   const screen = useScreen()
   const dismissNames = useDismissNames()
+  // A phone that is turned on its side may show another header, without this button.
+  useEffect(() => {
+    if (isOpen && !document.getElementById(targetKey)) onClose()
+  })
   const button = document.getElementById(targetKey)?.getBoundingClientRect()
   if (!button) return null
   return (

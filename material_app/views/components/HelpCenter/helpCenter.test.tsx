@@ -1,4 +1,5 @@
 import { features } from 'material_app/start/features.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { beforeEach, expect, it } from 'vitest'
@@ -36,4 +37,14 @@ it.each([
   await expect.element(menu).not.toBeInTheDocument()
   await stack.back()
   expect(stack.top).toMatchObject({ address: '/home', overlays: [] })
+})
+
+it('closes when the phone is turned and its header loses the button', async () => {
+  installTestBlocs()
+  const { stack } = await renderPages({ '/home': Home })
+  await help.click()
+  await expect.element(menu).toBeVisible()
+  await page.viewport(900, 400)
+  await expect.element(menu).not.toBeInTheDocument()
+  await expect.poll(() => stack.top.overlays).toEqual([])
 })

@@ -6,6 +6,7 @@ import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { SubscribedContentChannelItem } from 'shared/models/SubscribedContentChannelItem.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { type MediaLineSet, mediaLines } from './mediaLines.ts'
+import { watchedShare } from './mediaLook.ts'
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2025, 9, 1, 12) }))
 afterEach(() => void vi.useRealTimers())
@@ -68,6 +69,7 @@ it.each<[MediaLineSet, ShownMedia, readonly unknown[]]>([
     Episode.create({ duration: 5400, updated_at: '2025-09-30T06:00:00' }),
     ['2025 · 1 hour 30 minutes · updated_x Sep 30, 2025'],
   ],
+  ['part', featured, ['45 minutes']],
   ['listed', {}, []],
 ])('tells for "%s" of %o', (which, media, lines) => {
   const told = mediaLines(media, which, text, 'en')
@@ -77,4 +79,13 @@ it.each<[MediaLineSet, ShownMedia, readonly unknown[]]>([
 it('counts the years of a similar title as its own page does', () => {
   const similar = (release_date: string) => mediaLines(Series.create({ release_date }), 'similar', text, 'fa')
   expect([similar('2020-06-15'), similar('2019')]).toEqual([['۱۳۹۹'], ['۲۰۱۹']])
+})
+
+it.each([
+  [Movie.create({ duration: 45, last_time: 900 }), 1 / 3],
+  [Movie.create({ duration: 3600, last_time: 900 }), 1 / 4],
+  [StreamVideo.create({ duration: 45, last_time: 9 }), 1 / 5],
+  [Movie.create({ last_time: 900 }), 0],
+])('knows how much of %o was watched, also where its length came in minutes', (media, share) => {
+  expect(watchedShare(media)).toBeCloseTo(share)
 })

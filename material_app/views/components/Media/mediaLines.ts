@@ -15,6 +15,7 @@ import {
   updatedText,
 } from 'shared/models/timeTexts.ts'
 import { digits, type Language, listed, sideBySide } from 'shared/utils/texts.ts'
+import { lengthOf } from './mediaLook.ts'
 
 /** A text, or a name after its paler label. */
 export type MediaLine = string | { readonly label: string; readonly value: string }
@@ -55,16 +56,9 @@ const rankYear: Fact = ({ media, language }) =>
 
 const yearOrUpdated: Fact = asked => year(asked) ?? releaseYearOf(updatedAt(asked.media), asked.language)
 
-const durationOf = (media: Media) =>
-  (media.kind === 'series' ? media.featured_episode?.duration : mediaInfo(media).duration) ?? 0
+const length: Fact = ({ media, text, language }) => formatDurationText(lengthOf(media), text, language)
 
-/** Some answers give films and episodes in minutes: none is shorter than one. */
-const length: Fact = ({ media, text, language }) => {
-  const duration = durationOf(media)
-  return formatDurationText(duration < 60 && media.kind !== 'stream' ? duration * 60 : duration, text, language)
-}
-
-const lengthInWords: Fact = ({ media, language }) => durationText(durationOf(media), language)
+const lengthInWords: Fact = ({ media, language }) => durationText(lengthOf(media), language)
 
 const place: Fact = ({ media, text, language }) => {
   if (media.kind === 'series') return seasonEpisodeLabel(media, text, language)

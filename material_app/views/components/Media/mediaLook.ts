@@ -12,10 +12,17 @@ export function titleOf(media: Media): string {
 export const photosOf = (media: Media) =>
   media.kind === 'episode' && media.series_photos?.length ? media.series_photos : mediaInfo(media).photos
 
+/** In seconds. Some answers give films and episodes in minutes: none is shorter than one. */
+export function lengthOf(media: Media): number {
+  const { type, duration = 0 } = mediaInfo(media.kind === 'series' ? (media.featured_episode ?? media) : media)
+  return duration < 60 && type !== 'stream' ? duration * 60 : duration
+}
+
 /** From 0 to 1. */
 export function watchedShare(media: Media): number {
-  const { lastTime = 0, duration = 0 } = mediaInfo(media)
-  return duration > 0 ? Math.min(1, Math.max(0, lastTime / duration)) : 0
+  const { lastTime = 0 } = mediaInfo(media)
+  const length = lengthOf(media)
+  return length > 0 ? Math.min(1, Math.max(0, lastTime / length)) : 0
 }
 
 /** What events call a media. */

@@ -1,9 +1,11 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
+import { Activity } from 'react'
 import { expect, it, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { CustomNetworkImage } from './CustomNetworkImage.tsx'
 import { isValidHttpUrl } from './isValidHttpUrl.ts'
+import { NetworkPicture } from './NetworkPicture.tsx'
 import { UserAvatar } from './UserAvatar.tsx'
 
 const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><rect width="8" height="8"/></svg>'
@@ -66,4 +68,20 @@ it('is as high as it was asked to be with cards behind it', async () => {
   const screen = await show({ height: 98, isStacked: true })
   expect(screen.getByTestId('place').element().clientHeight).toBe(98)
   expect(screen.container.querySelectorAll('img')).toHaveLength(1)
+})
+
+it('tries again when there is a connection again, and when its page shows again', async () => {
+  const settled = vi.fn()
+  const shown = (mode: 'visible' | 'hidden') => (
+    <Activity mode={mode}>
+      <NetworkPicture url="http://localhost:1/film.webp" onSettled={settled} />
+    </Activity>
+  )
+  const { rerender } = await render(shown('visible'))
+  await vi.waitFor(() => expect(settled).toHaveBeenCalledTimes(1))
+  dispatchEvent(new Event('online'))
+  await vi.waitFor(() => expect(settled).toHaveBeenCalledTimes(2))
+  await rerender(shown('hidden'))
+  await rerender(shown('visible'))
+  await vi.waitFor(() => expect(settled).toHaveBeenCalledTimes(3))
 })

@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useState } from 'react'
+import { type CSSProperties, type ReactNode, useEffect, useState } from 'react'
 import { logger } from 'shared/utils/logger.ts'
 import styles from './CustomNetworkImage.module.css'
 import { isValidHttpUrl } from './isValidHttpUrl.ts'
@@ -27,6 +27,16 @@ export function NetworkPicture({ url, fit = 'cover', placeholder, onSettled }: P
     logger.debug(`no picture at ${url}`)
     settle('failed')
   }
+  // It may come once there is a connection again, or when its page shows again.
+  useEffect(() => {
+    if (state !== 'failed') return
+    const tryAgain = () => setState('loading')
+    addEventListener('online', tryAgain)
+    return () => {
+      removeEventListener('online', tryAgain)
+      tryAgain()
+    }
+  }, [state])
   return (
     <>
       {state !== 'shown' && placeholder}

@@ -1,3 +1,4 @@
+import { Wheel } from 'datewell/Wheel.tsx'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { centreOf, finger } from 'material_app/testing/finger.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
@@ -114,6 +115,21 @@ it('follows a finger that pulls it down, back or away, and presses no button und
   expect(result).not.toHaveBeenCalled()
   await finger.drag(centreOf(yes.element()), [0, 200])
   await vi.waitFor(() => expect(result).toHaveBeenCalledExactlyOnceWith('nothing'))
+})
+
+it('leaves a wheel to the finger, also at its first value', async () => {
+  await browserPage.viewport(400, 800)
+  await renderPages({ '/film': Help })
+  const closed = vi.fn()
+  const wheel = () => <Wheel label="Day" items={['1', '2', '3']} index={0} onChanged={() => undefined} />
+  void showAdaptiveDialog(wheel, { label: 'Birthday' }).then(closed)
+  const day = browserPage.getByRole('spinbutton')
+  await expect.element(day).toBeVisible()
+  const height = () => day.element().getBoundingClientRect().bottom
+  await expect.poll(height).toBeLessThanOrEqual(800)
+  await finger.drag(centreOf(day.element()), [0, 200], { flicks: true })
+  await new Promise(resolve => setTimeout(resolve, 100))
+  expect(closed).not.toHaveBeenCalled()
 })
 
 it('leaves a finger that moves sideways to what is inside', async () => {

@@ -103,10 +103,13 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, drag: Shee
   }, [sheetRef, controller, isEnabled, lowest])
 }
 
-/** Whether something between the touched place and the sheet is scrolled down, and so takes the finger first. */
+/**
+ * Whether something between the touched place and the sheet takes the finger first: what is scrolled down, and a wheel
+ * also at its first value.
+ */
 export function isScrolled(target: EventTarget | null, sheet: HTMLElement): boolean {
   for (let element = target as HTMLElement | null; element; element = element.parentElement) {
-    if (element.scrollTop > 0) return true
+    if (element.scrollTop > 0 || element.role === 'spinbutton') return true
     if (element === sheet) return false
   }
   return false

@@ -22,9 +22,10 @@ export const MoodSlider = ({ data, title, hasDots = true }: Props) => (
         isCentered
         isDimmed={!isCurrent}
         onPress={() =>
+          mood?.genre &&
           PostHogAnalyticsEventRepository.logEvent('VideoRootMoodItemPressed', {
-            mood_id: String(mood?.movie.id ?? ''),
-            mood_name: mood?.movie.title ?? '',
+            mood_id: String(mood.movie.id ?? ''),
+            mood_name: mood.movie.title ?? '',
           })
         }
       />

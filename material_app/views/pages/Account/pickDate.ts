@@ -1,16 +1,19 @@
 import { locator } from 'material_app/start/locator.ts'
 import { currentScreen } from 'material_app/utils/responsive.ts'
 import { translate } from 'material_app/utils/texts.ts'
+import { toDate } from 'shared/models/fields.ts'
 import { localDay } from 'shared/utils/localDay.ts'
 import { showAppBottomSheet, showAppDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
 
 /** Asks for a birthday, such as 2001-03-19. Resolves with nothing when the user turned away. */
-export async function pickDate(initialDate = localDay()): Promise<string | undefined> {
+export async function pickDate(held = ''): Promise<string | undefined> {
+  const day = held.slice(0, 10)
   const { Datewell } = await import('datewell/Datewell.tsx')
   const isMobile = currentScreen().kind === 'mobile'
   const show = isMobile ? showAppBottomSheet<string> : showAppDialog<string>
   return Datewell.pickDate({
-    initialDate: initialDate.slice(0, 10),
+    // Who has none yet may hold an empty text, or a date of zeros.
+    initialDate: Number.isNaN(toDate(day).getTime()) ? localDay() : day,
     firstDate: '1940-01-01',
     lastDate: localDay(),
     isPersian: locator().settings.isFarsiLocale,

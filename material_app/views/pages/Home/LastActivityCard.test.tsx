@@ -5,6 +5,7 @@ import { LastActivityItem } from 'shared/models/LastActivityItem.ts'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { LastActivityCard } from './LastActivityCard.tsx'
+import { playable } from './playable.ts'
 import { sectionEvents } from './sectionEvents.ts'
 
 it('goes on with the film wherever its picture is pressed, but for the link to its page', async () => {
@@ -20,4 +21,11 @@ it('goes on with the film wherever its picture is pressed, but for the link to i
   const at = (x: number, y: number) => document.elementFromPoint(x, y)?.closest('a, button')
   expect(at(innerWidth / 2, 20)?.tagName).toBe('BUTTON')
   expect(at(link.x + 5, link.y + 5)?.tagName).toBe('A')
+})
+
+it('offers only what it can go on with', () => {
+  const items = ['movie', 'leitner', 'admin', 'user_leitner', 'song'].map(type =>
+    LastActivityItem.fromJson({ id: 4, type }),
+  )
+  expect(playable(items).map(({ type }) => type)).toEqual(['movie', 'leitner'])
 })

@@ -1,3 +1,5 @@
+import { mediaAddress, titleAddress } from 'material_app/router/openPages.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import type { TopNewMedia } from 'shared/models/HomeItems.ts'
 import { MediaLink } from '../../components/Media/MediaLink.tsx'
 import { MediaPicture } from '../../components/Media/MediaPicture.tsx'
@@ -26,16 +28,21 @@ interface ArrivalProps {
   onPress: () => void
 }
 
-const Arrival = ({ media, isCurrent, onPress }: ArrivalProps) => (
-  <MediaLink
-    media={media}
-    semanticLabel={isCurrent ? undefined : media.title}
-    analyticsEvent="top_new_arrivals_slider_item_tap"
-    onPress={onPress}
-    className={styles.whole}
-  >
-    <CoverPicture photos={media.photos} ratio="vertical" title={media.title ?? ''} level={media.level}>
-      <TopNewSliderShadow visible={isCurrent} media={media} isLoading={false} />
-    </CoverPicture>
-  </MediaLink>
-)
+function Arrival({ media, isCurrent, onPress }: ArrivalProps) {
+  const { address } = usePage()
+  return (
+    <MediaLink
+      media={media}
+      // A new title of no other kind is a film.
+      href={mediaAddress(address, media) ?? titleAddress(address, 'movie', media.id ?? 0)}
+      semanticLabel={isCurrent ? undefined : media.title}
+      analyticsEvent="top_new_arrivals_slider_item_tap"
+      onPress={onPress}
+      className={styles.arrival}
+    >
+      <CoverPicture photos={media.photos} ratio="vertical" title={media.title ?? ''} level={media.level}>
+        <TopNewSliderShadow visible={isCurrent} media={media} isLoading={false} />
+      </CoverPicture>
+    </MediaLink>
+  )
+}

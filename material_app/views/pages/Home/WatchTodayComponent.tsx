@@ -38,7 +38,7 @@ export function WatchTodayComponent({ data, title, events }: SectionProps<'watch
             width="100%"
             isCentered
             isDimmed={!isCurrent}
-            badge={pick?.type === 'series' && pick.seasons_count && text('x_seasons', { count: pick.seasons_count })}
+            badge={pick?.type === 'series' && text('x_seasons', { count: pick.seasons_count ?? 0 })}
             analyticsEvent="HomeWatchTodayItemPressed"
             onPress={() => pick && events.press(pick)}
           />

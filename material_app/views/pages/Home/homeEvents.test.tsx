@@ -6,9 +6,11 @@ import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { LastActivityItem } from 'shared/models/LastActivityItem.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
+import { Movie } from 'shared/models/Movie.ts'
 import { Episode, Series } from 'shared/models/Series.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { WatchItYetSlider } from '../../components/VideoSections/WatchItYetSlider.tsx'
 import { AddLeitnerToPlayerSlider } from './AddLeitnerToPlayerSlider.tsx'
 import { LastActivityCard } from './LastActivityCard.tsx'
 import { SubscribedContentSlider } from './SubscribedContentSlider.tsx'
@@ -31,6 +33,7 @@ const Home = () => (
       data={[{ name: 'series', title: 'Series', items: [series] }]}
       events={events}
     />
+    <WatchItYetSlider title="Seen these?" data={[Movie.create({ id: 8, title: 'Lights' })]} />
   </>
 )
 
@@ -55,6 +58,10 @@ it('tells the statistics what was pressed, by the name of what opens', async () 
     .getByRole('button', { name: /remove from/i })
     .first()
     .click()
+  // It has no mood.
+  const suggested = page.getByRole('link', { name: 'Lights' })
+  suggested.element().addEventListener('click', event => event.preventDefault(), { once: true })
+  await suggested.click()
   await page.getByRole('link', { name: /Harbour/ }).click()
   await vi.waitFor(() =>
     expect(told()).toEqual([

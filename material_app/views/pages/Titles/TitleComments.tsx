@@ -1,6 +1,7 @@
 import type { SeriesBloc } from 'material_app/blocs/titles/SeriesBloc.ts'
 import type { StreamBloc } from 'material_app/blocs/titles/StreamBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { useChangeOf } from 'material_app/utils/useChangeOf.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Series } from 'shared/models/Series.ts'
@@ -43,12 +44,17 @@ interface OfChannel {
   asked: { readonly streamId: number; readonly videoId?: number }
 }
 
-/** What is said of a channel, or of one of its videos. */
+/** What is said of a channel, or of one of its videos: at first of the one that was watched last. */
 export function ChannelComments({ bloc, asked }: OfChannel) {
   const text = useText()
-  const [videoId, setVideoId] = useState(asked.videoId)
+  const selected = useBloc(bloc.selectedStreamVideo, ({ data }) => data)
+  const selectedId = selected?.id ?? asked.videoId
+  const [videoId, setVideoId] = useState(selectedId)
+  useChangeOf(selectedId, () => setVideoId(selectedId))
   const playlists = useBloc(bloc.playlists, ({ data }) => data && (data.playlists ?? []))
-  const video = playlists?.flatMap(({ videos }) => videos).find(({ id }) => id === videoId)
+  const listed = playlists?.flatMap(({ videos }) => videos).find(({ id }) => id === videoId)
+  // Not every video is in a playlist.
+  const video = listed ?? (selected?.id === videoId ? selected : undefined)
   const whole = text('channel_comments')
   return (
     <Comments

@@ -1,3 +1,5 @@
+import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
+import { StreamBloc } from 'material_app/blocs/titles/StreamBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { type Language, LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
@@ -5,12 +7,15 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { Series } from 'shared/models/Series.ts'
-import { StreamChannel } from 'shared/models/StreamChannel.ts'
+import { StreamChannel, StreamPlayList } from 'shared/models/StreamChannel.ts'
+import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import MovieBoxPage from './MovieBoxPage.tsx'
 import SeriesBoxPage from './SeriesBoxPage.tsx'
 import StreamBoxPage from './StreamBoxPage.tsx'
+import { ChannelComments } from './TitleComments.tsx'
 
 installTestBlocs()
 
@@ -66,4 +71,30 @@ it('reads films and series anew when they show again in another language, and ch
   await title('قطار')
   expect(getMovie).toHaveBeenCalledTimes(2)
   expect(getChannel).toHaveBeenCalledTimes(1)
+})
+
+it('talks about the video that was watched last', async () => {
+  await loadTexts('en')
+  const videos = ['Bread', 'Soup', 'Tea'].map((title, id) => StreamVideo.create({ id, title }))
+  const getChannelPlaylists = () =>
+    answer({ playlists: [StreamPlayList.create({ id: 1, videos: videos.slice(0, 2) })] })
+  const others = new Proxy({}, { get: () => () => answer({ result: [] }) })
+  Bloc.mainDataManager = Object.setPrototypeOf({ getChannelPlaylists }, others) as never
+  installTestBlocs({ user: new UserBloc() })
+  const asked = { streamId: 3 }
+  const bloc = new StreamBloc(asked)
+  await renderPages({
+    '/home': () => (
+      <SliverPage title="Corner">
+        <ChannelComments bloc={bloc} asked={asked} />
+      </SliverPage>
+    ),
+  })
+  const chosen = (name: string) => expect.element(page.getByRole('button', { name })).toBeVisible()
+  await chosen('The whole channel')
+  // The last one is in no playlist.
+  for (const video of videos) {
+    bloc.applyPlayerResult(undefined, video)
+    await chosen(video.title ?? '')
+  }
 })

@@ -1,0 +1,20 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import { localDay } from 'shared/utils/localDay.ts'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pickDate } from './pickDate.ts'
+
+it.each([
+  ['', localDay()],
+  ['0000-00-00', localDay()],
+  ['2001-03-19T00:00:00Z', '2001-03-19'],
+])('begins with "%s" at %s', async (held, first) => {
+  await loadTexts('en')
+  installTestBlocs({ settings: { isFarsiLocale: false } })
+  await renderPages({ '/home': () => <h1>Home</h1> })
+  const picked = pickDate(held)
+  await page.getByRole('button', { name: 'Set' }).click()
+  expect(await picked).toBe(first)
+})
