@@ -64,11 +64,13 @@ async function start(): Promise<void> {
   )
   await Promise.all([restoreSettings(settings), user.loadCachedUser()])
 
+  // Before there is a page: they belong to all of them.
+  const ofUser = makeUserBlocs()
   const stack = startPages({ user, settings, connection })
   await stack.start()
   const firstPage = fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page)
   const root = new RootBloc(stack, () => user.token !== undefined)
-  installAppBlocs({ user, settings, connection, banners: new BannerBloc(), root }, makeUserBlocs())
+  installAppBlocs({ user, settings, connection, banners: new BannerBloc(), root }, ofUser)
   installFeatures()
   const onCaughtError = followMissingFiles()
   await firstPage
