@@ -25,8 +25,8 @@ export interface Features {
   readonly playerSheets: Readonly<Record<PlayerSheetSlot, FunctionComponent>>
   /**
    * Asks first whether there are words, and says so when there are none. `from` names the control in the statistics.
-   * `showAdminLeitner` leads to the ready-made boxes, if not to their own page. Resolves when the user has come back from
-   * the exam.
+   * `showAdminLeitner` shows the ready-made boxes where their page is open already. Resolves when the user has come back
+   * from the exam.
    */
   readonly startExam: (start: StartExamArguments, from?: string, showAdminLeitner?: () => void) => Promise<void>
   /** Lets the user pass something on to others. */

@@ -135,6 +135,7 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
   /** The word then belongs to these categories of its box and to no other. */
   async move({ leitner_id = 0, id = 0 }: Word, categories: readonly number[]): Promise<Outcome<Word>> {
     const outcome = await this.save(() => Bloc.mainDataManager.syncWordCategories(leitner_id, id, { categories }))
+    // A bare yes says it too.
     if (outcome.kind === 'done' && !outcome.data) {
       this.learn(id, { categories: categories.map(id => LeitnerCategory.create({ id })) }, moment())
     }

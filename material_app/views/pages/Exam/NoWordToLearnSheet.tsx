@@ -18,7 +18,7 @@ interface Props {
   isDoneForToday: boolean
   /** Learning new words leaves the page below open. */
   keepPage: boolean
-  /** Leads to the ready-made boxes, if not to their own page. */
+  /** Shows the ready-made boxes where their page is open already. */
   showAdminLeitner: (() => void) | undefined
   onClose: () => void
 }
