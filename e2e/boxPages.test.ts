@@ -69,8 +69,13 @@ it('adds a word with a large photo to a box, and takes it away again', async () 
   await press(button(page.getByRole('dialog'), 'Save'))
   await button(page, 'Remove photo').waitFor()
   const sent = page.waitForRequest(request => request.method() === 'POST' && request.url().endsWith('/words'))
+  await order(page, '**/words', 'cut=10')
   await press(button(page, 'Save'))
   expect((await sent).postDataBuffer()?.length).toBeLessThan(2_000_000)
+  // Only the answer was lost.
+  await press(button(page, 'Close error dialog'))
+  await order(page, '**/words', '')
+  await press(button(page, 'Save'))
 
   await page.getByRole('heading', { name: 'Before my trip' }).waitFor()
   await page.getByText('23 words').waitFor()

@@ -25,9 +25,10 @@ export interface Features {
   readonly playerSheets: Readonly<Record<PlayerSheetSlot, FunctionComponent>>
   /**
    * Asks first whether there are words, and says so when there are none. `from` names the control in the statistics.
-   * Resolves when the user has come back from the exam.
+   * `showAdminLeitner` shows the ready-made boxes where their page is open already. Resolves when the user has come back
+   * from the exam.
    */
-  readonly startExam: (start: StartExamArguments, from?: string) => Promise<void>
+  readonly startExam: (start: StartExamArguments, from?: string, showAdminLeitner?: () => void) => Promise<void>
   /** Lets the user pass something on to others. */
   readonly share: (item: SharableItem) => Promise<void>
   /**

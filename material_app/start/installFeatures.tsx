@@ -73,10 +73,10 @@ const all: Features = {
     const { share } = await import('../views/components/Share/share.tsx')
     await share(item, pageId)
   },
-  startExam: async (start, from) => {
+  startExam: async (start, from, showAdminLeitner) => {
     const pageId = seenPage()
     const { startExam } = await import('../views/pages/Exam/startExam.tsx')
-    await startExam(start, pageId, from)
+    await startExam(start, pageId, from, showAdminLeitner)
   },
 }
 

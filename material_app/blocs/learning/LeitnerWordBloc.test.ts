@@ -37,8 +37,6 @@ beforeEach(() => {
       stored = stored.filter(word => word.id !== word_id)
       return operation({ status: true })
     },
-    syncWordCategories: (_: number, id: number) =>
-      operation({ status: true, data: Word.create({ id, leitner_id: 4, categories: [] }) }),
     getWords: ask('words'),
     getReviewStatsWords: ask('review-stats/words'),
   } as never
@@ -56,7 +54,11 @@ it('loses a deleted word, and no other one on the way to the end', async () => {
   expect(idsIn(bloc)).toEqual(stored.map(({ id }) => id))
 })
 
-it('keeps a word that leaves a category in its box, but not in the category', async () => {
+it.each([
+  ['names the word', Word.create({ id: 3, leitner_id: 4, categories: [] })],
+  ['only says yes', undefined],
+])('keeps a word that leaves a category in its box, but not in the category: the answer %s', async (_, data) => {
+  Object.assign(Bloc.mainDataManager, { syncWordCategories: () => operation({ status: true, data }) })
   const box = new LeitnerWordBloc({ leitnerId: 4 })
   const category = new LeitnerWordBloc({ leitnerId: 4, categoryId: 7 })
   await settled()

@@ -2,6 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Translate } from 'shared/models/Translate.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { locator } from '../../start/locator.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { NewWordBloc } from './NewWordBloc.ts'
 
@@ -94,11 +95,30 @@ it.each([
 it('asks on when the dictionary can not be reached, but not when it lacks the word', async () => {
   const bloc = new NewWordBloc({ leitnerId: 4, categoryId: 0 })
   bloc.begin({ word: 'zorb', translation: '', type: '' })
-  await learn('zorb', new CallFailure('status', 'not found', { status: 404, text: '' }))
-  expect(bloc).toMatchObject({ trouble: undefined, known: { synonyms: [] } })
-  void bloc.loadWordDetails()
   await learn('zorb', new CallFailure('timeout', 'no answer'))
   expect(bloc.trouble).toMatchObject({ kind: 'failed' })
+  void bloc.loadWordDetails()
+  await learn('zorb', new CallFailure('status', 'not found', { status: 404, text: '' }))
+  expect(bloc).toMatchObject({ trouble: undefined, known: { synonyms: [] } })
+  answers.clear()
+  void bloc.loadWordDetails()
+  expect(answers.size).toBe(0)
+})
+
+it.each([
+  ['cut off', new CallFailure('timeout', 'no answer'), 4, { added: undefined }],
+  ['lost behind a gateway', new CallFailure('status', 'late', { status: 504, text: '' }), 4, { added: undefined }],
+  ['cut off, while another box has the word', new CallFailure('timeout', 'no answer'), 5, { holder: { id: 5 } }],
+])('counts a word as added whose first answer was %s', async (_, failure, id, outcome) => {
+  const bloc = new NewWordBloc({ leitnerId: 4, categoryId: 0 })
+  bloc.change({ word: 'boat', translation: 'قایق' })
+  const { learningChanges } = locator()
+  const before = learningChanges.takenOfMany
+  addLeitnerWordForm.mockRejectedValueOnce(failure)
+  expect(await bloc.addWord()).toBeUndefined()
+  expect([tellUser.mock.calls.length, learningChanges.takenOfMany]).toEqual([1, before + 1])
+  addLeitnerWordForm.mockResolvedValue({ status: false, data: { id, name: 'Sea words' } })
+  expect(await bloc.addWord()).toMatchObject(outcome)
 })
 
 it('sends nothing that belongs to the word typed before', async () => {

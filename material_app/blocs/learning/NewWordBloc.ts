@@ -31,6 +31,8 @@ export class NewWordBloc extends Bloc {
   trouble: Trouble | undefined
   isAdding = false
   private chosen: WordSuggestion | undefined
+  /** What the dictionary was asked for last. */
+  private asked: string | undefined
   private readonly place: Place
 
   constructor(place: Place) {
@@ -42,6 +44,7 @@ export class NewWordBloc extends Bloc {
   begin(suggestion: WordSuggestion): void {
     this.chosen = suggestion
     this.known = undefined
+    this.asked = undefined
     const { word, translation } = suggestion
     this.change({ word, translation, photo: undefined })
     void this.loadWordDetails()
@@ -54,8 +57,11 @@ export class NewWordBloc extends Bloc {
 
   async loadWordDetails(): Promise<void> {
     const { word } = this
+    // The field speaks up each time it is left.
+    if (word === this.asked && !this.trouble) return
     this.trouble = undefined
     if (!word.trim()) return
+    this.asked = word
     const ask = (language: string) =>
       this.read(language, Bloc.mainDataManager.translateWord(language, word, ''), { quiet: true })
     const [persian, english] = await this.during('loading', Promise.all([ask('farsi'), ask('english')]))

@@ -122,7 +122,7 @@ describe('adding a word', () => {
   it('happens once for two quick taps', async () => {
     const taps = [bloc.addWord(film, ownBox), bloc.addWord(film, ownBox)]
     await answer('add tide', { status: true })
-    expect(await Promise.all(taps)).toMatchObject([{ isDuplicate: false }, undefined])
+    expect(await Promise.all(taps)).toMatchObject([{ added: undefined }, undefined])
     expect(backend.addWordToLinkedLeitner).toHaveBeenCalledExactlyOnceWith('tide', 'جزر و مد', 101, 'movie')
   })
 
@@ -141,14 +141,14 @@ describe('adding a word', () => {
     expect(await bloc.addWord(film, ownBox)).toBeUndefined()
     await answer('add moon', { status: true })
     await answer('add tide', { status: true })
-    expect(await Promise.all([first, second])).toMatchObject([{ isDuplicate: false }, { isDuplicate: false }])
+    expect(await Promise.all([first, second])).toMatchObject([{ added: undefined }, { added: undefined }])
     expect(bloc.isAddingWord).toBe(false)
   })
 
   it('counts as done when the answer was lost and the film’s own box has the word now', async () => {
     const known = bloc.addWord(film, ownBox)
     await answer('add tide', box(7))
-    expect(await known).toMatchObject({ isDuplicate: true, leitner: { id: 7 } })
+    expect(await known).toMatchObject({ holder: { id: 7 } })
 
     const lose = async () => {
       const lost = bloc.addWord(film, ownBox)
@@ -159,11 +159,11 @@ describe('adding a word', () => {
     expect(tellUser).toHaveBeenCalledOnce()
     const again = bloc.addWord(film, ownBox)
     await answer('add tide', box(7))
-    expect(await again).toMatchObject({ isDuplicate: false })
+    expect(await again).toMatchObject({ added: undefined, box: { id: 7 } })
 
     await lose()
     const elsewhere = bloc.addWord(film, ownBox)
     await answer('add tide', box(8))
-    expect(await elsewhere).toMatchObject({ isDuplicate: true, leitner: { id: 8 } })
+    expect(await elsewhere).toMatchObject({ holder: { id: 8 } })
   })
 })

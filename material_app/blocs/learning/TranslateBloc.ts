@@ -1,13 +1,12 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
-import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { Translate } from 'shared/models/Translate.ts'
 import type { Word } from 'shared/models/Word.ts'
-import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
+import type { AddedToBox } from './Words.ts'
 
 export type TranslationLanguage = 'farsi' | 'english'
 
@@ -33,19 +32,6 @@ interface LookUp extends Question {
   sessionId?: string
 }
 
-/** What became of a word on its way to a box. */
-export interface AddedWord {
-  /** A box had the word before. */
-  readonly isDuplicate: boolean
-  /** The box that holds it now, and the word in it, as far as the backend names them. */
-  readonly leitner?: Leitner
-  readonly word?: Word
-}
-
-type Adding = (word: string, translation: string) => Operation<ResponseEntity<Word | Leitner>>
-
-const quiet = { quiet: true }
-
 /** The tapped word, what the dictionary says of it, and the words that were opened from there. */
 export class TranslateBloc extends Bloc {
   /** Words looked up since the last tap, oldest first. */
@@ -54,8 +40,6 @@ export class TranslateBloc extends Bloc {
   private pendingSessionId: string | undefined
   /** On their way to a box. */
   private readonly leavingWords = new Set<string>()
-  /** Sent to a box, but the answer was lost. */
-  private readonly lostWords = new Set<string>()
 
   get word(): string {
     return this.current?.word ?? ''
@@ -160,47 +144,35 @@ export class TranslateBloc extends Bloc {
   }
 
   /** Puts the word into the box of a title. The box that holds it already may be another one. */
-  addWord(title: Title, boxOfTitle: () => Promise<number | undefined>): Promise<AddedWord | undefined> {
-    return this.add(boxOfTitle, (word, translation) => {
+  addWord(title: Title, boxOfTitle: () => Promise<number | undefined>): Promise<AddedToBox | undefined> {
+    return this.add((word, translation) => {
       events.logEvent('AddWordFromPlayer', { word, translation, media_id: String(title.id), type: title.type })
-      return Bloc.mainDataManager.addWordToLinkedLeitner(word, translation, title.id, title.type)
+      const call = Bloc.mainDataManager.addWordToLinkedLeitner(word, translation, title.id, title.type)
+      return locator().words.addBy(word, call, boxOfTitle)
     })
   }
 
   /** Puts the word into a box that the user has chosen. */
-  async addWordTo({ id = 0, is_default }: Leitner): Promise<AddedWord | undefined> {
-    const { addWordToDefaultLeitner, addLeitnerWord } = Bloc.mainDataManager
-    const added = await this.add(
-      async () => id,
-      (word, translation) =>
-        is_default ? addWordToDefaultLeitner(word, translation) : addLeitnerWord(id, word, translation),
-    )
-    if (added?.word) events.logEvent('WordSavedToCustomLeitner', savedParameters(added.word))
-    return added
+  async addWordTo(box: Leitner): Promise<AddedToBox | undefined> {
+    const outcome = await this.add((word, translation) => locator().words.addTo(box, { word, translation }))
+    if (outcome && 'added' in outcome && outcome.added) {
+      events.logEvent('WordSavedToCustomLeitner', savedParameters(outcome.added))
+    }
+    return outcome
   }
 
-  private async add(boxId: () => Promise<number | undefined>, send: Adding): Promise<AddedWord | undefined> {
+  private async add(
+    send: (word: string, translation: string) => Promise<AddedToBox | undefined>,
+  ): Promise<AddedToBox | undefined> {
     const { word, activeTranslation, isAddingWord } = this
     const translation = activeTranslation?.translations[0]
     if (!translation || isAddingWord) return undefined
     this.leavingWords.add(word)
     this.notifyChanged()
-    const outcome = await this.write(send(word, translation), quiet)
+    const outcome = await send(word, translation)
     this.leavingWords.delete(word)
     this.notifyChanged()
-    const wasLost = this.lostWords.delete(word)
-    if (outcome.kind === 'failed' && outcome.failure.kind !== 'status') this.lostWords.add(word)
-    if (outcome.kind === 'done') {
-      const { data } = outcome
-      const added = data && ('word' in data ? { word: data } : { leitner: data })
-      locator().words.welcome(added?.word)
-      return { isDuplicate: false, ...added }
-    }
-    if (outcome.kind === 'cancelled') return undefined
-    const leitner = outcome.kind === 'refused' ? (outcome.data as Leitner | undefined) : undefined
-    if (!leitner?.name) Bloc.tellUser(outcome)
-    else return { isDuplicate: !(wasLost && leitner.id === (await boxId())), leitner }
-    return undefined
+    return outcome
   }
 
   /** At sign-out. */
@@ -208,7 +180,6 @@ export class TranslateBloc extends Bloc {
     this.cancel()
     this.history = []
     this.historyIndex = -1
-    this.lostWords.clear()
     this.notifyChanged()
   }
 

@@ -1,8 +1,9 @@
 import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { isLost, type Outcome, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { WordCheckResponse } from 'shared/models/Translate.ts'
 import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
@@ -19,8 +20,9 @@ const tellOfLostLine = (trouble: Trouble) => {
   if (trouble.kind === 'failed' && isBroken(trouble.failure)) Bloc.tellUser(trouble)
 }
 
-/** The word in its box, as far as the backend names it, or the box that has it already. */
-export type AddedToBox = { readonly added: Word | undefined } | { readonly holder: Leitner }
+/** The word and its box, as far as the backend names them, or the box that has it already. */
+export type AddedToBox =
+  { readonly added: Word | undefined; readonly box?: Leitner | undefined } | { readonly holder: Leitner }
 
 /** A misspelt word may be refused: what it could be comes all the same. */
 class WordCheck extends Answer<WordCheckResponse> {
@@ -32,6 +34,9 @@ class WordCheck extends Answer<WordCheckResponse> {
 const fields = ['leitner_id', 'knowledge_status', 'learning_level', 'is_difficult', 'categories'] as const
 
 export class Words extends UserRecords<Word, (typeof fields)[number]> {
+  /** Sent to a box, but the answer was lost. */
+  private readonly lostWords = new Set<string>()
+
   constructor() {
     super({
       fields,
@@ -75,39 +80,65 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
 
   /** Puts a new word into a box. */
   add(leitnerId: number, form: FormData): Promise<AddedToBox | undefined> {
-    return this.addBy(Bloc.mainDataManager.addLeitnerWordForm(leitnerId, form))
+    const call = Bloc.mainDataManager.addLeitnerWordForm(leitnerId, form)
+    return this.addBy(String(form.get('word')), call, async () => leitnerId)
   }
 
   /** Puts a word into this box of the user, as it is known already. */
-  addTo({ id = 0, is_default }: Leitner, { word = '', translation = '' }: Word): Promise<AddedToBox | undefined> {
+  addTo(
+    { id = 0, is_default }: Leitner,
+    { word = '', translation = '' }: Pick<Word, 'word' | 'translation'>,
+  ): Promise<AddedToBox | undefined> {
     const { addWordToDefaultLeitner, addLeitnerWord } = Bloc.mainDataManager
-    return this.addBy<Word | Leitner>(
-      is_default ? addWordToDefaultLeitner(word, translation) : addLeitnerWord(id, word, translation),
-    )
+    const call: Operation<ResponseEntity<Word | Leitner>> = is_default
+      ? addWordToDefaultLeitner(word, translation)
+      : addLeitnerWord(id, word, translation)
+    return this.addBy(word, call, async () => id)
   }
 
-  /** A box has a new word. It may have come back under the number that it had before it was deleted. */
-  welcome(added: Word | undefined): void {
-    if (added) this.learnFrom([added], moment())
-    locator().learningChanges.add()
-  }
-
-  private async addBy<T extends Word | Leitner>(call: Operation<ResponseEntity<T>>): Promise<AddedToBox | undefined> {
+  /** By a call of one's own. `boxId` tells the box that is meant: it has the word if only the answer was lost before. */
+  async addBy(
+    word: string,
+    call: Operation<ResponseEntity<Word | Leitner>>,
+    boxId: () => Promise<number | undefined>,
+  ): Promise<AddedToBox | undefined> {
     const outcome = await this.write(call, { quiet: true })
+    const wasLost = this.lostWords.delete(word)
+    if (isLost(outcome)) {
+      this.lostWords.add(word)
+      locator().learningChanges.add()
+    }
     if (outcome.kind === 'done') {
-      const added: Word | undefined = outcome.data && 'name' in outcome.data ? undefined : outcome.data
-      this.welcome(added)
-      return { added }
+      const { data } = outcome
+      const answer = data && 'name' in data ? { added: undefined, box: data } : { added: data }
+      // It may have come back under the number that it had before it was deleted.
+      if (answer.added) this.learnFrom([answer.added], moment())
+      locator().learningChanges.add()
+      return answer
     }
     if (outcome.kind === 'cancelled') return undefined
     const holder = outcome.kind === 'refused' ? (outcome.data as Leitner | undefined) : undefined
-    if (holder?.name) return { holder }
-    Bloc.tellUser(outcome)
-    return undefined
+    if (!holder?.name) {
+      Bloc.tellUser(outcome)
+      return undefined
+    }
+    if (!wasLost || holder.id !== (await boxId())) return { holder }
+    locator().learningChanges.add()
+    return { added: undefined, box: holder }
+  }
+
+  override clear(): void {
+    this.lostWords.clear()
+    super.clear()
   }
 
   /** The word then belongs to these categories of its box and to no other. */
-  move({ leitner_id = 0, id = 0 }: Word, categories: readonly number[]): Promise<Outcome<Word>> {
-    return this.save(() => Bloc.mainDataManager.syncWordCategories(leitner_id, id, { categories }))
+  async move({ leitner_id = 0, id = 0 }: Word, categories: readonly number[]): Promise<Outcome<Word>> {
+    const outcome = await this.save(() => Bloc.mainDataManager.syncWordCategories(leitner_id, id, { categories }))
+    // A bare yes says it too.
+    if (outcome.kind === 'done' && !outcome.data) {
+      this.learn(id, { categories: categories.map(id => LeitnerCategory.create({ id })) }, moment())
+    }
+    return outcome
   }
 }

@@ -315,12 +315,15 @@ export class VideoPlayerHelpers extends Bloc {
     if (!this.controller.isAtEnd || this.askedAbout.has(key)) return
     this.askedAbout.add(key)
     this.setGivingFeedback(true)
-    await features.giveFeedback(isSeries ? 'seriesPlaybackEnd' : 'videoPlaybackCompletion', {
-      media,
-      pageId,
-      openComments: () => this.openComments(media),
-    })
-    this.setGivingFeedback(false)
+    try {
+      await features.giveFeedback(isSeries ? 'seriesPlaybackEnd' : 'videoPlaybackCompletion', {
+        media,
+        pageId,
+        openComments: () => this.openComments(media),
+      })
+    } finally {
+      this.setGivingFeedback(false)
+    }
   }
 
   /** The viewer may have gone on by now. */

@@ -54,7 +54,7 @@ export function DuplicateWordErrorDialog({
 }
 
 /** The box that has the word already: the user goes there, or takes another word. */
-export async function showHolder(leitner: Leitner, onRestart: () => void, pageId?: string): Promise<void> {
+export async function showHolder(leitner: Leitner, onRestart: () => void, pageId: string): Promise<void> {
   const content = (close: Close<'box' | 'restart'>) => (
     <DuplicateWordErrorDialog
       leitner={leitner}

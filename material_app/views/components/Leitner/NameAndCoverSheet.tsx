@@ -46,16 +46,21 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
   const form = useRef<HTMLFormElement>(null)
   const [name, setName] = useState(thing.name ?? '')
   const [isSaving, setSaving] = useState(false)
+  const saving = useRef<Promise<boolean>>(undefined)
 
-  const save = async (imageUrl?: string) => {
-    const outcome = await thing.save(name.trim(), imageUrl)
-    if (outcome.kind === 'done') onSaved(outcome.data)
-    return outcome.kind === 'done'
-  }
-  const saveAsItIs = async () => {
+  const send = async (imageUrl?: string) => {
     setSaving(true)
-    await save()
+    const outcome = await thing.save(name.trim(), imageUrl)
     setSaving(false)
+    const isDone = outcome.kind === 'done'
+    if (isDone) onSaved(outcome.data)
+    else saving.current = undefined
+    return isDone
+  }
+  // The sheet with the covers may lie over this one while it saves: a second save is the first one.
+  const save = (imageUrl?: string) => {
+    saving.current ??= send(imageUrl)
+    return saving.current
   }
   const ifNamed = (go: () => unknown) => (name.trim() ? () => void (form.current?.reportValidity() && go()) : undefined)
   const shortage = thing.leastLength > 1 ? text('short_input', { count: thing.leastLength }) : text('name_needed')
@@ -70,17 +75,23 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
           value={name}
           onChanged={setName}
           // A new box may still get its cover.
-          onEditingComplete={isWithoutCover || isSaving ? undefined : ifNamed(saveAsItIs)}
+          onEditingComplete={isWithoutCover || isSaving ? undefined : ifNamed(save)}
           autofocus
           validators={[typed => (typed.trim().length < thing.leastLength ? shortage : undefined)]}
         />
         {thing.getCovers ? (
           <ButtonPair>
-            <ChooseCoverButton thing={thing} getCovers={thing.getCovers} ifNamed={ifNamed} save={save} />
+            <ChooseCoverButton
+              thing={thing}
+              getCovers={thing.getCovers}
+              ifNamed={ifNamed}
+              isSaving={isSaving}
+              save={save}
+            />
             <OutlineButtonTavikComponent
               label={text(thing.name === undefined ? 'skip_and_save' : 'save')}
               isLoading={isSaving}
-              onPressed={ifNamed(saveAsItIs)}
+              onPressed={ifNamed(save)}
             />
           </ButtonPair>
         ) : (
@@ -88,7 +99,7 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
             label={text('save')}
             width={Number.POSITIVE_INFINITY}
             isLoading={isSaving}
-            onPressed={ifNamed(saveAsItIs)}
+            onPressed={ifNamed(save)}
           />
         )}
       </form>
@@ -100,15 +111,18 @@ interface ChooseCoverProps<T> {
   thing: NameAndCover<T>
   getCovers: NonNullable<NameAndCover<T>['getCovers']>
   ifNamed: (go: () => unknown) => (() => void) | undefined
+  isSaving: boolean
   save: (imageUrl: string) => Promise<boolean>
 }
 
-function ChooseCoverButton<T>({ thing, getCovers, ifNamed, save }: ChooseCoverProps<T>) {
+function ChooseCoverButton<T>({ thing, getCovers, ifNamed, isSaving, save }: ChooseCoverProps<T>) {
   const text = useText()
   const covers = usePageBloc(getCovers, `covers for ${thing.label}`)
   const chooseCover = () =>
     showAdaptiveDialog(close => (
       <CoverSheet covers={covers} pictures={thing.pictures} onSave={async url => (await save(url)) && close()} />
     ))
-  return <ElevatedButtonTavikComponent label={text('choose_photo')} onPressed={ifNamed(chooseCover)} />
+  return (
+    <ElevatedButtonTavikComponent label={text('choose_photo')} enabled={!isSaving} onPressed={ifNamed(chooseCover)} />
+  )
 }

@@ -10,16 +10,18 @@ interface Props {
   /** What the statistics call this button. */
   from: string
   label?: string
+  /** Shows the ready-made boxes to those who have no words, where their page is open already. */
+  showAdminLeitner?: () => void
 }
 
 /** Leads from words to an exam about them. */
-export function StartExamButton({ start, from, label }: Props) {
+export function StartExamButton({ start, from, label, showAdminLeitner }: Props) {
   const text = useText()
   const [isStarting, setStarting] = useState(false)
   const begin = async () => {
     setStarting(true)
     try {
-      await features.startExam(start, from)
+      await features.startExam(start, from, showAdminLeitner)
     } finally {
       setStarting(false)
     }

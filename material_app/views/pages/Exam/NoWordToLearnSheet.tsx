@@ -18,6 +18,8 @@ interface Props {
   isDoneForToday: boolean
   /** Learning new words leaves the page below open. */
   keepPage: boolean
+  /** Shows the ready-made boxes where their page is open already. */
+  showAdminLeitner: (() => void) | undefined
   onClose: () => void
 }
 
@@ -54,7 +56,9 @@ export function NoWordToLearnSheet({ onClose, ...about }: Props) {
   )
 }
 
-function wayOn({ leitnerType, nothingToReviewToday, isDoneForToday, keepPage }: Omit<Props, 'onClose'>): Way {
+function wayOn(about: Omit<Props, 'onClose'>): Way {
+  const { leitnerType, nothingToReviewToday, isDoneForToday, keepPage, showAdminLeitner } = about
+
   if (leitnerType === 'user' && nothingToReviewToday) {
     return {
       title: 'no_word_to_learn',
@@ -79,6 +83,6 @@ function wayOn({ leitnerType, nothingToReviewToday, isDoneForToday, keepPage }: 
     title: 'no_word_to_learn',
     description: isDoneForToday ? 'done_for_today' : 'no_word_to_learn_description',
     action: 'tavik_com_leitner_test',
-    go: () => pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'admin' }),
+    go: showAdminLeitner ?? (() => pushRoute('/leitnerRoot/leitnerBank', { leitnerType: 'admin' })),
   }
 }

@@ -78,3 +78,13 @@ it.each([
   await sheet.getByRole('button', { name: 'Ready-made word boxes' }).click()
   await expect.poll(() => stack.top.address).toBe('/leitnerRoot/leitnerBank')
 })
+
+it('leaves it to the page of all boxes to show the ready-made ones', async () => {
+  const { stack } = await open()
+  const showAdminLeitner = vi.fn()
+  void startExam({ startPointType: 'startLearning' }, stack.top.id, undefined, showAdminLeitner)
+  asked.get('start_learning')?.(0, 0)
+  await page.getByRole('button', { name: 'Ready-made word boxes' }).click()
+  expect(showAdminLeitner).toHaveBeenCalledOnce()
+  expect(stack.top.address).toBe('/leitnerRoot')
+})

@@ -18,7 +18,7 @@ let lastPress = ''
 export async function checkWords(
   start: StartExamArguments,
   pageId: string,
-  { leavesPage = false } = {},
+  { leavesPage = false, showAdminLeitner }: { leavesPage?: boolean; showAdminLeitner?: () => void } = {},
 ): Promise<boolean> {
   const press = JSON.stringify([pageId, start])
   // A second press while the first one waits.
@@ -38,6 +38,7 @@ export async function checkWords(
       nothingToReviewToday={supply === 'newWordsElsewhere'}
       isDoneForToday={supply === 'done'}
       keepPage={!leavesPage}
+      showAdminLeitner={showAdminLeitner}
       onClose={close}
     />
   )
@@ -46,8 +47,13 @@ export async function checkWords(
 }
 
 /** `from` is what the statistics call the button, if they count it. */
-export async function startExam(start: StartExamArguments, pageId: string, from?: string): Promise<void> {
-  if (!(await checkWords(start, pageId))) return
+export async function startExam(
+  start: StartExamArguments,
+  pageId: string,
+  from?: string,
+  showAdminLeitner?: () => void,
+): Promise<void> {
+  if (!(await checkWords(start, pageId, { showAdminLeitner }))) return
   if (from) PostHogAnalyticsEventRepository.logEvent('ExamSessionCreated', { ...toQueryParameters(start), from })
   await pushRoute(examAddress(start), start)
 }

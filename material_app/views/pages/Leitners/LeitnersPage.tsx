@@ -1,5 +1,7 @@
+import { pageStack } from 'material_app/router/navigation.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
 import type { Word } from 'shared/models/Word.ts'
 import { TabbedPage } from '../../components/Pages/TabbedPage.tsx'
@@ -24,7 +26,12 @@ export default function LeitnersPage({ args }: { args: Args }) {
 /** Ready-made boxes, the user's own, and those of others. */
 function AllBoxes({ leitnerType, ordering, ...args }: Args) {
   const text = useText()
+  const { id } = usePage()
   const [made, setMade] = useState(args.made)
+  useEffect(() => {
+    // By the next reload it may be gone.
+    if (args.made) void pageStack().keepExtra(id, { leitnerType, ordering })
+  }, [args.made, id, leitnerType, ordering])
   const tab = (type: LeitnerType, label: TextKey) => ({
     label: text(label),
     content: (

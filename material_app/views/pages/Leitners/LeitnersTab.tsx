@@ -56,7 +56,11 @@ export function LeitnersTab({ type, ordering, made, onMade, choice }: Props) {
   return (
     <div className={styles.tab}>
       {!choice && (
-        <StartExamButton start={{ startPointType: 'startLearning', leitnerType: type }} from="leitnerBankPage" />
+        <StartExamButton
+          start={{ startPointType: 'startLearning', leitnerType: type }}
+          from="leitnerBankPage"
+          showAdminLeitner={() => showTab('admin')}
+        />
       )}
       <div className={styles.toggler}>
         <GridListTogglerComponent />

@@ -73,9 +73,12 @@ function LinkedLeitner({ kind, id, wordsWith }: Props & WithWords) {
 function ConnectedLeitners({ boxes: read, wordsWith }: { boxes: readonly Leitner[] } & WithWords) {
   const text = useText()
   const { address } = usePage()
-  // One that is taken out goes at once.
+  // One that is taken out or deleted goes at once.
   const boxes = useBloc(locator().boxes, boxes =>
-    read.filter(box => isInPlayer(boxes.of(box) ?? { ...box, color: undefined })),
+    read.filter(box => {
+      const now = boxes.of(box)
+      return now && isInPlayer(now)
+    }),
   )
   return (
     <Part

@@ -1,5 +1,6 @@
 import { addedTitle } from 'material_app/blocs/player/playedTitle.ts'
 import type { LearnTutorialChatBloc } from 'material_app/blocs/tutorials/LearnTutorialChatBloc.ts'
+import { pageStack } from 'material_app/router/navigation.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { selectedText, type WordSelection } from 'playdeck/domain/captions/wordSelection.ts'
 import { showOfflineModeBanner } from '../../components/Banners/showMiniBanner.tsx'
@@ -32,11 +33,14 @@ async function add({ media }: LearnTutorialChatBloc, close: Close<Way>): Promise
   const { currentMedia } = media
   if (!currentMedia) return
   const boxOfFilm = async () => (await media.loadLinkedLeitner(currentMedia))?.id
+  const { id: pageId } = pageStack().top
   const added = await locator().translate.addWord(addedTitle(currentMedia), boxOfFilm)
-  const { isDuplicate, leitner } = added ?? {}
-  if (!isDuplicate || !leitner) return added && close('added')
-  const way = await showAdaptiveDialog<Way>(closeDialog => (
-    <DuplicateWordErrorDialog leitner={leitner} onClose={closeDialog} onTryAnother={() => closeDialog('another')} />
-  ))
+  if (!added) return
+  if ('added' in added) return close('added')
+  const { holder } = added
+  const content = (closeDialog: Close<Way>) => (
+    <DuplicateWordErrorDialog leitner={holder} onClose={closeDialog} onTryAnother={() => closeDialog('another')} />
+  )
+  const way = await showAdaptiveDialog<Way>(content, { pageId })
   if (way) close(way)
 }

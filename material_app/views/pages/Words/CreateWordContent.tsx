@@ -18,7 +18,7 @@ interface Props {
 /** The chosen word as it will be kept, with all that is known of it. */
 export function CreateWordContent({ bloc, onRestart }: Props) {
   const text = useText()
-  const { close } = usePage()
+  const { id, close } = usePage()
   const { word, translation, isAdding } = useBloc(bloc, ({ word, translation, isAdding }) => ({
     word,
     translation,
@@ -27,7 +27,7 @@ export function CreateWordContent({ bloc, onRestart }: Props) {
   const save = async () => {
     const outcome = await bloc.addWord()
     if (!outcome || bloc.disposed) return
-    if ('holder' in outcome) return showHolder(outcome.holder, onRestart)
+    if ('holder' in outcome) return showHolder(outcome.holder, onRestart, id)
     // The user may have gone on to another page meanwhile.
     close()
   }

@@ -1,0 +1,36 @@
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import { answerTo } from 'shared/blocs/bloc/Answer.ts'
+import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import type { LeitnerCover } from 'shared/models/Leitner.ts'
+import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { showNameAndCoverSheet } from './NameAndCoverSheet.tsx'
+
+it('makes one box, also when a cover is chosen while it is being saved without one', async () => {
+  await loadTexts('en')
+  await renderPages({ '/home': () => 'Boxes' })
+  const outcome = Promise.withResolvers<Outcome<string>>()
+  const save = vi.fn(() => outcome.promise)
+  const covers: readonly LeitnerCover[] = [{ name: 'sea.webp', url: '/sea.webp' }]
+  const made = showNameAndCoverSheet<string>({
+    title: 'add_new_leitner',
+    label: 'leitner_name',
+    leastLength: 3,
+    getCovers: () =>
+      answerTo(() => Object.assign(Promise.resolve({ status: true, data: covers }), { cancel: () => undefined })),
+    save,
+  })
+  await page.getByRole('textbox').fill('Sea words')
+  const choose = page.getByRole('button', { name: 'Choose a picture' })
+  const skip = page.getByRole('button', { name: 'Save without one' }).element() as HTMLElement
+  // The covers take a moment to open: a press below still arrives.
+  await choose.click()
+  skip.click()
+  const cover = await vi.waitFor(() => page.getByRole('radio').element() as HTMLElement)
+  cover.click()
+  await page.getByRole('button', { name: 'Save', exact: true }).click()
+  outcome.resolve({ kind: 'done', data: 'Sea words', message: undefined })
+  expect(await made).toBe('Sea words')
+  expect(save).toHaveBeenCalledOnce()
+})
