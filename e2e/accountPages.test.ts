@@ -56,8 +56,8 @@ it('is worked by keys, in front of the page and one thing in front of the other'
   expect(new URL(page.url()).pathname).toBe('/home')
 })
 
-it('keeps the old number until the code of the new one was accepted', async () => {
-  const page = await openSignedIn(app, { ...desktop, number: await completeUser('09121110001') })
+it('keeps the old number until the code of the new one was accepted, also when the phone drops the app', async () => {
+  const page = await openSignedIn(app, { number: await completeUser('09121110001') })
   await page.goto('/home/account')
   await press(button(page, /^Mobile number/))
   expect(await button(page, 'Verify').count()).toBe(0)
@@ -65,13 +65,18 @@ it('keeps the old number until the code of the new one was accepted', async () =
   const sent = page.waitForResponse('**/setting/mobile')
   await press(button(page, 'Save'))
   const { data } = await (await sent).json()
+  const code = page.locator('input[autocomplete=one-time-code]')
+  await code.waitFor()
+  await page.goBack()
   await press(button(page, 'Verify'))
+  await code.waitFor()
+  await page.reload()
   // The answer is lost after the code was taken.
   await page.route('**/mobile/verify', async route => {
     await route.fetch()
     await route.abort()
   })
-  await page.locator('input[autocomplete=one-time-code]').fill(String(data.code))
+  await code.fill(String(data.code))
   await button(page, 'Mobile number 0912 111 0002').waitFor()
   await expect.poll(() => button(page, 'Verify').count()).toBe(0)
 })

@@ -88,7 +88,13 @@ async function start(): Promise<void> {
   const { notifications, sounds } = locator()
   notifications.follow(user, connection)
   void sounds.load()
-  followAppLifecycle({ resumed: () => user.token && connection.fetchBoot() })
+  followAppLifecycle({
+    resumed: () => {
+      if (!user.token) return
+      connection.fetchBoot()
+      void notifications.fetchNotificationTypes()
+    },
+  })
   followNewDay()
   void startOutsideServices(user)
 }

@@ -1,6 +1,7 @@
 import type { Page, Worker } from 'playwright'
 import { expect, it } from 'vitest'
 import { button, openSignedIn, order, press, signIn, signOut, useApp } from '../app.ts'
+import { showTab } from '../watch.ts'
 
 const app = useApp()
 
@@ -109,6 +110,11 @@ it('counts what was read at once, and has a card back whose deletion was refused
   const numberIn = (text: string | null) => Number(text?.replace(/\D/g, ''))
   const bell = page.getByRole('link', { name: /^Notifications \d+$/ })
   const before = numberIn(await bell.getAttribute('aria-label'))
+  // Another device may have read some meanwhile.
+  const countedAnew = page.waitForResponse('**/in-app-notifications/types')
+  await showTab(page, 'hidden')
+  await showTab(page, 'visible')
+  await countedAnew
   await press(bell)
   const card = page.getByRole('listitem').filter({ hasText: 'Time to review' }).first()
   await card.waitFor()

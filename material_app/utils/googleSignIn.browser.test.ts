@@ -1,6 +1,8 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { applyEnvironment, currentEnvironment } from 'shared/utils/Environment.ts'
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { exchangeGoogleCode, offersGoogleSignIn, requestGoogleToken } from './googleSignIn.ts'
+import { tokenOrMessage } from './tokenOrMessage.ts'
 
 beforeAll(() => {
   expect(offersGoogleSignIn()).toBe(false)
@@ -14,23 +16,23 @@ beforeAll(() => {
 afterEach(() => vi.unstubAllGlobals())
 
 /** Stands for Google's library: it answers as the user would. */
-function answerWith(answer: 'token' | 'closed') {
+function answerWith(answer: 'token' | 'popup_closed' | 'popup_failed_to_open') {
   const initTokenClient = vi.fn(settings => ({
     requestAccessToken: () =>
-      answer === 'token'
-        ? settings.callback({ access_token: 'abc' })
-        : settings.error_callback({ type: 'popup_closed' }),
+      answer === 'token' ? settings.callback({ access_token: 'abc' }) : settings.error_callback({ type: answer }),
   }))
   vi.stubGlobal('google', { accounts: { oauth2: { initTokenClient } } })
   return initTokenClient
 }
 
+const asked = { isWanted: () => true, mayLeave: false }
+
 it('gets the token of the account that the user chooses, and nothing when they turn away', async () => {
   const library = answerWith('token')
-  expect(await requestGoogleToken()).toBe('abc')
+  expect(await requestGoogleToken(asked)).toBe('abc')
   expect(library).toHaveBeenCalledWith(expect.objectContaining({ client_id: 'client', scope: 'email profile' }))
-  answerWith('closed')
-  expect(await requestGoogleToken()).toBeUndefined()
+  answerWith('popup_closed')
+  expect(await requestGoogleToken(asked)).toBeUndefined()
 })
 
 it('exchanges a code once, only for a sign-in that was begun here, and without any secret', async () => {
@@ -50,4 +52,38 @@ it('exchanges a code once, only for a sign-in that was begun here, and without a
     grant_type: 'authorization_code',
   })
   await expect(exchangeGoogleCode({ code: 'c', state: 's' })).rejects.toThrow('not begun here')
+})
+
+it('says that no window opens where the page may not go to Google: it would come back to nothing', async () => {
+  answerWith('popup_failed_to_open')
+  await expect(requestGoogleToken(asked)).rejects.toThrow('no window')
+})
+
+it('opens nothing and says nothing when Google’s library comes, or fails, after the user has gone on', async () => {
+  const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
+  vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
+  const pageOnScreen = vi.spyOn(Bloc, 'pageOnScreen')
+  class Asker extends Bloc {}
+  const ways = {
+    stays: () => undefined,
+    'opens another page': () => pageOnScreen.mockReturnValue('home'),
+    'closes the dialog': (asker: Bloc) => asker.dispose(),
+  }
+  const outcomes = []
+  for (const [name, goOn] of Object.entries(ways)) {
+    pageOnScreen.mockReturnValue('signIn')
+    tellUser.mockClear()
+    const library = answerWith('token')
+    const asker = new Asker()
+    const comes = tokenOrMessage(asker, isWanted => requestGoogleToken({ isWanted, mayLeave: true }))
+    const fails = tokenOrMessage(asker, () => Promise.reject(new Error('did not load')))
+    goOn(asker)
+    await Promise.all([comes, fails])
+    outcomes.push([name, library.mock.calls.length, tellUser.mock.calls.length])
+  }
+  expect(outcomes).toEqual([
+    ['stays', 1, 1],
+    ['opens another page', 0, 0],
+    ['closes the dialog', 0, 0],
+  ])
 })

@@ -24,16 +24,24 @@ const callbackUrl = () => `${location.origin}/oauth2/callback`
 /** Without a client id there is no sign-in with Google, and no button for it. */
 export const offersGoogleSignIn = (): boolean => currentEnvironment().googleServerClientId !== ''
 
+interface Asking {
+  /** Google's library may come so late that the user has gone on: then nothing opens. */
+  readonly isWanted: () => boolean
+  /** Whether the whole page may go to Google, which leads back to the sign-in. */
+  readonly mayLeave: boolean
+}
+
 /** Asks the user to choose an account. Undefined: they turned away, or went on to Google's own page. */
-export async function requestGoogleToken(): Promise<string | undefined> {
+export async function requestGoogleToken({ isWanted, mayLeave }: Asking): Promise<string | undefined> {
   const google = await loadLibrary()
+  if (!isWanted()) return undefined
   return new Promise((resolve, reject) => {
     const client = google.accounts.oauth2.initTokenClient({
       client_id: currentEnvironment().googleServerClientId,
       scope,
       callback: ({ access_token }) => resolve(access_token || undefined),
       error_callback: ({ type }) => {
-        if (type !== 'popup_failed_to_open' || leaveForGoogle()) resolve(undefined)
+        if (type !== 'popup_failed_to_open' || (mayLeave && leaveForGoogle())) resolve(undefined)
         else reject(new Error('The browser opened no window for Google'))
       },
     })

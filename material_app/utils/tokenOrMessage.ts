@@ -1,13 +1,18 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { translate } from './texts.ts'
 
-/** A token of Google. Without one the user has turned away, or has been told what is wrong. */
-export async function tokenOrMessage(fetchToken: () => Promise<string | undefined>): Promise<string | undefined> {
+/** A token of Google. Without one the user has turned away, has gone on, or has been told what is wrong. */
+export async function tokenOrMessage(
+  asker: Bloc,
+  fetchToken: (isWanted: () => boolean) => Promise<string | undefined>,
+): Promise<string | undefined> {
+  const page = Bloc.pageOnScreen()
+  const isWanted = () => !asker.disposed && page === Bloc.pageOnScreen()
   try {
-    return await fetchToken()
+    return await fetchToken(isWanted)
   } catch (error) {
     Bloc.reportException(error)
-    Bloc.tellUser({ kind: 'refused', message: translate('google_sign_in_failed'), data: undefined })
+    if (isWanted()) Bloc.tellUser({ kind: 'refused', message: translate('google_sign_in_failed'), data: undefined })
     return undefined
   }
 }

@@ -14,3 +14,11 @@ it('takes no more than the picture from the answer to a removed one', async () =
   expect(await new AccountBloc().deleteAvatar()).toBe(true)
   expect(setUser).toHaveBeenCalledExactlyOnceWith({ ...mina, avatar: undefined })
 })
+
+it('shows an accepted number although the account cannot be read afterwards', async () => {
+  const setUser = vi.fn()
+  installTestBlocs({ user: { user: { ...mina, mobile: '9121110001' }, setUser, getUser: async () => undefined } })
+  Bloc.mainDataManager = { verifyMobile: async () => ({ status: true }) } as never
+  expect(await new AccountBloc().verifySettingPhone('۰۹۱۲ ۱۱۱ ۰۰۰۲', '12345')).toBe(true)
+  expect(setUser).toHaveBeenCalledExactlyOnceWith({ ...mina, mobile: '9121110002' })
+})

@@ -3,7 +3,7 @@ import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { User } from 'shared/models/User.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
-import { isSameMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import { isSameMobileNumber, normalizeMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { locator } from '../../start/locator.ts'
 import { apiErrorMessage } from '../../utils/apiErrors.ts'
 import { requestGoogleToken } from '../../utils/googleSignIn.ts'
@@ -119,6 +119,10 @@ export class AccountBloc extends Bloc {
     const isLost = outcome.kind === 'failed' && outcome.failure.kind !== 'status'
     // The answer holds no account; and when it is lost, only the account tells whether the code was taken.
     if (outcome.kind === 'done' || isLost) await user.getUser({ quiet: true })
+    // The account could not be read.
+    if (outcome.kind === 'done' && user.user && !isSameMobileNumber(user.user.mobile, mobile)) {
+      await user.setUser({ ...user.user, mobile: normalizeMobileNumber(mobile) })
+    }
     if (outcome.kind === 'done' || (isLost && isSameMobileNumber(user.user?.mobile, mobile))) return true
     if (outcome.kind !== 'cancelled') Bloc.tellUser(outcome)
     return false
@@ -130,7 +134,7 @@ export class AccountBloc extends Bloc {
   }
 
   private async linkEmail(): Promise<void> {
-    const token = await tokenOrMessage(requestGoogleToken)
+    const token = await tokenOrMessage(this, isWanted => requestGoogleToken({ isWanted, mayLeave: false }))
     if (token) this.hasLinkFailed = !(await this.change(Bloc.mainDataManager.setEmail(token)))
   }
 

@@ -27,6 +27,8 @@ const roads = {
   google: { isGoogle: true, userType: 'GoogleLogin', loginType: 'google_login' },
 } satisfies Record<string, Road>
 
+type FetchToken = Parameters<typeof tokenOrMessage>[1]
+
 const { logEvent } = PostHogAnalyticsEventRepository
 
 /** Without token and account nobody is signed in, whatever the status says. */
@@ -72,21 +74,22 @@ export class AuthBloc extends Bloc {
   }
 
   /** Call it from a tap: the browser opens a window. */
-  startGoogleSignIn = (): Promise<void> => this.signInWithGoogle(requestGoogleToken)
+  startGoogleSignIn = (): Promise<void> =>
+    this.signInWithGoogle(isWanted => requestGoogleToken({ isWanted, mayLeave: true }))
 
   /** Google has sent the user back to us with a code. */
   finishGoogleSignIn(authorization: { readonly code: string; readonly state: string }): Promise<void> {
     return this.signInWithGoogle(() => exchangeGoogleCode(authorization))
   }
 
-  private async signInWithGoogle(fetchToken: () => Promise<string | undefined>): Promise<void> {
+  private async signInWithGoogle(fetchToken: FetchToken): Promise<void> {
     if (this.isAskingGoogle) return
     const answer = await this.during('isAskingGoogle', this.askGoogle(fetchToken))
     if (answer?.data) await this.complete(answer.data, roads.google)
   }
 
-  private async askGoogle(fetchToken: () => Promise<string | undefined>) {
-    const token = await tokenOrMessage(fetchToken)
+  private async askGoogle(fetchToken: FetchToken) {
+    const token = await tokenOrMessage(this, fetchToken)
     const { referralCode } = remembered.read()
     if (!token) return undefined
     return this.ask('GoogleLogin', Bloc.mainDataManager.signInWithGoogle(token, referralCode), isSession)

@@ -91,6 +91,7 @@ it('follows the language of the account, but never against a choice made here', 
 
   // This answer was on its way when the user chose.
   await settings.changeLocale('en')
+  await vi.waitFor(async () => expect((await AppSettingCache.readAll()).has('pending_language')).toBe(false))
   expect(await afterBoot('farsi')).toBe('en')
   expect(await afterBoot('farsi')).toBe('fa')
 
@@ -99,6 +100,16 @@ it('follows the language of the account, but never against a choice made here', 
   expect(await afterBoot('farsi')).toBe('en')
   expect(backend.updateProfile).toHaveBeenLastCalledWith(User.create({ language: 'english' }))
   expect(tellUser).not.toHaveBeenCalled()
+})
+
+it('lets nobody wait until the account has taken over the language', async () => {
+  await user.signIn('token', User.create({ id: '7' }))
+  const settings = await started()
+  backend.updateProfile.mockReturnValueOnce(new Promise(() => undefined))
+  await settings.changeLocale('fa')
+  await settings.applyBootLanguage('english')
+  expect(settings.locale).toBe('fa')
+  expect(backend.updateProfile).toHaveBeenCalledOnce()
 })
 
 it('keeps the settings when the account is deleted, and offers the affiliate programme again', async () => {

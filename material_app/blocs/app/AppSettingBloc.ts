@@ -85,7 +85,7 @@ export class AppSettingBloc extends Bloc {
     if (!(await this.showLocale(locale))) return
     this.pendingLanguageName = languageNames[locale]
     await AppSettingCache.putValues({ pending_language: languageNames[locale] })
-    await this.sendPendingLanguage()
+    void this.sendPendingLanguage()
   }
 
   /** Once somebody is signed in, the account takes over the language that was chosen here. */
@@ -108,7 +108,7 @@ export class AppSettingBloc extends Bloc {
   /** The account's language, as the boot answer tells it: chosen on another device, it counts here too. */
   async applyBootLanguage(name: string | undefined): Promise<void> {
     if (!this.user.token || !name) return
-    if (this.pendingLanguageName) return this.sendPendingLanguage()
+    if (this.pendingLanguageName) return void this.sendPendingLanguage()
     const isOutdated = this.choiceIsFresh
     this.choiceIsFresh = false
     const locale = localeOf(name)

@@ -92,13 +92,16 @@ function SignInData({ account, address }: { account: AccountBloc; address: strin
     account,
     bloc => [bloc.newNumber, bloc.isLinkingEmail, bloc.hasLinkFailed] as const,
   )
+  const verify = async (sent: NewNumber) => {
+    const result = (await openBeside(`${address}/updateVerify`, sent)) as NewNumber | true | undefined
+    if (result) account.setNewNumber(result === true ? undefined : result)
+  }
   const changeNumber = async () => {
     const sent = (await openBeside(`${address}/updatePhoneNumberPage`)) as NewNumber | undefined
-    if (sent) account.setNewNumber(sent)
-  }
-  const verify = async () => {
-    const result = (await openBeside(`${address}/updateVerify`, newNumber)) as NewNumber | true | undefined
-    if (result) account.setNewNumber(result === true ? undefined : result)
+    if (!sent) return
+    account.setNewNumber(sent)
+    // While the user reads the message, the phone may drop the app: that page comes back, the number here would not.
+    await verify(sent)
   }
   const mobile = newNumber?.mobile ?? user?.mobile
   const canLink = offersGoogleSignIn()
@@ -130,7 +133,7 @@ function SignInData({ account, address }: { account: AccountBloc; address: strin
         onTap={changeNumber}
       >
         {newNumber && (
-          <TapTavikComponent onTap={verify} color="var(--accent)" className={styles.verify}>
+          <TapTavikComponent onTap={() => void verify(newNumber)} color="var(--accent)" className={styles.verify}>
             {text('verify')}
           </TapTavikComponent>
         )}

@@ -23,7 +23,8 @@ export default function UpdateUsernamePage() {
   const ruleError = usernameRuleError(username)
   const error = ruleError ?? takenError
   const saving = useSave(async () => username === before || account.updateUsername(username.toLowerCase()))
-  const isReady = !error && !isChecking
+  // Not only after the check: the very press on "save" begins it, and would be lost.
+  const isReady = !error
   return (
     <EditPage title="user_name" saving={saving} isReady={isReady}>
       <div>
@@ -47,11 +48,9 @@ export default function UpdateUsernamePage() {
           onFocusChanged={setFocused}
           onEditingComplete={() => isReady && void saving.save()}
         />
-        {(isFocused || !before) && (
-          <p className={styles.help}>
-            {text('username_description')} {text('username_example')}
-          </p>
-        )}
+        <p className={styles.help} data-shown={isFocused || !before || undefined}>
+          {text('username_description')} {text('username_example')}
+        </p>
       </div>
     </EditPage>
   )

@@ -36,9 +36,7 @@ export function NotificationsListView({ type, wantedId }: Props) {
         waitingForMore={<NotificationItemSkeleton count={3} />}
         empty={!own.length && <NoNotificationCta />}
       >
-        {items => (
-          <Cards items={items.filter(({ id }) => !own.some(notice => notice.id === id))} startsList={!own.length} />
-        )}
+        {items => <Cards items={items} own={own} />}
       </PagedPart>
     </div>
   )
@@ -53,12 +51,19 @@ const ownNotice = (contentType: keyof typeof ownIds) =>
     data: NotificationDataModel.create({ contentType, notificationType: 'critical' }),
   })
 
-function Cards({ items, startsList }: { items: readonly NotificationModel[]; startsList: boolean }) {
+interface CardsProps {
+  /** As the list holds them: made anew with each rendering, they would be marked again and again while that is refused. */
+  items: readonly NotificationModel[]
+  own: readonly NotificationModel[]
+}
+
+function Cards({ items, own }: CardsProps) {
+  const startsList = !own.length
   // Nobody can see those without a card: the bell would count them for ever.
   useEffect(() => {
     for (const each of items) if (!cardKindOf(each)) void locator().notifications.markAsRead(each)
   }, [items])
-  const shown = items.filter(cardKindOf)
+  const shown = items.filter(each => cardKindOf(each) && !own.some(({ id }) => id === each.id))
   if (!shown.length && startsList) return <NoNotificationCta />
   return (
     <ul>

@@ -1,0 +1,36 @@
+import { locator } from 'material_app/start/locator.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { NotificationDataModel, NotificationModel } from 'shared/models/Notification.ts'
+import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import NotificationListPage from './NotificationListPage.tsx'
+
+it('marks a notice that it cannot show as read, but not again and again while that is refused', async () => {
+  const unknown = NotificationModel.create({
+    id: '1',
+    data: NotificationDataModel.create({ action: 'affiliate_friend_active' }),
+  })
+  const markNotificationAsRead = vi.fn(async () => {
+    await new Promise(resolve => setTimeout(resolve, 5))
+    return { status: false }
+  })
+  Bloc.mainDataManager = {
+    getInAppNotifications: () =>
+      Object.assign(Promise.resolve({ status: true, data: { result: [unknown] } }), { cancel: () => undefined }),
+    markNotificationAsRead,
+  } as unknown as typeof Bloc.mainDataManager
+  installTestBlocs()
+  const { notifications } = locator()
+  notifications.notificationTypes = [{ type: 'all', label: undefined, unread_count: 1 }]
+  await loadTexts('en')
+  await renderPages({ '/notifications': () => <NotificationListPage args={{ notificationId: undefined }} /> })
+  await expect.element(page.getByText('Nothing new yet')).toBeVisible()
+  await vi.waitFor(() => expect(markNotificationAsRead).toHaveBeenCalled())
+  // The next one would follow at once.
+  await new Promise(resolve => setTimeout(resolve, 100))
+  expect(notifications.isUnread(unknown)).toBe(true)
+  expect(markNotificationAsRead).toHaveBeenCalledOnce()
+})
