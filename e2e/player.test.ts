@@ -289,28 +289,39 @@ describe('comes through', () => {
   it.concurrent('an address that has run out', async ({ expect }) => {
     const page = await watch(async page => {
       await order(page, laterSegments, 'status=403')
-      await page.route('**/renewed/**', route =>
-        route.continue({ url: route.request().url().replace('renewed', 'media/the-yellow-umbrella') }),
-      )
+      await order(page, '**/en.srt', 'status=403')
+      await page.route('**/renewed/**', async route => {
+        await order(page, '**/en.srt', '')
+        await route.continue({ url: route.request().url().replace('renewed', 'media/the-yellow-umbrella') })
+      })
       await page.evaluate(() => {
-        window.player.callbacks.onSourceExpired = async ({ title }) => ({ title, video: '/renewed/master.m3u8' })
+        const { callbacks, captions } = window.player
+        callbacks.onSourceExpired = async ({ title }) => {
+          await captions.changeSubtitle([{ language: 'en', label: '' }])
+          return { title, video: '/renewed/master.m3u8' }
+        }
       })
     })
     await reaches(page, 13)
     expect(await page.evaluate(() => window.player.activeSource?.video)).toBe('/renewed/master.m3u8')
-    await page.evaluate(() => window.player.captions.changeSubtitle([{ language: 'en', label: '' }]))
-    expect(await page.evaluate(() => window.player.captions.hasLines)).toBe(true)
+    await page.waitForFunction(() => window.player.captions.hasLines)
   })
 
   it.concurrent('a lost connection: it says so, and goes on from there when asked', async ({ expect }) => {
-    const page = await watch(page => order(page, laterSegments, 'drop'))
+    const page = await watch(async page => {
+      await order(page, laterSegments, 'drop')
+      await order(page, '**/en.srt', 'drop')
+    })
+    await page.evaluate(() => window.player.captions.changeSubtitle([{ language: 'en', label: '' }]))
     await page.waitForFunction(() => window.player.recovery.failure?.kind === 'network')
     // Where the segments that have come end.
     expect(await position(page)).toBeLessThanOrEqual(12)
     await order(page, laterSegments, '')
+    await order(page, '**/en.srt', '')
     await press(button(page, 'Play'))
     await reaches(page, 12.5)
     expect(await position(page)).toBeLessThan(14)
+    await page.waitForFunction(() => window.player.captions.hasLines)
   })
 })
 

@@ -49,7 +49,10 @@ export class PlaydeckController extends BaseVideoController {
       onTrouble: trouble => this.recovery.meet(trouble),
       onEnd: () => this.reachEnd(),
       onSound: () => this.followSound(),
-      onOnline: () => this.recovery.retry(),
+      onOnline: () => {
+        this.recovery.retry()
+        void this.captions.loadMissing()
+      },
     })
     this.recovery = new PlaybackRecovery({
       situation: () => ({
@@ -65,7 +68,11 @@ export class PlaydeckController extends BaseVideoController {
       moveTo: (position, quality) => this.moveTo(position, quality),
       skip: () => this.moveTo(this.playback.placeAfterGap),
       placeOfNext: () => this.playback.placeOfNext(),
-      resume: () => this.playback.resume() || this.open(),
+      resume: () => {
+        if (!this.playback.resume()) this.open()
+        // What has kept the film from coming may have kept them too.
+        void this.captions.loadMissing()
+      },
       renewSource: () => this.renewSource(),
       onStep: (step, trouble, errorCount) => this.reports.takeStep(step, trouble, errorCount),
       notifyChanged: () => this.notifyChanged(),
@@ -195,6 +202,7 @@ export class PlaydeckController extends BaseVideoController {
     if (!renewed || activeSource !== this.activeSource || this.disposed) return false
     this.update({ activeSource: { ...renewed, subtitle: renewed.subtitle ?? activeSource.subtitle } })
     this.open()
+    void this.captions.loadMissing()
     return true
   }
 

@@ -1,4 +1,4 @@
-import { type CSSProperties, type KeyboardEvent, type PointerEvent, useState } from 'react'
+import { type CSSProperties, type KeyboardEvent, type PointerEvent, useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { PlaydeckController } from '../domain/PlaydeckController.ts'
 import { formatPlaybackTime } from './formatPlaybackTime.ts'
@@ -22,6 +22,9 @@ export function VideoProgressBar({ controller, label }: Props) {
   const [chosen, setChosen] = useState<number>()
   const position = Math.min(chosen ?? clock.position, duration || 0)
   const share = (seconds: number) => (duration ? `${(Math.min(seconds, duration) / duration) * 100}%` : '0%')
+
+  // A phone that is turned gets another bar: nobody drags this one any more.
+  useEffect(() => () => controller.change({ isDraggingProgress: false }), [controller])
 
   const choose = (seconds: number | undefined) => {
     setChosen(seconds)

@@ -35,6 +35,7 @@ export type RippleSide = 'left' | 'right'
 
 interface Player {
   readonly isPlaying: boolean
+  readonly isDraggingProgress: boolean
 }
 
 /** How long the bars stay while the film plays and nobody touches anything. */
@@ -96,6 +97,13 @@ export class ActionsRepository extends Bloc {
   change(fields: Partial<Pick<ActionsRepository, ViewField>>): void {
     Object.assign(this, fields)
     this.notifyChanged()
+  }
+
+  /** Full screen keeps a phone on its side, and an upright picture that follows there has no button to leave it. */
+  setLayout(layout: PlayerLayout): void {
+    this.layout = layout
+    this.notifyChanged()
+    if (layout === 'upright' && this.isFullScreen) this.exitFullScreen()
   }
 
   togglePin(): void {
@@ -218,9 +226,10 @@ export class ActionsRepository extends Bloc {
     this.restartHideTimer()
   }
 
-  private restartHideTimer(): void {
+  /** Something on the bars is pressed. */
+  restartHideTimer(): void {
     this.after(barsTime, 'bars', () => {
-      if (this.isWordFlying) this.restartHideTimer()
+      if (this.isWordFlying || this.player.isDraggingProgress) this.restartHideTimer()
       else if (this.player.isPlaying) this.change({ bars: hiddenBars(this) })
     })
   }
@@ -232,7 +241,6 @@ export class ActionsRepository extends Bloc {
 }
 
 type ViewField =
-  | 'layout'
   | 'isFullScreen'
   | 'mediaSheetType'
   | 'mediaSheetId'

@@ -71,6 +71,33 @@ it('plays on without a caption that cannot be loaded', async () => {
   expect(asked).toEqual([expect.stringContaining('English: Error: Subtitle too large')])
 })
 
+it('loads later what could not be had before, and nothing twice', async () => {
+  const { captions } = playing({ en: online('en'), fa: online('fa') })
+  const asked: string[] = []
+  let hasNetwork = false
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async url => {
+    const isEnglish = String(url).includes('en.srt')
+    asked.push(isEnglish ? 'en' : 'fa')
+    if (isEnglish && !hasNetwork) throw new TypeError('Failed to fetch')
+    return new Response(srt(isEnglish ? 'One' : 'یک'))
+  })
+  const change = captions.changeSubtitle([caption('en'), caption('fa')])
+  await vi.runAllTimersAsync()
+  await change
+  expect([captions.hasText, captions.hasLines]).toEqual([true, false])
+  captions.setActiveSubtitle(false)
+  expect(captions.hasText).toBe(false)
+
+  hasNetwork = true
+  asked.length = 0
+  await captions.loadMissing()
+  expect(captions.subtitleEnabled).toBe(false)
+  captions.setActiveSubtitle(true)
+  captions.moveTo(1.5)
+  expect([captions.currentCaptionData?.text, captions.currentSecondaryCaptionData?.text]).toEqual(['One', 'یک'])
+  expect(asked).toEqual(['en'])
+})
+
 it('forgets the captions chosen before, even when their file comes last', async () => {
   const { captions } = playing({ en: online('en'), fa: online('fa') })
   vi.spyOn(globalThis, 'fetch').mockImplementation(async url => {

@@ -76,6 +76,11 @@ export class PlayerCaptions {
     return this.subtitleEnabled && this.subtitleManager.lines.length > 0
   }
 
+  /** Whether there are lines to show: of two files one may be missing. */
+  get hasText(): boolean {
+    return this.hasLines || (this.subtitleEnabled && this.secondarySubtitleManager.lines.length > 0)
+  }
+
   /** Hides or shows the captions; they stay chosen and loaded. */
   setActiveSubtitle(enabled: boolean): void {
     this.enabled = enabled
@@ -87,12 +92,19 @@ export class PlayerCaptions {
     this.clear()
     this.captions = captions
     this.setActiveSubtitle(captions.length > 0)
+    await this.loadMissing()
+  }
+
+  /** Loads the files of the chosen captions, apart from those that are there: one may have been given up before. */
+  async loadMissing(): Promise<void> {
+    this.loading.abort()
+    this.loading = new AbortController()
     const { signal } = this.loading
     const slots = [this.subtitleManager, this.secondarySubtitleManager]
-    const loads = captions.slice(0, 2).map(async ({ language }) => {
+    const loads = this.captions.slice(0, 2).map(async ({ language }) => {
       const track = this.subtitleTrackForLanguage(language)
       const slot = track && slots.shift()
-      if (!slot) return
+      if (!slot || slot.lines.length) return
       await loadSubtitleContent(track, language, this.player.callbacks, signal)
       if (signal.aborted) return
       slot.setLines(track.lines ?? [], language)
@@ -145,7 +157,6 @@ export class PlayerCaptions {
   /** Lets go of all tracks: those of another media have to be chosen anew. */
   clear(): void {
     this.loading.abort()
-    this.loading = new AbortController()
     this.step = this.selection = this.heldUntil = undefined
     this.subtitleManager.clear()
     this.secondarySubtitleManager.clear()

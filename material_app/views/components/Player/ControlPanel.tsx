@@ -1,4 +1,5 @@
-import { useText } from 'material_app/utils/texts.ts'
+import { playerTitle } from 'material_app/blocs/player/playerTitle.ts'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { VideoProgressBar } from 'playdeck/ui/VideoProgressBar.tsx'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import styles from './ControlPanel.module.css'
@@ -13,8 +14,10 @@ import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
 /** Title, time, and all that is done with a film while it plays. */
 export function ControlPanel() {
   const text = useText()
-  const { argument, controller, actions, events } = usePlayer()
-  const title = useBloc(controller, ({ title }) => title)
+  const language = useLanguage()
+  const { argument, controller, actions, events, media } = usePlayer()
+  // One that is withheld never reaches the controller.
+  const currentMedia = useBloc(media, ({ currentMedia }) => currentMedia)
   const hasQualities = useBloc(controller, ({ qualities }) => qualities.length > 2)
   const isPinned = useBloc(actions, ({ isPinned }) => isPinned)
   const isUpright = useBloc(controller, ({ aspectRatio = 2 }) => aspectRatio < 1)
@@ -62,7 +65,7 @@ export function ControlPanel() {
     <div dir="ltr" className={styles.panel}>
       <div className={styles.heading}>
         <h1 dir="auto" className={styles.title}>
-          {title}
+          {currentMedia && playerTitle(currentMedia, text, language)}
         </h1>
         <SplashCircularIcon
           icon="ic_pin"

@@ -1,5 +1,6 @@
 import { cssColor } from 'material_app/styles/colors.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { textDirectionOfAny } from 'material_app/utils/textDirection.ts'
 import { isEnglishLanguageCode, isPersianLanguageCode } from 'playdeck/domain/captions/captionLanguages.ts'
 import type { SubtitleData } from 'playdeck/domain/captions/SubtitleData.ts'
 import { SubtitleText } from 'playdeck/ui/SubtitleText.tsx'
@@ -59,7 +60,12 @@ function Line({ line, language }: { line: SubtitleData; language: string }) {
   }
   return (
     // biome-ignore lint/a11y: it is a text, and says to a finger that its words can't be looked up
-    <p dir="auto" lang={isPersianLanguageCode(language) ? 'fa' : language} className={styles.plain} onClick={explain}>
+    <p
+      dir={textDirectionOfAny(line.text)}
+      lang={isPersianLanguageCode(language) ? 'fa' : language}
+      className={styles.plain}
+      onClick={explain}
+    >
       {line.text}
     </p>
   )

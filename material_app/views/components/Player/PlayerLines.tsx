@@ -12,14 +12,15 @@ import { useLineSteps } from './useLineSteps.ts'
 export function PlayerLines() {
   const { controller, actions } = usePlayer()
   const { captions } = controller
-  const { hasPrevious, hasNext, hasLines } = useLineSteps(controller)
+  const { hasPrevious, hasNext } = useLineSteps(controller)
+  const hasText = useBloc(controller, () => captions.hasText)
   // The sheet of a word has the line above it.
   const isAboveSheet = useBloc(
     actions,
     ({ mediaSheetType, layout }) => mediaSheetType === 'translate' && !hasDrawer(layout),
   )
   const place = useSteadyPlace()
-  if (!hasLines) return <div ref={place} className={styles.lines} />
+  if (!hasText) return <div ref={place} className={styles.lines} />
   return (
     <div ref={place} dir="ltr" className={styles.lines} data-hidden={isAboveSheet || undefined}>
       <SplashCircularIcon

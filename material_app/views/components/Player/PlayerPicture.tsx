@@ -12,12 +12,16 @@ import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
 
 /** The picture with all that lies on it. */
 export function PlayerPicture() {
-  const { controller, actions, media } = usePlayer()
+  const player = usePlayer()
+  const { controller, actions, media } = player
   const { needChangeIp, isInitialized, isWaiting } = useBloc(controller, controller => ({
     needChangeIp: controller.needChangeIp,
     isInitialized: controller.isInitialized,
-    isWaiting: (controller.isChangingSource || controller.isBuffering) && !controller.recovery.failure,
+    // At first the media itself may have to be read.
+    isWaiting:
+      (!controller.isStarted || controller.isChangingSource || controller.isBuffering) && !controller.recovery.failure,
   }))
+  const hasNoSource = useBloc(player, ({ hasNoSource }) => hasNoSource)
   const isOnPage = useBloc(actions, ({ layout }) => layout === 'page')
   const currentMedia = useBloc(media, ({ currentMedia }) => currentMedia)
   return (
@@ -29,7 +33,7 @@ export function PlayerPicture() {
         </div>
       )}
       <PictureGestures />
-      {isWaiting && !needChangeIp && (
+      {isWaiting && !needChangeIp && !hasNoSource && (
         <span className={styles.waiting}>
           <LoadingWidget color="#ffffff" />
         </span>

@@ -45,6 +45,12 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
   const focus = ({ target }: FocusEvent) => {
     if (target.matches(':focus-visible')) actions.showBars()
   }
+  // The bars stay while they are used.
+  const use = {
+    onPointerDown: () => actions.restartHideTimer(),
+    onPointerUp: () => actions.restartHideTimer(),
+    onKeyDown: () => actions.showBars(),
+  }
   return (
     <PlayerContext value={player}>
       <main
@@ -60,7 +66,7 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
         onKeyDown={pressKey}
         onFocus={focus}
       >
-        <div className={styles.top}>
+        <div className={styles.top} {...use}>
           <PlayerTopBar />
         </div>
         <div className={styles.picture}>
@@ -73,7 +79,7 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
           <SkipTimer />
           {layout === 'page' && <VpnStatusComponent />}
           <PlayerLines />
-          <div className={styles.panel}>
+          <div className={styles.panel} {...use}>
             <ControlPanel />
           </div>
         </div>
@@ -108,7 +114,7 @@ function useLayout({ actions }: VideoPlayerHelpers, ratio: number) {
   const isFullScreen = useBloc(actions, ({ isFullScreen }) => isFullScreen)
   const isTouch = matchMedia('(pointer: coarse)').matches
   const layout = playerLayoutOf({ width, height, isTouch, isUpright: ratio < 1, isFullScreen })
-  useLayoutEffect(() => actions.change({ layout }), [actions, layout])
+  useLayoutEffect(() => actions.setLayout(layout), [actions, layout])
   return layout
 }
 
