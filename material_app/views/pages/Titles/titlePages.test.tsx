@@ -1,3 +1,6 @@
+import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
+import { SeriesBloc } from 'material_app/blocs/titles/SeriesBloc.ts'
+import { StreamBloc } from 'material_app/blocs/titles/StreamBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { type Language, LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
@@ -8,9 +11,11 @@ import { Series } from 'shared/models/Series.ts'
 import { StreamChannel } from 'shared/models/StreamChannel.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { ScrollArea } from '../../components/Pages/ScrollArea.tsx'
 import MovieBoxPage from './MovieBoxPage.tsx'
 import SeriesBoxPage from './SeriesBoxPage.tsx'
 import StreamBoxPage from './StreamBoxPage.tsx'
+import { ChannelComments, SeriesComments } from './TitleComments.tsx'
 
 installTestBlocs()
 
@@ -66,4 +71,19 @@ it('reads films and series anew when they show again in another language, and ch
   await title('قطار')
   expect(getMovie).toHaveBeenCalledTimes(2)
   expect(getChannel).toHaveBeenCalledTimes(1)
+})
+
+it.each([
+  ['episodes', () => <SeriesComments bloc={new SeriesBloc({ seriesId: 2 })} asked={{ seriesId: 2, episodeId: 22 }} />],
+  ['streams', () => <ChannelComments bloc={new StreamBloc({ streamId: 3 })} asked={{ streamId: 3, videoId: 22 }} />],
+])('opens the comments of a link before it knows what else there is: %s', async (kinds, view) => {
+  await loadTexts('en')
+  installTestBlocs({ user: new UserBloc() })
+  const getComments = vi.fn((..._: unknown[]) => answer({ result: [] }))
+  const pending = () => Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  Bloc.mainDataManager = Object.setPrototypeOf({ getComments }, new Proxy({}, { get: () => pending })) as never
+  const shown = view()
+  await renderPages({ '/comments': () => <ScrollArea>{shown}</ScrollArea> })
+  await expect.element(page.getByText('No comments')).toBeVisible()
+  expect(getComments.mock.calls.map(([kinds, id]) => [kinds, id])).toEqual([[kinds, 22]])
 })
