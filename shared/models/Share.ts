@@ -26,7 +26,7 @@ export function isAppShare({ type, title, ...ids }: ShareItem): boolean {
   return type !== 'affiliate' && Object.values(ids).every(id => id === undefined)
 }
 
-export const ShareModel = record('ShareModel', { link: text.required(), text: text.required() })
+export const ShareModel = record('ShareModel', { link: text.required(), text })
 export type ShareModel = RecordOf<typeof ShareModel>
 
 export const SocialMediaType = enumeration('SocialMediaType', [

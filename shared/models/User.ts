@@ -53,6 +53,9 @@ export const User = record(
 )
 export type User = RecordOf<typeof User>
 
+/** What the user changes about the account. Null takes a value away. */
+export type UserChanges = Parameters<typeof User.copyWith>[1]
+
 /** Who a report comes from: never the whole account. */
 export const toIdentityMap = ({ id, username, email, mobile }: Partial<User> = {}) =>
   Object.fromEntries(Object.entries({ id, username, email, mobile }).filter(([, value]) => value !== undefined))

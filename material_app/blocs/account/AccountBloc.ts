@@ -1,7 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
-import { User } from 'shared/models/User.ts'
+import { User, type UserChanges } from 'shared/models/User.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isSameMobileNumber, normalizeMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { locator } from '../../start/locator.ts'
@@ -16,7 +16,7 @@ export interface NewNumber {
   readonly deadline: number
 }
 
-/** Changes the account. The account itself is that of `UserBloc`: each confirmed answer replaces it. */
+/** Changes the account. The account itself is that of `UserBloc`: it takes over each confirmed answer. */
 export class AccountBloc extends Bloc {
   /** The account has its old number until the code of this one was accepted. */
   newNumber: NewNumber | undefined
@@ -35,11 +35,11 @@ export class AccountBloc extends Bloc {
 
   /** Sends only what has changed: another device may have changed the rest. False: the account is as before. */
   updateAdditional(changes: Partial<User>): Promise<boolean> {
-    return this.change(Bloc.mainDataManager.updateProfile(User.create(changes)))
+    return this.change(Bloc.mainDataManager.updateProfile(User.create(changes)), changes)
   }
 
   async updateUsername(username: string): Promise<boolean> {
-    const isUpdated = await this.change(Bloc.mainDataManager.updateUsername({ username }))
+    const isUpdated = await this.change(Bloc.mainDataManager.updateUsername({ username }), { username })
     // One of them may ask for a username.
     if (isUpdated) void locator().notifications.fetchNotificationTypes()
     return isUpdated
@@ -50,15 +50,12 @@ export class AccountBloc extends Bloc {
     if (this.isUploading) return
     const avatar = await base64Of(picture)
     const upload = Bloc.mainDataManager.uploadAvatar(avatar, (sent, total) => this.showProgress(sent / total))
-    await this.during(
-      'isUploading',
-      this.change(upload, answer => answer.avatar && withPictureOf(answer)),
-    )
+    await this.during('isUploading', this.change(upload, {}, 'avatar'))
     this.showProgress(0)
   }
 
   deleteAvatar(): Promise<boolean> {
-    return this.during('isUploading', this.change(Bloc.mainDataManager.deleteAvatar(), withPictureOf))
+    return this.during('isUploading', this.change(Bloc.mainDataManager.deleteAvatar(), { avatar: null }))
   }
 
   /** Whether somebody has the name already. */
@@ -135,27 +132,22 @@ export class AccountBloc extends Bloc {
 
   private async linkEmail(): Promise<void> {
     const token = await tokenOrMessage(this, isWanted => requestGoogleToken({ isWanted, mayLeave: false }))
-    if (token) this.hasLinkFailed = !(await this.change(Bloc.mainDataManager.setEmail(token)))
+    if (token) this.hasLinkFailed = !(await this.change(Bloc.mainDataManager.setEmail(token), {}, 'email'))
   }
 
-  /** `take` makes the account of an answer. Without one it is read anew. */
+  /** `made` is what only the backend knows. Where its answer lacks that, the account is read anew. */
   private async change(
     call: Operation<ResponseEntity<User>>,
-    take = (answer: User): User | undefined => answer,
+    sent: UserChanges,
+    made?: 'avatar' | 'email',
   ): Promise<boolean> {
     const outcome: Outcome<User> = await this.during('loading', this.write(call))
     if (outcome.kind !== 'done') return false
     const { user } = locator()
-    const account = outcome.data && take(outcome.data)
-    await (account ? user.setUser(account) : user.getUser({ quiet: true }))
+    const { data } = outcome
+    await (data && (!made || data[made]) ? user.setUser(data, sent) : user.getUser({ quiet: true }))
     return true
   }
-}
-
-/** The account with the picture of an answer that need not hold more of it. */
-function withPictureOf({ id, avatar }: User): User | undefined {
-  const { user } = locator().user
-  return user && { ...user, id: id ?? user.id, avatar }
 }
 
 /** Nothing when the backend could not tell: whether the name is free then shows when it is saved. */

@@ -89,7 +89,7 @@ export class AdditionalInformationBloc extends Bloc {
     const user = User.create({ ...own, gender, goal: this.studyGoals })
     const outcome = await this.during('loading', this.write(Bloc.mainDataManager.updateProfile(user)))
     if (outcome.kind !== 'done') return false
-    if (outcome.data) await locator().user.setUser(User.copyWith(outcome.data, { is_complete: true }))
+    if (outcome.data) await locator().user.setUser(User.copyWith(outcome.data, { is_complete: true }), user)
     else Bloc.tellUser({ kind: 'refused', message: undefined, data: undefined })
     // Somebody else may have signed in meanwhile.
     return outcome.data !== undefined && !this.disposed

@@ -136,6 +136,14 @@ it.each([
   remembered.take('interrupted')
 })
 
+it('lets go of what the account no longer has when it is read anew', async () => {
+  const bloc = openApp()
+  await bloc.loadCachedUser()
+  backend.getProfile.mockResolvedValueOnce({ status: true, data: User.create({ id: '7', username: 'sara' }) })
+  await bloc.getUser()
+  expect(bloc.user).toEqual(User.create({ id: '7', username: 'sara' }))
+})
+
 it('lets no late answer bring an account back or replace another one', async () => {
   const bloc = openApp()
   await bloc.loadCachedUser()

@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { User } from 'shared/models/User.ts'
+import { User, type UserChanges } from 'shared/models/User.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
 import { AffiliateCache } from 'shared/resources/cacheProvider/AffiliateCache.ts'
 import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
@@ -70,11 +70,15 @@ export class UserBloc extends Bloc implements Session {
   /** Reads the account anew: it may have changed on another device. */
   async getUser({ quiet = false } = {}): Promise<void> {
     const outcome = await this.read('profile', Bloc.mainDataManager.getProfile(), { quiet })
-    if (outcome.kind === 'done' && outcome.data) await this.setUser(outcome.data)
+    if (outcome.kind === 'done' && outcome.data) await this.replaceUser(outcome.data)
   }
 
-  /** Takes over what the backend says of the account. */
-  async setUser(user: User): Promise<void> {
+  /** Takes over the answer to a change. What it leaves out stays as it was sent, and the rest as it was before. */
+  async setUser(answer: User, sent: UserChanges = {}): Promise<void> {
+    await this.replaceUser(User.copyWith(User.copyWith(this.user ?? User.create(), sent), answer))
+  }
+
+  private async replaceUser(user: User): Promise<void> {
     // It was asked for before this was known.
     this.stopReading('profile')
     // The answer may be late: after a sign-out, or when somebody else has signed in.

@@ -1,8 +1,9 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { BankInfo } from 'shared/models/User.ts'
+import { type BankInfo, User } from 'shared/models/User.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
+import { UserBloc } from '../account/UserBloc.ts'
 import { AffiliateSettingBloc } from './AffiliateSettingBloc.ts'
 
 const old: BankInfo = { iban: '820540102680020817909002', name: 'Mina Rahimi' }
@@ -90,4 +91,18 @@ it('sends nothing that is wrong, unchanged, sent already or not there', async ()
   updateBankInfo.mockImplementation(answers('yes'))
   await Promise.all([bloc.submitBankInfo('Sara Ahmadi', typedIban), bloc.submitBankInfo('Sara Ahmadi', typedIban)])
   expect(updateBankInfo).toHaveBeenCalledOnce()
+})
+
+it('keeps the rest of the account when the answer tells nothing of it', async () => {
+  const mina = User.create({ id: '7', username: 'mina', bank_info: old })
+  const account = new UserBloc()
+  await account.signIn('token', mina)
+  installTestBlocs({ user: account })
+  updateBankInfo.mockImplementation(async () => ({ status: true, data: User.fromJson({ id: 7 }) }))
+  const bloc = new AffiliateSettingBloc()
+  await bloc.submitBankInfo('Sara Ahmadi', typedIban)
+  expect(account.user).toEqual({ ...mina, bank_info: fresh })
+  await bloc.deleteBankInfo()
+  expect(account.user).toEqual({ ...mina, bank_info: undefined })
+  account.dispose()
 })

@@ -61,7 +61,8 @@ export class AffiliateSettingBloc extends Bloc {
     this.complain(undefined)
     const outcome = await this.write(Bloc.mainDataManager.updateBankInfo(card), { quiet: true })
     const { user } = locator()
-    if (outcome.kind === 'done' && outcome.data) await user.setUser(outcome.data)
+    const bank_info = card === noCard ? null : card
+    if (outcome.kind === 'done' && outcome.data) await user.setUser(outcome.data, { bank_info })
     else await user.getUser({ quiet: true })
     const { iban, name } = user.user?.bank_info ?? noCard
     if (outcome.kind === 'done' || (iban === card.iban && name === card.name)) return true

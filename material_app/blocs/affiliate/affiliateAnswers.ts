@@ -1,4 +1,4 @@
-import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
+import { Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { AffiliateCashedStatsItems, AffiliateChest, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 
@@ -10,5 +10,6 @@ export const affiliateChests = (): Answer<readonly AffiliateChest[]> =>
 export const rewardStats = (): Answer<AffiliateCashedStatsItems> =>
   answerTo(() => Bloc.mainDataManager.getAffiliateRewardStats())
 
-/** How far the user has come. */
-export const stageTracker = (): Answer<AffiliateStageTracker> => answerTo(() => Bloc.mainDataManager.getStageTracker())
+/** How far the user has come. Whoever shows it asks. */
+export const stageTracker = (): Answer<AffiliateStageTracker> =>
+  new Answer(() => Bloc.mainDataManager.getStageTracker())

@@ -102,7 +102,7 @@ export class AppSettingBloc extends Bloc {
     this.pendingLanguageName = undefined
     this.choiceIsFresh = true
     await AppSettingCache.delete('pending_language')
-    if (outcome.data) await this.user.setUser(outcome.data)
+    if (outcome.data) await this.user.setUser(outcome.data, { language })
   }
 
   /** The account's language, as the boot answer tells it: chosen on another device, it counts here too. */

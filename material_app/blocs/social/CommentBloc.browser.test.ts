@@ -1,16 +1,19 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Comment } from 'shared/models/Comment.ts'
 import { Movie } from 'shared/models/Movie.ts'
+import { Series } from 'shared/models/Series.ts'
 import { User } from 'shared/models/User.ts'
-import { expect, it } from 'vitest'
+import { CallFailure } from 'shared/resources/CallFailure.ts'
+import { expect, it, vi } from 'vitest'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { CommentBloc } from './CommentBloc.ts'
 
 const mina = User.create({ id: '7', username: 'mina' })
+const answer = <T>(data?: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+const lost = () => Object.assign(Promise.reject(new CallFailure('timeout', '')), { cancel: () => undefined })
 
 it('shows a new comment as the user’s own, though its answer holds no more than an id', async () => {
   installTestBlocs({ user: { user: mina } })
-  const answer = <T>(data: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
   Bloc.mainDataManager = {
     getComments: () => answer({ result: [] }),
     addComment: () => answer(Comment.fromJson({ id: 41 })),
@@ -19,4 +22,49 @@ it('shows a new comment as the user’s own, though its answer holds no more tha
   bloc.setDraft('What a cat!')
   await bloc.send()
   expect(bloc.list.items).toMatchObject([{ id: 41, comment: 'What a cat!', user: mina }])
+})
+
+it.each([
+  ['was lost', lost],
+  ['says nothing of it', () => answer()],
+])('finds the comment that has arrived, though the answer %s', async (_, addComment) => {
+  installTestBlocs({ user: { user: mina } })
+  const tellUser = vi.spyOn(Bloc, 'tellUser')
+  const getComments = vi.fn(() => answer({ result: [Comment.create({ id: 41, comment: 'What a cat!', user: mina })] }))
+  getComments.mockReturnValueOnce(answer({ result: [] }))
+  Bloc.mainDataManager = { getComments, addComment } as never
+  const bloc = new CommentBloc(Movie.create({ id: 13 }))
+  bloc.setDraft('What a cat! ')
+  await bloc.send()
+  expect(bloc.list.items.map(({ id }) => id)).toEqual([41])
+  expect(bloc.draft).toBe('')
+  expect(tellUser).not.toHaveBeenCalled()
+})
+
+it('shows what is written on one page on each that is about the same media, and nowhere else', async () => {
+  installTestBlocs({ user: { user: mina } })
+  const first = Comment.create({ id: 1, comment: 'First!', replies_count: 3 })
+  let id = 50
+  Bloc.mainDataManager = {
+    getComments: () => answer({ result: [first] }),
+    addComment: (comment: Comment) => answer({ ...comment, id: ++id }),
+    deleteComment: () => answer(),
+  } as never
+  const [page, player, other] = [Movie.create({ id: 14 }), Movie.create({ id: 14 }), Series.create({ id: 14 })].map(
+    media => new CommentBloc(media),
+  ) as [CommentBloc, CommentBloc, CommentBloc]
+  const shown = () => [page, player, other].map(({ list }) => list.items.map(({ id }) => id))
+  await vi.waitFor(() => expect(shown()).toEqual([[1], [1], [1]]))
+
+  player.setDraft('What a cat!')
+  await player.send()
+  expect(shown()).toEqual([[51, 1], [51, 1], [1]])
+  player.aimAt(first)
+  player.setDraft('Second!')
+  await player.send()
+  const thread = page.threadOf(first)
+  expect([thread.replyCount, thread.replies.items.map(({ id }) => id)]).toEqual([4, [52]])
+
+  await page.delete(Comment.create({ id: 51 }))
+  expect(shown()).toEqual([[1], [1], [1]])
 })

@@ -15,6 +15,9 @@ const calls = { liked: 'likeComment', disliked: 'dislikeComment', '': 'unlikeCom
 
 export type Reaction = 'liked' | 'disliked'
 
+/** Those of all open pages: several of them can be about the same media. */
+const open = new Set<CommentBloc>()
+
 /** What people say of one media, and what the user adds to it. */
 export class CommentBloc extends Bloc {
   readonly list: PagedList<Comment>
@@ -22,6 +25,8 @@ export class CommentBloc extends Bloc {
   draft = ''
   /** The comment that the draft answers. */
   replyTarget: Comment | undefined
+  /** How often the user has asked to answer one. */
+  timesAimed = 0
   isSending = false
   /** The last one has arrived, and nothing was typed since. */
   isSent = false
@@ -39,6 +44,7 @@ export class CommentBloc extends Bloc {
     this.mediaId = mediaId
     this.list = this.part(new PagedList(page => this.ask(page), { keyOf: ({ id = 0 }) => id, learn: learnComments }))
     void this.list.begin()
+    open.add(this)
   }
 
   /** The comment as a talk of its own. One that was read anew begins anew. */
@@ -67,6 +73,7 @@ export class CommentBloc extends Bloc {
   /** Answers always stand below the comment that began the talk. */
   aimAt(replyTarget: Comment | undefined): void {
     this.replyTarget = replyTarget
+    if (replyTarget) this.timesAimed++
     this.notifyChanged()
   }
 
@@ -74,15 +81,10 @@ export class CommentBloc extends Bloc {
   async send(): Promise<void> {
     const { draft, replyTarget } = this
     if (!draft || this.isSending) return
-    const thread = replyTarget && this.threadOf(replyTarget)
     const made = await this.during('isSending', this.post(draft, replyTarget))
     if (!made) return
     learnComments([made])
-    if (thread) thread.add(made)
-    else {
-      this.added++
-      this.list.replace([made, ...this.list.items.filter(({ id }) => id !== made.id)])
-    }
+    for (const bloc of this.onSameMedia) bloc.add(made, replyTarget)
     this.isSent = this.draft === draft
     if (this.isSent) this.draft = ''
     if (this.replyTarget === replyTarget) this.replyTarget = undefined
@@ -115,7 +117,7 @@ export class CommentBloc extends Bloc {
 
   async delete(comment: Comment): Promise<void> {
     const { comments } = locator()
-    const { id = 0, parent_id } = comment
+    const { id = 0 } = comment
     if (comments.isChanging(id)) return
     const isGone = await comments.changeByCall(id, {
       to: 'deleted',
@@ -126,7 +128,38 @@ export class CommentBloc extends Bloc {
         return found === 'missing' ? 'deleted' : found
       },
     })
-    if (!isGone) return
+    if (isGone) for (const bloc of this.onSameMedia) bloc.remove(comment)
+  }
+
+  override dispose(): void {
+    super.dispose()
+    open.delete(this)
+    for (const thread of this.threads.values()) thread.dispose()
+  }
+
+  private ask(page: PageQuery) {
+    const kinds = this.type === 'series' ? this.type : `${this.type}s`
+    return Bloc.mainDataManager.getComments(kinds, this.mediaId, page)
+  }
+
+  private get onSameMedia(): readonly CommentBloc[] {
+    return [...open].filter(({ type, mediaId }) => type === this.type && mediaId === this.mediaId)
+  }
+
+  private add(made: Comment, target: Comment | undefined): void {
+    const { items } = this.list
+    if (target) {
+      const comment = items.find(({ id }) => id === target.id)
+      if (comment) this.threadOf(comment).add(made)
+      return
+    }
+    this.added++
+    this.list.replace([made, ...items.filter(({ id }) => id !== made.id)])
+    this.notifyChanged()
+  }
+
+  private remove(comment: Comment): void {
+    const { id, parent_id } = comment
     if (this.replyTarget?.id === id) this.replyTarget = undefined
     if (parent_id) this.threads.get(parent_id)?.remove(comment)
     else {
@@ -136,15 +169,6 @@ export class CommentBloc extends Bloc {
     this.notifyChanged()
   }
 
-  override dispose(): void {
-    super.dispose()
-    for (const thread of this.threads.values()) thread.dispose()
-  }
-
-  private ask(page: PageQuery) {
-    const kinds = this.type === 'series' ? this.type : `${this.type}s`
-    return Bloc.mainDataManager.getComments(kinds, this.mediaId, page)
-  }
   /** An answer that was lost may have been a yes. */
   private async post(text: string, target: Comment | undefined): Promise<Comment | undefined> {
     const { type, mediaId } = this
@@ -153,7 +177,8 @@ export class CommentBloc extends Bloc {
     const outcome = await this.write(Bloc.mainDataManager.addComment(comment), { quiet: true })
     if (outcome.kind === 'cancelled') return undefined
     if (outcome.kind === 'done' && outcome.data) return asSent(outcome.data, comment)
-    if (!isLost(outcome)) return tell(outcome)
+    // Accepted without a word about it, it stands there as well.
+    if (outcome.kind !== 'done' && !isLost(outcome)) return tell(outcome)
     const first = { page: 1, per_page: perPage }
     const answer = await outcomeOf(
       target ? Bloc.mainDataManager.getCommentReplies(target.id ?? 0, first) : this.ask(first),
@@ -161,7 +186,7 @@ export class CommentBloc extends Bloc {
     if (answer.kind !== 'done') return tell(outcome)
     const userId = locator().user.user?.id
     const isSent = ({ id = 0, comment, user }: Comment) =>
-      id > newest && comment === text && (user?.id ?? userId) === userId
+      id > newest && comment?.trim() === text.trim() && (user?.id ?? userId) === userId
     const sent = answer.data?.result?.find(isSent)
     if (sent) return asSent(sent, comment)
     Bloc.tellUser({ kind: 'refused', message: translate('comment_not_sent'), data: undefined })

@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { ShareItem } from 'shared/models/Share.ts'
+import { ShareItem, ShareModel } from 'shared/models/Share.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
 import { expect, it, vi } from 'vitest'
 import { SharableItemBloc } from './SharableItemBloc.ts'
@@ -11,4 +11,11 @@ it('knows the link to the app itself without asking', () => {
   expect(generateShareLink).not.toHaveBeenCalled()
   expect(new URL(link).host).toBe(currentEnvironment().webAppHost)
   expect([loading, shareText]).toEqual([false, link])
+})
+
+it('passes on title and link where the answer has no words of its own', async () => {
+  const data = ShareModel.fromJson({ link: 'https://example.org/12' })
+  Bloc.mainDataManager = { generateShareLink: async () => ({ status: true, data }) } as never
+  const bloc = new SharableItemBloc({ item: ShareItem.create({ type: 'movie', title: 'Night trains', movie_id: 12 }) })
+  await vi.waitFor(() => expect(bloc.shareText).toBe('Night trains\nhttps://example.org/12'))
 })

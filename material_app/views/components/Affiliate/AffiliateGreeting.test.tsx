@@ -4,21 +4,24 @@ import { type Language, LanguageContext, loadTexts } from 'material_app/utils/te
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { NotificationDataModel } from 'shared/models/Notification.ts'
-import { beforeAll, expect, it } from 'vitest'
+import { beforeAll, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 import AffiliateGreeting from './AffiliateGreeting.tsx'
 
 beforeAll(() => loadTexts('en'))
 
-async function greet(notice: object, language: Language = 'en'): Promise<void> {
+async function greet(notice: object, language: Language = 'en'): Promise<() => void> {
   await renderPages({ '/home': () => 'Home', '/home/affiliateDashboardPage': () => 'Dashboard' })
   const data = NotificationDataModel.fromJson(notice)
-  void showAdaptiveDialog(() => (
-    <LanguageContext value={language}>
-      <AffiliateGreeting data={data} />
-    </LanguageContext>
-  ))
+  const show = () =>
+    void showAdaptiveDialog(() => (
+      <LanguageContext value={language}>
+        <AffiliateGreeting data={data} />
+      </LanguageContext>
+    ))
+  show()
+  return show
 }
 
 const chests = [
@@ -35,6 +38,18 @@ it.each([
   Bloc.mainDataManager = { getStageTracker } as never
   await greet({ action: 'affiliate_user_stage_up', title: 'You have reached a chest' })
   await expect.element(page.getByText(amount)).toBeVisible()
+})
+
+it('names the reward of today when it greets again on the same page', async () => {
+  const getStageTracker = vi.fn(async () => ({ status: true, data: tracker }))
+  Bloc.mainDataManager = { getStageTracker } as never
+  const show = await greet({ action: 'affiliate_user_stage_up', title: 'You have reached a chest' })
+  await expect.element(page.getByText('600,000')).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect.element(page.getByText('600,000')).not.toBeInTheDocument()
+  getStageTracker.mockResolvedValueOnce({ status: true, data: { ...tracker, active_friends_count: 20 } })
+  show()
+  await expect.element(page.getByText('1,500,000')).toBeVisible()
 })
 
 it('leads to the bank card and is there again on the way back, in English where there is no Persian', async () => {

@@ -1,6 +1,7 @@
 import { stageTracker } from 'material_app/blocs/affiliate/affiliateAnswers.ts'
 import { reachedChest } from 'material_app/models/chests.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import styles from './AffiliateGreeting.module.css'
 import { useMoneyText } from './useMoneyText.ts'
@@ -12,6 +13,8 @@ const usualReward = 100_000
 export function ReachedReward() {
   const money = useMoneyText()
   const answer = usePageBloc(stageTracker, 'reached reward')
+  // The page below outlives the greeting, and the next one is about another chest.
+  useEffect(() => void answer.begin(), [answer])
   const amount = useBloc(answer, ({ data, trouble }) => {
     if (!data) return trouble && usualReward
     return reachedChest(data)?.reward || usualReward

@@ -23,21 +23,18 @@ interface Props {
 export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSend }: Props) {
   const text = useText()
   const field = useRef<HTMLTextAreaElement>(null)
-  const { draft, replyTarget, isSending, isSent } = useBloc(bloc, ({ draft, replyTarget, isSending, isSent }) => ({
-    draft,
-    replyTarget,
-    isSending,
-    isSent,
-  }))
-  const isLoading = useBloc(bloc.list, ({ loading }) => loading)
-  const aimedAt = useRef(replyTarget)
+  const { draft, replyTarget, timesAimed, isSending, isSent } = useBloc(
+    bloc,
+    ({ draft, replyTarget, timesAimed, isSending, isSent }) => ({ draft, replyTarget, timesAimed, isSending, isSent }),
+  )
+  const isLoading = useBloc(bloc.list, ({ loading, isLoadingMore }) => loading && !isLoadingMore)
+  const aimed = useRef(timesAimed)
   useEffect(() => {
-    const isNew = replyTarget !== undefined && replyTarget !== aimedAt.current
-    aimedAt.current = replyTarget
-    if (!isNew) return
+    if (timesAimed === aimed.current) return
+    aimed.current = timesAimed
     if (onTap) onTap()
     else field.current?.focus()
-  }, [replyTarget, onTap])
+  }, [timesAimed, onTap])
   const { username, fullname } = replyTarget?.user ?? {}
   const send = async () => {
     onSend?.()

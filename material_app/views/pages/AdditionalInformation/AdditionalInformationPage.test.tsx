@@ -67,7 +67,8 @@ it('asks one thing after the other, says what is missing, sends the answers, and
     { fullname: 'Ali ', ...both },
     { level: 'advanced', ...both },
   ])
-  expect(setUser).toHaveBeenCalledWith(expect.objectContaining({ fullname: 'Ali ', is_complete: true }))
+  const saved = { fullname: 'Ali ', is_complete: true }
+  expect(setUser).toHaveBeenCalledWith(expect.objectContaining(saved), expect.anything())
 })
 
 it('keeps the answers when the way leads back, and when they could not be saved', async () => {

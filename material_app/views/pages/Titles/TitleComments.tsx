@@ -4,8 +4,9 @@ import { useText } from 'material_app/utils/texts.ts'
 import { useChangeOf } from 'material_app/utils/useChangeOf.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { Series } from 'shared/models/Series.ts'
+import { Episode, Series } from 'shared/models/Series.ts'
 import { StreamChannel } from 'shared/models/StreamChannel.ts'
+import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { seasonEpisodeTitle } from 'shared/models/seriesTexts.ts'
 import { Comments } from '../../components/Comments/Comments.tsx'
 import { GroupPicker } from '../../components/Selection/GroupPicker.tsx'
@@ -25,7 +26,7 @@ export function SeriesComments({ bloc, asked }: OfSeries) {
   const whole = text('series_comments')
   return (
     <Comments
-      about={episode ?? Series.create({ id: asked.seriesId })}
+      about={episodeId ? Episode.create({ id: episodeId }) : Series.create({ id: asked.seriesId })}
       header={
         <GroupPicker
           label={episode && seasons ? seasonEpisodeTitle(seasons, episode, text) : whole}
@@ -58,7 +59,7 @@ export function ChannelComments({ bloc, asked }: OfChannel) {
   const whole = text('channel_comments')
   return (
     <Comments
-      about={video ?? StreamChannel.create({ id: asked.streamId })}
+      about={videoId ? StreamVideo.create({ id: videoId }) : StreamChannel.create({ id: asked.streamId })}
       header={
         <GroupPicker
           label={video?.title ?? whole}

@@ -1,4 +1,5 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
+import { SeriesBloc } from 'material_app/blocs/titles/SeriesBloc.ts'
 import { StreamBloc } from 'material_app/blocs/titles/StreamBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
@@ -11,11 +12,12 @@ import { StreamChannel, StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { ScrollArea } from '../../components/Pages/ScrollArea.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import MovieBoxPage from './MovieBoxPage.tsx'
 import SeriesBoxPage from './SeriesBoxPage.tsx'
 import StreamBoxPage from './StreamBoxPage.tsx'
-import { ChannelComments } from './TitleComments.tsx'
+import { ChannelComments, SeriesComments } from './TitleComments.tsx'
 
 installTestBlocs()
 
@@ -97,4 +99,19 @@ it('talks about the video that was watched last', async () => {
     bloc.applyPlayerResult(undefined, video)
     await chosen(video.title ?? '')
   }
+})
+
+it.each([
+  ['episodes', () => <SeriesComments bloc={new SeriesBloc({ seriesId: 2 })} asked={{ seriesId: 2, episodeId: 22 }} />],
+  ['streams', () => <ChannelComments bloc={new StreamBloc({ streamId: 3 })} asked={{ streamId: 3, videoId: 22 }} />],
+])('opens the comments of a link before it knows what else there is: %s', async (kinds, view) => {
+  await loadTexts('en')
+  installTestBlocs({ user: new UserBloc() })
+  const getComments = vi.fn((..._: unknown[]) => answer({ result: [] }))
+  const pending = () => Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  Bloc.mainDataManager = Object.setPrototypeOf({ getComments }, new Proxy({}, { get: () => pending })) as never
+  const shown = view()
+  await renderPages({ '/comments': () => <ScrollArea>{shown}</ScrollArea> })
+  await expect.element(page.getByText('No comments')).toBeVisible()
+  expect(getComments.mock.calls.map(([kinds, id]) => [kinds, id])).toEqual([[kinds, 22]])
 })

@@ -1,0 +1,46 @@
+import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
+import { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { Comment } from 'shared/models/Comment.ts'
+import { Movie } from 'shared/models/Movie.ts'
+import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { CommentInputComponent } from './CommentInputComponent.tsx'
+import { CommentItem } from './CommentItem.tsx'
+
+it('takes an answer as often as “reply” is pressed, also while further comments load', async () => {
+  const comment = Comment.create({ id: 7, comment: 'I like trains' })
+  const firstPage = Promise.resolve({
+    status: true,
+    data: { result: [comment], meta: { current_page: 1, last_page: 2 } },
+  })
+  const getComments = vi.fn(() => Object.assign(new Promise(() => undefined), { cancel: () => undefined }))
+  getComments.mockReturnValueOnce(Object.assign(firstPage, { cancel: () => undefined }))
+  Bloc.mainDataManager = { getComments } as never
+  installTestBlocs({ user: new UserBloc() })
+  await loadTexts('en')
+  const bloc = new CommentBloc(Movie.create({ id: 1 }))
+  await renderPages({
+    '/comments': () => (
+      <>
+        <CommentInputComponent bloc={bloc} />
+        <CommentItem bloc={bloc} comment={comment} />
+      </>
+    ),
+  })
+  const field = page.getByRole('textbox')
+  for (const _ of ['first', 'second']) {
+    await page.getByRole('button', { name: 'Reply', exact: true }).click()
+    await expect.element(field).toHaveFocus()
+    await page.getByText('I like trains').click()
+    await expect.element(field).not.toHaveFocus()
+  }
+
+  void bloc.list.loadNext()
+  await field.fill('So do I')
+  expect(bloc.list.isLoadingMore).toBe(true)
+  await expect.element(page.getByRole('button', { name: 'Send' })).toBeEnabled()
+})
