@@ -101,6 +101,13 @@ it.concurrent('never repeats a POST by itself, unless its line says that it may'
   await until(() => expect(host.waitingCalls.size).toBe(1))
   await host.waitingCalls.retry()
   expect((await asked).status).toBe(true)
+
+  // A closed backend has done nothing, but after a lost connection nobody knows.
+  const closed = failureOf(awaited(post('status=503')))
+  await until(() => expect(host.waitingCalls.size).toBe(1))
+  host.environment = () => environmentOf({}, 'http://localhost:9')
+  expect(await host.waitingCalls.retry()).toBe(true)
+  expect(await closed).toMatchObject({ kind: 'connection' })
 })
 
 it.concurrent('never repeats for one user what another has done', async () => {

@@ -23,6 +23,7 @@ interface WorkerScope {
     claim(): Promise<void>
     matchAll(options: { includeUncontrolled: boolean }): Promise<readonly unknown[]>
   }
+  readonly registration: { readonly installing: unknown }
   skipWaiting(): Promise<void>
   addEventListener(type: 'install' | 'activate', listener: (event: LifeEvent) => void): void
   addEventListener(type: 'fetch', listener: (event: RequestEvent) => void): void
@@ -77,7 +78,8 @@ function isOurs(page: string): boolean {
 /** After a forced update other tabs still run the older release: they may ask for its files until they are closed. */
 async function dropOldFiles(): Promise<void> {
   const tabs = await worker.clients.matchAll({ includeUncontrolled: true })
-  if (tabs.length > 0) return
+  // A still newer release is storing its files here. It clears up when it starts.
+  if (tabs.length > 0 || worker.registration.installing) return
   const files = await openFiles()
   const current = new Set([...places.values()].map(place => new URL(place, location.origin).href))
   const old = (await files.keys()).filter(({ url }) => !current.has(url))

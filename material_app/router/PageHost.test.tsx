@@ -1,4 +1,4 @@
-import { use } from 'react'
+import { lazy, type ReactNode, use } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -41,6 +41,27 @@ function Player() {
 
 it('makes the bloc of a page once, though its first rendering may be given up', async () => {
   await renderPages({ '/home': Player })
+  await expect.element(page.getByRole('heading', { name: 'Film' })).toBeVisible()
+  expect(made).toHaveBeenCalledOnce()
+})
+
+it('begins a page whose code comes late once it is seen', async () => {
+  made.mockClear()
+  const code = Promise.withResolvers<{ default: () => ReactNode }>()
+  const Late = lazy(() => code.promise)
+  const { stack } = await renderPages({
+    '/home': () => <h1>Home</h1>,
+    '/home/film': () => <Late />,
+    '/home/word': () => <h1>Word</h1>,
+  })
+  stack.open('/home/film')
+  await vi.waitFor(() => expect(stack.top.address).toBe('/home/film'))
+  stack.open('/home/word')
+  await expect.element(page.getByRole('heading', { name: 'Word' })).toBeVisible()
+  code.resolve({ default: Player })
+  await new Promise(resolve => setTimeout(resolve, 300))
+  expect(made).not.toHaveBeenCalled()
+  await stack.back()
   await expect.element(page.getByRole('heading', { name: 'Film' })).toBeVisible()
   expect(made).toHaveBeenCalledOnce()
 })

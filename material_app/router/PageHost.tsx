@@ -20,6 +20,7 @@ import { dropSecondTaps } from './dropSecondTaps.ts'
 import type { PageRef } from './entries.ts'
 import { readyPage } from './lazyPage.ts'
 import { matchAddress } from './matchAddress.ts'
+import { pageStack } from './navigation.ts'
 import styles from './PageHost.module.css'
 import type { PageRoute } from './PageRoute.ts'
 import type { PageStack } from './PageStack.ts'
@@ -137,13 +138,24 @@ export function HeldPage({ holder, isAbove, children }: HeldPageProps) {
     <PageContext value={holder}>
       <div ref={element} className={styles.page} data-above={isAbove || undefined}>
         <Suspense>
-          <View args={args as never} />
+          <OnceSeen>
+            <View args={args as never} />
+          </OnceSeen>
           <Arrival element={element} />
         </Suspense>
       </div>
       {children}
     </PageContext>
   )
+}
+
+/** Where the code of a page comes late, the user may have gone on: a film would sound behind another page. */
+function OnceSeen({ children }: { children: ReactNode }) {
+  const { id } = usePage()
+  const isSeen = useBloc(pageStack(), stack => !stack.isCovered(id))
+  const [hasBegun, setBegun] = useState(isSeen)
+  if (isSeen && !hasBegun) setBegun(true)
+  return hasBegun ? children : null
 }
 
 /** Stands beside the content, and so waits for it. */

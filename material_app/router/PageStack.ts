@@ -118,6 +118,11 @@ export class PageStack extends Bloc {
     return topPage(this.entry)
   }
 
+  /** Another page lies above this one, or another tab shows. */
+  isCovered(pageId: string): boolean {
+    return this.pages.has(pageId) && pageId !== this.top.id
+  }
+
   /** Where the way back leads from this page. */
   pageBelow(pageId: string): PageRef | undefined {
     const { pages } = this.entry

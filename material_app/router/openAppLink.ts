@@ -11,7 +11,9 @@ function appLinkAddress(link: string, notificationId?: string): string | undefin
   if (!path || /^[a-z][a-z\d+.-]*:/i.test(path)) return undefined
   const { pathname, searchParams } = new URL(`/${path}`, 'https://app.invalid')
   if (notificationId && pathname.includes('notifications')) searchParams.set('notificationId', notificationId)
-  return `${pathname.replace(/^\/+/, '/')}${searchParams.size ? `?${searchParams}` : ''}`
+  // Older browsers don't know how many parameters there are.
+  const query = String(searchParams)
+  return `${pathname.replace(/^\/+/, '/')}${query && `?${query}`}`
 }
 
 /** Whether something is there: a link may name a page that the app does not have. */

@@ -1,4 +1,4 @@
-import { CallFailure } from 'shared/resources/CallFailure.ts'
+import { CallFailure, isWorthWaiting } from 'shared/resources/CallFailure.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -15,7 +15,7 @@ const dialog = page.getByRole('dialog')
 
 let calls: WaitingCalls
 const join = (failure = lost(), send = vi.fn(async () => 'answer'), left = new AbortController()) =>
-  calls.join(failure, send, left.signal)
+  calls.join(failure, { send, mayWait: isWorthWaiting }, left.signal)
 
 beforeEach(async () => {
   await loadTexts('en')

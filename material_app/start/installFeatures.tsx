@@ -28,15 +28,34 @@ const Greeting = ({ data }: { data: NotificationDataModel }) => (
 /** What comes late belongs to the page on which it was asked for. */
 const seenPage = () => pageStack().top.id
 
+const awaited = new Set<string>()
+
+/** Nothing shows until the code is there, and people press again: on each page the first press counts. */
+async function codeFor<Code>(
+  feature: keyof Features,
+  load: () => Promise<Code>,
+  pageId = seenPage(),
+): Promise<Code | undefined> {
+  const press = `${feature} ${pageId}`
+  if (awaited.has(press)) return undefined
+  awaited.add(press)
+  try {
+    return await load()
+  } finally {
+    awaited.delete(press)
+  }
+}
+
 const all: Features = {
   createCategory: async leitnerId => {
-    const { editCategory } = await import('../views/components/Categories/editCategory.ts')
-    return editCategory(leitnerId)
+    const code = await codeFor('createCategory', () => import('../views/components/Categories/editCategory.ts'))
+    return code?.editCategory(leitnerId)
   },
   giveFeedback: async (source, about = {}) => {
     const pageId = about.pageId ?? seenPage()
-    const { giveFeedback } = await import('../views/components/Feedback/giveFeedback.tsx')
-    await giveFeedback(source, about, pageId)
+    const load = () => import('../views/components/Feedback/giveFeedback.tsx')
+    const code = await codeFor('giveFeedback', load, pageId)
+    await code?.giveFeedback(source, about, pageId)
   },
   notificationSheets: {
     affiliate_friend_active: Greeting,
@@ -53,8 +72,9 @@ const all: Features = {
     await openSharedBox(link)
   },
   openMenu: async () => {
-    const { UserItemsSheet } = await import('../views/components/UserItemsSheet/UserItemsSheet.tsx')
-    await showAdaptiveDialog(() => <UserItemsSheet />)
+    const pageId = seenPage()
+    const code = await codeFor('openMenu', () => import('../views/components/UserItemsSheet/UserItemsSheet.tsx'))
+    if (code) await showAdaptiveDialog(() => <code.UserItemsSheet />, { pageId })
   },
   playerSheets: {
     comments: loadedLate(
@@ -65,13 +85,13 @@ const all: Features = {
   },
   report: async (item, source, path) => {
     const pageId = seenPage()
-    const { report } = await import('../views/components/Reports/report.tsx')
-    return report(item, source, path, pageId)
+    const code = await codeFor('report', () => import('../views/components/Reports/report.tsx'))
+    return (await code?.report(item, source, path, pageId)) ?? false
   },
   share: async item => {
     const pageId = seenPage()
-    const { share } = await import('../views/components/Share/share.tsx')
-    await share(item, pageId)
+    const code = await codeFor('share', () => import('../views/components/Share/share.tsx'))
+    await code?.share(item, pageId)
   },
   startExam: async (start, from, showAdminLeitner) => {
     const pageId = seenPage()

@@ -5,19 +5,26 @@ interface LockableOrientation {
   lock?(orientation: 'landscape'): Promise<void>
 }
 
+/** The browser takes its time to enter, and the viewer may have left by then. */
+let isWanted = false
+
 /**
  * The whole document in full screen: an element alone would hide the sheets, which stand beside it. Phones without full
  * screen refuse quietly, and the caller fills the window instead.
  */
 export const fullScreen = {
   enter(): void {
+    isWanted = true
     document.documentElement
       .requestFullscreen?.({ navigationUI: 'hide' })
-      .then(() => (screen.orientation as LockableOrientation).lock?.('landscape'))
+      .then(() =>
+        isWanted ? (screen.orientation as LockableOrientation).lock?.('landscape') : document.exitFullscreen(),
+      )
       .catch(error => logger.info(`The browser keeps its own way: ${error}`))
   },
 
   leave(): void {
+    isWanted = false
     if (document.fullscreenElement) document.exitFullscreen().catch(() => undefined)
   },
 

@@ -27,9 +27,9 @@ export const releases = {
 
   /**
    * Fetches the newest release and starts the app anew with it, also when it is the one that runs. Hears how much has
-   * arrived, from 0 to 1. Fails without a connection.
+   * arrived, from 0 to 1. Fails without a connection. Whoever no longer wants it by then gets it at the next start.
    */
-  async startNewest(onProgress: (progress: number) => void): Promise<void> {
+  async startNewest(onProgress: (progress: number) => void, isWanted = () => true): Promise<void> {
     const registration = await navigator.serviceWorker?.getRegistration()
     const news = joinTabs('release', progress => onProgress(Number(progress)))
     try {
@@ -40,6 +40,7 @@ export const releases = {
     } finally {
       news.leave()
     }
+    if (!isWanted()) return
     history.replaceState(null, '', `/${updateMark}`)
     location.reload()
   },

@@ -114,10 +114,11 @@ export class ApiClientProvider {
         const failure = error as CallFailure
         failure.isAwaited = isAwaited()
         // A closed backend has done nothing yet.
-        const mayWait = waits ?? (isRepeatable || isMaintenance(failure))
+        const mayWait = (failure: CallFailure) =>
+          isWorthWaiting(failure) && (waits ?? (isRepeatable || isMaintenance(failure)))
         if (isRepeatable && isBroken(failure) && attempt < attempts) await pause((attempt + 1) * 1000, cancelled)
-        else if (!mayWait || !isWorthWaiting(failure) || !failure.isAwaited) throw failure
-        else return this.host.waitingCalls.join(failure, request, cancelled)
+        else if (!mayWait(failure) || !failure.isAwaited) throw failure
+        else return this.host.waitingCalls.join(failure, { send: request, mayWait }, cancelled)
       }
     }
   }

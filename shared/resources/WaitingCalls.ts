@@ -1,8 +1,13 @@
-import { CallFailure, isWorthWaiting } from './CallFailure.ts'
+import { CallFailure } from './CallFailure.ts'
 
-interface WaitingCall {
+interface Repeatable<T> {
+  send(): Promise<T>
+  /** Whether it may be sent once more after such a failure. */
+  mayWait(failure: CallFailure): boolean
+}
+
+interface WaitingCall extends Repeatable<unknown> {
   failure: CallFailure
-  send(): Promise<unknown>
   resolve(value: unknown): void
   reject(failure: unknown): void
 }
@@ -20,10 +25,10 @@ export class WaitingCalls {
     return this.calls.size
   }
 
-  join<T>(failure: CallFailure, send: () => Promise<T>, cancelled: AbortSignal): Promise<T> {
+  join<T>(failure: CallFailure, repeatable: Repeatable<T>, cancelled: AbortSignal): Promise<T> {
     if (this.calls.size === 0 && !this.ask(failure)) return Promise.reject(failure)
     return new Promise<T>((resolve, reject) => {
-      const call: WaitingCall = { failure, send, resolve: resolve as (value: unknown) => void, reject }
+      const call: WaitingCall = { ...repeatable, failure, resolve: resolve as (value: unknown) => void, reject }
       this.calls.add(call)
       cancelled.addEventListener('abort', () => {
         if (this.calls.delete(call)) reject(new CallFailure('cancelled', 'cancelled'))
@@ -55,7 +60,7 @@ export class WaitingCalls {
     } catch (error) {
       const failure = error as CallFailure
       failure.isAwaited = true
-      if (isWorthWaiting(failure)) {
+      if (call.mayWait(failure)) {
         call.failure = failure
         return
       }

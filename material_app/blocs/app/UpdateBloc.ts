@@ -18,7 +18,10 @@ export class UpdateBloc extends Bloc {
     this.loading = true
     this.show(0)
     try {
-      await releases.startNewest(progress => this.show(progress))
+      await releases.startNewest(
+        progress => this.show(progress),
+        () => !this.disposed,
+      )
     } catch (error) {
       logger.warning('The newest release cannot be fetched:', error)
       this.loading = false

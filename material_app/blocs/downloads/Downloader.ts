@@ -103,8 +103,13 @@ export class Downloader {
       if (!signal.aborted) tell(task)
     }
     const mayHelpToRenew = (error: unknown) => error instanceof RefusedAddress && task.received > receivedAtRenewal
+    /** Of a caption: the film can do without it, but another address may bring it. */
+    let missed: unknown
     const onLoss = (error: Error) => {
-      if (mayHelpToRenew(error)) throw error
+      if (mayHelpToRenew(error)) {
+        missed = error
+        throw error
+      }
       onTrouble?.(error, task)
     }
     onStart?.(task)
@@ -128,6 +133,11 @@ export class Downloader {
           await pause(2000, signal).catch(() => undefined)
           continue
         }
+        if (error === missed) {
+          // There is no other address: the next round does without it.
+          receivedAtRenewal = task.received
+          continue
+        }
         if (isFull) await keptFiles.giveBack(filmFolderOf(task), reserve)
         else onTrouble?.(error, task)
         const effects = await queue.change({ type: 'fail', task })
@@ -138,6 +148,8 @@ export class Downloader {
     }
     const photos = await keepPicture(task)
     const effects = await queue.change({ type: 'done', task: { ...task, photos } })
+    // It was deleted meanwhile.
+    if (!effects.length) return
     onDone(task)
     if (effects.some(({ name }) => name === 'noSpace')) queue.announce('full')
   }

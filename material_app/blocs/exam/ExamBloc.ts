@@ -37,6 +37,8 @@ export class ExamBloc extends Bloc {
   readonly startArguments: StartExamArguments
   readonly timer = this.part(new ExamTimerManager(() => this.hear({ type: 'timeUp' })))
   private readonly pageId: string
+  /** Another page may lie above it when the exam ends. */
+  private readonly path = pathOf(pageStack().top.address)
   private isNearEndPromptShown = false
   private cannotListen = false
   private isOutOfSight = false
@@ -288,7 +290,7 @@ export class ExamBloc extends Bloc {
   /** A reload of the page finds it again. */
   private keepResult(result: ExamResultData | undefined): void {
     this.result = result
-    const address = `${pathOf(pageStack().top.address)}${result ? '?result=true' : ''}`
+    const address = `${this.path}${result ? '?result=true' : ''}`
     void pageStack().keepExtra(this.pageId, { ...this.startArguments, result }, address)
   }
 }

@@ -16,6 +16,11 @@ const sentence = (...choices: string[]) => ({
   question: { question: 'It rains.', choices },
   answer: { answer: ['it', 'rains'] },
 })
+const pairs = {
+  type: 'matching_words',
+  question: { question: { question: ['sky'], choices: ['blue'] } },
+  answer: { answer: { sky: 'blue' } },
+}
 const words = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => word(from + i))
 
 const learning = (...items: ExamItem[]): ExamEvent => ({ type: 'loaded', section: 'learning', items, isUpToDate: true })
@@ -90,6 +95,11 @@ it.each<[story: string, events: ExamEvent[], expected: object, done?: string[]]>
     'or goes on when there is time again',
     [learning(...words(1, 3)), timeUp, right, timeWon, next],
     { stage: 'asking' },
+  ],
+  [
+    'the time is up, and the last pair of words is found',
+    [learning(word(1, [pairs])), timeUp, right],
+    { stage: 'finished', judged: undefined },
   ],
   ['the time is up, and the word is skipped', [learning(...words(1, 3)), timeUp, skip], { stage: 'finished' }],
   ['left while the panel is open', [learning(word(1)), right, left, next], { stage: 'finished', correctCount: 1 }],

@@ -62,7 +62,7 @@ function answer(session: ExamSession, question: Question | undefined, given: Que
   const effects = [...before, ...more.effects]
   // Whoever has matched all words knows that it is right.
   if (question.type !== 'matchingWords') return { session: more.session, effects }
-  const next = goOn(more.session)
+  const next = goOn({ ...more.session, judged: undefined })
   return { session: next.session, effects: [...effects, ...next.effects] }
 }
 

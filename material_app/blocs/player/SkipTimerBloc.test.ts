@@ -36,7 +36,10 @@ it('counts down in the last 15 seconds while the film plays, and after its end',
   await controller.set({ position: 85 })
   expect([timer.shownNext, timer.seconds]).toEqual([next, 15])
   await pass(5)
-  await controller.set({ isPlaying: false, position: 90 })
+  // The viewer has the slider under the finger.
+  await controller.set({ isDraggingProgress: true, position: 90 })
+  await pass(60)
+  await controller.set({ isDraggingProgress: false, isPlaying: false })
   await pass(60)
   expect(timer.seconds).toBe(10)
   await controller.set({ isAtEnd: true, position: 100 })

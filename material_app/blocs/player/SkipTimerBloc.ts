@@ -74,8 +74,9 @@ export class SkipTimerBloc extends Bloc {
     }
     // While it waits for data its end comes no closer.
     const isRunning = (controller.isPlaying && !controller.isBuffering) || controller.isAtEnd
-    // Whoever reads something in a sheet is not to be torn away from it.
-    this.setTicking(!!this.next && isRunning && !isSuspended && !isGivingFeedback && !actions.mediaSheetType)
+    // Whoever reads something in a sheet, or drags the film back, is not to be torn away from it.
+    const isBusy = isSuspended || isGivingFeedback || !!actions.mediaSheetType || controller.isDraggingProgress
+    this.setTicking(!!this.next && isRunning && !isBusy)
   }
 
   /** How many seconds the title still takes at its speed. */

@@ -38,10 +38,10 @@ export class StoryViewerBloc extends Bloc {
     onTrouble: ({ kind, status }) => {
       // Without any answer it is the connection, which may come back.
       if (kind !== 'network' || status) this.send({ is: 'videoFailure' })
-      else this.resuming = setTimeout(() => this.playback.resume(), pause)
+      else this.resuming = setTimeout(() => this.resume(), pause)
     },
     onEnd: () => this.send({ is: 'videoEnd' }),
-    onOnline: () => this.waited > 0 && this.playback.resume(),
+    onOnline: () => this.waited > 0 && this.resume(),
     onQualities: () => undefined,
     onSound: () => undefined,
   })
@@ -169,8 +169,17 @@ export class StoryViewerBloc extends Bloc {
     this.waited = 0
     clearTimeout(this.resuming)
     this.playback.clock.restart(0)
-    if (place) void this.playback.open(storyOf(this.state).video_transcode_url ?? '', highestQuality)
+    if (place) this.open()
     else this.playback.empty()
+  }
+
+  private open(): void {
+    void this.playback.open(storyOf(this.state).video_transcode_url ?? '', highestQuality)
+  }
+
+  /** The player's own code may not have come either. */
+  private resume(): void {
+    if (this.loaded !== undefined && !this.playback.resume()) this.open()
   }
 
   private followVideo(): void {

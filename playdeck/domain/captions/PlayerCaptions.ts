@@ -40,6 +40,7 @@ export class PlayerCaptions {
   private readonly player: CaptionedPlayer
   private enabled: boolean | undefined
   private loading = new AbortController()
+  private loaded: Promise<void> | undefined
   /** While it lasts, the line on screen is the one that the viewer asked for. */
   private step: Step | undefined
   private stepping: Promise<void> | undefined
@@ -92,14 +93,20 @@ export class PlayerCaptions {
     this.clear()
     this.captions = captions
     this.setActiveSubtitle(captions.length > 0)
-    await this.loadMissing()
+    void this.loadMissing()
+    // Files that are on their way may be asked for anew meanwhile.
+    for (let latest: Promise<void> | undefined; latest !== this.loaded; await latest) latest = this.loaded
   }
 
   /** Loads the files of the chosen captions, apart from those that are there: one may have been given up before. */
-  async loadMissing(): Promise<void> {
+  loadMissing(): Promise<void> {
     this.loading.abort()
     this.loading = new AbortController()
-    const { signal } = this.loading
+    this.loaded = this.load(this.loading.signal)
+    return this.loaded
+  }
+
+  private async load(signal: AbortSignal): Promise<void> {
     const slots = [this.subtitleManager, this.secondarySubtitleManager]
     const loads = this.captions.slice(0, 2).map(async ({ language }) => {
       const track = this.subtitleTrackForLanguage(language)

@@ -23,7 +23,8 @@ type Args = ConstructorParameters<typeof KnowledgeMapBloc>[0]
 export default function MediaKnowledgePage({ args }: { args: Args }) {
   const text = useText()
   const map = usePageBloc(() => new KnowledgeMapBloc(args))
-  const words = () => <WordsOfPart map={map} />
+  // Until there is a part to choose, nobody knows whose words are meant.
+  const words = (groups: unknown) => (groups ? <WordsOfPart map={map} /> : <WordPlaces count={5} />)
   return (
     <SliverPage title={text('learn_from_this_video')}>
       {map.seasons ? (
@@ -31,7 +32,7 @@ export default function MediaKnowledgePage({ args }: { args: Args }) {
       ) : map.playlists ? (
         <AnswerPart answer={map.playlists}>{words}</AnswerPart>
       ) : (
-        words()
+        <WordsOfPart map={map} />
       )}
     </SliverPage>
   )
