@@ -16,9 +16,6 @@ const isLong = process.env.TAVIK_LONG_TESTS === 'true'
 /** The app takes its time where other programs keep the machine busy. */
 const expectations = { poll: { timeout: 60_000 } }
 
-/** Until whole runs have held for a while. The report says which test had a second try. */
-const retry = 1
-
 // Three kinds, told apart by their names and places: fast ones in Node, those that need a real browser, and journeys
 // through the built app.
 export default defineConfig({
@@ -43,7 +40,6 @@ export default defineConfig({
           include: browserTests,
           setupFiles: 'testSetup.ts',
           exclude: left,
-          retry,
           testTimeout: 120_000,
           expect: expectations,
           browser: {
@@ -61,7 +57,6 @@ export default defineConfig({
           include: [isLong ? `${long}/*.test.ts` : 'e2e/**/*.test.ts'],
           exclude: isLong ? left : [...left, long],
           globalSetup: 'e2e/setUp.ts',
-          retry,
           testTimeout: 180_000,
           hookTimeout: 180_000,
           expect: expectations,
