@@ -23,7 +23,7 @@ export function SliverHeader({ pinned = false, ...props }: Props) {
   const actions = useHeaderActions(header, props, <HelpCenterAction header={header} id={headerKeys?.[1]} />)
   const hasBell = !props.actions
   const leadingWidth = isMainPage
-    ? 64 + (hasBell ? 48 : 0) + (showAffiliateGift ? 56 : 0)
+    ? 56 + (hasBell ? 48 : 0) + (showAffiliateGift ? 48 : 0)
     : header.isBranchRoot
       ? 120
       : 48
