@@ -120,7 +120,8 @@ it('deletes an account whose last answer is lost, and lets nobody in with it', a
     await route.abort()
   })
   await press(button(page, 'Delete'))
-  await page.waitForURL('**/signIn')
+  // The address is there before the last step through the history, which would stop a reload.
+  await page.getByRole('textbox', { name: 'Mobile number' }).waitFor()
   expect(attempts).toBe(2)
   await page.reload()
   await page.waitForURL('**/signIn')

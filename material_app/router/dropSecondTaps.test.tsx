@@ -51,6 +51,7 @@ it('presses nothing on a page that the first tap has opened, and goes two steps 
   expect(play).not.toHaveBeenCalled()
 
   stack.open('/home/film/comments')
+  await expect.element(page.getByRole('button', { name: 'Back from the comments' })).toBeVisible()
   stack.open('/home/film/comments/7')
   await tapTwice('Back from the answers')
   expect(stack.top.address).toBe('/home/film')

@@ -12,7 +12,7 @@ it('goes on after the storage of the device has failed', async () => {
   let tasks = [DownloaderTaskInfo.create({ mediaId: 1, status: 'downloading' })]
   const change = vi.fn(async () => {
     tasks = []
-    return []
+    return [{ name: 'completed' }]
   })
   change.mockRejectedValueOnce(new Error('The disk is broken'))
   const queue = { read: async () => tasks, change } as unknown as DownloadQueue

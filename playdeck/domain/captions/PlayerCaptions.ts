@@ -41,6 +41,8 @@ export class PlayerCaptions {
   private enabled: boolean | undefined
   private loading = new AbortController()
   private loaded: Promise<void> | undefined
+  /** Files that the server does not have, or that can't be read. */
+  private readonly broken = new Set<PlaydeckSubtitle>()
   /** While it lasts, the line on screen is the one that the viewer asked for. */
   private step: Step | undefined
   private stepping: Promise<void> | undefined
@@ -111,9 +113,10 @@ export class PlayerCaptions {
     const loads = this.captions.slice(0, 2).map(async ({ language }) => {
       const track = this.subtitleTrackForLanguage(language)
       const slot = track && slots.shift()
-      if (!slot || slot.lines.length) return
-      await loadSubtitleContent(track, language, this.player.callbacks, signal)
+      if (!slot || slot.lines.length || this.broken.has(track)) return
+      const isLost = await loadSubtitleContent(track, language, this.player.callbacks, signal)
       if (signal.aborted) return
+      if (!track.lines && !isLost) this.broken.add(track)
       slot.setLines(track.lines ?? [], language)
       this.moveTo(this.player.position)
     })
@@ -164,6 +167,7 @@ export class PlayerCaptions {
   /** Lets go of all tracks: those of another media have to be chosen anew. */
   clear(): void {
     this.loading.abort()
+    this.broken.clear()
     this.step = this.selection = this.heldUntil = undefined
     this.subtitleManager.clear()
     this.secondarySubtitleManager.clear()

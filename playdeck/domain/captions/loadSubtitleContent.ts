@@ -7,14 +7,17 @@ import { parseSubtitle } from './parseSubtitle.ts'
 
 const mostCharacters = 1_000_000
 
-/** Fills in the track's lines. Trouble is reported and leaves them out: playback goes on without this caption. */
+/**
+ * Fills in the track's lines. Trouble is reported and leaves them out: playback goes on without this caption. True when
+ * only the connection was missing, so that another try may bring them.
+ */
 export async function loadSubtitleContent(
   track: PlaydeckSubtitle,
   language: string,
   callbacks: Partial<PlayerCallbacks>,
   signal?: AbortSignal,
-): Promise<void> {
-  if (track.lines) return
+): Promise<boolean> {
+  if (track.lines) return false
   const url = track.initializeType === 'network' ? track.url : undefined
   let content = track.initializeType === 'string' ? track.content : undefined
   try {
@@ -22,8 +25,9 @@ export async function loadSubtitleContent(
     content ??= await fetchSubtitleText(url ?? '', { language, onRequestEvent, signal })
     if (content.length > mostCharacters) throw new Error(`Subtitle too large: ${content.length} characters`)
     track.lines = parseSubtitle(content)
+    return false
   } catch (error) {
-    if (signal?.aborted) return
+    if (signal?.aborted) return true
     const message = url === undefined ? 'Error parsing subtitle content' : 'Corrupted subtitle file'
     SentryUtils.reportException(new Error(`${message}: ${error}`), {
       'File Issue': 'true',
@@ -32,5 +36,6 @@ export async function loadSubtitleContent(
       error_type: typeNameOf(error),
     })
     tell(callbacks, 'onSubtitleFailure', track.label, String(error), url)
+    return error instanceof TypeError || error instanceof DOMException
   }
 }

@@ -27,16 +27,13 @@ export function NetworkPicture({ url, fit = 'cover', placeholder, onSettled }: P
     logger.debug(`no picture at ${url}`)
     settle('failed')
   }
-  // It may come once there is a connection again, or when its page shows again.
   useEffect(() => {
-    if (state !== 'failed') return
-    const tryAgain = () => setState('loading')
+    const tryAgain = () => setState(state => (state === 'failed' ? 'loading' : state))
     addEventListener('online', tryAgain)
-    return () => {
-      removeEventListener('online', tryAgain)
-      tryAgain()
-    }
-  }, [state])
+    // Its page may show again.
+    tryAgain()
+    return () => removeEventListener('online', tryAgain)
+  }, [])
   return (
     <>
       {state !== 'shown' && placeholder}
