@@ -296,9 +296,10 @@ describe('comes through', () => {
       })
       await page.evaluate(() => {
         const { callbacks, captions } = window.player
-        callbacks.onSourceExpired = async ({ title }) => {
+        callbacks.onSourceExpired = async ({ title, subtitle = new Map() }) => {
           await captions.changeSubtitle([{ language: 'en', label: '' }])
-          return { title, video: '/renewed/master.m3u8' }
+          const files = [...subtitle].map(([language, file]) => [language, { ...file }] as const)
+          return { title, video: '/renewed/master.m3u8', subtitle: new Map(files) }
         }
       })
     })

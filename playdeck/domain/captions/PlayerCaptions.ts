@@ -95,30 +95,34 @@ export class PlayerCaptions {
     this.clear()
     this.captions = captions
     this.setActiveSubtitle(captions.length > 0)
-    void this.loadMissing()
-    // Files that are on their way may be asked for anew meanwhile.
-    for (let latest: Promise<void> | undefined; latest !== this.loaded; await latest) latest = this.loaded
+    await this.loadMissing()
   }
 
   /** Loads the files of the chosen captions, apart from those that are there: one may have been given up before. */
   loadMissing(): Promise<void> {
-    this.loading.abort()
-    this.loading = new AbortController()
-    this.loaded = this.load(this.loading.signal)
+    const { signal } = this.loading
+    this.loaded ??= this.load(signal).finally(() => {
+      if (!signal.aborted) this.loaded = undefined
+    })
     return this.loaded
   }
 
   private async load(signal: AbortSignal): Promise<void> {
     const slots = [this.subtitleManager, this.secondarySubtitleManager]
     const loads = this.captions.slice(0, 2).map(async ({ language }) => {
-      const track = this.subtitleTrackForLanguage(language)
+      let track = this.subtitleTrackForLanguage(language)
       const slot = track && slots.shift()
-      if (!slot || slot.lines.length || this.broken.has(track)) return
-      const isLost = await loadSubtitleContent(track, language, this.player.callbacks, signal)
-      if (signal.aborted) return
-      if (!track.lines && !isLost) this.broken.add(track)
-      slot.setLines(track.lines ?? [], language)
-      this.moveTo(this.player.position)
+      let tried: PlaydeckSubtitle | undefined
+      // While a file is tried, its address may be renewed.
+      while (slot && track && track !== tried && !slot.lines.length && !this.broken.has(track)) {
+        const isLost = await loadSubtitleContent(track, language, this.player.callbacks, signal)
+        if (signal.aborted) return
+        if (!track.lines && !isLost) this.broken.add(track)
+        slot.setLines(track.lines ?? [], language)
+        this.moveTo(this.player.position)
+        tried = track
+        track = this.subtitleTrackForLanguage(language)
+      }
     })
     await Promise.all(loads)
   }
@@ -167,6 +171,8 @@ export class PlayerCaptions {
   /** Lets go of all tracks: those of another media have to be chosen anew. */
   clear(): void {
     this.loading.abort()
+    this.loading = new AbortController()
+    this.loaded = undefined
     this.broken.clear()
     this.step = this.selection = this.heldUntil = undefined
     this.subtitleManager.clear()
