@@ -204,6 +204,11 @@ export const demandUpdate = (context: BrowserContext): Promise<unknown> =>
 /** The account of the local backend that has some history. Any other number is a new user. */
 export const sampleNumber = `0${knownMobile}`
 
+let newcomers = 0
+
+/** Somebody of their own: they have watched nothing, and begin with one empty box. */
+export const newcomer = () => `0936000${1000 + newcomers++}`
+
 /** Signs in as a person does: number, then the code from the message. */
 export async function signIn(page: Page, number = sampleNumber): Promise<void> {
   await page.goto('/signIn')

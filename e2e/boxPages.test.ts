@@ -1,11 +1,11 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, order, press, useApp } from './app.ts'
+import { button, order, press, sampleNumber, useApp } from './app.ts'
 import { openPlayer } from './watch.ts'
 
 const app = useApp()
 
-const visit = (address: string) => openPlayer(app, { address })
+const visit = (address: string) => openPlayer(app, { address, number: sampleNumber })
 const word = (page: Page, name: string) =>
   page.getByRole('listitem').filter({ has: page.getByText(name, { exact: true }) })
 const choose = async (page: Page, name: string, command: string) => {

@@ -1,13 +1,9 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, openSignedIn, order, press, signIn, useApp } from './app.ts'
+import { button, newcomer, openSignedIn, order, press, signIn, useApp } from './app.ts'
 import { openFirstLine } from './watch.ts'
 
 const app = useApp()
-
-/** They begin with one empty box. */
-let newcomers = 0
-const newcomer = () => `0936000${1000 + newcomers++}`
 
 const dialog = (page: Page) => page.getByRole('dialog')
 const item = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name })
@@ -143,7 +139,7 @@ it('offers a friend’s box after the sign-in, and once more as a known one', as
 })
 
 it('puts a tapped word into a box of one’s choice, a new one too, and takes it out again', async () => {
-  const { page } = await openFirstLine(app, { number: newcomer() })
+  const { page } = await openFirstLine(app)
   await press(button(page, 'summer'))
   await press(button(page, 'Choose a box'))
   await press(button(page, 'Add'))

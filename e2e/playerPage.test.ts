@@ -1,6 +1,6 @@
-import type { BrowserContextOptions, Page } from 'playwright'
+import type { Page } from 'playwright'
 import { describe, expect, it } from 'vitest'
-import { button, order, press, useApp } from './app.ts'
+import { button, order, press, sampleNumber, useApp, type Visitor } from './app.ts'
 import { film, openPlayer, plays, showTab } from './watch.ts'
 
 const app = useApp()
@@ -9,8 +9,8 @@ const onItsSide = { width: 800, height: 400 }
 const desktop = { width: 1300, height: 800 }
 
 /** The film plays for a signed-in user, in English. */
-async function watch(options: BrowserContextOptions = {}): Promise<Page> {
-  const page = await openPlayer(app, options)
+async function watch(visitor: Visitor = {}): Promise<Page> {
+  const page = await openPlayer(app, visitor)
   await plays(page)
   return page
 }
@@ -139,7 +139,7 @@ it('stands while another tab shows, and goes on afterwards', async () => {
 })
 
 it('shows the box behind a badge, and goes on with the film from there', async () => {
-  const page = await watch({ viewport: desktop })
+  const page = await watch({ viewport: desktop, number: sampleNumber })
   const badges = button(page, /^Words in your boxes/)
   const sheet = page.getByRole('dialog')
   // By key: on a slow machine the bars have left before a mouse gets there.
@@ -200,7 +200,7 @@ it('tells when the film is withheld behind a VPN by now, and goes on from its pl
 })
 
 it('leaves full screen before the word box opens', async () => {
-  const page = await watch({ viewport: desktop })
+  const page = await watch({ viewport: desktop, number: sampleNumber })
   const isFull = () => page.evaluate(() => document.fullscreenElement !== null)
   await press(button(page, 'Full screen'))
   await expect.poll(isFull).toBe(true)

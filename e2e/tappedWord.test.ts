@@ -1,6 +1,6 @@
-import type { BrowserContextOptions, Page } from 'playwright'
+import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, order, press, sampleNumber, useApp } from './app.ts'
+import { button, order, press, sampleNumber, useApp, type Visitor } from './app.ts'
 import { openFirstLine } from './watch.ts'
 
 const app = useApp()
@@ -10,12 +10,8 @@ const desktop = { viewport: { width: 1300, height: 800 } }
 const questions = '**/translate/**'
 const additions = '**/words/add-to-linked-leitner'
 
-/** Their boxes are empty. */
-let newcomers = 0
-const newcomer = () => `0935000${1000 + newcomers++}`
-
-async function watch(options: BrowserContextOptions, number = newcomer()): Promise<Page> {
-  const { page } = await openFirstLine(app, { ...options, number })
+async function watch(visitor: Visitor): Promise<Page> {
+  const { page } = await openFirstLine(app, visitor)
   return page
 }
 
@@ -47,7 +43,7 @@ it.each([
 })
 
 it('shows the box that holds the word already, from which the film goes on', async () => {
-  const page = await watch(phone, sampleNumber)
+  const page = await watch({ ...phone, number: sampleNumber })
   await press(button(page, 'train'))
   await press(add(page))
   await press(button(page, 'Keep watching'))
@@ -138,7 +134,7 @@ it('adds a word while the next one is looked up, and shows once how to select se
 })
 
 it('leads from the choice of a box to the next word, and from a word that is in a box back to the film', async () => {
-  const page = await watch(desktop, sampleNumber)
+  const page = await watch({ ...desktop, number: sampleNumber })
   const chooseBox = async () => {
     await press(button(page, 'Choose a box'))
     await page.getByRole('dialog', { name: 'Choose a box' }).getByRole('listitem').first().waitFor()

@@ -1,13 +1,13 @@
 import type { Page } from 'playwright'
 import { channels, series } from 'sandbox/world/catalogue.ts'
 import { expect, it } from 'vitest'
-import { button, holdBack, order, press, useApp } from './app.ts'
+import { button, holdBack, order, press, sampleNumber, useApp } from './app.ts'
 import { given } from './backend.ts'
 import { openPlayer } from './watch.ts'
 
 const app = useApp()
 
-const visit = (address: string) => openPlayer(app, { address })
+const visit = (address: string) => openPlayer(app, { address, number: sampleNumber })
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { level: 2, name }).waitFor()
 const choose = async (page: Page, from: string, to: string) => {

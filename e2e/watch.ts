@@ -1,5 +1,5 @@
 import type { Page } from 'playwright'
-import { button, holdBack, openSignedIn, order, type RunningApp, type Visitor } from './app.ts'
+import { button, holdBack, newcomer, openSignedIn, order, type RunningApp, type Visitor } from './app.ts'
 
 export const playerAddress = (name: string) => `/home/videoPlayer/${Buffer.from(name).toString('base64')}`
 
@@ -11,9 +11,15 @@ interface Visit extends Visitor {
   readonly hasOpening?: boolean
 }
 
-/** The player on a phone, opened by a signed-in user. */
-export async function openPlayer(app: RunningApp, { address = film, hasOpening, ...visitor }: Visit = {}) {
-  const page = await openSignedIn(app, visitor)
+/**
+ * The player on a phone, opened by a signed-in user. Films go on where their user was, so whoever else watches in the
+ * same file has another one.
+ */
+export async function openPlayer(
+  app: RunningApp,
+  { address = film, hasOpening, number = newcomer(), ...visitor }: Visit = {},
+) {
+  const page = await openSignedIn(app, { number, ...visitor })
   if (!hasOpening) await order(page, '**/subtitle/words-world*', 'refuse')
   await page.goto(address)
   return page
@@ -23,7 +29,7 @@ export async function openPlayer(app: RunningApp, { address = film, hasOpening, 
  * The film at its first line: "Last summer I took a night train to the sea." The rest of it is still on its way, or the
  * line would be gone before a slow machine finds a word in it. `goOn` lets it come.
  */
-export async function openFirstLine(app: RunningApp, visitor: Visitor) {
+export async function openFirstLine(app: RunningApp, visitor: Visitor = {}) {
   const page = await openPlayer(app, { ...visitor, address: 'about:blank' })
   const goOn = await holdBack(page, /\/media\/.*\/0(0[1-9]|1\d)\.ts$/)
   await page.goto(film)
