@@ -61,7 +61,8 @@ export function Pressable(props: PressableProps) {
     ),
   }
   if (isLink) {
-    return <Link {...shared} href={href} routerOptions={{ extra }} onPress={press} />
+    // For the library a press by key ends when the key is let go: by then the link has led to another page.
+    return <Link {...shared} href={href} routerOptions={{ extra }} onClickCapture={press} />
   }
   return (
     <Button
