@@ -48,9 +48,10 @@ it('plays on without a stop while the phone turns, a sheet is open and the windo
 it('closes the sheet, then full screen, then the page, whatever way back is taken', async () => {
   const page = await watch({ viewport: desktop })
   const isFull = () => page.evaluate(() => document.fullscreenElement !== null)
-  await press(button(page, 'Full screen'))
+  // By keys: on a slow machine the bars have left before a mouse gets there.
+  await button(page, 'Full screen').press('Enter')
   await expect.poll(isFull).toBe(true)
-  await press(button(page, 'Speed'))
+  await button(page, 'Speed').press('Enter')
   await expect.poll(() => page.getByRole('dialog').count()).toBe(1)
   await page.goBack()
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
@@ -58,14 +59,14 @@ it('closes the sheet, then full screen, then the page, whatever way back is take
   await page.goBack()
   await expect.poll(isFull).toBe(false)
 
-  await press(button(page, 'Full screen'))
-  await press(button(page, 'Speed'))
+  await button(page, 'Full screen').press('Enter')
+  await button(page, 'Speed').press('Enter')
   await expect.poll(() => page.getByRole('dialog').count()).toBe(1)
   // As a browser does when Escape is pressed.
   await page.evaluate(() => document.exitFullscreen())
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
-  expect(await layout(page)).toBe('desktop')
-  await press(button(page, 'Back'))
+  await expect.poll(() => layout(page)).toBe('desktop')
+  await button(page, 'Back').press('Enter')
   await page.waitForURL('**/home')
 })
 
@@ -103,7 +104,7 @@ describe('the picture', () => {
     await expect.poll(async () => (await state(page)).volume).toBeLessThan(0.9)
     const { isPaused, volume } = await state(page)
     expect(isPaused).toBe(false)
-    await press(button(page, 'Back'))
+    await button(page, 'Back').press('Enter')
     await press(button(page.getByRole('region', { name: 'Go on' }), 'Continue').first())
     await expect.poll(async () => (await state(page)).volume).toBe(volume)
   })
@@ -128,6 +129,24 @@ it('moves the film once, when the drag on the bar ends, and by keys', async () =
   await expect.poll(async () => (await state(page)).position).toBe(0)
   await page.keyboard.press('ArrowRight')
   await expect.poll(async () => (await state(page)).position).toBeCloseTo(1, 1)
+})
+
+it('keeps the bars as long as they are used by keyboard', async () => {
+  const page = await openPlayer(app, { address: 'about:blank', viewport: desktop })
+  await page.clock.install()
+  await page.goto(film)
+  await plays(page)
+  await page.clock.pauseAt(Date.now() + 1000)
+  const showsBars = () => page.locator('main[data-layout]').getAttribute('data-top')
+  await slider(page).focus()
+  for (let presses = 0; presses < 2; presses++) {
+    await page.clock.runFor(5000)
+    await slider(page).press('ArrowRight')
+  }
+  await page.clock.runFor(5000)
+  expect(await showsBars()).toBe('true')
+  await page.clock.runFor(8000)
+  expect(await showsBars()).toBeNull()
 })
 
 it('stands while another tab shows, and goes on afterwards', async () => {
@@ -204,9 +223,9 @@ it('leaves full screen before the word box opens', async () => {
   const isFull = () => page.evaluate(() => document.fullscreenElement !== null)
   await press(button(page, 'Full screen'))
   await expect.poll(isFull).toBe(true)
-  await press(page.getByRole('link', { name: /^Word box/ }))
+  await page.getByRole('link', { name: /^Word box/ }).press('Enter')
   await page.waitForURL('**/userLeitners/*')
-  expect(await isFull()).toBe(false)
+  await expect.poll(isFull).toBe(false)
 })
 
 it('plays help videos without lines, and nothing after them', async () => {

@@ -62,7 +62,8 @@ export function CreateLeitnerSheet() {
   const close = () => actions.closeMediaSheet()
   const take = (box?: Leitner) => {
     if (box) boxes.putFirst(box)
-    close()
+    // The viewer may have gone on to another sheet.
+    if (actions.mediaSheetType === 'createLeitner') close()
   }
   return <NameAndCoverSheet thing={boxToName()} onSaved={take} onClose={close} />
 }

@@ -49,7 +49,8 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
   const use = {
     onPointerDown: () => actions.restartHideTimer(),
     onPointerUp: () => actions.restartHideTimer(),
-    onKeyDown: () => actions.showBars(),
+    // Buttons and the progress bar keep their keys to themselves.
+    onKeyDownCapture: () => actions.showBars(),
   }
   return (
     <PlayerContext value={player}>
