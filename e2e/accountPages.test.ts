@@ -97,9 +97,8 @@ it('takes a birthday as a date of the calendar, whatever the time zone', async (
   await button(page, new RegExp(`۱ فروردین ${shown}`)).waitFor()
 })
 
-it('deletes an account whose last answer is lost, and lets nobody in with it', async () => {
-  const number = await completeUser('09121110003')
-  const page = await openSignedIn(app, { number })
+/** The last question before the account is gone. */
+async function askForDeletion(page: Page, number: string): Promise<void> {
   // Any other answer would tell that the account is gone.
   await openQuietly(page, '/home/account')
   await press(button(page, 'Delete account'))
@@ -112,6 +111,30 @@ it('deletes an account whose last answer is lost, and lets nobody in with it', a
   await press(button(page, 'Send the code'))
   const { data } = await (await sent).json()
   await page.locator('input[autocomplete=one-time-code]').fill(String(data.code))
+  await button(page, 'Delete').waitFor()
+}
+
+it('keeps an account whose user thinks better of it while the connection is gone', async () => {
+  const number = await completeUser('09121110004')
+  const page = await openSignedIn(app, { number })
+  await askForDeletion(page, number)
+  await page.route('**/delete-account/delete', route => route.abort())
+  const failed = page.waitForEvent('requestfailed')
+  await press(button(page, 'Delete'))
+  await failed
+  await press(button(page, 'Keep my account'))
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await page.unroute('**/delete-account/delete')
+  // It would be tried again by now.
+  await page.waitForTimeout(3000)
+  await page.goto('/home/account')
+  await button(page, 'Delete account').waitFor()
+})
+
+it('deletes an account whose last answer is lost, and lets nobody in with it', async () => {
+  const number = await completeUser('09121110003')
+  const page = await openSignedIn(app, { number })
+  await askForDeletion(page, number)
   let attempts = 0
   await page.route('**/delete-account/delete', async route => {
     attempts++

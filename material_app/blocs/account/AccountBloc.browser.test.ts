@@ -10,7 +10,7 @@ const mina = User.fromJson({ id: 7, username: 'mina', goal: ['travel'], avatar: 
 
 const photo = { ...avatar, ratio: undefined, index: undefined, sizes: undefined }
 
-it.each<[string, (account: AccountBloc) => Promise<unknown>, object, object]>([
+it.each<[string, (account: AccountBloc) => Promise<unknown>, object | undefined, object]>([
   [
     'a name',
     account => account.updateAdditional({ fullname: 'Mina' }),
@@ -18,6 +18,7 @@ it.each<[string, (account: AccountBloc) => Promise<unknown>, object, object]>([
     { fullname: 'Mina R.' },
   ],
   ['a name that it does not repeat', account => account.updateUsername('mina2'), {}, { username: 'mina2' }],
+  ['success, and then fails', account => account.updateUsername('mina2'), undefined, { username: 'mina2' }],
   [
     'a picture',
     account => account.updateAvatar(new Blob()),
@@ -29,8 +30,9 @@ it.each<[string, (account: AccountBloc) => Promise<unknown>, object, object]>([
   const user = new UserBloc()
   await user.signIn('token', mina)
   installTestBlocs({ user, notifications: { fetchNotificationTypes: () => undefined } })
-  const answer = async () => ({ status: true, data: User.fromJson({ id: 7, ...told }) })
+  const answer = async () => ({ status: true, data: told && User.fromJson({ id: 7, ...told }) })
   Bloc.mainDataManager = {
+    getProfile: () => Promise.reject(new Error('no connection')),
     updateProfile: answer,
     updateUsername: answer,
     uploadAvatar: answer,

@@ -145,7 +145,8 @@ export class AccountBloc extends Bloc {
     if (outcome.kind !== 'done') return false
     const { user } = locator()
     const { data } = outcome
-    await (data && (!made || data[made]) ? user.setUser(data, sent) : user.getUser({ quiet: true }))
+    await user.setUser(data ?? User.create(), sent)
+    if (!data || (made && !data[made])) await user.getUser({ quiet: true })
     return true
   }
 }

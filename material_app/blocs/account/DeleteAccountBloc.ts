@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
+import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isSameMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { locator } from '../../start/locator.ts'
@@ -9,6 +10,7 @@ import { downloads } from '../downloads/DownloadsBloc.ts'
 /** The end of an account. It needs no session: whoever has the number or the address can read the code. */
 export class DeleteAccountBloc extends Bloc {
   isVerifying = false
+  private deletion: Operation<unknown> | undefined
 
   /** True when a code is on its way. */
   async requestCode(username: string): Promise<boolean> {
@@ -29,7 +31,9 @@ export class DeleteAccountBloc extends Bloc {
   async deleteAccount(username: string, token: string): Promise<boolean> {
     // Asked before: the end of the account also ends its session.
     const isOwn = isSignedInAs(username)
-    const outcome = await this.during('loading', this.write(Bloc.mainDataManager.deleteAccount(token)))
+    const call = Bloc.mainDataManager.deleteAccount(token)
+    this.deletion = call
+    const outcome = await this.during('loading', this.write(call))
     if (outcome.kind !== 'done') return false
     if (isOwn) {
       await locator().user.forget()
@@ -39,6 +43,11 @@ export class DeleteAccountBloc extends Bloc {
       await pageStack().restart('/signIn')
     }
     return true
+  }
+
+  /** The user has thought better of it. What still waits for a connection must not go out later. */
+  keepAccount(): void {
+    this.deletion?.cancel()
   }
 }
 

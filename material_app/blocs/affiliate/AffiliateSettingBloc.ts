@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { BankInfo } from 'shared/models/User.ts'
+import { type BankInfo, User } from 'shared/models/User.ts'
 import { holderError, ibanError } from '../../models/bankCard.ts'
 import { normalizeIban } from '../../models/iban.ts'
 import { locator } from '../../start/locator.ts'
@@ -62,8 +62,9 @@ export class AffiliateSettingBloc extends Bloc {
     const outcome = await this.write(Bloc.mainDataManager.updateBankInfo(card), { quiet: true })
     const { user } = locator()
     const bank_info = card === noCard ? null : card
-    if (outcome.kind === 'done' && outcome.data) await user.setUser(outcome.data, { bank_info })
-    else await user.getUser({ quiet: true })
+    const data = outcome.kind === 'done' ? outcome.data : undefined
+    if (outcome.kind === 'done') await user.setUser(data ?? User.create(), { bank_info })
+    if (!data) await user.getUser({ quiet: true })
     const { iban, name } = user.user?.bank_info ?? noCard
     if (outcome.kind === 'done' || (iban === card.iban && name === card.name)) return true
     if (outcome.kind !== 'cancelled') Bloc.tellUser(outcome)

@@ -97,9 +97,10 @@ function SignInData({ account, address }: { account: AccountBloc; address: strin
     if (result) account.setNewNumber(result === true ? undefined : result)
   }
   const changeNumber = async () => {
-    const sent = (await openBeside(`${address}/updatePhoneNumberPage`)) as NewNumber | undefined
+    const sent = (await openBeside(`${address}/updatePhoneNumberPage`)) as NewNumber | 'own' | undefined
     if (!sent) return
-    account.setNewNumber(sent)
+    account.setNewNumber(sent === 'own' ? undefined : sent)
+    if (sent === 'own') return
     // While the user reads the message, the phone may drop the app: that page comes back, the number here would not.
     await verify(sent)
   }

@@ -21,7 +21,10 @@ export default function UpdatePhoneNumberPage() {
   const error = shortNumberError(number, 10) ?? validatePhoneNumber(number)
   const saving = useSave(async () => {
     setShowsError(true)
-    if (isSameMobileNumber(mobile, locator().user.user?.mobile)) return true
+    if (isSameMobileNumber(mobile, locator().user.user?.mobile)) {
+      setResult('own')
+      return true
+    }
     const seconds = error ? undefined : await account.sendSettingPhone(mobile)
     if (seconds === undefined) return false
     setResult({ mobile, deadline: Date.now() + seconds * 1000 } satisfies NewNumber)

@@ -34,6 +34,7 @@ export default function VerifyDeleteAccountScreen({ args }: { args: VerifyDelete
     const token = await deletion.verifyCode(username, code)
     if (!token) return
     await showAdaptiveDialog(() => <DeleteAccountSheet deletion={deletion} username={username} token={token} />)
+    deletion.keepAccount()
   }
   const resend = async () => {
     if (!(await deletion.requestCode(username))) return undefined
