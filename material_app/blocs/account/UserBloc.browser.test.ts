@@ -9,7 +9,6 @@ import { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { remembered } from '../../router/remembered.ts'
 import { UserBloc } from './UserBloc.ts'
 
 const token = 'secret-token-4711'
@@ -129,11 +128,9 @@ it.each([
   const bloc = openApp()
   await bloc.loadCachedUser()
   await bloc.end()
-  remembered.add({ interrupted: { userId: '7', address: '/home' } })
   await bloc.signIn('another token', next)
   expect(await ExamTimeCache.effectiveExamTime(600)).toBe(time)
   expect(await SoundSettingCache.readAnswerFeedback()).toBe(hasSounds)
-  remembered.take('interrupted')
 })
 
 it('lets go of what the account no longer has when it is read anew', async () => {

@@ -9,7 +9,6 @@ import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
 import { UserCache } from 'shared/resources/cacheProvider/UserCache.ts'
 import type { Session } from 'shared/resources/Session.ts'
-import { remembered } from '../../router/remembered.ts'
 
 interface Clearable {
   clear(): Promise<void>
@@ -59,10 +58,11 @@ export class UserBloc extends Bloc implements Session {
 
   async signIn(token: string, user: User, isGoogle = false): Promise<void> {
     this.hold(token, user)
-    // They have outlived a session that its user did not leave, and wait for that user alone.
-    if (remembered.read().interrupted?.userId !== user.id) {
-      await this.store(() => Promise.all([SoundSettingCache.clear(), ExamTimeCache.clear()]))
-    }
+    await this.store(async () => {
+      // They have outlived a session that its user did not leave, and wait for that user alone.
+      const owner = await SoundSettingCache.readOwner()
+      if (!owner || owner !== user.id) await Promise.all([SoundSettingCache.clear(), ExamTimeCache.clear()])
+    })
     await this.store(() => Promise.all([AuthCache.writeTokens(token, isGoogle), UserCache.saveUser(user)]))
     this.tabs.tell('begun')
   }
@@ -123,6 +123,8 @@ export class UserBloc extends Bloc implements Session {
   private async leave(caches: readonly Clearable[], interrupted?: User): Promise<void> {
     this.hold(undefined, undefined)
     for (const cache of caches) await this.store(() => cache.clear())
+    const owner = interrupted?.id
+    if (owner) await this.store(() => SoundSettingCache.writeOwner(owner))
     this.tabs.tell(interrupted ? 'refused' : 'ended')
     this.onEnded(interrupted)
   }

@@ -102,6 +102,16 @@ it('follows the language of the account, but never against a choice made here', 
   expect(tellUser).not.toHaveBeenCalled()
 })
 
+it('shows the next user the language of their account', async () => {
+  await user.signIn('token', User.create({ id: '7' }))
+  const settings = await started()
+  await settings.changeLocale('en')
+  await vi.waitFor(async () => expect((await AppSettingCache.readAll()).has('pending_language')).toBe(false))
+  await user.signIn('other token', User.create({ id: '8' }))
+  await settings.applyBootLanguage('farsi')
+  expect(settings.locale).toBe('fa')
+})
+
 it('lets nobody wait until the account has taken over the language', async () => {
   await user.signIn('token', User.create({ id: '7' }))
   const settings = await started()

@@ -38,8 +38,8 @@ export class AppSettingBloc extends Bloc {
   /** The user chose this language here, and the account has not taken it over yet. */
   private pendingLanguageName: LanguageName | undefined
   private isSendingLanguage = false
-  /** The account has taken the choice over, but a boot answer may still be on its way that does not know it. */
-  private choiceIsFresh = false
+  /** The account of this token has taken the choice over, but a boot answer on its way may not know it. */
+  private freshChoiceOf: string | undefined
   private readonly unfollow = followSystemBrightness(() => this.notifyChanged())
 
   constructor(user: UserBloc) {
@@ -92,6 +92,7 @@ export class AppSettingBloc extends Bloc {
   async sendPendingLanguage(): Promise<void> {
     const language = this.pendingLanguageName
     if (!this.user.token || !language || this.isSendingLanguage) return
+    const { token } = this.user
     this.isSendingLanguage = true
     const call = Bloc.mainDataManager.updateProfile(User.create({ language }))
     const outcome = await this.write(call, { quiet: true, waits: false })
@@ -100,7 +101,7 @@ export class AppSettingBloc extends Bloc {
     // Another one was chosen while this one was on its way. Sent together, they could arrive the other way round.
     if (this.pendingLanguageName !== language) return this.sendPendingLanguage()
     this.pendingLanguageName = undefined
-    this.choiceIsFresh = true
+    this.freshChoiceOf = token
     await AppSettingCache.delete('pending_language')
     if (outcome.data) await this.user.setUser(outcome.data, { language })
   }
@@ -109,8 +110,8 @@ export class AppSettingBloc extends Bloc {
   async applyBootLanguage(name: string | undefined): Promise<void> {
     if (!this.user.token || !name) return
     if (this.pendingLanguageName) return void this.sendPendingLanguage()
-    const isOutdated = this.choiceIsFresh
-    this.choiceIsFresh = false
+    const isOutdated = this.freshChoiceOf === this.user.token
+    this.freshChoiceOf = undefined
     const locale = localeOf(name)
     if (locale && locale !== this.locale && !isOutdated) await this.showLocale(locale)
   }

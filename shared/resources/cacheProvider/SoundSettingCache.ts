@@ -13,5 +13,8 @@ export const SoundSettingCache = {
   readAnswerFeedback: () => read('answerFeedbackState'),
   writeAnswerFeedback: (value: boolean) => write('answerFeedbackState', value),
   markUpdatedFromSettings: () => write('updatedFromSettings', true),
+  /** Whose they are, once their session was refused. */
+  readOwner: () => withSafeBox(store, sounds => sounds.get('owner')),
+  writeOwner: (userId: string) => withSafeBox(store, sounds => sounds.put('owner', userId)),
   clear: () => withSafeBox(store, sounds => sounds.clear()),
 }
