@@ -17,7 +17,7 @@ const success: Outcome = {
   error: undefined,
 }
 
-class UnexpectedStatus extends Error {
+export class UnexpectedStatus extends Error {
   readonly status: number
 
   constructor(status: number) {

@@ -71,14 +71,17 @@ it('plays on without a caption that cannot be loaded', async () => {
   expect(asked).toEqual([expect.stringContaining('English: Error: Subtitle too large')])
 })
 
-it('loads later what could not be had before, and nothing twice', async () => {
+it.each([
+  ['without a connection', () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['while the server was in trouble', async () => new Response(null, { status: 503 })],
+])('loads later what could not be had %s, and nothing twice', async (_, fail) => {
   const { captions } = playing({ en: online('en'), fa: online('fa') })
   const asked: string[] = []
-  let hasNetwork = false
+  let isWell = false
   vi.spyOn(globalThis, 'fetch').mockImplementation(async url => {
     const isEnglish = String(url).includes('en.srt')
     asked.push(isEnglish ? 'en' : 'fa')
-    if (isEnglish && !hasNetwork) throw new TypeError('Failed to fetch')
+    if (isEnglish && !isWell) return fail()
     return new Response(srt(isEnglish ? 'One' : 'یک'))
   })
   const change = captions.changeSubtitle([caption('en'), caption('fa')])
@@ -88,7 +91,7 @@ it('loads later what could not be had before, and nothing twice', async () => {
   captions.setActiveSubtitle(false)
   expect(captions.hasText).toBe(false)
 
-  hasNetwork = true
+  isWell = true
   asked.length = 0
   await captions.loadMissing()
   expect(captions.subtitleEnabled).toBe(false)

@@ -1,5 +1,5 @@
 import { SentryUtils, typeNameOf } from 'shared/utils/SentryUtils.ts'
-import { fetchSubtitleText } from '../../data/captions/fetchSubtitleText.ts'
+import { fetchSubtitleText, UnexpectedStatus } from '../../data/captions/fetchSubtitleText.ts'
 import type { SubtitleRequestEvent } from '../../data/captions/SubtitleRequestEvent.ts'
 import { type PlayerCallbacks, tell } from '../PlayerCallbacks.ts'
 import type { PlaydeckSubtitle } from './PlaydeckSubtitle.ts'
@@ -9,7 +9,7 @@ const mostCharacters = 1_000_000
 
 /**
  * Fills in the track's lines. Trouble is reported and leaves them out: playback goes on without this caption. True when
- * only the connection was missing, so that another try may bring them.
+ * another try may bring them: the connection was missing, or the server in trouble.
  */
 export async function loadSubtitleContent(
   track: PlaydeckSubtitle,
@@ -36,6 +36,7 @@ export async function loadSubtitleContent(
       error_type: typeNameOf(error),
     })
     tell(callbacks, 'onSubtitleFailure', track.label, String(error), url)
+    if (error instanceof UnexpectedStatus) return error.status >= 500 || error.status === 429
     return error instanceof TypeError || error instanceof DOMException
   }
 }
