@@ -9,8 +9,12 @@ import { matching } from '../world/find.ts'
 
 const channelOf = (context: Context) => byId(channels, idOf(context, 'id'))
 const playlistOf = (context: Context) => byId(channelOf(context).playlists, idOf(context, 'playlistId'))
-const videoOf = (context: Context) => byId(playlistOf(context).videos, idOf(context, 'videoId'))
-const anyVideoOf = (context: Context) => byId(videosOf(channelOf(context)), idOf(context, 'videoId'))
+
+/** Those who know no playlist name 0. */
+const videoOf = (context: Context) => {
+  const listed = idOf(context, 'playlistId') ? playlistOf(context).videos : videosOf(channelOf(context))
+  return byId(listed, idOf(context, 'videoId'))
+}
 
 export const streamArea = () =>
   new Hono<SandboxEnv>()
@@ -40,13 +44,6 @@ export const streamArea = () =>
     .get('/stream-box/channels/:id/videos', context => {
       const newest = newestFirst(videosOf(channelOf(context)))
       return replyPage(context, newest, mediaJson(context).item)
-    })
-    .get('/stream-box/channels/:id/videos/:videoId', context =>
-      reply(context, mediaJson(context).video(anyVideoOf(context))),
-    )
-    .post('/stream-box/channels/:id/videos/:videoId/toggle-watch', context => {
-      context.var.account.watching.toggleWatched(anyVideoOf(context))
-      return reply(context)
     })
     .get('/stream-box/channels/:id/playlists/:playlistId/videos', context =>
       replyPage(context, playlistOf(context).videos, mediaJson(context).item),

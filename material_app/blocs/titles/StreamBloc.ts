@@ -60,11 +60,11 @@ export class StreamBloc extends Bloc {
   }
 
   load(): void {
-    const { videoId } = this.asked
+    const { playlistId, videoId } = this.asked
     void this.channel.load()
     void this.playlists.load()
     void this.videos.begin()
-    if (videoId !== undefined) void this.selectedStreamVideo.load()
+    if (playlistId !== undefined && videoId !== undefined) void this.selectedStreamVideo.load()
   }
 
   setSelectedPlaylist(playlist: StreamPlayList | undefined): void {

@@ -8,9 +8,7 @@ import { area } from '../area.ts'
 
 /** Not every video is in a playlist: the id of the missing one is 0. */
 const videoPath = (channelId: number, playlistId: number, id: number) =>
-  playlistId
-    ? path`channels/${channelId}/playlists/${playlistId}/videos/${id}`
-    : path`channels/${channelId}/videos/${id}`
+  path`channels/${channelId}/playlists/${playlistId}/videos/${id}`
 
 export const StreamBoxClient = area('v1/stream-box/', ({ get, post }) => ({
   getStreamBox: () => get('', SlidersResponse),

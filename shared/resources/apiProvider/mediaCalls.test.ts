@@ -23,7 +23,7 @@ it.each<[string, (call: DataManager) => unknown, body?: object]>([
   ['GET /v1/video-box/series/7?episode_order=desc', call => call.getSeries(7, 'desc')],
   ['GET /v1/video-box/series/7?episode_order=asc&season_id=0&episode_id=0', call => call.getSeries(7, 'asc', 0, 0)],
   ['GET /v1/stream-box/channels/3/playlists/2/videos/7', call => call.getStreamVideo(3, 2, 7)],
-  ['GET /v1/stream-box/channels/3/videos/7', call => call.getStreamVideo(3, 0, 7)],
+  ['GET /v1/stream-box/channels/3/playlists/0/videos/7', call => call.getStreamVideo(3, 0, 7)],
   ['GET /v1/home/v3?page=1', call => call.getHomeSections(1)],
   ['GET /v1/home/v3?page=1&sections[]=moods', call => call.getHomeSections(1, ['moods'])],
   ['GET /v1/home/v3/more?page=1&per_page=20', call => call.getMoreMedia(page, {})],
