@@ -95,9 +95,10 @@ it('asks for missing subscriptions only after the last page', async () => {
   await open(1)
   show()
   expect(getHomeSections).toHaveBeenCalledTimes(1)
-  await home.loadNext()
+  const last = home.loadNext()
+  // Only those who ask for them alone get them.
   feed = [...feed, 'subscribed_content']
-  show()
+  await last
   await vi.waitFor(() => expect(shown().at(-1)).toBe('subscribed_content 3'))
 })
 

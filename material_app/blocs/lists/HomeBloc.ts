@@ -18,6 +18,8 @@ export class HomeBloc extends PagedList<Section> {
   private readonly outdated = new Set<StaleSection>()
   /** The language in which the sections were read. */
   private language = locator().settings.locale
+  /** A newer refresh takes the place of an older one. */
+  private refreshes = 0
 
   constructor() {
     super(({ page }) => Bloc.mainDataManager.getHomeSections(page), {
@@ -43,10 +45,11 @@ export class HomeBloc extends PagedList<Section> {
   async refreshHomeSections({ quiet = false } = {}): Promise<void> {
     const { settings, staleSections } = locator()
     const language = settings.locale
+    const turn = ++this.refreshes
     const stale = [...staleSections.all, ...this.outdated]
     staleSections.clear()
     this.outdated.clear()
-    if (await this.refresh({ quiet })) {
+    if ((await this.refresh({ quiet })) || turn !== this.refreshes) {
       for (const section of stale) this.outdated.add(section)
       return
     }
@@ -54,9 +57,11 @@ export class HomeBloc extends PagedList<Section> {
     this.askForSubscriptions()
   }
 
-  override loadNext(): Promise<void> {
+  override async loadNext(): Promise<void> {
     if (this.items.length && !this.loading && !this.isComplete) PostHogAnalyticsEventRepository.logEvent('HomeScrolled')
-    return super.loadNext()
+    if (this.isComplete) return
+    await super.loadNext()
+    if (this.isComplete) this.askForSubscriptions()
   }
 
   /** The backend's first answer says which of its addresses serves this user. */

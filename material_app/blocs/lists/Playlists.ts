@@ -12,6 +12,7 @@ const fields = ['title', 'photos', 'videos_count', 'audios_count', 'total_durati
 export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[number]> {
   /** How often one was made, changed or filled: what was read of them before is outdated. */
   changes = 0
+  private readonly onTheirWay = new Set<string>()
 
   constructor() {
     super({
@@ -45,10 +46,15 @@ export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[numbe
     return this.tellBackend(playlist, 'deleted', () => Bloc.mainDataManager.deletePlaylist(playlist.id ?? 0))
   }
 
-  /** Resolves with whether the backend has taken it. */
-  put(media: Media, { id = 0 }: StreamPlayList): Promise<boolean> {
+  /** Resolves with whether the backend has taken it. Of two taps the first counts: nothing shows until the answer. */
+  async put(media: Media, { id = 0 }: StreamPlayList): Promise<boolean> {
     const { type = 'movie', mediaId } = mediaInfo(media)
-    return this.fill(Bloc.mainDataManager.addToPlaylist(id, type, mediaId))
+    const way = `${type} ${mediaId} ${id}`
+    if (this.onTheirWay.has(way)) return false
+    this.onTheirWay.add(way)
+    const isTaken = await this.fill(Bloc.mainDataManager.addToPlaylist(id, type, mediaId))
+    this.onTheirWay.delete(way)
+    return isTaken
   }
 
   takeOut(media: Media, { id = 0 }: StreamPlayList): Promise<boolean> {

@@ -1,6 +1,8 @@
+import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import { type SearchItem, searchItemKey } from 'shared/models/SearchItem.ts'
+import type { SlidersResponse } from 'shared/models/Section.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { searchedItems } from './SearchableListBloc.ts'
 import { sectionsAnswer } from './sectionsAnswer.ts'
@@ -11,7 +13,13 @@ const mostRecent = 9
 export class SearchBloc extends Bloc {
   /** The newest first. Unknown until the device has told. */
   recentSearches: readonly SearchItem[] | undefined
-  readonly suggestions = this.part(sectionsAnswer(() => Bloc.mainDataManager.getSearchBox()))
+  /** An empty answer takes nothing away. */
+  readonly suggestions: Answer<SlidersResponse> = this.part(
+    sectionsAnswer(
+      () => Bloc.mainDataManager.getSearchBox(),
+      box => (box.sections.length ? box : (this.suggestions.data ?? box)),
+    ),
+  )
   readonly results = this.part(searchedItems((page, query) => this.ask(page, query)))
 
   /** Read anew each time: a title's page removes its own entry when the title is gone. */

@@ -11,9 +11,12 @@ function mediaIn({ type, data }: Section): readonly ShownMedia[] {
   return type === 'simple_slider' || type === 'watched_is_yet' ? data : []
 }
 
-/** The sections of the search, of the video tab or of one of its lists. */
-export const sectionsAnswer = (ask: () => Operation<ResponseEntity<SlidersResponse>>): Answer<SlidersResponse> =>
+/** The sections of the search, of the video tab or of one of its lists. `keep` gives what is to be held of an answer. */
+export const sectionsAnswer = (
+  ask: () => Operation<ResponseEntity<SlidersResponse>>,
+  keep = (box: SlidersResponse) => box,
+): Answer<SlidersResponse> =>
   answerTo(ask, (box, askedAt) => {
     locator().marks.learnFrom(box.sections.flatMap(mediaIn), askedAt)
-    return box
+    return keep(box)
   })

@@ -21,7 +21,7 @@ interface OfSeries {
 export function SeriesComments({ bloc, asked }: OfSeries) {
   const text = useText()
   const [episodeId, setEpisodeId] = useState(asked.episodeId)
-  const seasons = useBloc(bloc.seasons, ({ data }) => data)?.seasons
+  const seasons = useBloc(bloc.seasons, ({ data, trouble }) => data?.seasons ?? (trouble && []))
   const episode = seasons?.flatMap(({ episodes = [] }) => episodes).find(({ id }) => id === episodeId)
   const whole = text('series_comments')
   return (
@@ -52,7 +52,7 @@ export function ChannelComments({ bloc, asked }: OfChannel) {
   const selectedId = selected?.id ?? asked.videoId
   const [videoId, setVideoId] = useState(selectedId)
   useChangeOf(selectedId, () => setVideoId(selectedId))
-  const playlists = useBloc(bloc.playlists, ({ data }) => data && (data.playlists ?? []))
+  const playlists = useBloc(bloc.playlists, ({ data, trouble }) => data?.playlists ?? ((data || trouble) && []))
   const listed = playlists?.flatMap(({ videos }) => videos).find(({ id }) => id === videoId)
   // Not every video is in a playlist.
   const video = listed ?? (selected?.id === videoId ? selected : undefined)
