@@ -64,8 +64,9 @@ const all: Features = {
     affiliate_user_stage_up: Greeting,
   },
   openHelpCenter: async targetKey => {
+    const pageId = seenPage()
     const { openHelpCenter } = await import('../views/components/HelpCenter/showHelpCenter.tsx')
-    await openHelpCenter(targetKey)
+    await openHelpCenter(targetKey, pageId)
   },
   openSharedBox: async link => {
     const { openSharedBox } = await import('../views/components/Leitner/openSharedBox.tsx')

@@ -3,6 +3,7 @@ import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { NotificationContentType, NotificationModel, NotificationTypeInfo } from 'shared/models/Notification.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import { tappedNotices } from 'shared/platform/tappedNotices.ts'
+import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import type { ConnectionBloc } from '../app/ConnectionBloc.ts'
 import { UserRecordList } from '../lists/UserRecordList.ts'
 import type { UserBloc } from './UserBloc.ts'
@@ -89,7 +90,9 @@ export class NotificationBloc extends SharedRecords<Marks> {
         const { data } = answer
         return { ...answer, data: data && { ...data, result: inOrder(data.result ?? [], wantedId) } }
       })
-      return Object.assign(sorted, { cancel: () => question.cancel() })
+      const operation: Operation<Awaited<typeof sorted>> = Object.assign(sorted, { cancel: () => question.cancel() })
+      question.isAwaited = () => operation.isAwaited?.() ?? false
+      return operation
     }
     const list = new UserRecordList(this, ask)
     void list.begin()

@@ -1,7 +1,7 @@
 import { stageTracker } from 'material_app/blocs/affiliate/affiliateAnswers.ts'
 import { reachedChest } from 'material_app/models/chests.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import styles from './AffiliateGreeting.module.css'
 import { useMoneyText } from './useMoneyText.ts'
@@ -13,8 +13,13 @@ const usualReward = 100_000
 export function ReachedReward() {
   const money = useMoneyText()
   const answer = usePageBloc(stageTracker, 'reached reward')
-  // The page below outlives the greeting, and the next one is about another chest.
-  useEffect(() => void answer.begin(), [answer])
+  // The page below outlives the greeting, and the next one is about another chest. Effects run again when it comes back.
+  const hasBegun = useRef(false)
+  useEffect(() => {
+    if (hasBegun.current) return
+    hasBegun.current = true
+    void answer.begin()
+  }, [answer])
   const amount = useBloc(answer, ({ data, trouble }) => {
     if (!data) return trouble && usualReward
     return reachedChest(data)?.reward || usualReward

@@ -17,6 +17,7 @@ export function HelpCenterAction({ header, id }: Props) {
   const [isOpen, setOpen] = useState(false)
   const buttonId = id ?? ownId
   const open = async () => {
+    if (isOpen) return
     header.log('help_center')
     setOpen(true)
     try {

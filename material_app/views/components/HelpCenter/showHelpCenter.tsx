@@ -8,9 +8,9 @@ export interface HelpCenterFrame {
 }
 
 /** Resolves once the menu has been left: like a sheet, it also closes by the way back. */
-export const showHelpCenter = (frame: (state: HelpCenterFrame) => ReactNode): Promise<void> =>
-  overlays.show<void>(onClose => ({ kind: 'menu', content: isOpen => frame({ isOpen, onClose }) }))
+export const showHelpCenter = (frame: (state: HelpCenterFrame) => ReactNode, pageId?: string): Promise<void> =>
+  overlays.show<void>(onClose => ({ kind: 'menu', content: isOpen => frame({ isOpen, onClose }) }), pageId)
 
 /** The help centre of a page header, beside the button with this id. */
-export const openHelpCenter = (targetKey: string): Promise<void> =>
-  showHelpCenter(state => <MobileHelpCenterOverLay {...state} targetKey={targetKey} />)
+export const openHelpCenter = (targetKey: string, pageId?: string): Promise<void> =>
+  showHelpCenter(state => <MobileHelpCenterOverLay {...state} targetKey={targetKey} />, pageId)

@@ -51,16 +51,23 @@ function PageTabs<Key extends string>({ tabs, first, startsAtTabs, label }: Page
   const keys = Object.keys(tabs) as Key[]
   const bar = useRef<HTMLDivElement>(null)
   const panels = useRef<HTMLDivElement>(null)
-  const [shown, setShown] = useState(first)
+  const [chosen, setChosen] = useState(first)
+  // The backend may no longer list the one that was chosen.
+  const shown = chosen in tabs ? chosen : first
   const [opened, setOpened] = useState<readonly Key[]>([first])
   const keepPlace = useTabPlaces(shown, keys, bar, panels)
   useStartAtTabs(startsAtTabs, bar, panels)
   const show = (key: Key) => {
     if (key === shown) return
     keepPlace.now()
-    setShown(key)
+    setChosen(key)
     setOpened([...new Set([...opened, key])])
   }
+  // Some ask after a while, when another tab may show.
+  const latestShow = useRef(show)
+  useLayoutEffect(() => {
+    latestShow.current = show
+  })
   const step = (step: number) => {
     const next = keys[keys.indexOf(shown) + step]
     if (next) show(next)
@@ -81,14 +88,16 @@ function PageTabs<Key extends string>({ tabs, first, startsAtTabs, label }: Page
         )}
       </div>
       <div ref={panels} className={styles.panels}>
-        <ShowTabContext value={key => show(key as Key)}>
-          {opened.map(key => (
-            <Activity key={key} mode={key === shown ? 'visible' : 'hidden'}>
-              <div role="tabpanel" aria-label={tabs[key].label}>
-                {tabs[key].content}
-              </div>
-            </Activity>
-          ))}
+        <ShowTabContext value={key => latestShow.current(key as Key)}>
+          {opened
+            .filter(key => key in tabs)
+            .map(key => (
+              <Activity key={key} mode={key === shown ? 'visible' : 'hidden'}>
+                <div role="tabpanel" aria-label={tabs[key].label}>
+                  {tabs[key].content}
+                </div>
+              </Activity>
+            ))}
         </ShowTabContext>
       </div>
     </>
