@@ -71,7 +71,7 @@ function rememberOffer(): void {
 }
 
 /** In milliseconds: pages take their time where other programs keep the machine busy. */
-const patience = 60_000
+export const patience = 60_000
 
 /** Runs in the browser, as if its user had asked it to save data. */
 const saveData = () => Object.defineProperty(navigator, 'connection', { value: { saveData: true } })

@@ -123,7 +123,8 @@ it('offers a friend’s box after the sign-in, and once more as a known one', as
   const take = button(page, 'Add to my boxes')
 
   await press(take)
-  await press(button(page, 'Undo'))
+  // By key: it leaves soon.
+  await button(page, 'Undo').press('Enter')
   await page.clock.runFor(3500)
   await page.goto(link)
   await press(take)
@@ -146,7 +147,8 @@ it('puts a tapped word into a box of one’s choice, a new one too, and takes it
   await page.getByLabel('Name of the box').fill('Holidays')
   await press(button(page, 'Save without one'))
   await press(button(page, /Holidays/))
-  await press(button(page, 'Undo'))
+  // By key: it leaves soon.
+  await button(page, 'Undo').press('Enter')
   await page.getByText('Removed from your Leitner box').waitFor()
 
   await press(button(page, 'Choose a box'))

@@ -124,14 +124,14 @@ it.concurrent('never repeats for one user what another has done', async () => {
 it.concurrent('gives up on a silent line, not on a slow one', async () => {
   const { api } = client()
   const slow = createServer(async (_, answer) => {
-    for (const part of '{"status":true}') {
+    for (const part of '{"status":true}'.padEnd(45)) {
       answer.write(part)
-      await sleep(250)
+      await sleep(100)
     }
     answer.end()
   }).listen(0)
   const address = `http://localhost:${(slow.address() as AddressInfo).port}/`
-  expect((await api.send('GET', address, nothing, { patience: 2500 })).status).toBe(true)
+  expect((await api.send('GET', address, nothing, { patience: 3500 })).status).toBe(true)
   slow.close()
 
   const silent = api.send('POST', 'v1/auth/sign-in/mobile', nothing, {

@@ -1,6 +1,6 @@
 import { chromium, type Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, holdBack, openSignedIn, order, press, signIn, useApp } from './app.ts'
+import { button, holdBack, openSignedIn, order, patience, press, signIn, useApp } from './app.ts'
 import { film, openPlayer, plays } from './watch.ts'
 
 const app = useApp()
@@ -18,9 +18,8 @@ async function openComments(film: number): Promise<Page> {
 it('keeps what was typed until it has arrived, and sends it once', async () => {
   const page = await openComments(102)
   // The head has left, so that the comments are seen.
-  expect(
-    await page.getByRole('tab', { name: 'Comments' }).evaluate(tab => tab.getBoundingClientRect().top),
-  ).toBeLessThan(150)
+  const tab = page.getByRole('tab', { name: 'Comments' })
+  await expect.poll(() => tab.evaluate(tab => tab.getBoundingClientRect().top)).toBeLessThan(150)
 
   await order(page, '**/comments/', 'refuse')
   await field(page).fill('What a fridge!')
@@ -105,6 +104,7 @@ it('copies a link also where the app came without encryption', async () => {
   try {
     const baseURL = app.address.replace(/\/\/[^:]+/, '//tavik.test')
     const page = await browser.newPage({ baseURL, viewport: { width: 400, height: 800 } })
+    page.setDefaultTimeout(patience)
     await page.addInitScript(() => localStorage.setItem('locale', 'en'))
     await signIn(page)
     // Here a session ends with the page.

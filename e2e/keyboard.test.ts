@@ -21,7 +21,7 @@ async function tabTo(page: Page, name: RegExp): Promise<void> {
   throw new Error(`Tab leads past ${seen.join(', ')}`)
 }
 
-it('a film evening needs no mouse: from the sign-in to a word in the box', { timeout: 120_000 }, async () => {
+it('a film evening needs no mouse: from the sign-in to a word in the box', async () => {
   const page = await app.open('about:blank', { viewport: { width: 1200, height: 800 } })
   await page.addInitScript(() => localStorage.setItem('locale', 'en'))
   await page.goto('/signIn')

@@ -31,7 +31,8 @@ export async function knowAnswers(page: Page, words?: number): Promise<Map<strin
 
 /** Says how the answer was, and leads on. */
 export const panel = (page: Page) => page.getByRole('dialog')
-export const goOn = (page: Page) => press(button(panel(page), 'Continue'))
+/** By key, which needs no pause after the press before: the panel leaves by itself after a while. */
+export const goOn = (page: Page) => button(panel(page), 'Continue').press('Enter')
 
 export async function answer(page: Page, answers: ReadonlyMap<string, string>, isRight = true): Promise<void> {
   const wrong = button(page, /^Wrong \d+$/)

@@ -5,7 +5,7 @@ import { playerAddress } from './watch.ts'
 
 const app = useApp()
 
-it('film, word, box, exam and account lose nothing that an answer leaves out', { timeout: 120_000 }, async () => {
+it('film, word, box, exam and account lose nothing that an answer leaves out', async () => {
   const page = await openSignedIn(app)
   await page.context().addCookies([{ name: 'sandbox', value: 'lean', url: app.address }])
   await order(page, '**/subtitle/words-world*', 'refuse')

@@ -107,7 +107,7 @@ it('steps from line to line and follows them while it plays', async () => {
       ['en', { initializeType: 'network', label: 'English', url: `${folder}/en.vtt` }],
       ['fa', { initializeType: 'network', label: 'فارسی', url: `${folder}/fa.srt` }],
     ])
-    player.changeSource({ title: 'Umbrella', video: `${folder}/master.m3u8`, subtitle }, { position: 8 })
+    player.changeSource({ title: 'Umbrella', video: `${folder}/master.m3u8`, subtitle }, { position: 7.4 })
     await player.captions.changeSubtitle([
       { language: 'english', label: '' },
       { language: 'per', label: '' },
@@ -120,7 +120,7 @@ it('steps from line to line and follows them while it plays', async () => {
   }
   const shows = (line: string) =>
     page.waitForFunction(line => window.player.captions.currentCaptionData?.text === line, line)
-  await reaches(page, 8.2)
+  await reaches(page, 7.6)
   await shows('Sara has a big yellow umbrella.')
   await page.evaluate(async () => {
     const { player } = window
@@ -265,26 +265,22 @@ describe('comes through', () => {
   it.concurrent.each<[string, (route: Route) => Promise<void>, string[]]>([
     ['a film that this device cannot decode', garble, ['error at Auto', 'error at 360p', 'notice']],
     ['pages in place of a film', route => route.fulfill({ body: '<p>Please sign in</p>' }), []],
-  ])(
-    '%s: it says what is true, and says it once',
-    async (_, answer, told) => {
-      const page = await watch(async page => {
-        await page.route('**/*.ts', answer)
-        await page.evaluate(() => {
-          const { callbacks } = window.player
-          callbacks.onDecoderError = () => console.log(`error at ${window.player.activeSourceName}`)
-          callbacks.onDeviceSupportNotice = () => console.log('notice')
-        })
+  ])('%s: it says what is true, and says it once', async (_, answer, told) => {
+    const page = await watch(async page => {
+      await page.route('**/*.ts', answer)
+      await page.evaluate(() => {
+        const { callbacks } = window.player
+        callbacks.onDecoderError = () => console.log(`error at ${window.player.activeSourceName}`)
+        callbacks.onDeviceSupportNotice = () => console.log('notice')
       })
-      const messages = messagesOf(page)
-      const gaveUp = () => page.waitForFunction(() => window.player.recovery.failure)
-      await gaveUp()
-      await press(button(page, 'Play'))
-      await gaveUp()
-      expect(messages.filter(message => /error|notice/.test(message))).toEqual(told)
-    },
-    120_000,
-  )
+    })
+    const messages = messagesOf(page)
+    const gaveUp = () => page.waitForFunction(() => window.player.recovery.failure)
+    await gaveUp()
+    await press(button(page, 'Play'))
+    await gaveUp()
+    expect(messages.filter(message => /error|notice/.test(message))).toEqual(told)
+  })
 
   it.concurrent('an address that has run out', async ({ expect }) => {
     const page = await watch(async page => {

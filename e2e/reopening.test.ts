@@ -6,7 +6,7 @@ import { chromium } from 'playwright'
 import { SearchItem } from 'shared/models/SearchItem.ts'
 import type { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { button, press, scriptOf, signIn, useApp } from './app.ts'
+import { button, patience, press, scriptOf, signIn, useApp } from './app.ts'
 
 declare global {
   var recent: { readonly SearchCache: typeof SearchCache }
@@ -28,6 +28,7 @@ async function openBrowser() {
     baseURL: app.address,
     viewport: { width: 1200, height: 800 },
   })
+  context.setDefaultTimeout(patience)
   const page = context.pages()[0] ?? (await context.newPage())
   const errors: Error[] = []
   page.on('pageerror', error => errors.push(error))

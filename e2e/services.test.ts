@@ -6,6 +6,7 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import type { Settings } from 'shared/utils/Environment.ts'
 import { build } from 'vite'
 import { afterAll, beforeAll, expect, it } from 'vitest'
+import { patience } from './app.ts'
 import { until } from './backend.ts'
 import type {} from './services/page.ts'
 import { type ServedPage, serveServices } from './services/serve.ts'
@@ -57,6 +58,7 @@ async function visit(keys: (address: string) => Settings, test: (visit: Visit) =
     baseURL: served.address,
     permissions: ['notifications'],
   })
+  context.setDefaultTimeout(patience)
   await context.addInitScript(settings => {
     globalThis.settings = settings
   }, keys(served.address))

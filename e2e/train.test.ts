@@ -23,7 +23,7 @@ async function reenter(page: Page): Promise<void> {
   await showTab(page, 'visible')
 }
 
-it('lets somebody on a train watch, learn and type, and loses nothing of it', { timeout: 180_000 }, async () => {
+it('lets somebody on a train watch, learn and type, and loses nothing of it', async () => {
   const page = await openSignedIn(app, { reducedMotion: 'reduce', serviceWorkers: 'allow' })
   const context = page.context()
   const dialogs = page.getByRole('dialog')
@@ -76,7 +76,7 @@ it('lets somebody on a train watch, learn and type, and loses nothing of it', { 
   expect(await dialogs.count()).toBe(0)
   await press(button(page, 'Save'))
   const question = page.getByRole('dialog', { name: 'No internet connection' })
-  await question.waitFor({ timeout: 20_000 })
+  await question.waitFor()
   expect(names).toEqual([])
 
   await context.setOffline(false)
@@ -84,7 +84,7 @@ it('lets somebody on a train watch, learn and type, and loses nothing of it', { 
   await page.getByRole('link', { name: 'Full name Mina on the night train' }).waitFor()
   expect(names).toHaveLength(1)
   const arrived = () => submitted.flatMap(body => JSON.parse(body).answers as unknown[])
-  await expect.poll(() => arrived().length, { timeout: 30_000 }).toBe(20)
+  await expect.poll(() => arrived().length).toBe(20)
 
   await page.goto('/leitnerRoot/userLeitners/1024')
   await press(button(page, 'Add'))

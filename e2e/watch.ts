@@ -32,12 +32,18 @@ export async function openPlayer(
 export async function openFirstLine(app: RunningApp, visitor: Visitor = {}) {
   const page = await openPlayer(app, { ...visitor, address: 'about:blank' })
   const goOn = await holdBack(page, /\/media\/.*\/0(0[1-9]|1\d)\.ts$/)
+  // The sample user may have come further before.
+  await page.route('**/video-box/movies/101', async route => {
+    const { data, ...answer } = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...answer, data: { ...data, last_time: 0 } } })
+  })
   await page.goto(film)
   // Nobody speaks before that.
-  await page.locator('main[data-layout] video').evaluate(async (video: HTMLVideoElement) => {
-    if (!video.readyState)
-      await new Promise(resolve => video.addEventListener('loadedmetadata', resolve, { once: true }))
+  await page.waitForFunction(() => {
+    const video = document.querySelector<HTMLVideoElement>('main[data-layout] video')
+    if (!video?.readyState) return false
     video.currentTime = 3.8
+    return true
   })
   await button(page, 'summer').waitFor()
   return { page, goOn }

@@ -47,14 +47,14 @@ const tapTwice = async (name: string) => {
 it('presses nothing on a page that the first tap has opened, and goes two steps back with two taps', async () => {
   const { stack } = await renderPages(pages)
   await tapTwice('The night train')
-  expect(stack.top.address).toBe('/home/film')
+  await expect.poll(() => stack.top.address).toBe('/home/film')
   expect(play).not.toHaveBeenCalled()
 
   stack.open('/home/film/comments')
   await expect.element(page.getByRole('button', { name: 'Back from the comments' })).toBeVisible()
   stack.open('/home/film/comments/7')
   await tapTwice('Back from the answers')
-  expect(stack.top.address).toBe('/home/film')
+  await expect.poll(() => stack.top.address).toBe('/home/film')
 })
 
 it('closes one thing with two taps, also where another one then stands on the same page', async () => {
@@ -62,8 +62,8 @@ it('closes one thing with two taps, also where another one then stands on the sa
   stack.open('/home/film')
   stack.open('/home/exam')
   await tapTwice('Close')
-  expect(stack.top.address).toBe('/home/exam?result=true')
+  await expect.poll(() => stack.top.address).toBe('/home/exam?result=true')
   await tapTwice('Close')
-  expect(stack.top.address).toBe('/home/film')
+  await expect.poll(() => stack.top.address).toBe('/home/film')
   expect(play).not.toHaveBeenCalled()
 })

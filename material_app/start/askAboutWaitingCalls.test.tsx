@@ -46,7 +46,7 @@ it('tries again by itself once there is a network, each call once, and then asks
   const waiting = join(undefined, send)
   await expect.element(dialog).toBeVisible()
   dispatchEvent(new Event('online'))
-  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2), 5000)
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2))
   await dialog.getByRole('button', { name: 'Try again' }).click()
   answer.resolve('answer')
   expect(await waiting).toBe('answer')

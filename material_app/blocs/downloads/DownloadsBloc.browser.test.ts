@@ -77,7 +77,10 @@ it('brings a film whose captions the server refuses, also with a new address', a
 
 it('says once that a film has no room, also when it has waited for its turn', async () => {
   const silent = (_: unknown, { signal }: RequestInit = {}) =>
-    new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)))
+    new Promise<never>((_, reject) => {
+      if (signal?.aborted) reject(signal.reason)
+      signal?.addEventListener('abort', () => reject(signal.reason))
+    })
   vi.spyOn(globalThis, 'fetch').mockImplementation(silent)
   vi.spyOn(keptFiles, 'freeSpace').mockResolvedValue(100)
   const large = HlsQuality.create({ quality: '720p', estimatedBytes: 200 })

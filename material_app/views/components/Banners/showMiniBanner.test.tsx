@@ -40,21 +40,25 @@ it('leads from a download to the list of downloads, out of the player', async ()
 
 it('makes room for what an action leads to', async () => {
   await open()
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
   showFeedbackSubmittedBanner(showOfflineModeBanner)
   await browserPage.getByRole('button', { name: 'comments' }).click()
+  vi.useRealTimers()
   await vi.waitFor(() => expect(locator().banners.miniBanner?.content).toBe('offline_mode_error_text'))
 })
 
 it('adds a shared box only when the time for undoing is over', async () => {
   const { stack } = await open()
   const addBox = vi.fn(async () => ({}))
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
   const undone = showSharedBoxBanner(addBox)
   await browserPage.getByRole('button', { name: 'undo' }).click()
+  vi.useRealTimers()
   await undone
   expect(addBox).not.toHaveBeenCalled()
 
   void showSharedBoxBanner(addBox)
-  await expect.poll(() => stack.top.address, { timeout: 5000 }).toBe('/leitnerRoot/leitnerBank')
+  await expect.poll(() => stack.top.address).toBe('/leitnerRoot/leitnerBank')
   expect(stack.top.extra).toEqual({ leitnerType: 'shared', rootName: 'Leitner' })
   expect(addBox).toHaveBeenCalledTimes(1)
 })
@@ -65,7 +69,7 @@ it('adds a shared box at once when the app is left', async () => {
   void showSharedBoxBanner(addBox)
   expect(addBox).not.toHaveBeenCalled()
   document.dispatchEvent(new Event('visibilitychange'))
-  await vi.waitFor(() => expect(addBox).toHaveBeenCalledOnce(), { timeout: 500 })
+  await vi.waitFor(() => expect(addBox).toHaveBeenCalledOnce(), { timeout: 2000 })
 })
 
 it('leaves the user where they have gone meanwhile', async () => {

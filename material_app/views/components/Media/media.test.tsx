@@ -163,8 +163,14 @@ it('tells once that a section was seen, also one that is longer than the screen'
   })
   await vi.waitFor(() => expect(seen).toEqual(['Stories']))
   const box = page.getByTestId('page').element()
-  for (const place of [1500, 0, 1500, 9999]) {
+  for (const [place, title] of [
+    [1500, 'Genres'],
+    [0, 'Stories'],
+    [1500, 'Genres'],
+    [9999, 'Moods'],
+  ] as const) {
     box.scrollTop = place
+    await vi.waitFor(() => expect(seen).toContain(title))
     await new Promise(resolve => setTimeout(resolve, 100))
   }
   expect(seen).toEqual(['Stories', 'Genres', 'Moods'])

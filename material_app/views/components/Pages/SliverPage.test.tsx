@@ -8,6 +8,8 @@ import { SliverPage } from './SliverPage.tsx'
 import { WindowedList } from './WindowedList.tsx'
 
 const loaded = vi.fn()
+/** When further rows have come. */
+let arrival = Promise.resolve()
 let refresh: ComponentProps<typeof SliverPage>['onRefresh']
 beforeEach(() => {
   loaded.mockClear()
@@ -20,6 +22,7 @@ function Films() {
   const loadMore = async () => {
     loaded()
     setCount(count + 20)
+    await arrival
   }
   return (
     <SliverPage title="Films" itemCount={count} onLoadMore={loadMore} onRefresh={refresh}>
@@ -64,12 +67,17 @@ it('loads before the reader comes to the end, and not while it is hidden', async
   await expect.poll(left).toBeGreaterThan(800)
   await pause(500)
   const pages = loaded.mock.calls.length
+  let arrive = () => {}
+  arrival = new Promise(resolve => {
+    arrive = resolve
+  })
   area.scrollTop += left() - 700
   await expect.poll(() => loaded.mock.calls.length).toBe(pages + 1)
   await expect.poll(left).toBeGreaterThan(800)
   area.scrollTop += left()
   stack.open('/other')
   await expect.element(browserPage.getByText('Something else')).toBeVisible()
+  arrive()
   await pause(1000)
   expect(loaded).toHaveBeenCalledTimes(pages + 1)
   await stack.back()
@@ -84,7 +92,7 @@ it('tries again after failures when the reader wants more of a page that is too 
       Film 3
     </SliverPage>
   ))
-  await expect.poll(() => load.mock.calls.length, { timeout: 3000 }).toBe(4)
+  await expect.poll(() => load.mock.calls.length).toBe(4)
   await pause(500)
   area.dispatchEvent(new WheelEvent('wheel', { deltaY: 100 }))
   expect(load).toHaveBeenCalledTimes(5)

@@ -95,7 +95,7 @@ it.each<[type: ExamType, presses: readonly string[], answer: unknown]>([
 ])('%s is answered once, by pressing %s', async (type, presses, answer) => {
   const { onAnswer, press } = await ask(type)
   for (const name of presses) await press(name)
-  await vi.waitFor(() => expect(onAnswer.mock.calls).toEqual([[answer]]), 3000)
+  await vi.waitFor(() => expect(onAnswer.mock.calls).toEqual([[answer]]))
 })
 
 it('is typed on the keyboard of the device too, but never calls up that of a phone', async () => {
