@@ -131,6 +131,21 @@ it('moves the film once, when the drag on the bar ends, and by keys', async () =
   await expect.poll(async () => (await state(page)).position).toBeCloseTo(1, 1)
 })
 
+it('keeps what is typed beside the film when the keyboard comes, and when the phone turns', async () => {
+  const page = await watch({ viewport: { width: 400, height: 800 }, hasTouch: true, isMobile: true })
+  await press(button(page, 'Report a problem'))
+  await press(page.getByText('Subtitles or translation'))
+  const field = page.getByRole('textbox')
+  await field.fill('The second line comes late')
+  // As the keyboard of a phone does.
+  await page.setViewportSize({ width: 400, height: 350 })
+  await field.pressSequentially('.')
+  expect(await layout(page)).toBe('page')
+  await page.setViewportSize(onItsSide)
+  await expect.poll(() => layout(page)).toBe('filled')
+  expect(await field.inputValue()).toBe('The second line comes late.')
+})
+
 it('keeps the bars as long as they are used by keyboard', async () => {
   const page = await openPlayer(app, { address: 'about:blank', viewport: desktop })
   await page.clock.install()

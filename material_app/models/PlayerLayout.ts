@@ -7,13 +7,15 @@ export type PlayerLayout = 'page' | 'upright' | 'filled' | 'desktop'
 interface Situation {
   readonly width: number
   readonly height: number
+  /** Of the phone: a keyboard on the screen shortens the window. */
+  readonly isPortrait: boolean
   readonly isTouch: boolean
   /** The picture is higher than wide. */
   readonly isUpright: boolean
   readonly isFullScreen: boolean
 }
 
-const isPhoneOnItsSide = ({ width, height, isTouch }: Situation) => isTouch && width > height && height < 600
+const isPhoneOnItsSide = ({ isPortrait, height, isTouch }: Situation) => isTouch && !isPortrait && height < 600
 
 export function playerLayoutOf(situation: Situation): PlayerLayout {
   const isWide = situation.width > 1032

@@ -24,7 +24,8 @@ async function send(item: ReportedItem, description = '') {
     bloc.toggleReason(reason)
   }
   bloc.toggleReason('hate_speech_reason')
-  const isTaken = await bloc.submit(description, undefined)
+  bloc.setDescription(description)
+  const isTaken = await bloc.submit()
   return { isTaken, bloc }
 }
 

@@ -12,6 +12,9 @@ export class ReportBloc extends Bloc {
   selectedReasons: readonly ReportReason[] = []
   /** Closed once a reason is chosen: then there is room to say more. */
   isListOpen = true
+  /** What is said besides. It is kept here because a phone that turns shows another sheet. */
+  description = ''
+  photo: Promise<Blob> | undefined
   /** Whether the backend has taken the report, as soon as it has answered. */
   answered: Promise<boolean> = Promise.resolve(false)
   private readonly source: FeedbackReportSource
@@ -42,10 +45,16 @@ export class ReportBloc extends Bloc {
     this.notifyChanged()
   }
 
+  setDescription(description: string): void {
+    this.description = description
+    this.notifyChanged()
+  }
+
   /** Waits for the photo, and goes on when the sheet is closed meanwhile. */
-  submit(description: string, photo: Promise<Blob> | undefined): Promise<boolean> {
+  submit(): Promise<boolean> {
     const reasons = this.selectedReasons.map(reason => reportReasonLabels[reason])
-    this.answered = this.during('loading', this.send({ ...this.item, reasons, description }, photo))
+    const said = { ...this.item, reasons, description: this.description.trim() }
+    this.answered = this.during('loading', this.send(said, this.photo))
     return this.answered
   }
 

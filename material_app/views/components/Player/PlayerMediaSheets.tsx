@@ -1,6 +1,7 @@
 import { ReportBloc } from 'material_app/blocs/social/ReportBloc.ts'
 import { SharableItemBloc } from 'material_app/blocs/social/SharableItemBloc.ts'
 import { sharableMedia } from 'material_app/models/SharableItem.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
@@ -24,11 +25,11 @@ export const PlayerShareSheet = aboutMedia(({ media }) => {
 
 export const PlayerReportSheet = aboutMedia(({ media }) => {
   const { actions, media: about } = usePlayer()
-  const [bloc] = useState(() => {
+  const [sheetId] = useState(actions.mediaSheetId)
+  const bloc = usePageBloc(() => {
     const source = actions.isSheetNested ? 'playerOptionsReport' : 'playerReportControl'
     return new ReportBloc(reportedItemFromMedia(media), source)
-  })
-  const [sheetId] = useState(actions.mediaSheetId)
+  }, `report ${sheetId}`)
   const leave = () => {
     about.markReported(media)
     // Another one may be open by now.

@@ -1,28 +1,29 @@
+import type { ReportBloc } from 'material_app/blocs/social/ReportBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { PhotoField } from '../Pictures/PhotoField.tsx'
 import { compressReportImage } from './compressReportImage.ts'
 import styles from './ReportSheet.module.css'
 
-interface Props {
-  /** A large photo takes its time until it can be sent. */
-  onChanged: (photo: Promise<Blob> | undefined) => void
-}
-
 /** A picture says more: a line with a mistake in it, for example. */
-export function ReportOptionalImagePicker({ onChanged }: Props) {
+export function ReportOptionalImagePicker({ bloc }: { bloc: ReportBloc }) {
   const text = useText()
   const [photo, setPhoto] = useState<Blob>()
   const [isBusy, setBusy] = useState(false)
-  const pick = async (file: File) => {
-    const made = compressReportImage(file)
-    onChanged(made)
+  /** A large photo takes its time until it can be sent. */
+  const show = async () => {
     setBusy(true)
-    setPhoto(await made)
+    setPhoto(await bloc.photo)
     setBusy(false)
   }
+  const showHeld = useEffectEvent(() => bloc.photo && void show())
+  useEffect(() => void showHeld(), [])
+  const pick = (file: File) => {
+    bloc.photo = compressReportImage(file)
+    return show()
+  }
   const remove = () => {
-    onChanged(undefined)
+    bloc.photo = undefined
     setPhoto(undefined)
   }
   return (

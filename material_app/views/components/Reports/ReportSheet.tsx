@@ -1,7 +1,7 @@
 import type { ReportBloc } from 'material_app/blocs/social/ReportBloc.ts'
 import { type ReportReason, reportReasonCategories } from 'material_app/blocs/social/reportReasons.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { showReportSubmittedBanner } from '../Banners/showMiniBanner.tsx'
 import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
@@ -28,17 +28,14 @@ interface Props {
 export function ReportSheet({ bloc, onSent, onClose, isCompact }: Props) {
   const text = useText()
   const form = useRef<HTMLFormElement>(null)
-  const [description, setDescription] = useState('')
-  const photo = useRef<Promise<Blob>>(undefined)
-  const { isListOpen, selectedReasons, loading } = useBloc(bloc, ({ isListOpen, selectedReasons, loading }) => ({
-    isListOpen,
-    selectedReasons,
-    loading,
-  }))
+  const [isListOpen, selectedReasons, description, loading] = useBloc(
+    bloc,
+    bloc => [bloc.isListOpen, bloc.selectedReasons, bloc.description, bloc.loading] as const,
+  )
   const send = async () => {
     // A complaint stands below the text, which the list may hide.
     if (!form.current?.reportValidity()) return bloc.setListOpen(false)
-    if (!(await bloc.submit(description.trim(), photo.current))) return
+    if (!(await bloc.submit())) return
     onSent()
     showReportSubmittedBanner()
   }
@@ -83,7 +80,7 @@ export function ReportSheet({ bloc, onSent, onClose, isCompact }: Props) {
             <TextFieldComponent
               hint={text('description_msg')}
               value={description}
-              onChanged={setDescription}
+              onChanged={typed => bloc.setDescription(typed)}
               maxLines={12}
               className={styles.long}
               validators={[
@@ -91,11 +88,7 @@ export function ReportSheet({ bloc, onSent, onClose, isCompact }: Props) {
               ]}
             />
           </section>
-          <ReportOptionalImagePicker
-            onChanged={made => {
-              photo.current = made
-            }}
-          />
+          <ReportOptionalImagePicker bloc={bloc} />
         </div>
       </form>
     </TitledSheet>

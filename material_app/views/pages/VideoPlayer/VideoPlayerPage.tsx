@@ -111,10 +111,10 @@ function useRatio({ controller, media }: VideoPlayerHelpers): number {
 }
 
 function useLayout({ actions }: VideoPlayerHelpers, ratio: number) {
-  const { width, height } = useScreen()
+  const { width, height, isPortrait } = useScreen()
   const isFullScreen = useBloc(actions, ({ isFullScreen }) => isFullScreen)
   const isTouch = matchMedia('(pointer: coarse)').matches
-  const layout = playerLayoutOf({ width, height, isTouch, isUpright: ratio < 1, isFullScreen })
+  const layout = playerLayoutOf({ width, height, isPortrait, isTouch, isUpright: ratio < 1, isFullScreen })
   useLayoutEffect(() => actions.setLayout(layout), [actions, layout])
   return layout
 }
