@@ -1,7 +1,11 @@
 import { type Entry, entryFormat, type Step, topPage } from './entries.ts'
 
-/** How long a browser may take for a step back before we go on without it: it refuses some without a word. */
-const patience = 1000
+/**
+ * How long a browser may take for a step back before we go on without it: it refuses some without a word. Counted in
+ * looks, in milliseconds between them: while the page itself is busy it can't hear of the step, and a second one would
+ * lead out of the app.
+ */
+const patience = { looks: 30, pause: 100 }
 
 interface State {
   readonly format: number
@@ -12,6 +16,25 @@ interface State {
 export type KeptExtras = { readonly [pageId: string]: { readonly extra: unknown; readonly address?: string } }
 
 const keptKey = 'keptExtras'
+const pushedKey = 'lastPushed'
+
+/** Lies beside the history, as long as the tab. Without storage a reload finds what the entries hold. */
+const beside = {
+  read(key: string): string | undefined {
+    try {
+      return sessionStorage.getItem(key) ?? undefined
+    } catch {
+      return undefined
+    }
+  },
+  write(key: string, text: string): void {
+    try {
+      sessionStorage.setItem(key, text)
+    } catch {
+      // It is full, or not allowed.
+    }
+  },
+}
 
 /** Writes our entries into the browser's history and waits for the steps that the browser takes in its own time. */
 export class BrowserHistory {
@@ -32,41 +55,45 @@ export class BrowserHistory {
     return format === entryFormat ? entry : undefined
   }
 
+  /**
+   * A reload that comes at the very moment of a new entry loses it: what it holds then stands in the place of the entry
+   * below, and each way back would lead one too far.
+   */
+  get isDisplaced(): boolean {
+    const [index, length] = (beside.read(pushedKey) ?? '').split(' ').map(Number)
+    return this.entry?.index === index && history.length + 1 === length
+  }
+
   get address(): string {
     return location.pathname + location.search
   }
 
-  /** They lie beside the history: a browser that loads the app anew ignores the last changes of an entry. */
+  /** A browser that loads the app anew ignores the last changes of an entry. */
   get keptExtras(): KeptExtras {
-    try {
-      return JSON.parse(sessionStorage.getItem(keptKey) ?? '{}') as KeptExtras
-    } catch {
-      return {}
-    }
+    return JSON.parse(beside.read(keptKey) ?? '{}') as KeptExtras
   }
 
   set keptExtras(kept: KeptExtras) {
-    try {
-      sessionStorage.setItem(keptKey, JSON.stringify(kept))
-    } catch {
-      // Without storage a reload finds what the entry holds.
-    }
+    beside.write(keptKey, JSON.stringify(kept))
   }
 
   async take(step: Step): Promise<void> {
-    if ('push' in step) history.pushState(stateOf(step.push), '', topPage(step.push).address)
-    else if ('replace' in step) history.replaceState(stateOf(step.replace), '', topPage(step.replace).address)
+    if ('push' in step) {
+      history.pushState(stateOf(step.push), '', topPage(step.push).address)
+      beside.write(pushedKey, `${step.push.index} ${history.length}`)
+    } else if ('replace' in step) history.replaceState(stateOf(step.replace), '', topPage(step.replace).address)
     else await this.go(step.go)
   }
 
   private go(distance: number): Promise<void> {
     return new Promise(resolve => {
+      let looks = 0
       const end = () => {
-        clearTimeout(timer)
+        clearInterval(timer)
         this.arrived = undefined
         resolve()
       }
-      const timer = setTimeout(end, patience)
+      const timer = setInterval(() => ++looks === patience.looks && end(), patience.pause)
       this.arrived = end
       history.go(distance)
     })

@@ -175,6 +175,24 @@ it('comes back from a reload with the same pages, less the sheet whose content i
   await vi.waitFor(() => expect(stack.top).toMatchObject({ id, address: '/home/film', overlays: [] }))
 })
 
+it('stays in the app after a reload that has lost the newest entry', async () => {
+  stack.open('/home/film')
+  await vi.waitFor(() => expect(shown()).toHaveLength(2))
+  stack.openOverlay('share')
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual(['share']))
+  const { state } = history
+  history.back()
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
+  // As Chromium leaves it when a sheet opens at the moment of the reload.
+  history.replaceState(state, '')
+  sessionStorage.setItem('lastPushed', `2 ${history.length + 1}`)
+  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, hasPage: () => true })
+  await stack.start(location.pathname)
+  expect([shown(), stack.top.overlays, stack.entry.index]).toEqual([['/home', '/home/film'], [], 1])
+  await stack.back()
+  expect([shown(), stack.entry.index]).toEqual([['/home'], 0])
+})
+
 it('shows what a link asks of the root of a tab in that tab, not above it', async () => {
   stack.open('/home/film')
   await vi.waitFor(() => expect(shown()).toHaveLength(2))

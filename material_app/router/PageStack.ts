@@ -2,6 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { BrowserHistory, KeptExtras } from './BrowserHistory.ts'
 import {
   back,
+  displaced,
   type Entry,
   firstEntry,
   openOverlay,
@@ -106,7 +107,12 @@ export class PageStack extends Bloc {
 
   /** Shows what the browser's address asks for: after a reload the very same pages. */
   start(address = this.browser.address): Promise<void> {
-    return this.move(() => (this.browser.entry ? [] : this.beginAt(address)), { returns: true })
+    const begin = (): readonly Step[] => {
+      const { entry, isDisplaced } = this.browser
+      if (!entry) return this.beginAt(address)
+      return isDisplaced ? [{ replace: displaced(entry) }] : []
+    }
+    return this.move(begin, { returns: true })
   }
 
   /** The pages that have been on the screen and are still open, in their order of opening. */

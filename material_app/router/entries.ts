@@ -85,6 +85,19 @@ export function back(from: Entry): readonly Step[] {
   return from.aboveHome ? [{ go: -1 }] : []
 }
 
+/** An entry that was lost on its way into the history, and now stands in the place of the one below it. */
+export function displaced(entry: Entry): Entry {
+  const page = topPage(entry)
+  const index = entry.index - 1
+  const hasBelow = index >= entry.start
+  return {
+    ...withTop(entry, { ...page, overlays: page.overlays.slice(0, -1) }),
+    index,
+    start: hasBelow ? entry.start : index,
+    aboveHome: hasBelow && entry.aboveHome,
+  }
+}
+
 /**
  * Leaving the home tab adds entries above it, changing between the others replaces them, and choosing home goes back
  * to where it was left. `pages` is the stack that the tab had when it was last seen, or its root alone.
