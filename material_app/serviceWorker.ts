@@ -47,12 +47,18 @@ async function keepFiles(): Promise<void> {
   const files = await openFiles()
   const tabs = joinTabs('release', () => undefined)
   let kept = 0
-  // One after the other: the page that is open needs the line more.
-  for (const [path, place] of places) {
-    if (!(await files.match(place))) await files.put(place, await load(path, place))
-    tabs.tell(String(++kept / places.size))
+  try {
+    // One after the other: the page that is open needs the line more.
+    for (const [path, place] of places) {
+      if (!(await files.match(place))) await files.put(place, await load(path, place))
+      tabs.tell(String(++kept / places.size))
+    }
+  } catch (error) {
+    if ((error as Error).name === 'QuotaExceededError') tabs.tell('full')
+    throw error
+  } finally {
+    tabs.leave()
   }
-  tabs.leave()
 }
 
 async function load(path: string, place: string): Promise<Response> {

@@ -135,6 +135,18 @@ it('says so when the newest release is still too old, or cannot be had', async (
   await page.getByText('The new version could not be loaded').waitFor()
 })
 
+it('leads out of a forced update on a device that has room for one release only', async () => {
+  const page = await firstVisit()
+  await publish(2)
+  await demandUpdate(page.context())
+  const { usage = 0 } = await page.evaluate(() => navigator.storage.estimate())
+  const client = await page.context().newCDPSession(page)
+  await client.send('Storage.overrideQuotaForOrigin', { origin: app.address, quotaSize: usage + 200_000 })
+  await page.reload()
+  await press(button(page, 'Update now'))
+  await expect.poll(() => releaseOf(page)).toBe(2)
+})
+
 it('offers to load the app anew where nothing keeps the files of a release that is gone', async () => {
   const page = await openSignedIn(app)
   const lose = (files: string) => page.route(files, route => route.fulfill({ status: 404 }))

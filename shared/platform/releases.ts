@@ -31,12 +31,25 @@ export const releases = {
    */
   async startNewest(onProgress: (progress: number) => void, isWanted = () => true): Promise<void> {
     const registration = await navigator.serviceWorker?.getRegistration()
-    const news = joinTabs('release', progress => onProgress(Number(progress)))
+    let isFull = false
+    const news = joinTabs('release', said => {
+      if (said === 'full') isFull = true
+      else onProgress(Number(said))
+    })
     try {
       // Waits for a release that is already on its way.
       await registration?.update()
       const next = registration?.installing ?? registration?.waiting
       if (next) await takeOver(next)
+    } catch (error) {
+      // The reason may come a moment later.
+      await new Promise(resolve => setTimeout(resolve, 200))
+      if (!isFull) throw error
+      // Without the old release there is room for the new one, which the next start fetches from the server.
+      await registration?.unregister()
+      const files = await caches.open('files')
+      // The browser frees the room of a whole cache only when nobody has it open any more.
+      for (const request of await files.keys()) await files.delete(request)
     } finally {
       news.leave()
     }

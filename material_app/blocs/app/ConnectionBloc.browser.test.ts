@@ -60,5 +60,5 @@ it.each(['', '{"build_number"'])('stays usable when the backend is silent and %j
   getBoot.mockRejectedValueOnce(lost)
   await connection.fetchBoot()
   expect(connection).toMatchObject({ forceUpdate: false, loading: false })
-  expect(led).not.toHaveBeenCalled()
+  expect(led).not.toHaveBeenCalledWith(true)
 })

@@ -105,6 +105,8 @@ export class ConnectionBloc extends Bloc {
     const boot = await this.cachedBoot()
     if (!boot) this.report('Boot API failed and no cached boot info is available.', 'post_error_cache_miss')
     await this.check(boot, 'api_error_fallback')
+    // A new release may start without a connection where the old one has demanded it.
+    if (isNetworkFailure && !this.forceUpdate) this.onForceUpdate(false)
   }
 
   private async check(boot: Boot | undefined, source: BootSource): Promise<void> {

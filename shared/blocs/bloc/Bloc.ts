@@ -139,6 +139,8 @@ export abstract class Bloc {
 
 function tell<T>(outcome: Outcome<T>, quiet: boolean): Outcome<T> {
   if (outcome.kind === 'failed') Bloc.reportException(outcome.failure)
-  if (!quiet && (outcome.kind === 'failed' || outcome.kind === 'refused')) Bloc.tellUser(outcome)
+  // Where the backend no longer serves this release, no page can say more than the update does.
+  const isTooOld = outcome.kind === 'failed' && outcome.failure.status === 426 && outcome.failure.isAwaited
+  if ((!quiet || isTooOld) && (outcome.kind === 'failed' || outcome.kind === 'refused')) Bloc.tellUser(outcome)
   return outcome
 }
