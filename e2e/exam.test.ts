@@ -51,7 +51,7 @@ it('"back" closes the panel, then ends the exam, then leaves its result, which a
   await press(button(page, 'Keep practising'))
   await answer(page, answers)
   expect(page.url()).not.toContain('result')
-  await goOn(page)
+  await panel(page).waitFor({ state: 'detached' })
   await press(button(page, 'Close'))
   await result.waitFor()
   await press(button(page, 'Close'))

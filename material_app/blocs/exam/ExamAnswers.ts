@@ -18,10 +18,15 @@ const WordAnswers = record('WordAnswers', {
   learning_level: int,
   knowledge_status: KnowledgeStatus,
   answers: list(KeptAnswer).or([]),
+  /** In milliseconds. */
+  kept_at: int.or(0),
 })
 type WordAnswers = RecordOf<typeof WordAnswers>
 
 const store = recordStore('examAnswers', WordAnswers)
+
+/** In milliseconds: how long answers are kept that the backend always breaks on. Then their word is asked again. */
+const patience = 24 * 60 * 60 * 1000
 
 /**
  * Answers on their way to the backend. The device keeps them, under the account, until they have arrived. An answer that
@@ -42,7 +47,14 @@ export class ExamAnswers extends Bloc {
 
   async keep({ id = 0, leitner_id, learning_level, knowledge_status }: Word, questions: readonly Question[]) {
     const answers = questions.map((question, place) => examAnswerToSubmitEntry(place, question))
-    const kept = WordAnswers.create({ word_id: id, leitner_id, learning_level, knowledge_status, answers })
+    const kept = WordAnswers.create({
+      word_id: id,
+      leitner_id,
+      learning_level,
+      knowledge_status,
+      answers,
+      kept_at: Date.now(),
+    })
     const key = keyOf(id)
     this.wordsDone++
     this.fresh.set(key, kept)
@@ -84,7 +96,9 @@ export class ExamAnswers extends Bloc {
         this.holdsLock = true
         try {
           for (const [key, kept] of await this.waiting()) {
-            if ((await this.settle(key, kept)) === 'disconnected') break
+            const fate = await this.settle(key, kept)
+            if (fate === 'disconnected') break
+            if (fate === 'failed' && Date.now() - kept.kept_at > patience) await this.forget(key)
           }
         } finally {
           this.holdsLock = false

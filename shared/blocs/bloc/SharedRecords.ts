@@ -210,4 +210,7 @@ const isReached = <F extends object>(to: State<F>, confirmed: State<F>): boolean
   to === 'deleted' || confirmed === 'deleted' ? to === confirmed : isWithin(to, confirmed)
 
 const isWithin = (fields: object, record: object): boolean =>
-  Object.entries(fields).every(([key, value]) => Object.is(value, (record as Record<string, unknown>)[key]))
+  Object.entries(fields).every(([key, value]) => {
+    const held = (record as Record<string, unknown>)[key]
+    return Object.is(value, held) || (isJson(value) && isJson(held) && isWithin(heldIn(value), held))
+  })

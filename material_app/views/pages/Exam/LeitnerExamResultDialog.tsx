@@ -3,6 +3,7 @@ import { type translate, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { type ExamModel, restingDays } from 'shared/models/Exam.ts'
+import { overlays } from '../../components/Sheets/overlays.ts'
 import { AnswerPanel } from './AnswerPanel.tsx'
 import { answerLines } from './answerLines.ts'
 import { ExamReportProblemButton } from './ExamReportProblemButton.tsx'
@@ -48,7 +49,8 @@ function nextReview(days: number | undefined, text: typeof translate): string {
 /** True from the moment on when something else lay over the panel: who comes back reads on in peace. */
 function useIsCovered(): boolean {
   const stack = pageStack()
-  const [own] = useState(() => stack.top.overlays.at(-1))
+  // The stack may know of the panel only after it is drawn.
+  const [own] = useState(() => overlays.list.at(-1)?.id)
   const [wasCovered, setCovered] = useState(false)
   const isCovered = useBloc(stack, ({ top }) => top.overlays.includes(own ?? '') && top.overlays.at(-1) !== own)
   if (isCovered && !wasCovered) setCovered(true)
