@@ -13,19 +13,23 @@ interface Props {
 /** Leads to other months. Its arrows stay within the year. */
 export function MonthPicker({ shown, range, isPersian, onChanged }: Props) {
   const words = wordsOf(isPersian)
-  const arrow = (label: string, step: -1 | 1) => (
-    <button
-      type="button"
-      className={styles.arrow}
-      aria-label={label}
-      disabled={!hasDays(shown.month + step, shown, range)}
-      onClick={() => onChanged(shown.set({ month: shown.month + step }))}
-    >
-      <svg viewBox="0 0 24 24" width={20} aria-hidden="true" data-step={step}>
-        <path d="m15 18-6-6 6-6" fill="none" stroke="currentColor" strokeWidth={2} strokeLinecap="round" />
-      </svg>
-    </button>
-  )
+  const arrow = (label: string, step: -1 | 1) => {
+    const leads = hasDays(shown.month + step, shown, range)
+    return (
+      <button
+        type="button"
+        className={styles.arrow}
+        aria-label={label}
+        // Switched off it would take the focus along.
+        aria-disabled={!leads}
+        onClick={() => leads && onChanged(shown.set({ month: shown.month + step }))}
+      >
+        <svg viewBox="0 0 24 24" width={20} aria-hidden="true" data-step={step}>
+          <path d="m15 18-6-6 6-6" fill="none" stroke="currentColor" strokeWidth={2} strokeLinecap="round" />
+        </svg>
+      </button>
+    )
+  }
   return (
     <div className={styles.bar}>
       {arrow(words.previous, -1)}

@@ -5,6 +5,7 @@ import type { DataManager } from 'shared/resources/DataManager.ts'
 import { applyEnvironment, environmentOf } from 'shared/utils/Environment.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { renderPages } from '../testing/renderPages.tsx'
 import { features } from './features.ts'
 import { handleNotificationTap } from './handleNotificationTap.ts'
@@ -13,6 +14,8 @@ const Friend = ({ data }: { data: NotificationDataModel }) => <Heading slot="tit
 Object.assign(features, { notificationSheets: { affiliate_friend_active: Friend } })
 
 const tap = (data: object) => handleNotificationTap(NotificationModel.fromJson({ data }))
+
+installTestBlocs({ settings: { isEnglishUi: true } })
 
 it('reports the tap, opens the link and shows the sheet of the action over it', async () => {
   const sendNotificationEvent = vi.fn(() => Promise.reject(new Error('offline')))

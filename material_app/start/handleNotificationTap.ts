@@ -1,11 +1,12 @@
 import { createElement } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { NotificationModel } from 'shared/models/Notification.ts'
+import { NotificationModel, notificationTitle } from 'shared/models/Notification.ts'
 import { tappedNotices } from 'shared/platform/tappedNotices.ts'
 import { openAppLink } from '../router/openAppLink.ts'
 import { openStorePage } from '../utils/openStorePage.ts'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 import { features } from './features.ts'
+import { locator } from './locator.ts'
 
 /** Does what the pushes say that were tapped since the last time. */
 export async function takeTappedNotices(): Promise<void> {
@@ -28,5 +29,7 @@ export function handleNotificationTap(notification: NotificationModel): void {
 async function handleNotificationAction({ data }: NotificationModel): Promise<void> {
   if (data.action === 'update') return openStorePage()
   const Sheet = data.action && features.notificationSheets[data.action]
-  if (Sheet) await showAdaptiveDialog(() => createElement(Sheet, { data }))
+  if (!Sheet) return
+  const label = notificationTitle(data, locator().settings.isEnglishUi)
+  await showAdaptiveDialog(() => createElement(Sheet, { data }), { label })
 }

@@ -8,15 +8,17 @@ interface Props {
   href?: string
   /** An icon says nothing to those who can't see it. */
   semanticLabel: string
+  name?: string
   padding?: CSSProperties['padding']
   constraints?: Pick<CSSProperties, 'minWidth' | 'minHeight' | 'maxWidth' | 'maxHeight'>
 }
 
-export const AppIconButton = ({ icon, onPressed, href, semanticLabel, padding, constraints }: Props) => (
+export const AppIconButton = ({ icon, onPressed, href, semanticLabel, name, padding, constraints }: Props) => (
   <Pressable
     onPress={onPressed}
     href={href}
     semanticLabel={semanticLabel}
+    name={name}
     className={styles.icon}
     style={{ padding, ...constraints }}
   >

@@ -5,7 +5,7 @@ import { Movie } from 'shared/models/Movie.ts'
 import { Episode } from 'shared/models/Series.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { afterEach, expect, it, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { DownloadQualities } from './DownloadQualities.tsx'
 
@@ -15,7 +15,8 @@ const old = { transcode_url: 'https://films.test/old.m3u8' }
 const renewed = { transcode_url: 'https://films.test/new.m3u8' }
 
 const playlists: Readonly<Record<string, string>> = {
-  'new.m3u8': '#EXTM3U\n#EXT-X-STREAM-INF:RESOLUTION=1280x720\n720.m3u8',
+  'new.m3u8':
+    '#EXTM3U\n#EXT-X-STREAM-INF:RESOLUTION=1280x720\n720.m3u8\n#EXT-X-STREAM-INF:RESOLUTION=640x360\n720.m3u8?360',
   '720.m3u8': '#EXTM3U\n#EXT-X-BYTERANGE:2000000@0\n#EXTINF:6\nfilm.ts',
 }
 
@@ -44,4 +45,22 @@ it.each<[string, Media, Partial<Record<keyof Backend, () => Promise<unknown>>>]>
   await page.getByRole('radio', { name: /720p/ }).click({ force: true })
   await vi.waitFor(() => expect(add).toHaveBeenCalled())
   expect(add.mock.calls[0]?.[0]).toMatchObject({ mediaId: media.id, transcodeUrl: renewed.transcode_url })
+})
+
+it('lets who uses the keyboard look at all qualities before one is fetched', async () => {
+  vi.spyOn(globalThis, 'fetch').mockImplementation(
+    async address => new Response(playlists[String(address).replace(/^.*\/|\?.*$/g, '')]),
+  )
+  const add = vi.spyOn(downloads, 'add').mockResolvedValue()
+  await render(<DownloadQualities media={Movie.create({ id: 5, ...renewed })} onChosen={() => undefined} />)
+  const qualities = page.getByRole('radio', { name: /\dp/ })
+  await expect.poll(() => qualities.all()).toHaveLength(2)
+  const [first, second] = qualities.elements() as HTMLElement[]
+  first?.focus()
+  await userEvent.keyboard('{ArrowDown}')
+  expect(document.activeElement).toBe(second)
+  await new Promise(resolve => setTimeout(resolve, 500))
+  expect(add).not.toHaveBeenCalled()
+  await userEvent.keyboard(' ')
+  await vi.waitFor(() => expect(add).toHaveBeenCalledOnce())
 })

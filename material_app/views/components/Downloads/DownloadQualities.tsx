@@ -6,7 +6,7 @@ import { readFilm } from 'material_app/blocs/downloads/readFilm.ts'
 import { readQualities } from 'material_app/blocs/downloads/readQualities.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
-import { useEffect, useState } from 'react'
+import { type KeyboardEvent, useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
 import type { Media } from 'shared/models/Media.ts'
@@ -55,6 +55,18 @@ function useQualities(media: Media) {
   }
 }
 
+const steps: { readonly [key: string]: 1 | -1 } = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 }
+
+/** Arrows only lead to the others, as what is chosen is fetched at once. Space chooses. */
+function look(event: KeyboardEvent<HTMLElement>): void {
+  const step = steps[event.key]
+  if (!step) return
+  event.preventDefault()
+  event.stopPropagation()
+  const all = [...event.currentTarget.querySelectorAll<HTMLInputElement>('input:enabled')]
+  all.at((all.indexOf(event.target as HTMLInputElement) + step) % all.length)?.focus()
+}
+
 /** Lets the user choose how good a film is to be on the device, and starts to fetch it. */
 export function DownloadQualities({ media, onChosen }: { media: Media; onChosen: () => void }) {
   const text = useText()
@@ -86,17 +98,19 @@ export function DownloadQualities({ media, onChosen }: { media: Media; onChosen:
     }, 300)
   }
   return (
-    <RadioTileGroup label={text('select_download_quality')} groupValue={chosen} onChanged={choose}>
-      {qualities
-        ? qualities.map(({ quality, estimatedBytes }) => (
-            <CustomRadioListTile
-              key={quality}
-              value={quality}
-              title={`\u2068${quality}\u2069 · \u2068${formatBytes(estimatedBytes, language)}\u2069`}
-              enabled={!kept.includes(quality)}
-            />
-          ))
-        : ['1', '2', '3'].map(row => <CustomRadioListTile key={row} value={row} title="" isLoading />)}
-    </RadioTileGroup>
+    <div onKeyDownCapture={look} style={{ display: 'contents' }}>
+      <RadioTileGroup label={text('select_download_quality')} groupValue={chosen} onChanged={choose}>
+        {qualities
+          ? qualities.map(({ quality, estimatedBytes }) => (
+              <CustomRadioListTile
+                key={quality}
+                value={quality}
+                title={`\u2068${quality}\u2069 · \u2068${formatBytes(estimatedBytes, language)}\u2069`}
+                enabled={!kept.includes(quality)}
+              />
+            ))
+          : ['1', '2', '3'].map(row => <CustomRadioListTile key={row} value={row} title="" isLoading />)}
+      </RadioTileGroup>
+    </div>
   )
 }

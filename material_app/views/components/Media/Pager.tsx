@@ -1,5 +1,5 @@
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
-import { type CSSProperties, type KeyboardEvent, memo, type ReactNode, useState } from 'react'
+import { type CSSProperties, type KeyboardEvent, memo, type ReactNode, useId, useState } from 'react'
 import { useLocale } from 'react-aria-components'
 import { AppIconButton } from '../Buttons/AppIconButton.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -51,7 +51,8 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
   const shown: readonly (T | undefined)[] = items ?? toCome
   const slides = isRing ? Array.from({ length: copiesInRing(shown.length, share) }, () => shown).flat() : shown
   const [position, setPosition] = useState(0)
-  const { frame, current, step, showSlide } = usePager({
+  const arrows = useId()
+  const { frame, current, step, stepFrom, showSlide } = usePager({
     isRing: isRing && shown.length > 1,
     share,
     movesOnAfter: shown.length > 1 ? props.movesOnAfter : undefined,
@@ -60,15 +61,17 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
     onMove: props.action && setPosition,
   })
   if (!shown.length) return null
-  const turn = ({ key }: KeyboardEvent) => {
+  const turn = ({ key, target }: KeyboardEvent) => {
     if (key !== 'ArrowLeft' && key !== 'ArrowRight') return
-    step((key === 'ArrowRight') === (direction === 'ltr') ? 1 : -1)
+    stepFrom(target, (key === 'ArrowRight') === (direction === 'ltr') ? 1 : -1)
   }
   const arrow = (by: 1 | -1) => (
     <span className={styles.arrow} data-next={by > 0 || undefined}>
       <AppIconButton
         icon={<CustomAssetPicture asset={by > 0 ? 'ic_arrow_right2' : 'ic_arrow_left_ios'} />}
         semanticLabel={text(by > 0 ? 'next' : 'previous')}
+        // At the end the way back takes over the focus.
+        name={arrows}
         onPressed={() => step(by)}
       />
     </span>

@@ -104,11 +104,14 @@ export function SmallVideo({
     video.current.volume = volume
   }, [isMuted, volume])
 
+  // Without a tap of the user a browser may refuse what can be heard: then it stands there paused, and says so.
+  const refuse = useEffectEvent((error: unknown) => {
+    if (error instanceof DOMException && error.name === 'NotAllowedError') props.onPause?.()
+  })
   useEffect(() => {
     if (!isReady) return
     if (isPaused || !isSeen) video.current?.pause()
-    // Without a tap of the user a browser may refuse what can be heard.
-    else video.current?.play().catch(() => undefined)
+    else video.current?.play().catch(refuse)
   }, [isReady, isPaused, isSeen])
 
   const begin = (box: HTMLVideoElement) => {

@@ -126,6 +126,9 @@ it('shows the next one as soon as the reader wants it, and moves on alone only w
   const neighbours = page.getByRole('link', { name: 'Film 1' }).elements() as HTMLElement[]
   neighbours.find(link => link.checkVisibility({ visibilityProperty: true }))?.focus()
   await isAt('۲')
+  await userEvent.keyboard('{ArrowRight}')
+  await isAt('۳')
+  expect(document.activeElement).toHaveAccessibleName(/Film 2/)
 })
 
 it('widens the item to which the reader scrolls, and makes further ones in time', async () => {

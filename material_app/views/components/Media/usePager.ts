@@ -86,7 +86,8 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
         const offset = slideOffset(index, slides.length, progress, isRing)
         if (hasEffect) slide.style.setProperty('--offset', (side * offset).toFixed(3))
         // The browser would draw the others too, again and again while the page scrolls.
-        slide.style.visibility = Math.abs(offset) > farthestSeen ? 'hidden' : ''
+        // Where it comes to rest it is a little short of its place.
+        slide.style.visibility = Math.abs(offset) > farthestSeen + 0.01 ? 'hidden' : ''
       }
     }
     place()
@@ -101,6 +102,14 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
     if (by < 0) embla.scrollPrev(isCalm)
     else if (embla.canScrollNext()) embla.scrollNext(isCalm)
     else embla.scrollTo(0, isCalm)
+  }
+  /** By keyboard. What has the focus in a slide would stay behind in it, where nobody sees it. */
+  const stepFrom = (target: EventTarget, by: 1 | -1) => {
+    step(by)
+    const slides = embla?.slideNodes() ?? []
+    if (!embla || !slides.some(slide => slide.contains(target as Node))) return
+    const next = slides[embla.selectedScrollSnap()]?.querySelector<HTMLElement>('a[href], button:not([tabindex="-1"])')
+    next?.focus({ preventScroll: true })
   }
   const moveOn = useEffectEvent(() => step(1))
 
@@ -123,5 +132,11 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
     }
   }, [embla, movesOnAfter, current])
 
-  return { frame, current, step, showSlide: (slide: number) => embla?.scrollTo(slide, prefersReducedMotion()) }
+  return {
+    frame,
+    current,
+    step,
+    stepFrom,
+    showSlide: (slide: number) => embla?.scrollTo(slide, prefersReducedMotion()),
+  }
 }

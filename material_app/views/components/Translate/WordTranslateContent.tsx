@@ -47,11 +47,17 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton 
           isPill
         />
         {trouble && <ListTrouble trouble={trouble} onRetry={() => void translate.ask()} isWholeList />}
-        {!trouble && !translation && <PreparingWord />}
+        <div aria-live="polite" style={{ display: 'contents' }}>
+          {!trouble && !translation && <PreparingWord />}
+          {translation && (
+            <>
+              <WordPronunciation translate={translation} />
+              <Meaning translations={translation.translations} language={language} />
+            </>
+          )}
+        </div>
         {translation && (
           <>
-            <WordPronunciation translate={translation} />
-            <Meaning translations={translation.translations} language={language} />
             <ClearAnimatedContainer visible={isExpanded}>
               <WordDetails
                 translate={translation}

@@ -151,7 +151,9 @@ function CheckInTooltip({ told, period, onClose }: { told: Told; period: Period;
   const { icon, color, text: meaning, picture } = checkInSigns[told.status]
   const hide = useEffectEvent((event?: Event) => {
     // A second press on its sign closes it there, or would open it again.
-    const isOnSign = event?.type === 'pointerdown' && told.cell.contains(event.target as Node)
+    const isPress =
+      event?.type === 'pointerdown' || (event instanceof KeyboardEvent && ['Enter', ' '].includes(event.key))
+    const isOnSign = isPress && told.cell.contains(event.target as Node)
     if (!isOnSign) onClose()
   })
   useEffect(() => {

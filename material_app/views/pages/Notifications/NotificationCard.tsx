@@ -5,6 +5,7 @@ import { locator } from 'material_app/start/locator.ts'
 import { formatRelativeTime } from 'material_app/utils/formatters.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { VisuallyHidden } from 'react-aria-components'
 import { toDate } from 'shared/models/fields.ts'
 import type { NotificationModel } from 'shared/models/Notification.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
@@ -65,6 +66,7 @@ export function NotificationCard({ notification, isFirst }: Props) {
       >
         <CardPicture picture={card.picture} />
         <div className={styles.content}>
+          {looksNew && <VisuallyHidden>{text('new')}</VisuallyHidden>}
           {card.title && (
             <h2 className={styles.title} data-private>
               {card.title}

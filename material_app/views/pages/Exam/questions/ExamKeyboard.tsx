@@ -30,12 +30,15 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
   const takeBack = () => change(typed.slice(0, -1))
   const addSpace = () => change(pressSpace(typed))
 
-  useDeviceKeys(({ key, repeat }) => {
+  useDeviceKeys(({ key, code, repeat }) => {
     if (key === 'Backspace') return () => takeBack()
     if (repeat) return undefined
     if (key === 'Enter') return () => check()
     if (key === ' ') return () => addSpace()
-    const own = key.length === 1 ? keyFor(key, typed, keys) : undefined
+    if (key.length !== 1) return undefined
+    // On a keyboard that writes another script the place of the key tells which Latin letter was meant.
+    const latin = /[a-z]/i.test(key) ? undefined : /^Key([A-Z])$/.exec(code)?.[1]
+    const own = keyFor(key, typed, keys) ?? (latin ? keyFor(latin, typed, keys) : undefined)
     return own === undefined ? undefined : () => press(own)
   })
 

@@ -100,7 +100,9 @@ it.each<[type: ExamType, presses: readonly string[], answer: unknown]>([
 
 it('is typed on the keyboard of the device too, but never calls up that of a phone', async () => {
   const { screen, onAnswer, press } = await ask('writeTheWord')
-  await userEvent.keyboard('Brum{Backspace}{Backspace}x')
+  // A Persian keyboard writes another letter with the same key.
+  dispatchEvent(new KeyboardEvent('keydown', { key: 'ذ', code: 'KeyB' }))
+  await userEvent.keyboard('Rum{Backspace}{Backspace}x')
   await expect.element(screen.getByRole('status')).toHaveTextContent('br')
   // A key that was pressed by hand does not take Enter for itself.
   await press('e')
