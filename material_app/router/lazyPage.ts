@@ -15,9 +15,15 @@ export const lazyPage: typeof lazy = load => {
     sources.add(String(load))
   }
   const fetch = async () => {
-    const module = await load()
-    fetched.set(page, module.default)
-    return module
+    try {
+      const module = await load()
+      fetched.set(page, module.default)
+      return module
+    } catch (error) {
+      // React never asks again for one that has failed: whoever opens the page next gets a new one.
+      fetched.set(page, lazy(fetch))
+      throw error
+    }
   }
   const page = lazy(fetch)
   fetches.set(page, fetch)

@@ -101,8 +101,11 @@ export class ActionsRepository extends Bloc {
 
   /** Full screen keeps a phone on its side, and an upright picture that follows there has no button to leave it. */
   setLayout(layout: PlayerLayout): void {
+    const isOther = layout !== this.layout
     this.layout = layout
     this.notifyChanged()
+    // Which bars may hide is different there.
+    if (isOther) this.showBars()
     if (layout === 'upright' && this.isFullScreen) this.exitFullScreen()
   }
 

@@ -131,10 +131,10 @@ export class VideoPlayerHelpers extends Bloc {
 
   resume(): void {
     const { controller } = this
+    this.setSuspended(false)
     if (controller.wasPlayingBeforeBackground) void controller.play()
     controller.change({ wasPlayingBeforeBackground: false })
     if (this.learnedBefore !== locator().learningChanges.taken) this.reloadBoxes()
-    this.setSuspended(false)
   }
 
   /** Other words are in the boxes now, or other boxes mark theirs. */
@@ -184,6 +184,8 @@ export class VideoPlayerHelpers extends Bloc {
     controller.opening = this.intro
     Object.assign(controller.callbacks, callbacks, {
       onResume: () => {
+        // A media key starts it also behind another page. While the whole app is hidden, that is meant.
+        if (this.isSuspended && !document.hidden) return controller.pause()
         actions.showBars()
         callbacks.onResume()
       },

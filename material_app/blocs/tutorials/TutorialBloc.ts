@@ -17,7 +17,8 @@ export class TutorialBloc extends Bloc {
   async find(link: string): Promise<StreamVideo | undefined> {
     const [, ...ids] = videoLink.exec(link) ?? []
     const [channel, playlist, video] = ids.map(Number)
-    if (!channel || !playlist || !video || this.awaited === link) return undefined
+    // 0 is the playlist of a video that is in none.
+    if (!channel || playlist === undefined || !video || this.awaited === link) return undefined
     this.await(link)
     const outcome = await this.read('video', Bloc.mainDataManager.getStreamVideo(channel, playlist, video))
     if (outcome.kind === 'cancelled') return undefined

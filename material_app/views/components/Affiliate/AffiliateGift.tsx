@@ -1,4 +1,5 @@
 import gift from 'material_app/assets/Images/img_affiliate_gift.svg'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { lazy, Suspense, useRef, useState } from 'react'
@@ -10,11 +11,12 @@ const AffiliateTooltip = lazy(() => import('./AffiliateTooltip.tsx'))
 /** Leads to the affiliate programme. Whoever has turned its offer away is asked more gently, once. */
 export function AffiliateGift({ onTap }: { onTap: () => void }) {
   const text = useText()
+  const { id: pageId } = usePage()
   const place = useRef<HTMLDivElement>(null)
   const [hasTooltip, setTooltip] = useState(false)
   const offer = async () => {
     const { showAffiliateOffer } = await import('./offerAffiliate.tsx')
-    await showAffiliateOffer()
+    await showAffiliateOffer(undefined, pageId)
   }
   const press = () => {
     onTap()

@@ -1,7 +1,7 @@
 import friendsTogether from 'material_app/assets/Images/img_affiliate_boost_engagement.svg'
 import friendInvited from 'material_app/assets/Images/img_affiliate_invite_earn.svg'
 import friendWithChest from 'material_app/assets/Images/img_affiliate_watch_learn_rewards.svg'
-import { currentRootSegment, dropRepeatedSegments, pageStack } from 'material_app/router/navigation.ts'
+import { currentRootSegment, dropRepeatedSegments, hasPage, pageStack } from 'material_app/router/navigation.ts'
 import { type TextKey, useLanguage } from 'material_app/utils/texts.ts'
 import { Heading } from 'react-aria-components'
 import {
@@ -36,10 +36,16 @@ interface Greeting {
 
 const invite = (label: Way['label']): Way => ({ label, act: () => void inviteFriends() })
 
+/** Tutorials and the film about the programme lie outside the tabs. */
+function dashboardAddress(): string {
+  const inTab = dropRepeatedSegments(`/${currentRootSegment()}/affiliateDashboardPage`)
+  return hasPage(inTab) ? inTab : '/affiliateDashboardPage'
+}
+
 /** Opens a tab of the dashboard, also where the dashboard is open already. */
 const dashboard = (label: Way['label'], tab: number): Way => ({
   label,
-  act: () => void pageStack().open(dropRepeatedSegments(`/${currentRootSegment()}/affiliateDashboardPage`), tab),
+  act: () => void pageStack().open(dashboardAddress(), tab),
 })
 
 /** By the action of the notification. */

@@ -56,7 +56,9 @@ export async function showAffiliateOffer(video?: string, pageId?: string): Promi
   if (isShowing) return
   isShowing = true
   try {
-    const address = video ?? (await guideVideoAddress())
+    // Without the film there is still all the rest.
+    const late = new Promise<undefined>(resolve => setTimeout(resolve, 1500))
+    const address = video ?? (await Promise.race([guideVideoAddress(), late]))
     const watches = await showAppDialog<boolean>(
       close => <AffiliateEarnWhileLearnDialog hasVideo={Boolean(address)} onClose={close} />,
       { pageId, label: translate('earn_while_learn') },

@@ -36,7 +36,8 @@ export const thenDismissed = (act: () => unknown) => () => {
 }
 
 const viewDownloads = thenDismissed(async () => {
-  if (isPlayerRouteActive()) await pageStack().back()
+  // A drawer and full screen may lie over the player.
+  if (isPlayerRouteActive()) for (const _ of ['player', ...pageStack().top.overlays]) await pageStack().back()
   await locator().root.selectTab(downloadTab)
 })
 

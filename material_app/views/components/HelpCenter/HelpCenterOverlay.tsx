@@ -1,3 +1,4 @@
+import { pageStack } from 'material_app/router/navigation.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useRef } from 'react'
 import { AppIconButton } from '../Buttons/AppIconButton.tsx'
@@ -8,9 +9,17 @@ import styles from './HelpCenterOverlay.module.css'
 export function HelpCenterOverlay() {
   const text = useText()
   const button = useRef<HTMLSpanElement>(null)
+  const isOpen = useRef(false)
   const open = async () => {
-    const { openHelpAbove } = await import('./openHelpAbove.tsx')
-    await openHelpAbove(button)
+    if (isOpen.current) return
+    isOpen.current = true
+    const { id: pageId } = pageStack().top
+    try {
+      const { openHelpAbove } = await import('./openHelpAbove.tsx')
+      await openHelpAbove(button, pageId)
+    } finally {
+      isOpen.current = false
+    }
   }
   return (
     <span ref={button} id="helpCenter" className={styles.button}>

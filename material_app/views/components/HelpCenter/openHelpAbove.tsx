@@ -9,8 +9,8 @@ import { type HelpCenterFrame, showHelpCenter } from './showHelpCenter.tsx'
 type Button = RefObject<HTMLElement | null>
 
 /** The help centre of wide screens. */
-export const openHelpAbove = (button: Button): Promise<void> =>
-  showHelpCenter(state => <HelpCenterMenu {...state} button={button} />)
+export const openHelpAbove = (button: Button, pageId?: string): Promise<void> =>
+  showHelpCenter(state => <HelpCenterMenu {...state} button={button} />, pageId)
 
 function HelpCenterMenu({ isOpen, onClose, button }: HelpCenterFrame & { button: Button }) {
   const text = useText()

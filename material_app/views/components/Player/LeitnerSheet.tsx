@@ -29,6 +29,7 @@ export function LeitnerSheet() {
   const [chosen, setChosen] = useState<Leitner>()
   useLearningChange(() => void boxes.refresh())
   const choose = (box: Leitner) => {
+    if (isAdding) return
     setChosen(box)
     void putWordIntoBox(player, box)
   }

@@ -47,7 +47,8 @@ export function WordBoxHeaderButton() {
     // The answer may be late.
     if (!found || player.isSuspended) return
     controller.pause()
-    if (!found.count) await showAdaptiveDialog(close => <EmptyWordboxDialog onClose={close} />)
+    if (!found.count)
+      await showAdaptiveDialog(close => <EmptyWordboxDialog onClose={close} />, { label: text('wordbox_empty') })
     else if (found.id !== undefined) {
       actions.exitFullScreen()
       await pushRoute(pageOf(found))

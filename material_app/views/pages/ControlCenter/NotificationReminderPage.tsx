@@ -57,8 +57,9 @@ export default function NotificationReminderPage() {
     showAdaptiveDialog(() => (
       <ReminderTimePicker
         title={text(moment)}
-        currentTime={current}
-        defaultTime={reminderConfigs[moment]}
+        // The usual time can't be removed: it is what stays.
+        currentTime={current === parseReminderTime(usualReminderTime) ? undefined : current}
+        defaultTime={current ?? reminderConfigs[moment]}
         onChosen={time => void save(moment, time)}
       />
     ))
