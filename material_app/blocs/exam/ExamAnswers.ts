@@ -18,14 +18,14 @@ const WordAnswers = record('WordAnswers', {
   learning_level: int,
   knowledge_status: KnowledgeStatus,
   answers: list(KeptAnswer).or([]),
-  /** In milliseconds. */
-  kept_at: int.or(0),
+  /** When the backend broke on them for the first time, in milliseconds. */
+  failed_at: int,
 })
 type WordAnswers = RecordOf<typeof WordAnswers>
 
 const store = recordStore('examAnswers', WordAnswers)
 
-/** In milliseconds: how long answers are kept that the backend always breaks on. Then their word is asked again. */
+/** In milliseconds: how long answers are kept on which the backend breaks. Then their word is asked again. */
 const patience = 24 * 60 * 60 * 1000
 
 /**
@@ -53,7 +53,6 @@ export class ExamAnswers extends Bloc {
       learning_level,
       knowledge_status,
       answers,
-      kept_at: Date.now(),
     })
     const key = keyOf(id)
     this.wordsDone++
@@ -98,7 +97,7 @@ export class ExamAnswers extends Bloc {
           for (const [key, kept] of await this.waiting()) {
             const fate = await this.settle(key, kept)
             if (fate === 'disconnected') break
-            if (fate === 'failed' && Date.now() - kept.kept_at > patience) await this.forget(key)
+            if (fate === 'failed') await this.countFailure(key, kept)
           }
         } finally {
           this.holdsLock = false
@@ -149,6 +148,15 @@ export class ExamAnswers extends Bloc {
     return fate
   }
 
+  private async countFailure(key: string, kept: WordAnswers): Promise<void> {
+    const { failed_at = Date.now() } = kept
+    if (Date.now() - failed_at > patience) return this.forget(key)
+    // Newer ones about the same word may be there by now.
+    if (!kept.failed_at && !this.fresh.has(key)) {
+      await withSafeBox(store, words => words.put(key, { ...kept, failed_at }))
+    }
+  }
+
   private async readWord({ leitner_id, word_id }: WordAnswers): Promise<Outcome<Word>> {
     const askedAt = moment()
     const once = { waits: false, repeatable: false }
@@ -180,7 +188,7 @@ function fateOf(outcome: Outcome<unknown>): Fate {
   if (outcome.kind !== 'failed') return 'settled'
   const { kind, status } = outcome.failure
   if (kind === 'unreadable' || status === 500) return 'failed'
-  return status && status < 500 && ![401, 408, 429].includes(status) ? 'settled' : 'disconnected'
+  return status && status < 500 && ![401, 408, 426, 429].includes(status) ? 'settled' : 'disconnected'
 }
 
 export const examAnswers = new ExamAnswers()

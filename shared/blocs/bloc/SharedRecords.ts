@@ -140,7 +140,9 @@ export class SharedRecords<F extends object> extends Bloc {
     if (isDropped() || (entry.isUncertain && !(await this.readAgain(entry, change)))) return false
     let isDone: boolean
     try {
-      isDone = isReached(change.to, entry.confirmed) || (await change.send(entry.confirmed))
+      // A record within the record, such as the counts of a box, is only what shows of the change.
+      const isWhole = change.to === 'deleted' || !Object.values(change.to).some(isJson)
+      isDone = (isWhole && isReached(change.to, entry.confirmed)) || (await change.send(entry.confirmed))
       if (isDropped()) return isDone
       if (isDone) entry.confirmed = merged(entry.confirmed, change.to)
       entry.waiting = isDone ? entry.waiting.filter(each => each !== change) : []
