@@ -1,4 +1,4 @@
-import type { CSSProperties, PointerEvent, ReactNode } from 'react'
+import { type CSSProperties, type PointerEvent, type ReactNode, type RefObject, useEffect, useEffectEvent } from 'react'
 import { Button, Link } from 'react-aria-components'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import styles from './Pressable.module.css'
@@ -33,6 +33,21 @@ export interface PressableProps {
   children?: ReactNode
 }
 
+/**
+ * For the library a press by key ends when the key is let go: by then the link has led to another page. A click comes
+ * before that, and not at all where a row was only pulled along.
+ */
+function useLinkPress(link: RefObject<HTMLElement | null>, onPress: (() => void) | undefined): void {
+  const press = useEffectEvent(() => onPress?.())
+  const isLink = onPress !== undefined
+  useEffect(() => {
+    const element = isLink ? link.current : null
+    const hear = () => press()
+    element?.addEventListener('click', hear)
+    return () => element?.removeEventListener('click', hear)
+  }, [link, isLink])
+}
+
 const stopPropagation = (event: PointerEvent) => event.stopPropagation()
 
 /** What all buttons and tappable things have in common. Their looks follow its `data-` attributes. */
@@ -44,6 +59,7 @@ export function Pressable(props: PressableProps) {
   const isDisabled = !enabled || (!onPress && !isLoading)
   const isLink = href !== undefined && enabled && !isLoading
   const focus = useFocusHandover<HTMLAnchorElement & HTMLButtonElement>(isLink ? 'a' : 'button')
+  useLinkPress(focus.ref, isLink ? press : undefined)
   const shared = {
     ...focus,
     className: `${styles.pressable} ${props.className ?? ''}`,
@@ -61,8 +77,7 @@ export function Pressable(props: PressableProps) {
     ),
   }
   if (isLink) {
-    // For the library a press by key ends when the key is let go: by then the link has led to another page.
-    return <Link {...shared} href={href} routerOptions={{ extra }} onClickCapture={press} />
+    return <Link {...shared} href={href} routerOptions={{ extra }} />
   }
   return (
     <Button

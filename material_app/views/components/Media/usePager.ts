@@ -108,8 +108,10 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
     step(by)
     const slides = embla?.slideNodes() ?? []
     if (!embla || !slides.some(slide => slide.contains(target as Node))) return
-    const next = slides[embla.selectedScrollSnap()]?.querySelector<HTMLElement>('a[href], button:not([tabindex="-1"])')
-    next?.focus({ preventScroll: true })
+    const slide = slides[embla.selectedScrollSnap()]
+    // From the last one the way is long to the first.
+    if (slide) slide.style.visibility = ''
+    slide?.querySelector<HTMLElement>('a[href], button:not([tabindex="-1"])')?.focus({ preventScroll: true })
   }
   const moveOn = useEffectEvent(() => step(1))
 
