@@ -77,24 +77,26 @@ export class BrowserHistory {
     beside.write(keptKey, JSON.stringify(kept))
   }
 
-  async take(step: Step): Promise<void> {
+  /** False: the browser has refused a step back. */
+  async take(step: Step): Promise<boolean> {
     if ('push' in step) {
       history.pushState(stateOf(step.push), '', topPage(step.push).address)
       beside.write(pushedKey, `${step.push.index} ${history.length}`)
     } else if ('replace' in step) history.replaceState(stateOf(step.replace), '', topPage(step.replace).address)
-    else await this.go(step.go)
+    else return this.go(step.go)
+    return true
   }
 
-  private go(distance: number): Promise<void> {
+  private go(distance: number): Promise<boolean> {
     return new Promise(resolve => {
       let looks = 0
-      const end = () => {
+      const end = (hasArrived: boolean) => {
         clearInterval(timer)
         this.arrived = undefined
-        resolve()
+        resolve(hasArrived)
       }
-      const timer = setInterval(() => ++looks === patience.looks && end(), patience.pause)
-      this.arrived = end
+      const timer = setInterval(() => ++looks === patience.looks && end(false), patience.pause)
+      this.arrived = () => end(true)
       history.go(distance)
     })
   }

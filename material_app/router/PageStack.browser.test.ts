@@ -175,6 +175,17 @@ it('comes back from a reload with the same pages, less the sheet whose content i
   await vi.waitFor(() => expect(stack.top).toMatchObject({ id, address: '/home/film', overlays: [] }))
 })
 
+it('finds the way home where the browser has forgotten what lay below', async () => {
+  await stack.selectTab(4, '/leitnerRoot')
+  stack.open('/leitnerRoot/box')
+  await vi.waitFor(() => expect(shown()).toHaveLength(2))
+  const go = vi.spyOn(history, 'go').mockReturnValue()
+  await stack.selectTab(0, '/home')
+  expect(shown()).toEqual(['/home'])
+  expect(go).toHaveBeenCalledOnce()
+  go.mockRestore()
+})
+
 it('stays in the app after a reload that has lost the newest entry', async () => {
   stack.open('/home/film')
   await vi.waitFor(() => expect(shown()).toHaveLength(2))

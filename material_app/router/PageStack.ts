@@ -5,6 +5,7 @@ import {
   displaced,
   type Entry,
   firstEntry,
+  lowest,
   openOverlay,
   openPage,
   openPageInsteadOfOverlay,
@@ -316,7 +317,7 @@ export class PageStack extends Bloc {
       const replacesSheet = move.closes !== undefined && next?.opens && topPage(from).overlays.at(-1) === move.closes
       try {
         const steps = replacesSheet && next.opens ? openPageInsteadOfOverlay(from, next.opens) : move.plan(from)
-        for (const step of steps) await this.browser.take(step)
+        await this.take(steps, move.plan)
         if (move.returns) for (const step of this.redirected()) await this.browser.take(step)
         for (const step of this.withKept()) await this.browser.take(step)
         if (move.forgets) this.latest.clear()
@@ -328,6 +329,17 @@ export class PageStack extends Bloc {
       if (replacesSheet) this.moves.shift()?.done()
     }
     this.isMoving = false
+  }
+
+  private async take(steps: readonly Step[], plan: Move['plan']): Promise<void> {
+    for (const step of steps) {
+      if (await this.browser.take(step)) continue
+      const { entry } = this.browser
+      if (!entry) continue
+      await this.browser.take({ replace: lowest(entry) })
+      for (const other of plan(lowest(entry))) await this.browser.take(other)
+      return
+    }
   }
 
   private arrive(entry: Entry): void {

@@ -85,6 +85,9 @@ export function back(from: Entry): readonly Step[] {
   return from.aboveHome ? [{ go: -1 }] : []
 }
 
+/** Browsers that have been closed bring back only the last few entries: from now on nothing lies below this one. */
+export const lowest = (entry: Entry): Entry => ({ ...entry, index: 0, start: 0, aboveHome: false })
+
 /** An entry that was lost on its way into the history, and now stands in the place of the one below it. */
 export function displaced(entry: Entry): Entry {
   const page = topPage(entry)
