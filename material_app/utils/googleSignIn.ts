@@ -33,7 +33,7 @@ interface Asking {
 
 /** Asks the user to choose an account. Undefined: they turned away, or went on to Google's own page. */
 export async function requestGoogleToken({ isWanted, mayLeave }: Asking): Promise<string | undefined> {
-  const google = await loadLibrary()
+  const google = await fetchLibrary()
   if (!isWanted()) return undefined
   return new Promise((resolve, reject) => {
     const client = google.accounts.oauth2.initTokenClient({
@@ -49,26 +49,38 @@ export async function requestGoogleToken({ isWanted, mayLeave }: Asking): Promis
   })
 }
 
+let fetching: Promise<GoogleLibrary> | undefined
+
+async function fetchLibrary(): Promise<GoogleLibrary> {
+  const loaded = library()
+  if (loaded) return loaded
+  fetching ??= loadLibrary().finally(() => {
+    fetching = undefined
+  })
+  return fetching
+}
+
+/** To be called where the button shows: some browsers open a window only within the press itself. */
+export function prepareGoogleSignIn(): void {
+  if (offersGoogleSignIn()) fetchLibrary().catch(() => undefined)
+}
+
 const library = () => (globalThis as { google?: GoogleLibrary }).google
 
-async function loadLibrary(): Promise<GoogleLibrary> {
-  return (
-    library() ??
-    new Promise((resolve, reject) => {
-      const script = document.createElement('script')
-      script.src = libraryUrl
-      // Where Google is blocked, something else may come in place of the script.
-      const finish = () => {
-        const loaded = library()
-        if (loaded) resolve(loaded)
-        else reject(new Error('Google’s sign-in library did not load'))
-      }
-      script.onload = finish
-      script.onerror = finish
-      document.head.append(script)
-    })
-  )
-}
+const loadLibrary = (): Promise<GoogleLibrary> =>
+  new Promise((resolve, reject) => {
+    const script = document.createElement('script')
+    script.src = libraryUrl
+    // Where Google is blocked, something else may come in place of the script.
+    const finish = () => {
+      const loaded = library()
+      if (loaded) resolve(loaded)
+      else reject(new Error('Google’s sign-in library did not load'))
+    }
+    script.onload = finish
+    script.onerror = finish
+    document.head.append(script)
+  })
 
 /** Where no window may open, the whole page goes to Google and comes back with a code. False: not in this build. */
 function leaveForGoogle(): boolean {

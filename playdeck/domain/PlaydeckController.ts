@@ -1,4 +1,5 @@
 import { keepAwake } from 'shared/platform/keepAwake.ts'
+import { canSetVolume } from 'shared/platform/volume.ts'
 import { BaseVideoController } from './BaseVideoController.ts'
 import { PlayerCaptions } from './captions/PlayerCaptions.ts'
 import { PlaybackRecovery } from './PlaybackRecovery.ts'
@@ -163,8 +164,7 @@ export class PlaydeckController extends BaseVideoController {
   }
 
   setMuted(isMuted: boolean): void {
-    // Some devices keep the volume to their own keys.
-    this.update({ volume: this.video.volume, isMuted })
+    this.update({ volume: canSetVolume() ? this.video.volume : 1, isMuted })
     this.applyMute()
   }
 

@@ -57,6 +57,11 @@ export const TTSUtils = {
   },
 }
 
+// iPhones stay silent until a press itself has made the page speak. An empty text is enough.
+if ('standalone' in (globalThis.navigator ?? {})) {
+  addEventListener('click', () => engine()?.speak(new SpeechSynthesisUtterance('')), { capture: true, once: true })
+}
+
 /** What would be spelled out or read as a symbol goes. */
 export const cleanTextForSpeech = (text: string): string =>
   text

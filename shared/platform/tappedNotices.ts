@@ -23,6 +23,6 @@ export const tappedNotices = {
   async forget(): Promise<void> {
     await clearStore(workerStores.tappedNotices)
     const registration = await worker()?.getRegistration()
-    for (const notice of (await registration?.getNotifications()) ?? []) notice.close()
+    for (const notice of (await registration?.getNotifications?.()) ?? []) notice.close()
   },
 }

@@ -29,7 +29,6 @@ export class StoryViewerBloc extends Bloc {
   /** The video has come as far as its first picture. */
   hasVideoPicture = false
   /** Some devices keep the volume to their own keys. */
-  readonly canSetVolume: boolean
   private readonly opened: Opened
   private readonly events: StoryEventLogger
   private readonly playback = new VideoPlayback({
@@ -59,8 +58,6 @@ export class StoryViewerBloc extends Bloc {
     this.opened = opened
     this.state = openedAt(opened.groups, opened.group, opened.story)
     this.events = new StoryEventLogger(opened.groups, this.state.group, this.state.story)
-    this.video.volume = 0.5
-    this.canSetVolume = this.video.volume === 0.5
     void opened.stories.markStoryWatched(storyOf(this.state).id)
     const read = PlayerCache.readStoryAudioSettings().catch(() => undefined)
     void read.then(sound => this.send({ is: 'sound', sound }))

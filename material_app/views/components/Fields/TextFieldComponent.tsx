@@ -6,6 +6,7 @@ import {
   type ReactNode,
   type Ref,
   useEffect,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react'
@@ -92,6 +93,13 @@ export function TextFieldComponent(props: Props) {
     onInvalid: field.refuse,
   }
   const prefix = props.prefixIcon ?? (props.prefixIconAsset && <CustomAssetPicture asset={props.prefixIconAsset} />)
+  // Where the browser doesn't fit a field to its text.
+  useLayoutEffect(() => {
+    const area = input.current
+    if (maxLines === 1 || !area || CSS.supports('field-sizing', 'content')) return
+    area.style.height = 'auto'
+    area.style.height = `${area.scrollHeight}px`
+  })
   return (
     <TextField
       {...keyboards[keyboardType]}

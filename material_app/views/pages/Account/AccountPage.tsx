@@ -4,8 +4,9 @@ import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
-import { offersGoogleSignIn } from 'material_app/utils/googleSignIn.ts'
+import { offersGoogleSignIn, prepareGoogleSignIn } from 'material_app/utils/googleSignIn.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useEffect } from 'react'
 import { RouterProvider } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { EnglishLevel } from 'shared/models/Leitner.ts'
@@ -106,6 +107,7 @@ function SignInData({ account, address }: { account: AccountBloc; address: strin
   }
   const mobile = newNumber?.mobile ?? user?.mobile
   const canLink = offersGoogleSignIn()
+  useEffect(prepareGoogleSignIn, [])
   return (
     <RowFrame title="user_information">
       <AccountItem

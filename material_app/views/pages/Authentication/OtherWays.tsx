@@ -1,7 +1,8 @@
 import type { AuthBloc } from 'material_app/blocs/account/AuthBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { offersGoogleSignIn } from 'material_app/utils/googleSignIn.ts'
+import { offersGoogleSignIn, prepareGoogleSignIn } from 'material_app/utils/googleSignIn.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import styles from './OtherWays.module.css'
@@ -11,6 +12,7 @@ import { TextDivider } from './TextDivider.tsx'
 export function OtherWays({ auth }: { auth: AuthBloc }) {
   const text = useText()
   const isAskingGoogle = useBloc(auth, bloc => bloc.isAskingGoogle)
+  useEffect(prepareGoogleSignIn, [])
   const signIn = () => {
     PostHogAnalyticsEventRepository.logEvent('onGoogleLoginTap', { source: 'login_form' })
     auth.startGoogleSignIn()

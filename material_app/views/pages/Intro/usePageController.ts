@@ -57,7 +57,8 @@ export function usePageController(count: number) {
 
   function follow(): void {
     if (!area.current) return
-    const page = area.current.scrollLeft / area.current.clientWidth
+    // Some browsers let the pages bounce beyond the last.
+    const page = within(area.current.scrollLeft / area.current.clientWidth)
     const nearest = Math.round(page)
     // Widths are rounded, so a page at rest may lie a hair beside its number.
     position.set(Math.abs(page - nearest) < 0.005 ? nearest : page)

@@ -3,6 +3,7 @@ import { isMuted } from 'material_app/blocs/stories/storyState.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type CSSProperties, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { canSetVolume } from 'shared/platform/volume.ts'
 import { StoryControlButton } from './StoryButtons.tsx'
 import styles from './StorySoundControls.module.css'
 
@@ -22,7 +23,7 @@ export function StorySoundControls({ viewer }: { viewer: StoryViewerBloc }) {
         onPress={() => viewer.send({ is: 'togglePause' })}
       />
       <div className={styles.sound} data-open={showsVolume || undefined}>
-        {viewer.canSetVolume && (
+        {canSetVolume() && (
           <div className={styles.room} inert={!showsVolume}>
             <StoryVolumeControl viewer={viewer} />
           </div>
