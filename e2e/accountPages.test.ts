@@ -43,7 +43,7 @@ it('is worked by keys, in front of the page and one thing in front of the other'
   const field = page.getByRole('textbox', { name: 'Username' })
   await field.press('ControlOrMeta+a')
   await page.keyboard.type('sara.a')
-  await page.getByRole('alert').getByText('Somebody has this username already').waitFor()
+  await page.getByRole('alert').getByText('This username is taken').waitFor()
   expect(await button(page, 'Save').isDisabled()).toBe(true)
   await field.press('ControlOrMeta+a')
   await page.keyboard.type('Mina.Watches')

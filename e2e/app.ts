@@ -1,7 +1,8 @@
 import { execFile } from 'node:child_process'
+import { readFile } from 'node:fs/promises'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
-import { promisify } from 'node:util'
+import { parseEnv, promisify } from 'node:util'
 import {
   type Browser,
   type BrowserContext,
@@ -44,7 +45,9 @@ export const builtApp = process.env.TAVIK_DIST || fileURLToPath(new URL('../mate
 /** Builds the app with these settings into a folder of its own, as a release would be. */
 export async function buildApp(folder: string, settings: Readonly<Record<string, string>>): Promise<void> {
   const root = fileURLToPath(new URL('..', import.meta.url))
-  const env = { ...process.env, NODE_ENV: 'production', ...settings }
+  // Somebody's own `.env.local` may lead to a real backend.
+  const defaults = parseEnv(await readFile(`${root}.env`, 'utf8'))
+  const env = { ...process.env, NODE_ENV: 'production', ...defaults, ...settings }
   // Whatever else is being built just now goes to another folder.
   const args = ['build', 'material_app', '--logLevel', 'error', '--bypass-lock', '--emptyOutDir', '--outDir', folder]
   await promisify(execFile)(process.execPath, ['node_modules/vite/bin/vite.js', ...args], { cwd: root, env })

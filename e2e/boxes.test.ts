@@ -26,12 +26,12 @@ it('makes, renames and deletes a box by keyboard, and keeps what was typed until
   await button(page, 'Add').press('Enter')
   const name = page.getByLabel('Name of the box')
   await page.keyboard.type('Go')
-  await button(page, 'Save without one').press('Enter')
+  await button(page, 'Save without a picture').press('Enter')
   await page.getByText('At least 3 characters').waitFor()
 
   await name.fill('Garden words')
   await order(page, '**/leitners', 'refuse')
-  await button(page, 'Save without one').press('Enter')
+  await button(page, 'Save without a picture').press('Enter')
   await button(page, 'Close error dialog').press('Enter')
   await order(page, '**/leitners', '')
   expect(await name.inputValue()).toBe('Garden words')
@@ -145,7 +145,7 @@ it('puts a tapped word into a box of one’s choice, a new one too, and takes it
   await press(button(page, 'Choose a box'))
   await press(button(page, 'Add'))
   await page.getByLabel('Name of the box').fill('Holidays')
-  await press(button(page, 'Save without one'))
+  await press(button(page, 'Save without a picture'))
   await press(button(page, /Holidays/))
   // By key: it leaves soon.
   await button(page, 'Undo').press('Enter')

@@ -22,7 +22,7 @@ it('film, word, box, exam and account lose nothing that an answer leaves out', a
   await press(page.getByRole('tab', { name: 'Categories' }))
   await press(button(page, 'Add'))
   await page.getByLabel('Name of the category').fill('Trees')
-  await press(button(page, 'Save without one'))
+  await press(button(page, 'Save without a picture'))
   await page.getByRole('link', { name: 'Trees' }).waitFor()
 
   // Lists don't say to which categories a word belongs.

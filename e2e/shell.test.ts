@@ -86,7 +86,7 @@ it('opens after a file was missing, and from what another release has left in th
 it('opens nothing but its own pages, whatever a link says', async () => {
   const page = await app.open('/oauth2/callback?code=abc&state=forged&access_token=abc', { viewport: phone })
   await isAt(page, '/signIn')
-  await page.getByText('Signing in with Google did not work').waitFor()
+  await page.getByText('Connecting to Google did not work').waitFor()
   await signIn(page)
   await page.goto('/home')
   const { origin } = new URL(app.address)
@@ -117,7 +117,7 @@ it('asks what to do without a connection, counts the tries, and goes on once it 
   const dialog = page.getByRole('dialog', { name: 'No internet connection' })
   await dialog.waitFor()
   await press(button(dialog, 'Try again'))
-  await dialog.getByText('Failed tries: 1').waitFor()
+  await dialog.getByText('Failed attempts: 1').waitFor()
   await order(page, '**/api/**', '')
   await press(button(dialog, 'Try again'))
   await dialog.waitFor({ state: 'hidden' })

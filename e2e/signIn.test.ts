@@ -30,7 +30,7 @@ it('leads a new user in Persian from the first visit to home', async () => {
   await page.getByRole('textbox', { name: 'شمارهٔ همراه' }).fill('۰۹۱۲۲۲۲۰۰۰۰')
   await press(button(page, 'ارسال کد'))
   const { data } = await (await answer).json()
-  await page.getByRole('textbox', { name: 'کد ورود' }).fill(String(data.code))
+  await page.getByRole('textbox', { name: 'کد تأیید' }).fill(String(data.code))
 
   await page.getByRole('textbox', { name: 'نام و نام خانوادگی' }).fill('سارا راد')
   await goOn()
@@ -115,7 +115,7 @@ it('counts on through a reload, and lets the number be corrected', async () => {
   await expect.poll(timeLeft).toMatch(hasCounted)
   await page.reload()
   expect(await timeLeft()).toMatch(hasCounted)
-  await press(button(page, 'Correct the number'))
+  await press(button(page, 'Correct the number or email'))
   await numberField(page).waitFor()
 })
 
@@ -144,7 +144,7 @@ it('loses nothing typed when the connection is gone', async () => {
   const dialog = page.getByRole('dialog', { name: 'No internet connection' })
   await press(button(dialog, 'Offline mode'))
   await dialog.waitFor({ state: 'hidden' })
-  await press(button(page, 'Enter'))
+  await press(button(page, 'Confirm'))
   await dialog.waitFor()
   await order(page, '**/otp-code/verify', '')
   await press(button(dialog, 'Try again'))
@@ -153,7 +153,7 @@ it('loses nothing typed when the connection is gone', async () => {
 
 it('refuses a sign-in with Google that was not begun here', async () => {
   const page = await open('/oauth2/callback?code=stolen&state=guessed')
-  await page.getByText('Signing in with Google did not work').waitFor()
+  await page.getByText('Connecting to Google did not work').waitFor()
   await page.reload()
   await numberField(page).waitFor()
   expect(await page.getByRole('dialog').count()).toBe(0)

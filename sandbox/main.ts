@@ -16,7 +16,7 @@ try {
   isOpen = true
   console.log(`${appFolder ? 'Tavik' : 'The local backend'} runs at ${address}`)
   console.log(`Any mobile number signs in, and its code appears here. 0${knownMobile} has some history already.`)
-  console.log(`A friend shares a word box: ${address}/api/friends-box`)
+  console.log('A friend shares a word box: open /api/friends-box in the app')
 } catch (error) {
   const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE'
   console.error(isTaken ? `Port ${port} is taken. Choose another one: PORT=5000 npm start` : error)

@@ -1,7 +1,8 @@
-// Draws the app's icons in the sizes that devices want from `icon.svg`: `tsx scripts/icons.ts`, after a change of it.
+// Draws the app's icons in the sizes that devices want from `icon.svg`: `npx tsx scripts/icons.ts`, after a change of it.
 import { readFile } from 'node:fs/promises'
 import { fileURLToPath } from 'node:url'
 import { chromium } from 'playwright'
+import { findChromium } from './tools.mjs'
 
 const folder = fileURLToPath(new URL('../material_app/public/', import.meta.url))
 const drawing = await readFile(`${folder}icon.svg`, 'utf8')
@@ -17,7 +18,7 @@ const icons = [
   { name: 'badge.png', size: 96, hasGround: false },
 ]
 
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
+const browser = await chromium.launch({ executablePath: findChromium() })
 const page = await browser.newPage()
 for (const { name, size, background = 'transparent', hasGround = true } of icons) {
   await page.setViewportSize({ width: size, height: size })

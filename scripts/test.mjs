@@ -4,6 +4,10 @@ install()
 process.env.CHROMIUM = chromium()
 
 const asked = process.argv.slice(2)
+if (asked[0] === '--long') {
+  asked.shift()
+  process.env.TAVIK_LONG_TESTS = 'true'
+}
 const check = () => {
   runTool('biome', 'ci')
   runTool('tsc', '--project', '.')

@@ -175,13 +175,13 @@ it('gives room back when there is none left, and stays signed in', async () => {
   }
   await limit(500_000)
   await download(page)
-  const warning = page.getByRole('heading', { name: 'There is not enough room' })
+  const warning = page.getByRole('heading', { name: 'Not enough space' })
   await warning.waitFor()
   await press(button(page, 'Close').last())
 
   await limit(3_000_000)
   await download(page, '720p', slowly)
-  await button(page, 'Cancel download').first().waitFor()
+  await button(page, 'Stop the download').first().waitFor()
   await limit(300_000)
   await warning.waitFor()
   const installs = () =>

@@ -142,11 +142,11 @@ it('turns all off but the daily goal, and keeps the time of a reminder', async (
   expect((await sent).postDataJSON()).toMatchObject({ event_base: false, daily_goal: 'casual', intensity: 'minimal' })
 
   await page.goto('/home/settings/notificationControlCenter/notificationReminder')
-  await press(button(page, /^Just woken up/))
+  await press(button(page, /^After waking up/))
   await page.getByRole('spinbutton').press('PageDown')
   await press(button(page, 'Save'))
   await page.getByRole('spinbutton').waitFor({ state: 'detached' })
-  await button(page, /Just woken up.*8:40/).waitFor()
+  await button(page, /After waking up.*8:40/).waitFor()
   await page.reload()
   await button(page, /Around breakfast.*8:40/).waitFor()
 })

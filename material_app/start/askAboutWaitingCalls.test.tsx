@@ -58,7 +58,7 @@ it('tells once that the backend is closed, until it has answered or the user tri
   const tryAgain = vi.fn()
   const trouble = { kind: 'failed', failure: closed() } as const
   await renderPages({ '/home': () => <ListTrouble trouble={trouble} onRetry={tryAgain} /> })
-  await expect.element(page.getByRole('alert')).toHaveTextContent(/^The service is away/)
+  await expect.element(page.getByRole('alert')).toHaveTextContent(/^Tavik is unavailable/)
   for (const hearAgain of [
     () => calls.answered(),
     () => page.getByRole('alert').getByRole('button', { name: 'Try again' }).click(),

@@ -43,10 +43,10 @@ it('says in passing what nobody waits for, and everything to those who watch a k
   tellUser(full)
   connection.isWatchingKeptFilm = false
   tellUser({ kind: 'failed', failure: Object.assign(new CallFailure('timeout', 'no answer'), { isAwaited: true }) })
-  await expect.element(page.getByRole('dialog')).toHaveTextContent('No answer came; please try again')
+  await expect.element(page.getByRole('dialog')).toHaveTextContent('No answer came. Please try again.')
   expect(banners.showMiniBanner.mock.calls.map(([{ content }]) => content)).toEqual([
     'There is no internet connection',
-    'The service is away for a short while. Please try again in a few minutes.',
+    'Tavik is unavailable for a short while. Please try again in a few minutes.',
     'This box is full',
   ])
 })

@@ -12,7 +12,7 @@ const texts = {
     en: 'Use at least five Latin letters, digits, dots or underscores, beginning with a letter',
     fa: 'دست‌کم پنج نویسه از حرف لاتین، رقم، نقطه یا زیرخط، که با حرف شروع شود',
   },
-  isTaken: { en: 'Somebody has this username already', fa: 'این نام کاربری گرفته شده است' },
+  isTaken: { en: 'This username is taken', fa: 'این نام کاربری گرفته شده است' },
   iban: { en: 'This is not an IBAN', fa: 'این شمارهٔ شبا درست نیست' },
   invitation: { en: 'Learn English with me in Tavik:', fa: 'بیایید با هم در تاویک انگلیسی یاد بگیریم:' },
 }

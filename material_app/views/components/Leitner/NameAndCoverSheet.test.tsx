@@ -23,7 +23,7 @@ it('makes one box, also when a cover is chosen while it is being saved without o
   })
   await page.getByRole('textbox').fill('Sea words')
   const choose = page.getByRole('button', { name: 'Choose a picture' })
-  const skip = page.getByRole('button', { name: 'Save without one' }).element() as HTMLElement
+  const skip = page.getByRole('button', { name: 'Save without a picture' }).element() as HTMLElement
   // The covers take a moment to open: a press below still arrives.
   await choose.click()
   skip.click()

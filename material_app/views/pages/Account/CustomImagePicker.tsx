@@ -1,6 +1,6 @@
 import type { AccountBloc } from 'material_app/blocs/account/AccountBloc.ts'
 import { locator } from 'material_app/start/locator.ts'
-import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { FileTrigger } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -14,7 +14,6 @@ import styles from './CustomImagePicker.module.css'
 /** The user's picture, with the way to another one and to none. */
 export function CustomImagePicker({ account }: { account: AccountBloc }) {
   const text = useText()
-  const language = useLanguage()
   const hasPhoto = useBloc(locator().user, ({ avatarUrl }) => Boolean(avatarUrl))
   const [isUploading, progress] = useBloc(account, bloc => [bloc.isUploading, bloc.uploadProgress] as const)
   const [cropped, setCropped] = useState<string>()
@@ -52,7 +51,7 @@ export function CustomImagePicker({ account }: { account: AccountBloc }) {
         </FileTrigger>
         {isUploading && (
           <span className={styles.progress} role="status">
-            {progress > 0 && progress < 1 && digits(`${Math.round(progress * 100)}%`, language)}
+            {progress > 0 && progress < 1 && text('percent', { percent: Math.round(progress * 100) })}
           </span>
         )}
         {hasPhoto && !isUploading && (

@@ -21,6 +21,6 @@ it('shows a new box first, though it is the sixth', async () => {
 
   await page.getByRole('button', { name: 'New box' }).click()
   await page.getByLabelText('Name of the box').fill('Box 6')
-  await page.getByRole('button', { name: 'Save without one' }).click()
+  await page.getByRole('button', { name: 'Save without a picture' }).click()
   await expect.element(page.getByRole('listitem').first()).toHaveTextContent('Box 6')
 })
