@@ -175,7 +175,7 @@ export const icons = {
   ic_lightbulb: { icon: Lightbulb },
   ic_lightbulb_wrong: { icon: LightbulbOff },
   ic_linear_danger: { icon: TriangleAlert },
-  ic_list_view: { icon: List },
+  ic_list_view: { icon: List, isDirectional: true },
   ic_logout: { icon: LogOut },
   ic_maximize: { icon: Maximize },
   ic_message: { icon: MessageSquareText },

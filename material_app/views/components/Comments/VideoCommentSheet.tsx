@@ -46,7 +46,6 @@ function CommentsOnPlayed({ media }: { media: Media }) {
       <SheetToolbar
         title={text('comments')}
         trailing={count > 0 && <span className={styles.count}>{digits(count, language)}</span>}
-        compact={isCompact}
         onClose={() => actions.closeMediaSheet()}
       />
       <div className={styles.list}>

@@ -28,7 +28,9 @@ export function CaptionFontSizeSheet() {
           <CustomRadioListTile key={each} value={each} title={text(each)} />
         ))}
       </RadioTileGroup>
-      <ElevatedButtonTavikComponent label={text('save')} onPressed={close} />
+      <div className={styles.save}>
+        <ElevatedButtonTavikComponent label={text('save')} onPressed={close} height={56} />
+      </div>
     </>
   )
 }

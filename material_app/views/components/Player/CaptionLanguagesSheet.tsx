@@ -27,7 +27,9 @@ export function CaptionLanguagesSheet() {
           />
         ))}
       </div>
-      <ElevatedButtonTavikComponent label={text('save')} onPressed={close} />
+      <div className={styles.save}>
+        <ElevatedButtonTavikComponent label={text('save')} onPressed={close} height={56} />
+      </div>
     </>
   )
 }

@@ -9,6 +9,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OverlayFrame } from '../Sheets/OverlayHost.tsx'
 import type { Overlay } from '../Sheets/overlays.ts'
 import { SheetController } from '../Sheets/SheetController.ts'
+import { CompactToolbars } from '../Sheets/SheetToolbar.tsx'
 import { CaptionFontSizeSheet } from './CaptionFontSizeSheet.tsx'
 import { CaptionLanguagesSheet } from './CaptionLanguagesSheet.tsx'
 import { CaptionSettingSheet } from './CaptionSettingSheet.tsx'
@@ -86,7 +87,8 @@ export function MediaSheet() {
   const { actions } = usePlayer()
   const { id: pageId } = usePage()
   const { sheet, isClosing } = useOpenSheet()
-  const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
+  const layout = useBloc(actions, ({ layout }) => layout)
+  const isDrawer = hasDrawer(layout)
   const height = useSheetHeight(sheet, isDrawer)
   const drawer = useFocusReturn(isDrawer && !isClosing)
   const Sheet = sheet && viewOf(sheet.type)
@@ -103,7 +105,7 @@ export function MediaSheet() {
         {content && (
           // Each one takes the focus, which went with the button that opened it from within the last one.
           <Dialog key={sheet?.id} aria-label={label} className={styles.dialog}>
-            {content}
+            <CompactToolbars value={layout === 'filled'}>{content}</CompactToolbars>
           </Dialog>
         )}
       </aside>

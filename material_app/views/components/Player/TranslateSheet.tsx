@@ -19,7 +19,6 @@ export function TranslateSheet({ height }: { height: SheetController }) {
   const text = useText()
   const player = usePlayer()
   const { actions } = player
-  const isCompact = useBloc(actions, ({ layout }) => layout === 'filled')
   const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
   const isExpanded = useBloc(height, ({ size }) => size >= 0.95)
   const expand = (isWanted: boolean) => {
@@ -29,7 +28,7 @@ export function TranslateSheet({ height }: { height: SheetController }) {
   return (
     <div className={styles.sheet}>
       <div className={styles.toolbar}>
-        <SheetToolbar title={text('translate')} compact={isCompact} onClose={() => actions.closeMediaSheet()} />
+        <SheetToolbar title={text('translate')} onClose={() => actions.closeMediaSheet()} />
       </div>
       <WordTranslateContent
         isExpanded={isExpanded}

@@ -1,5 +1,5 @@
 import { useText } from 'material_app/utils/texts.ts'
-import type { CSSProperties, ReactNode } from 'react'
+import { type CSSProperties, createContext, type ReactNode, useContext } from 'react'
 import { Heading } from 'react-aria-components'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './SheetToolbar.module.css'
@@ -16,14 +16,18 @@ interface Props {
   padding?: CSSProperties['padding']
 }
 
+/** All sheets within have small titles: there is little room beside a film that fills a phone. */
+export const CompactToolbars = createContext(false)
+
 /** The first row of most sheets: their title and the way out. */
 export function SheetToolbar({ title, trailing, onClose, compact, onDark, padding }: Props) {
   const text = useText()
   const close = useCloseSheet()
+  const isCompact = useContext(CompactToolbars) || compact
   return (
     <header
       className={styles.toolbar}
-      data-compact={compact || undefined}
+      data-compact={isCompact || undefined}
       data-on-dark={onDark || undefined}
       style={{ padding }}
     >

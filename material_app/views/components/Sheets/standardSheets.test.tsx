@@ -70,6 +70,8 @@ it('closes the options before it runs the chosen one, and keeps their title in s
   await button('Option 29').click()
   await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
   expect(remove).toHaveBeenCalledExactlyOnceWith(29)
+  // It is still on its way out.
+  await expect.element(button('Option 29')).not.toBeInTheDocument()
 
   await button('Open').click()
   button('Option 29').element().scrollIntoView()

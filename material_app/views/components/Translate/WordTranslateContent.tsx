@@ -46,7 +46,7 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton 
           semanticLabel={text('translate')}
           isPill
         />
-        {trouble && <ListTrouble trouble={trouble} onRetry={() => void translate.ask()} isWholeList />}
+        {trouble && <ListTrouble trouble={trouble} onRetry={() => void translate.ask()} />}
         <div aria-live="polite" style={{ display: 'contents' }}>
           {!trouble && !translation && <PreparingWord />}
           {translation && (
