@@ -1,5 +1,5 @@
 import { useText } from 'material_app/utils/texts.ts'
-import { type CSSProperties, createContext, type ReactNode, useContext } from 'react'
+import { type CSSProperties, createContext, type ReactNode, use } from 'react'
 import { Heading } from 'react-aria-components'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './SheetToolbar.module.css'
@@ -23,7 +23,7 @@ export const CompactToolbars = createContext(false)
 export function SheetToolbar({ title, trailing, onClose, compact, onDark, padding }: Props) {
   const text = useText()
   const close = useCloseSheet()
-  const isCompact = useContext(CompactToolbars) || compact
+  const isCompact = use(CompactToolbars) || compact
   return (
     <header
       className={styles.toolbar}
