@@ -158,6 +158,10 @@ function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar:
     const least = place < pinnedFrom ? 0 : heightBelow(area, home, offset)
     content.style.minHeight = `${least}px`
     area.scrollTop = Math.max(places.current.get(shown) ?? 0, Math.min(place, pinnedFrom))
+    // What has led here from within the other tab is gone with it.
+    if (content.contains(document.activeElement) && !document.activeElement?.checkVisibility()) {
+      home.querySelector<HTMLElement>('[aria-selected=true]')?.focus({ preventScroll: true })
+    }
     if (prefersReducedMotion()) return
     const isForward = keys.indexOf(shown) > keys.indexOf(from)
     const side = isForward === (getComputedStyle(content).direction === 'rtl') ? -1 : 1
