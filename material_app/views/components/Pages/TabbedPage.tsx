@@ -133,7 +133,8 @@ function useStartAtTabs(isWanted = false, bar: Part, panels: Part): void {
       sizes.disconnect()
     }
     const listening = new AbortController()
-    for (const move of firstMoves) area.addEventListener(move, stop, { signal: listening.signal, passive: true })
+    // The keyboard may come from outside: the header, or the browser's own bar.
+    for (const move of firstMoves) addEventListener(move, stop, { signal: listening.signal, passive: true })
     return () => {
       sizes.disconnect()
       listening.abort()
