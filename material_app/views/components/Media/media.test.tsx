@@ -131,6 +131,21 @@ it('shows the next one as soon as the reader wants it, and moves on alone only w
   expect(document.activeElement).toHaveAccessibleName(/Film 2/)
 })
 
+it('takes the keyboard along however fast the arrow keys come', async () => {
+  await renderPages({
+    '/home': () => (
+      <Pager items={films.slice(0, 9)} label="For you">
+        {film => <MediaCard media={film} width="100%" />}
+      </Pager>
+    ),
+  })
+  const link = (film: number) => page.getByRole('link', { name: `Film ${film}`, includeHidden: true })
+  link(0).element().focus()
+  await userEvent.keyboard('{ArrowRight}{ArrowRight}{ArrowRight}{ArrowRight}{ArrowRight}{ArrowRight}')
+  await expect.element(link(6)).toBeInViewport()
+  await expect.element(link(6)).toHaveFocus()
+})
+
 it('widens the item to which the reader scrolls, and makes further ones in time', async () => {
   await renderPages({
     '/home': () => (

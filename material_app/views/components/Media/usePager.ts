@@ -87,7 +87,9 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
         if (hasEffect) slide.style.setProperty('--offset', (side * offset).toFixed(3))
         // The browser would draw the others too, again and again while the page scrolls.
         // Where it comes to rest it is a little short of its place.
-        slide.style.visibility = Math.abs(offset) > farthestSeen + 0.01 ? 'hidden' : ''
+        const isFar = Math.abs(offset) > farthestSeen + 0.01
+        // Whoever holds an arrow key is ahead of it.
+        slide.style.visibility = isFar && !slide.contains(document.activeElement) ? 'hidden' : ''
       }
     }
     place()
@@ -109,8 +111,8 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
     const slides = embla?.slideNodes() ?? []
     if (!embla || !slides.some(slide => slide.contains(target as Node))) return
     const slide = slides[embla.selectedScrollSnap()]
-    // From the last one the way is long to the first.
-    if (slide) slide.style.visibility = ''
+    // It may be far away: from the last one to the first, or while a key is held.
+    slide?.style.removeProperty('visibility')
     slide?.querySelector<HTMLElement>('a[href], button:not([tabindex="-1"])')?.focus({ preventScroll: true })
   }
   const moveOn = useEffectEvent(() => step(1))

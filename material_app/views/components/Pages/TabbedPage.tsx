@@ -133,7 +133,8 @@ function useStartAtTabs(isWanted = false, bar: Part, panels: Part): void {
       sizes.disconnect()
     }
     const listening = new AbortController()
-    for (const move of firstMoves) area.addEventListener(move, stop, { signal: listening.signal, passive: true })
+    // The keyboard may come from outside: the header, or the browser's own bar.
+    for (const move of firstMoves) addEventListener(move, stop, { signal: listening.signal, passive: true })
     return () => {
       sizes.disconnect()
       listening.abort()
@@ -158,6 +159,10 @@ function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar:
     const least = place < pinnedFrom ? 0 : heightBelow(area, home, offset)
     content.style.minHeight = `${least}px`
     area.scrollTop = Math.max(places.current.get(shown) ?? 0, Math.min(place, pinnedFrom))
+    // What has led here from within the other tab is gone with it.
+    if (content.contains(document.activeElement) && !document.activeElement?.checkVisibility()) {
+      home.querySelector<HTMLElement>('[aria-selected=true]')?.focus({ preventScroll: true })
+    }
     if (prefersReducedMotion()) return
     const isForward = keys.indexOf(shown) > keys.indexOf(from)
     const side = isForward === (getComputedStyle(content).direction === 'rtl') ? -1 : 1

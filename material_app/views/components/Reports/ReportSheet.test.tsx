@@ -3,7 +3,7 @@ import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { expect, it, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 import { ReportSheet } from './ReportSheet.tsx'
 
@@ -29,4 +29,18 @@ it('sends a report together with the photo that is still being made smaller', as
   await vi.waitFor(() => expect(onSent).toHaveBeenCalled())
   const sent = [...(sendReport.mock.calls[0]?.[0].values() ?? [])].find(value => value instanceof File)
   expect(await sent?.text()).toBe('small')
+})
+
+it('goes on by keyboard from the reason that was chosen', async () => {
+  installTestBlocs({ user: {} })
+  await renderPages({ '/home': () => null })
+  const bloc = new ReportBloc({ type: 'movie', id: '7' }, 'toolbarAction')
+  void showAdaptiveDialog(() => <ReportSheet bloc={bloc} onSent={() => undefined} />)
+  const reason = page.getByRole('checkbox', { name: 'hate_speech_reason' })
+  await expect.element(reason).toBeInTheDocument()
+  reason.element().focus()
+  await userEvent.keyboard(' ')
+  await expect.element(page.getByRole('button', { name: 'reason_msg' })).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(reason).toHaveFocus()
 })

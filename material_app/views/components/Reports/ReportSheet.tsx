@@ -1,7 +1,7 @@
 import type { ReportBloc } from 'material_app/blocs/social/ReportBloc.ts'
 import { type ReportReason, reportReasonCategories } from 'material_app/blocs/social/reportReasons.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
-import { useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { showReportSubmittedBanner } from '../Banners/showMiniBanner.tsx'
 import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
@@ -32,6 +32,15 @@ export function ReportSheet({ bloc, onSent, onClose, isCompact }: Props) {
     bloc,
     bloc => [bloc.isListOpen, bloc.selectedReasons, bloc.description, bloc.loading] as const,
   )
+  const reasons = useRef<HTMLElement>(null)
+  const wasListOpen = useRef(isListOpen)
+  useLayoutEffect(() => {
+    if (wasListOpen.current === isListOpen) return
+    wasListOpen.current = isListOpen
+    // What was pressed is gone. The keyboard would begin anew at the button that closes the sheet.
+    if (document.activeElement !== document.body) return
+    reasons.current?.querySelector<HTMLElement>(isListOpen ? ':checked' : 'button')?.focus()
+  }, [isListOpen])
   const send = async () => {
     // A complaint stands below the text, which the list may hide.
     if (!form.current?.reportValidity()) return bloc.setListOpen(false)
@@ -56,7 +65,7 @@ export function ReportSheet({ bloc, onSent, onClose, isCompact }: Props) {
     >
       <form ref={form} className={styles.form} onSubmit={event => event.preventDefault()}>
         <p>{text(bloc.item.type === 'word' ? 'why_do_you_want_to_report_this_word' : 'report_msg')}</p>
-        <section className={styles.part}>
+        <section ref={reasons} className={styles.part}>
           <h3 className={styles.label}>{text('reasons')}</h3>
           {isListOpen ? (
             <ReportReasonsList bloc={bloc} selected={selectedReasons} />

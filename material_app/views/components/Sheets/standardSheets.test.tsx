@@ -6,6 +6,7 @@ import { page as browserPage, userEvent } from 'vitest/browser'
 import { AlertSheet, showAlertSheet } from './AlertSheet.tsx'
 import { OptionsSheet } from './OptionsSheet.tsx'
 import { showAdaptiveDialog } from './showAdaptiveDialog.ts'
+import { TitledSheet } from './TitledSheet.tsx'
 import { VideoDecoderSupportAlertSheet } from './VideoDecoderSupportAlertSheet.tsx'
 
 const remove = vi.fn()
@@ -90,4 +91,29 @@ it('offers no way to the page that is open already', async () => {
   await open(<VideoDecoderSupportAlertSheet videoLink={location.href} />)
   await expect.element(button('video_decoder_close_and_continue')).toBeVisible()
   expect(button('video_decoder_watch_on_web').query()).toBeNull()
+})
+
+it('shows what the keyboard reaches, above the buttons that stay at its lower edge and below its title', async () => {
+  const reasons = Array.from({ length: 40 }, (_, place) => `Reason ${place}`)
+  await open(
+    <TitledSheet title="What is wrong?" footer={<button type="button">Send</button>}>
+      <div style={{ display: 'grid' }}>
+        {reasons.map(reason => (
+          <Button key={reason}>{reason}</Button>
+        ))}
+      </div>
+    </TitledSheet>,
+  )
+  const isSeen = () => {
+    const active = document.activeElement as Element
+    const { left, right, top, bottom } = active.getBoundingClientRect()
+    return [top + 2, bottom - 2].every(y => active.contains(document.elementFromPoint((left + right) / 2, y)))
+  }
+  button('Close').element().focus()
+  for (const way of ['{Tab}', '{Shift>}{Tab}{/Shift}']) {
+    for (const _ of reasons) {
+      await userEvent.keyboard(way)
+      expect.soft(isSeen(), document.activeElement?.textContent ?? '').toBe(true)
+    }
+  }
 })

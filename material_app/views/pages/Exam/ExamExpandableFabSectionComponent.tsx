@@ -2,7 +2,7 @@ import type { IconName } from 'material_app/assets/icons.ts'
 import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
 import { locationUpTo, pushRoute } from 'material_app/router/navigation.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { type KeyboardEvent, useState } from 'react'
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './ExamExpandableFabSectionComponent.module.css'
@@ -31,9 +31,18 @@ export function ExamExpandableFabSectionComponent({ exam }: { exam: ExamBloc }) 
     setExpanded(false)
     event.currentTarget.querySelector('button')?.focus()
   }
+  const section = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    // The keyboard has gone on to what lies behind, perhaps by way of the browser's own bar.
+    const hear = ({ target }: FocusEvent) => {
+      if (!section.current?.contains(target as Node)) setExpanded(false)
+    }
+    document.addEventListener('focusin', hear)
+    return () => document.removeEventListener('focusin', hear)
+  }, [])
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the buttons inside have the focus
-    <div className={styles.section} data-expanded={isExpanded || undefined} onKeyDown={close}>
+    <div ref={section} className={styles.section} data-expanded={isExpanded || undefined} onKeyDown={close}>
       {isExpanded && <div aria-hidden className={styles.catcher} onPointerDown={() => setExpanded(false)} />}
       <Pressable
         onPress={() => setExpanded(!isExpanded)}
