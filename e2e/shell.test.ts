@@ -183,3 +183,22 @@ it('works in browsers of a few years ago', async () => {
   await plays(page)
   expect(broken).toEqual([])
 })
+
+it('begins what was lost with the line at the start once there is a connection again', async () => {
+  const page = await openSignedIn(app)
+  const code = /followDownloads.*\.js$/
+  await page.route(code, route => route.abort())
+  const lost = page.waitForEvent('requestfailed', request => code.test(request.url()))
+  await page.goto('/home')
+  await lost
+  await page.unroute(code)
+  let hasCome = false
+  page.on('requestfinished', request => {
+    hasCome ||= code.test(request.url())
+  })
+  const reconnect = async () => {
+    for (const isOffline of [true, false]) await page.context().setOffline(isOffline)
+    return hasCome
+  }
+  await expect.poll(reconnect).toBe(true)
+})

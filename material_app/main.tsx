@@ -41,6 +41,16 @@ const reportUncaught = (error: unknown) =>
 addEventListener('error', ({ error }) => error && reportUncaught(error))
 addEventListener('unhandledrejection', ({ reason }) => reportUncaught(reason))
 
+/** Begins again with the next connection where its code did not come. */
+async function beginWhenThere(begin: () => Promise<void>): Promise<void> {
+  try {
+    await begin()
+  } catch (error) {
+    addEventListener('online', () => void beginWhenThere(begin), { once: true })
+    throw error
+  }
+}
+
 /** The first screen waits only for what the device itself knows: session, language and theme. */
 async function start(): Promise<void> {
   logging.enabled = import.meta.env.DEV
@@ -79,8 +89,8 @@ async function start(): Promise<void> {
   // The pictures and fonts of the first page go before.
   setTimeout(() => {
     if (!savesData()) void fetchAhead(user.token ? 'users' : 'guests')
-    void followExamAnswers(user)
-    void import('./start/followDownloads.tsx').then(({ followDownloads }) => followDownloads())
+    void beginWhenThere(() => followExamAnswers(user))
+    void beginWhenThere(async () => (await import('./start/followDownloads.tsx')).followDownloads())
   }, 1000)
 
   // Not before: what it may ask the user needs a page to lie over.

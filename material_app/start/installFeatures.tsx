@@ -1,6 +1,7 @@
 import { type ComponentType, type FunctionComponent, lazy, Suspense } from 'react'
 import type { NotificationDataModel } from 'shared/models/Notification.ts'
 import { pageStack } from '../router/navigation.ts'
+import { codeFor } from '../utils/codeFor.ts'
 import { LoadingWidget } from '../views/components/Loading/LoadingWidget.tsx'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 import { type Features, features } from './features.ts'
@@ -27,24 +28,6 @@ const Greeting = ({ data }: { data: NotificationDataModel }) => (
 
 /** What comes late belongs to the page on which it was asked for. */
 const seenPage = () => pageStack().top.id
-
-const awaited = new Set<string>()
-
-/** Nothing shows until the code is there, and people press again: on each page the first press counts. */
-async function codeFor<Code>(
-  feature: keyof Features,
-  load: () => Promise<Code>,
-  pageId = seenPage(),
-): Promise<Code | undefined> {
-  const press = `${feature} ${pageId}`
-  if (awaited.has(press)) return undefined
-  awaited.add(press)
-  try {
-    return await load()
-  } finally {
-    awaited.delete(press)
-  }
-}
 
 const all: Features = {
   createCategory: async leitnerId => {

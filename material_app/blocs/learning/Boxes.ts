@@ -6,6 +6,7 @@ import type { Color } from 'shared/models/color.ts'
 import type { IncomeShareData } from 'shared/models/IncomeShareData.ts'
 import type { Leitner, LeitnerCover, LeitnerType } from 'shared/models/Leitner.ts'
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
+import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
 import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
@@ -69,12 +70,12 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
   }
 
   create(name: string, imageUrl?: string): Promise<Outcome<Leitner>> {
-    return this.make(name, () => Bloc.mainDataManager.createLeitner(name, imageUrl))
+    return this.makeOwn(name, () => Bloc.mainDataManager.createLeitner(name, imageUrl))
   }
 
   /** Makes a box of the user's own from one that somebody shares. */
   copy({ id = 0 }: Leitner, name: string): Promise<Outcome<Leitner>> {
-    return this.make(name, () => Bloc.mainDataManager.cloneSharedLeitner(id, name))
+    return this.makeOwn(name, () => Bloc.mainDataManager.cloneSharedLeitner(id, name))
   }
 
   askShared(leitnerId: number, sharedBy: string): Answer<IncomeShareData> {
@@ -144,8 +145,9 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
     super.clear()
   }
 
-  private async make(name: string, call: () => ReturnType<typeof Bloc.mainDataManager.createLeitner>) {
-    const outcome = await this.save(call)
+  private async makeOwn(name: string, call: () => ReturnType<typeof Bloc.mainDataManager.createLeitner>) {
+    const list = (page: PageQuery) => Bloc.mainDataManager.getLeitners(page, { type: 'user' })
+    const outcome = await this.make({ name, call, list })
     if (outcome.kind === 'done') events.logEvent('CustomLeitnerCreated', { leitner_name: name })
     return outcome
   }

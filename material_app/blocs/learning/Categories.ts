@@ -26,7 +26,11 @@ export class Categories extends UserRecords<LeitnerCategory, 'name' | 'images' |
   }
 
   create(leitnerId: number, { name, imageUrl }: NameAndCover): Promise<Outcome<LeitnerCategory>> {
-    return this.save(() => Bloc.mainDataManager.createLeitnerCategory(leitnerId, name, imageUrl))
+    return this.make({
+      name,
+      call: () => Bloc.mainDataManager.createLeitnerCategory(leitnerId, name, imageUrl),
+      list: page => Bloc.mainDataManager.getLeitnerCategories(leitnerId, page),
+    })
   }
 
   update({ leitner_id = 0, id = 0 }: LeitnerCategory, to: NameAndCover): Promise<Outcome<LeitnerCategory>> {

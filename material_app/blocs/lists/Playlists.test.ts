@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { StreamPlayList } from 'shared/models/StreamChannel.ts'
+import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it, vi } from 'vitest'
 import { Playlists } from './Playlists.ts'
 
@@ -18,4 +19,28 @@ it('tells playlists, favourites and saved videos apart, whatever ids they have',
   await vi.waitFor(() => expect(shown()).toEqual(['playlist', 'favorite', 'bookmark']))
   await playlists.remove(StreamPlayList.create({ id: 3, type: 'playlist' }))
   expect(shown()).toEqual(['favorite', 'bookmark'])
+})
+
+it('makes a playlist once whose answer was lost, and another one of the same name later', async () => {
+  const lists = [{ id: 3, type: 'playlist', title: 'Trains' }]
+  const createPlaylist = vi.fn((title: string) => {
+    lists.push({ id: 3 + lists.length, type: 'playlist', title })
+    return answer(lists.at(-1))
+  })
+  Bloc.mainDataManager = {
+    getPlaylists: () => answer({ result: lists.map(StreamPlayList.fromJson, StreamPlayList) }),
+    createPlaylist,
+  } as never
+  const playlists = new Playlists()
+  const all = playlists.listAll()
+  await vi.waitFor(() => expect(all.items).toHaveLength(1))
+
+  createPlaylist.mockImplementationOnce(title => {
+    lists.push({ id: 4, type: 'playlist', title })
+    return Object.assign(Promise.reject(new CallFailure('timeout', '')), { cancel: () => undefined })
+  })
+  expect((await playlists.create('Trains')).kind).toBe('failed')
+  expect(await playlists.create('Trains')).toMatchObject({ kind: 'done', data: { id: 4 } })
+  expect(createPlaylist).toHaveBeenCalledTimes(1)
+  expect(await playlists.create('Trains')).toMatchObject({ kind: 'done', data: { id: 5 } })
 })

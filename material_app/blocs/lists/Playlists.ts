@@ -35,7 +35,11 @@ export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[numbe
   }
 
   create(title: string): Promise<Outcome<StreamPlayList>> {
-    return this.save(() => Bloc.mainDataManager.createPlaylist(title))
+    return this.make({
+      name: title,
+      call: () => Bloc.mainDataManager.createPlaylist(title),
+      list: page => Bloc.mainDataManager.getPlaylists(page),
+    })
   }
 
   rename({ id = 0 }: StreamPlayList, title: string): Promise<Outcome<StreamPlayList>> {

@@ -1,6 +1,7 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
-import { type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { isLost, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { heldIn, moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
+import { isLastPage, type PageAbleContent, type PageQuery } from 'shared/models/PageAbleContent.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 
@@ -14,13 +15,26 @@ interface Options<R, K extends keyof R> {
   readonly onTaken: () => void
 }
 
+interface Made<R> {
+  readonly name: string
+  readonly call: Call<R>
+  /** The list in which it then stands. */
+  readonly list: (page: PageQuery) => Operation<ResponseEntity<PageAbleContent<R>>>
+}
+
+interface Named {
+  readonly id: number | undefined
+  readonly name?: string | undefined
+  readonly title?: string | undefined
+}
+
 /** Boxes, categories or words as they stand now, the same on every page. */
-export abstract class UserRecords<
-  R extends { readonly id: number | undefined },
-  K extends keyof R,
-> extends SharedRecords<Pick<R, K>> {
+export abstract class UserRecords<R extends Named, K extends keyof R> extends SharedRecords<Pick<R, K>> {
   protected readonly onTaken: () => void
   private readonly options: Options<R, K>
+  private newestId = 0
+  /** Names of new records whose answer was lost, with the newest id that was known before. */
+  private readonly lostNames = new Map<string, number>()
 
   constructor(options: Options<R, K>) {
     super()
@@ -55,6 +69,7 @@ export abstract class UserRecords<
   /** Takes over what an answer says of them: for `PagedList`, and for every other reading. */
   readonly learnFrom = (answer: readonly R[], askedAt: number): void => {
     for (const record of answer) {
+      this.newestId = Math.max(this.newestId, record.id ?? 0)
       const key = this.keyOf(record)
       if (key !== undefined) this.learn(key, this.stateIn(record), askedAt)
     }
@@ -85,6 +100,35 @@ export abstract class UserRecords<
     return outcome
   }
 
+  /** For a new record. After a lost answer it may be there already: sent once more, there would be two. */
+  protected async make({ name, call, list }: Made<R>): Promise<Outcome<R>> {
+    const newestId = this.lostNames.get(name) ?? this.newestId
+    if (this.lostNames.has(name)) {
+      const found = await this.find(list, record => nameOf(record) === name && (record.id ?? 0) > newestId)
+      if (found.kind !== 'done') return found
+      this.lostNames.delete(name)
+      if (found.data) return found
+    }
+    const outcome = await this.save(call)
+    if (isLost(outcome)) this.lostNames.set(name, newestId)
+    return outcome
+  }
+
+  override clear(): void {
+    this.lostNames.clear()
+    super.clear()
+  }
+
+  private async find(list: Made<R>['list'], isMeant: (record: R) => boolean): Promise<Outcome<R>> {
+    for (let page = 1; ; page++) {
+      const outcome = await this.read('made', list({ page, per_page: 50 }))
+      if (outcome.kind !== 'done') return outcome.kind === 'refused' ? { ...outcome, data: undefined } : outcome
+      const { result = [], ...rest } = outcome.data ?? {}
+      const data = result.find(isMeant)
+      if (data || !result.length || isLastPage(rest)) return { ...outcome, data }
+    }
+  }
+
   private async stateNow(record: R): Promise<Partial<Pick<R, K>> | 'deleted' | undefined> {
     const outcome = await outcomeOf(this.options.readAnew(record))
     if (outcome.kind === 'failed') {
@@ -99,3 +143,5 @@ export abstract class UserRecords<
     return Object.fromEntries(fields.map(field => [field, record[field]])) as Partial<Pick<R, K>>
   }
 }
+
+const nameOf = ({ name, title }: Named) => name ?? title

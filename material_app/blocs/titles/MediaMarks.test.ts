@@ -69,6 +69,16 @@ it('goes back when the backend says no, and sends nothing that was to follow', a
   expect(tellUser).toHaveBeenCalledWith(expect.objectContaining({ message: 'Not today' }))
 })
 
+it('shows in other tabs what was changed in this one, where the next tap then takes it back', async () => {
+  vi.useRealTimers()
+  const [here, there] = [new MediaMarks(), new MediaMarks()]
+  Bloc.mainDataManager = { toggleBookmark: async () => done } as never
+  await here.toggle(film, 'is_bookmarked')
+  await vi.waitFor(() => expect(there.of(film).is_bookmarked).toBe(true))
+  await there.toggle(film, 'is_bookmarked')
+  await vi.waitFor(() => expect(here.of(film).is_bookmarked).toBe(false))
+})
+
 it('looks how it is after a lost answer', async () => {
   const marks = new MediaMarks()
   void marks.toggle(film, 'is_bookmarked')

@@ -2,6 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
+import { joinTabs } from 'shared/platform/tabs.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isOfKnownKind, mediaOf, type ShownMedia } from '../../models/ShownMedia.ts'
 import { locator } from '../../start/locator.ts'
@@ -53,6 +54,12 @@ const flipOf = (media: Media, mark: Mark) =>
 export class MediaMarks extends SharedRecords<Marks> {
   /** How often the user has saved something for later, or taken it out again: lists of it are outdated since. */
   bookmarkChanges = 0
+  /** The calls only flip a mark: a tap in another tab that still shows the old one would flip it back. */
+  private readonly tabs = joinTabs('marks', message => {
+    const { key, mark, value } = JSON.parse(message)
+    this.bookmarkChanges += Number(mark === 'is_bookmarked')
+    this.learn(key, { [mark]: value }, moment())
+  })
 
   /** The media as it is marked now: the same object until one of its marks changes. */
   of<M extends ShownMedia>(media: M): M {
@@ -74,7 +81,7 @@ export class MediaMarks extends SharedRecords<Marks> {
     const [key, flip] = [keyOf(media), flipOf(media, mark)]
     if (!key || !flip) return
     const value = !(this.of(media) as Partial<Marks>)[mark]
-    await this.changeByCall(key, {
+    const isTaken = await this.changeByCall(key, {
       to: { [mark]: value },
       waits: mark === 'is_subscribed',
       call: flip,
@@ -87,6 +94,14 @@ export class MediaMarks extends SharedRecords<Marks> {
       this.bookmarkChanges++
       this.notifyChanged()
     }
+    // Neither when it was changed again meanwhile, nor after a sign-out.
+    const isShown = (this.of(media) as Partial<Marks>)[mark] === value
+    if (isTaken && isShown) this.tabs.tell(JSON.stringify({ key, mark, value }))
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.tabs.leave()
   }
 
   /** The user has watched it up to here, in seconds. */

@@ -1,6 +1,7 @@
 import gift from 'material_app/assets/Images/img_affiliate_gift.svg'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
+import { codeFor } from 'material_app/utils/codeFor.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { lazy, Suspense, useRef, useState } from 'react'
 import { Pressable } from '../Buttons/Pressable.tsx'
@@ -15,8 +16,8 @@ export function AffiliateGift({ onTap }: { onTap: () => void }) {
   const place = useRef<HTMLDivElement>(null)
   const [hasTooltip, setTooltip] = useState(false)
   const offer = async () => {
-    const { showAffiliateOffer } = await import('./offerAffiliate.tsx')
-    await showAffiliateOffer(undefined, pageId)
+    const code = await codeFor('offerAffiliate', () => import('./offerAffiliate.tsx'), pageId)
+    await code?.showAffiliateOffer(undefined, pageId)
   }
   const press = () => {
     onTap()

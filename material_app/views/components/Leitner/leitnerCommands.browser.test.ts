@@ -2,7 +2,7 @@ import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { categoryCommands } from '../Categories/categoryCommands.ts'
 import type { Command } from '../Menus/CommandMenu.tsx'
@@ -41,4 +41,16 @@ it('shows the copy of a shared box first among the user’s own, wherever it was
   await page.getByRole('button', { name: 'yes_i_am' }).click()
   await expect.poll(() => stack.top.address).toBe('/leitnerRoot/leitnerBank')
   expect(stack.top.extra).toMatchObject({ leitnerType: 'user', made: { id: 9 } })
+})
+
+it('asks once for the colour when the command is pressed twice before its code is there', async () => {
+  await renderPages({ '/home': () => 'Home' })
+  const used = { load: () => undefined, dispose: () => undefined, subscribe: () => () => undefined }
+  const getUsedColors = vi.fn(() => used)
+  installTestBlocs({ boxes: { getUsedColors } })
+  const command = leitnerCommands(Leitner.create({ id: 5 })).find(({ name }) => name === 'player')
+  void command?.run()
+  void command?.run()
+  await page.getByRole('dialog').first().findElement()
+  expect(getUsedColors).toHaveBeenCalledTimes(1)
 })

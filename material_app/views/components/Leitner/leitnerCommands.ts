@@ -5,6 +5,7 @@ import { pageStack } from 'material_app/router/navigation.ts'
 import { openBoxes } from 'material_app/router/openPages.ts'
 import { features } from 'material_app/start/features.ts'
 import { locator } from 'material_app/start/locator.ts'
+import { codeFor } from 'material_app/utils/codeFor.ts'
 import { type TextKey, translate } from 'material_app/utils/texts.ts'
 import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
 import { showDisconnectedFromPlayerBanner, showMiniBanner } from '../Banners/showMiniBanner.tsx'
@@ -53,8 +54,8 @@ export function leitnerCommands(
     onPlayerPress?.('add_to_player')
     const { id: pageId } = pageStack().top
     // Imported above, it would lead back here: it shows the box with its commands.
-    const { addLeitnerToPlayer } = await import('./addLeitnerToPlayer.tsx')
-    await addLeitnerToPlayer(leitner, pageId)
+    const code = await codeFor('addToPlayer', () => import('./addLeitnerToPlayer.tsx'), pageId)
+    await code?.addLeitnerToPlayer(leitner, pageId)
   }
   const removeFromPlayer = async () => {
     onPlayerPress?.('remove_from_player')

@@ -1,4 +1,5 @@
 import { locator } from 'material_app/start/locator.ts'
+import { codeFor } from 'material_app/utils/codeFor.ts'
 import { currentScreen } from 'material_app/utils/responsive.ts'
 import { translate } from 'material_app/utils/texts.ts'
 import { toDate } from 'shared/models/fields.ts'
@@ -8,10 +9,10 @@ import { showAppBottomSheet, showAppDialog } from '../../components/Sheets/showA
 /** Asks for a birthday, such as 2001-03-19. Resolves with nothing when the user turned away. */
 export async function pickDate(held = ''): Promise<string | undefined> {
   const day = held.slice(0, 10)
-  const { Datewell } = await import('datewell/Datewell.tsx')
+  const code = await codeFor('pickDate', () => import('datewell/Datewell.tsx'))
   const isMobile = currentScreen().kind === 'mobile'
   const show = isMobile ? showAppBottomSheet<string> : showAppDialog<string>
-  return Datewell.pickDate({
+  return code?.Datewell.pickDate({
     // Who has none yet may hold an empty text, or a date of zeros.
     initialDate: Number.isNaN(toDate(day).getTime()) ? localDay() : day,
     firstDate: '1940-01-01',
