@@ -168,6 +168,16 @@ it('sends a report with a small photo, also when its sheet is closed at once', a
   expect(requestBodySize).toBeLessThan(2_200_000)
 })
 
+it('closes with one tap also while an opinion is written', async () => {
+  const page = await openSignedIn(app, { hasTouch: true, isMobile: true })
+  await page.goto('/searchRoot')
+  await press(button(page, 'Feedback'))
+  const dialog = page.getByRole('dialog')
+  await press(dialog.getByRole('textbox'))
+  await press(button(dialog, 'Close'))
+  await dialog.waitFor({ state: 'detached' })
+})
+
 it('reports the film that plays, which rests meanwhile', async () => {
   const page = await openPlayer(app)
   await plays(page)

@@ -29,6 +29,7 @@ export function FeedbackDialog({ source, subject, onClose }: Props) {
   const { kind } = useScreen()
   const [bloc] = useState(() => new FeedbackBloc())
   const [message, setMessage] = useState('')
+  const [hasBegun, setBegun] = useState(false)
   const loading = useBloc(bloc, ({ loading }) => loading)
   const { media, openComments } = subject
 
@@ -46,7 +47,7 @@ export function FeedbackDialog({ source, subject, onClose }: Props) {
   }
   return (
     <DialogContainer width={380} padding="0">
-      <div className={styles.card} data-written={message !== '' || undefined}>
+      <div className={styles.card} data-begun={hasBegun || undefined}>
         <span className={styles.close}>
           <TapTavikComponent onTap={onClose} color="var(--accent)" minimumSize={{ width: 48, height: 32 }}>
             {text('close')}
@@ -66,6 +67,7 @@ export function FeedbackDialog({ source, subject, onClose }: Props) {
           hint={text('exam_feedback_comment_hint')}
           value={message}
           onChanged={setMessage}
+          onFocusChanged={() => setBegun(true)}
           maxLines={10}
           className={styles.long}
         />

@@ -17,6 +17,22 @@ it('complains on leaving the field and is quiet again with the next key', async 
   expect(screen.getByText('Too short').query()).toBeNull()
 })
 
+it('leaves what is pressed next to it in its place', async () => {
+  const press = vi.fn()
+  const screen = await render(
+    <>
+      <TextFieldComponent label="Name" validators={[atLeastThree]} />
+      <button type="button" onClick={press} style={{ display: 'block', height: 12 }}>
+        Close
+      </button>
+    </>,
+  )
+  await screen.getByRole('textbox').click()
+  await screen.getByRole('button').click()
+  expect(press).toHaveBeenCalledOnce()
+  await expect.element(screen.getByText('Too short')).toBeVisible()
+})
+
 describe('what is reported a moment after the last key', () => {
   beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }))
   afterEach(() => void vi.useRealTimers())

@@ -68,9 +68,10 @@ export function TextFieldComponent(props: Props) {
   useEffect(() => {
     if (isRefused && document.activeElement === document.body) input.current?.focus()
   }, [isRefused, input])
+  const isByKey = useRef(false)
   const changeFocus = (isFocused: boolean) => {
     if (isFocused) setFinished(false)
-    field.changeFocus(isFocused)
+    field.changeFocus(isFocused, isByKey.current)
   }
   useInteractOutside({ ref: box, isDisabled: !field.isFocused, onInteractOutside: () => input.current?.blur() })
 
@@ -80,7 +81,9 @@ export function TextFieldComponent(props: Props) {
     event.preventDefault()
     field.report()
     props.onEditingComplete?.()
+    isByKey.current = true
     finishEditing(event.currentTarget, textInputAction)
+    isByKey.current = false
     setFinished(true)
   }
 

@@ -19,6 +19,8 @@ export interface FieldTextOptions {
 }
 
 const pause = 500
+/** In milliseconds: a press that takes the focus from the field is over by then. */
+const pressTime = 300
 
 /** What a field holds, and when it speaks about it. */
 export function useFieldText(input: RefObject<FieldElement | null>, options: FieldTextOptions) {
@@ -30,6 +32,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
   const text = !isIban ? held : held ? formatIban(held) : isFocused ? 'IR ' : ''
 
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const complaining = useRef<ReturnType<typeof setTimeout>>(undefined)
   const latest = useRef({ text, options })
   useLayoutEffect(() => {
     latest.current = { text, options }
@@ -56,13 +59,17 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     if (input.current?.value === 'IR ') input.current.setSelectionRange(3, 3)
   }
 
-  function changeFocus(isFocused: boolean): void {
+  function changeFocus(isFocused: boolean, isByKey: boolean): void {
     setFocused(isFocused)
     // The press that brings the focus sets its cursor only after this.
     if (isFocused && options.selectAllOnFocus) setTimeout(() => input.current?.select())
     else if (isFocused && isIban && !held) setTimeout(moveBehindCountry)
+    clearTimeout(complaining.current)
     if (!isFocused) {
-      setValidationError(runValidators(validators, text))
+      const complain = () => setValidationError(runValidators(validators, latest.current.text))
+      // The complaint needs room: what is pressed outside must not move away under the finger.
+      if (isByKey) complain()
+      else complaining.current = setTimeout(complain, pressTime)
       report()
     }
     options.onFocusChanged?.(isFocused)
