@@ -80,6 +80,8 @@ export function openOverlay(from: Entry, overlay: string): readonly Step[] {
 /** Leaves the overlay or page on the top. No step: it is the root of its tab. */
 export function back(from: Entry): readonly Step[] {
   if (from.index > from.start) return [{ go: -1 }]
+  const page = topPage(from)
+  if (page.overlays.length) return [{ replace: withTop(from, { ...page, overlays: page.overlays.slice(0, -1) }) }]
   // After a link from outside the pages below have no entries of their own: they are made as they are reached.
   if (from.pages.length > 1) return [{ replace: { ...from, pages: from.pages.slice(0, -1) } }]
   return from.aboveHome ? [{ go: -1 }] : []

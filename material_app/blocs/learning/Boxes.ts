@@ -70,7 +70,8 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
   }
 
   create(name: string, imageUrl?: string): Promise<Outcome<Leitner>> {
-    return this.makeOwn(name, () => Bloc.mainDataManager.createLeitner(name, imageUrl))
+    const complete = imageUrl ? (box: Leitner) => this.update(box, name, imageUrl) : undefined
+    return this.makeOwn(name, () => Bloc.mainDataManager.createLeitner(name, imageUrl), complete)
   }
 
   /** Makes a box of the user's own from one that somebody shares. */
@@ -145,9 +146,13 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
     super.clear()
   }
 
-  private async makeOwn(name: string, call: () => ReturnType<typeof Bloc.mainDataManager.createLeitner>) {
+  private async makeOwn(
+    name: string,
+    call: () => ReturnType<typeof Bloc.mainDataManager.createLeitner>,
+    complete?: (made: Leitner) => Promise<Outcome<Leitner>>,
+  ) {
     const list = (page: PageQuery) => Bloc.mainDataManager.getLeitners(page, { type: 'user' })
-    const outcome = await this.make({ name, call, list })
+    const outcome = await this.make({ name, call, list, complete })
     if (outcome.kind === 'done') events.logEvent('CustomLeitnerCreated', { leitner_name: name })
     return outcome
   }

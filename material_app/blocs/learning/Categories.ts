@@ -30,6 +30,7 @@ export class Categories extends UserRecords<LeitnerCategory, 'name' | 'images' |
       name,
       call: () => Bloc.mainDataManager.createLeitnerCategory(leitnerId, name, imageUrl),
       list: page => Bloc.mainDataManager.getLeitnerCategories(leitnerId, page),
+      complete: imageUrl ? made => this.update(made, { name, imageUrl }) : undefined,
     })
   }
 

@@ -20,6 +20,8 @@ interface Made<R> {
   readonly call: Call<R>
   /** The list in which it then stands. */
   readonly list: (page: PageQuery) => Operation<ResponseEntity<PageAbleContent<R>>>
+  /** What was chosen since for one that is there already. */
+  readonly complete?: ((made: R) => Promise<Outcome<R>>) | undefined
 }
 
 interface Named {
@@ -101,13 +103,13 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
   }
 
   /** For a new record. After a lost answer it may be there already: sent once more, there would be two. */
-  protected async make({ name, call, list }: Made<R>): Promise<Outcome<R>> {
+  protected async make({ name, call, list, complete }: Made<R>): Promise<Outcome<R>> {
     const newestId = this.lostNames.get(name) ?? this.newestId
     if (this.lostNames.has(name)) {
       const found = await this.find(list, record => nameOf(record) === name && (record.id ?? 0) > newestId)
       if (found.kind !== 'done') return found
       this.lostNames.delete(name)
-      if (found.data) return found
+      if (found.data) return complete ? complete(found.data) : found
     }
     const outcome = await this.save(call)
     if (isLost(outcome)) this.lostNames.set(name, newestId)

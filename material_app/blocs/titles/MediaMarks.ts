@@ -58,7 +58,7 @@ export class MediaMarks extends SharedRecords<Marks> {
   private readonly tabs = joinTabs('marks', message => {
     const { key, mark, value } = JSON.parse(message)
     this.bookmarkChanges += Number(mark === 'is_bookmarked')
-    this.learn(key, { [mark]: value }, moment())
+    this.learn(key, { [mark]: value }, moment(), false)
   })
 
   /** The media as it is marked now: the same object until one of its marks changes. */
@@ -107,7 +107,7 @@ export class MediaMarks extends SharedRecords<Marks> {
   /** The user has watched it up to here, in seconds. */
   learnPlace(media: Media, last_time: number): void {
     const key = keyOf(media)
-    if (key) this.learn(key, { last_time }, moment())
+    if (key) this.learn(key, { last_time }, moment(), false)
   }
 
   /** Takes over what an answer says: for `PagedList`, and for every other reading of media. */

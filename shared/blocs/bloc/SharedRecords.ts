@@ -113,15 +113,18 @@ export class SharedRecords<F extends object> extends Bloc {
     return isTaken
   }
 
-  /** Takes over what an answer held of a record, unless it was asked for before the last change. */
-  learn(key: Key, said: Partial<F>, askedAt: number): void {
+  /**
+   * Takes over what an answer held of a record, unless it was asked for before the last change. What tells one field
+   * alone leaves the doubt about the others.
+   */
+  learn(key: Key, said: Partial<F>, askedAt: number, isWhole = true): void {
     const entry = this.entryOf(key)
     if (entry.waiting.length || askedAt < entry.changedAt) return
     const before = entry.confirmed === 'deleted' ? {} : entry.confirmed
     const held = heldIn(said)
     const isKnown = entry.confirmed !== 'deleted' && isWithin(held, before)
     entry.confirmed = over(before, held)
-    entry.isUncertain = false
+    if (isWhole) entry.isUncertain = false
     if (!isKnown) this.show(entry)
     entry.changedAt = askedAt
   }

@@ -100,8 +100,12 @@ export function TextFieldComponent(props: Props) {
   useLayoutEffect(() => {
     const area = input.current
     if (maxLines === 1 || !area || CSS.supports('field-sizing', 'content')) return
+    const { style } = area.parentElement as HTMLElement
+    // The sheet around it would jump while it is measured.
+    style.minHeight = `${area.offsetHeight}px`
     area.style.height = 'auto'
     area.style.height = `${area.scrollHeight}px`
+    style.minHeight = ''
   })
   return (
     <TextField
