@@ -12,11 +12,16 @@ interface Props {
   onSettled?: () => void
 }
 
+interface Loading {
+  readonly state: 'loading' | 'shown' | 'failed'
+  readonly attempt: number
+}
+
 /** A bare picture that fills its place. Give it its address as key. */
 export function NetworkPicture({ url, fit = 'cover', placeholder, onSettled }: Props) {
-  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
-  const settle = (next: 'shown' | 'failed') => {
-    setState(next)
+  const [{ state, attempt }, setState] = useState<Loading>({ state: 'loading', attempt: 0 })
+  const settle = (state: 'shown' | 'failed') => {
+    setState(last => (last.state === state ? last : { ...last, state }))
     onSettled?.()
   }
   // What the browser has at hand is there at once: a list that scrolls back doesn't flicker.
@@ -28,7 +33,8 @@ export function NetworkPicture({ url, fit = 'cover', placeholder, onSettled }: P
     settle('failed')
   }
   useEffect(() => {
-    const tryAgain = () => setState(state => (state === 'failed' ? 'loading' : state))
+    const tryAgain = () =>
+      setState(last => (last.state === 'failed' ? { state: 'loading', attempt: last.attempt + 1 } : last))
     addEventListener('online', tryAgain)
     // Its page may show again.
     tryAgain()
@@ -39,6 +45,8 @@ export function NetworkPicture({ url, fit = 'cover', placeholder, onSettled }: P
       {state !== 'shown' && placeholder}
       {state !== 'failed' && isValidHttpUrl(url) && (
         <img
+          // The connection may come back before the failure is drawn.
+          key={attempt}
           ref={look}
           src={url}
           alt=""
