@@ -278,8 +278,10 @@ describe('comes through', () => {
     const gaveUp = () => page.waitForFunction(() => window.player.recovery.failure)
     await gaveUp()
     await press(button(page, 'Play'))
+    const said = () => messages.filter(message => /error|notice/.test(message))
+    await expect.poll(said).toEqual(told)
     await gaveUp()
-    expect(messages.filter(message => /error|notice/.test(message))).toEqual(told)
+    expect(said()).toEqual(told)
   })
 
   it.concurrent('an address that has run out', async ({ expect }) => {
