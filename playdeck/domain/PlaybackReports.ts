@@ -3,7 +3,7 @@ import type { PlaybackTrouble, Step } from './nextStep.ts'
 import type { PlaydeckController } from './PlaydeckController.ts'
 import { type PlaybackLabels, type PlaybackMoment, PlayerBufferingTracker } from './PlayerBufferingTracker.ts'
 import { tell } from './PlayerCallbacks.ts'
-import { isAtLowestQuality, reportDecoderError, reportDecoderStep, reportStep } from './reportStep.ts'
+import { reportDecoderError, reportDecoderStep, reportStep } from './reportStep.ts'
 
 /** A media counts as watched when the viewer is at 98 % of it and has played half of it. */
 const watched = { position: 0.98, played: 0.5 }
@@ -80,7 +80,8 @@ export class PlaybackReports {
       if (step === 'retry') reportDecoderError(error, player)
     }
     if (step === 'switchQuality') reportDecoderStep('tryBetterQuality', error, player)
-    if (step === 'giveUp' && isAtLowestQuality(player) && this.isNews('device support notice')) {
+    // Nobody gives up before the lowest quality was tried, though the library may have left it again by now.
+    if (step === 'giveUp' && this.isNews('device support notice')) {
       tell(player.callbacks, 'onDeviceSupportNotice', error)
       reportDecoderStep('onDecoderDeviceSupportNotice', error, player)
     }

@@ -47,7 +47,7 @@ export const reportDecoderStep = (
   player: PlaydeckController,
 ): Promise<void> => reportPlaybackDiagnostic(error, decoderContext(player, action), phases[action])
 
-export const isAtLowestQuality = ({ qualityKeys, activeSourceName }: PlaydeckController): boolean =>
+const isAtLowestQuality = ({ qualityKeys, activeSourceName }: PlaydeckController): boolean =>
   !qualityKeys.length || qualityKeys[0] === activeSourceName
 
 function decoderContext(player: PlaydeckController, action: string): Readonly<Record<string, string>> {
