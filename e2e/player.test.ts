@@ -262,10 +262,10 @@ describe('comes through', () => {
     expect(await position(page)).toBeLessThan(20)
   })
 
-  it.concurrent.each<[string, (route: Route) => Promise<void>, string[]]>([
+  it.concurrent.for<[string, (route: Route) => Promise<void>, string[]]>([
     ['a film that this device cannot decode', garble, ['error at Auto', 'notice']],
     ['pages in place of a film', route => route.fulfill({ body: '<p>Please sign in</p>' }), []],
-  ])('%s: it says what is true, and says it once', async (_, answer, told) => {
+  ])('%s: it says what is true, and says it once', async ([, answer, told], { expect }) => {
     const page = await watch(async page => {
       await page.route('**/*.ts', answer)
       await page.evaluate(() => {

@@ -20,6 +20,7 @@ export interface Features {
   readonly notificationSheets: {
     readonly [action in NotificationActionType]?: ComponentType<{ data: NotificationDataModel }>
   }
+
   /** Offers the box that somebody shared by this link. Resolves when the user has decided. */
   readonly openSharedBox: (link: string) => Promise<void>
   readonly playerSheets: Readonly<Record<PlayerSheetSlot, FunctionComponent>>

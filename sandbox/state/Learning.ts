@@ -92,6 +92,7 @@ export class Learning {
     if (box.isGone) throw new Refusal(404, texts.isGone)
     return box
   }
+
   /** Only these can be changed. */
   ownBox = (id: number): Box => byId(this.own, id)
 

@@ -58,8 +58,8 @@ export class HomeBloc extends PagedList<Section> {
   }
 
   override async loadNext(): Promise<void> {
-    if (this.items.length && !this.loading && !this.isComplete) PostHogAnalyticsEventRepository.logEvent('HomeScrolled')
     if (this.isComplete) return
+    if (this.items.length && !this.loading) PostHogAnalyticsEventRepository.logEvent('HomeScrolled')
     await super.loadNext()
     if (this.isComplete) this.askForSubscriptions()
   }

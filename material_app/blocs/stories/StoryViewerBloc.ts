@@ -28,7 +28,6 @@ export class StoryViewerBloc extends Bloc {
   state: StoryState
   /** The video has come as far as its first picture. */
   hasVideoPicture = false
-  /** Some devices keep the volume to their own keys. */
   private readonly opened: Opened
   private readonly events: StoryEventLogger
   private readonly playback = new VideoPlayback({

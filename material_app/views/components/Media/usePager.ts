@@ -105,6 +105,7 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
     else if (embla.canScrollNext()) embla.scrollNext(isCalm)
     else embla.scrollTo(0, isCalm)
   }
+
   /** By keyboard. What has the focus in a slide would stay behind in it, where nobody sees it. */
   const stepFrom = (target: EventTarget, by: 1 | -1) => {
     step(by)

@@ -33,6 +33,7 @@ export default function NotificationControlCenterPage() {
     if (isOn) void askForNotifications()
     void controlCenter.saveSettings({ ...switched(names, isOn), ...more })
   }
+
   /** Reminders begin anew. The daily goal stays: exams take their time from it. */
   const changeAll = (isOn: boolean) =>
     change(all, isOn, {
