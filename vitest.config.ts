@@ -46,7 +46,10 @@ export default defineConfig({
             enabled: true,
             headless: true,
             screenshotFailures: false,
-            provider: playwright({ launchOptions: { executablePath: process.env.CHROMIUM } }),
+            provider: playwright({
+              launchOptions: { executablePath: process.env.CHROMIUM },
+              contextOptions: { locale: 'en-US' },
+            }),
             instances: [{ browser: 'chromium' }],
           },
         },

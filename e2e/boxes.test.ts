@@ -122,10 +122,12 @@ it('offers a friend’s box after the sign-in, and once more as a known one', as
   await signIn(page)
   const take = button(page, 'Add to my boxes')
 
+  // It leaves soon.
+  await page.clock.pauseAt(Date.now() + 5000)
   await press(take)
-  // By key: it leaves soon.
   await button(page, 'Undo').press('Enter')
   await page.clock.runFor(3500)
+  await page.clock.resume()
   await page.goto(link)
   await press(take)
   await page.waitForURL('**/leitnerRoot/leitnerBank')

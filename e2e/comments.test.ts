@@ -196,7 +196,10 @@ it('asks how a film was before the next one, and leads to what others say', asyn
   await page.clock.install()
   await page.goto(film)
   await plays(page)
-  await page.getByRole('slider').press('End')
+  const video = page.locator('main[data-layout] video')
+  await video.evaluate((video: HTMLVideoElement) => {
+    video.playbackRate = 16
+  })
   await page.getByRole('heading', { name: 'What do you think?' }).waitFor()
   const title = () => page.locator('h1').first().textContent()
   await page.clock.runFor(17_000)
@@ -205,8 +208,8 @@ it('asks how a film was before the next one, and leads to what others say', asyn
   await press(button(page, 'Send'))
   await press(button(page, 'Comments'))
 
-  const state = () =>
-    page.locator('main[data-layout] video').evaluate((video: HTMLVideoElement) => [video.paused, video.currentTime])
+  const state = () => video.evaluate(({ paused, currentTime }: HTMLVideoElement) => [paused, currentTime])
+  await expect.poll(async () => (await state())[0]).toBe(true)
   const before = await state()
   await press(field(page))
   await page.keyboard.type('So quiet ')

@@ -115,6 +115,7 @@ it('time that runs out under the panel ends the exam after it', async () => {
   await question.waitFor()
   expect(await page.getByRole('timer', { includeHidden: true }).textContent()).toBe('00:29')
   await press(button(question, 'Close'))
+  await question.waitFor({ state: 'detached' })
   await page.clock.runFor('00:31')
   expect(await page.getByRole('timer').textContent()).toBe('00:00')
   await goOn(page)

@@ -12,6 +12,14 @@ it('film, word, box, exam and account lose nothing that an answer leaves out', a
 
   // The answer does not say which box the first word of a film has made.
   await page.goto(playerAddress('movie:109'))
+  // Its line is soon over.
+  await page.waitForFunction(() => {
+    const video = document.querySelector<HTMLVideoElement>('main[data-layout] video')
+    if (!video?.currentTime) return false
+    video.pause()
+    video.currentTime = 2
+    return true
+  })
   await press(button(page, 'marks'))
   await press(button(page, 'Add to Leitner'))
   await press(page.getByRole('link', { name: '(1)' }))

@@ -151,7 +151,7 @@ it('keeps the bars as long as they are used by keyboard', async () => {
   await page.clock.install()
   await page.goto(film)
   await plays(page)
-  await page.clock.pauseAt(Date.now() + 1000)
+  await page.clock.pauseAt(Date.now() + 5000)
   const showsBars = () => page.locator('main[data-layout]').getAttribute('data-top')
   await slider(page).focus()
   for (let presses = 0; presses < 2; presses++) {

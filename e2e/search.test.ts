@@ -20,15 +20,16 @@ async function openSearch(number?: string): Promise<Page> {
 it('answers what is typed last, and remembers what was opened', async () => {
   const page = await openSearch()
   const letCakeCome = await holdBack(page, '**/search/?search_key=cake*')
+  const asked = page.waitForRequest('**/search/?search_key=cake*')
   await field(page).fill('cake')
-  await page.waitForRequest('**/search/?search_key=cake*')
-  await field(page).fill('umbrella')
+  await asked
+  await field(page).fill('umbrell')
   await link(page, 'The Yellow Umbrella').first().waitFor()
   await letCakeCome()
   expect(await link(page, /cake/i).count()).toBe(0)
 
   // Pressed while the next search waits for the typing to end.
-  await field(page).pressSequentially(' x')
+  await field(page).pressSequentially('a')
   await press(link(page, 'The Yellow Umbrella').first())
   await page.waitForURL('**/searchRoot/movies/*')
   await page.goBack()

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, openSignedIn, order, press, useApp } from './app.ts'
+import { button, holdBack, openSignedIn, order, press, useApp } from './app.ts'
 
 const app = useApp()
 
@@ -50,6 +50,8 @@ it('leads from the first film to the first exam, by keyboard alone', async () =>
     await button(page, name).focus()
     await keyboard.press('Enter')
   }
+  // The film stands within the line of both words.
+  await holdBack(page, /\/media\/.*\/0(0[1-9]|1\d)\.ts$/)
   await comesTo(page, /بزن بریم/)
   await button(page, /بزن بریم/).focus()
   await keyboard.press('Enter')

@@ -17,7 +17,7 @@ const orderFilms = (context: BrowserContext, wish: string) =>
   context.addCookies([{ name: 'sandbox', value: encodeURIComponent(wish), url: app.address }])
 
 /** In milliseconds: what was asked for before a stop would come by then. */
-const answerTime = 2500
+const answerTime = 6000
 const slowly = `delay=${answerTime},only=.ts`
 
 async function openFilm(page: Page): Promise<void> {

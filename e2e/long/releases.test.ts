@@ -106,6 +106,15 @@ it('keeps no document of another release, and takes the new one once it is all t
   expect(await update()).toBe('installed')
 })
 
+/**
+ * The last files of a start come after its first screen. While a test watches, a request in the middle of the change
+ * keeps the old service worker alive for minutes.
+ */
+const isQuiet = () => {
+  const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+  return performance.now() - Math.max(...files.map(({ responseEnd }) => responseEnd)) > 1500
+}
+
 it('leads out of a forced update by the button, while another tab goes on with the old release', async () => {
   const other = await firstVisit()
   await publish(2)
@@ -115,6 +124,8 @@ it('leads out of a forced update by the button, while another tab goes on with t
   // This page comes in a file of its own, which the server no longer has.
   await page.getByRole('heading', { name: 'Time for an update' }).waitFor()
   await page.goto('/privacyPolicy')
+  await button(page, 'Update now').waitFor()
+  for (const tab of [other, page]) await tab.waitForFunction(isQuiet)
   await press(button(page, 'Update now'))
   await page.waitForURL(address => address.pathname !== '/forceUpdate')
   await expect.poll(() => releaseOf(page)).toBe(2)

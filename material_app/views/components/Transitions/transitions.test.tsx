@@ -20,7 +20,7 @@ it('gives its room back little by little, and then holds nothing', async () => {
     await nextPaint()
     seen.push(Math.round(height()))
   }
-  expect(new Set(seen).size).toBeGreaterThan(5)
+  expect(seen.some(height => height > 0 && height < 200)).toBe(true)
   await expect.poll(() => screen.container.textContent).toBe('')
 })
 

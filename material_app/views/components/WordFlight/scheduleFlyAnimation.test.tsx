@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { scheduleFlyAnimation } from './scheduleFlyAnimation.ts'
 import { WordBoxAnimationTarget } from './WordBoxAnimationTarget.ts'
@@ -18,10 +18,15 @@ it('flies to the box that came last and can be seen, and tells when it lands', a
   expect(WordBoxAnimationTarget.resolveTargetRect()?.top).toBe(300)
 
   const { dropTrigger } = WordBoxAnimationTarget
+  // A slow machine would draw nothing before it lands.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'performance'] })
+  onTestFinished(() => void vi.useRealTimers())
   const landed = scheduleFlyAnimation({ word: 'wonder', from: new DOMRect(0, 0, 80, 32) })
+  await vi.advanceTimersByTimeAsync(1170)
   await expect.poll(flying).toHaveTextContent('wonder')
-  await expect.poll(() => flying()?.getBoundingClientRect().top, { interval: 20 }).toBeGreaterThan(200)
+  await expect.poll(() => flying()?.getBoundingClientRect().top).toBeGreaterThan(200)
   expect(WordBoxAnimationTarget.dropTrigger).toBe(dropTrigger)
+  await vi.advanceTimersByTimeAsync(300)
   await landed
   expect(flying()).toBeNull()
   expect(WordBoxAnimationTarget.dropTrigger).toBe(dropTrigger + 1)

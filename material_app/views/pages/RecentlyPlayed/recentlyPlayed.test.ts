@@ -13,7 +13,7 @@ const watched = {
     { id: 2, title: '' },
     { id: 3, title: 'Family' },
   ],
-  updated_at: '2024-01-05T10:00:00Z',
+  updated_at: '2024-01-05T10:00:00',
 }
 const yearAndLength = '\u20682019\u2069 · \u20681h 25min\u2069'
 const facts = [yearAndLength, 'Drama · Family', '2024 Jan 5']

@@ -23,8 +23,9 @@ function Channel() {
 
 function Player() {
   const { setResult } = usePage()
+  // Where the other button isn't: two quick presses at one place count as a double tap.
   return (
-    <button type="button" onClick={() => setResult({ lastWatchedTime: 40 })}>
+    <button type="button" style={{ marginTop: 200 }} onClick={() => setResult({ lastWatchedTime: 40 })}>
       Stop
     </button>
   )
