@@ -29,7 +29,7 @@ media.use(async (context, next) => {
   if (wishes.has('empty')) return context.body('')
   await next()
   // A film that was cut anew lacks its first piece.
-  if (wishes.has('recut')) {
+  if (wishes.has('recut') && context.req.path.endsWith('.m3u8')) {
     const playlist = await context.res.text()
     context.header('Content-Length', undefined)
     context.res = new Response(playlist.replace(/#EXTINF.*\n.*\n/, ''), context.res)

@@ -25,7 +25,8 @@ export function wishesOf(context: Context): ReadonlyMap<string, string | undefin
 /** `/api/sandbox?delay=3000&only=bookmark` asks for this from now on, `/api/sandbox` ends it. Both open the app. */
 export const orders = new Hono().get('/', context => {
   const wishes = Object.entries(context.req.query()).map(([name, value]) => (value ? `${name}=${value}` : name))
-  if (wishes.length) setCookie(context, cookie, wishes.join(','))
+  // What was ordered before, and has run out, begins anew.
+  if (wishes.length) setCookie(context, cookie, [...wishes, `order=${Date.now()}`].join(','))
   else deleteCookie(context, cookie)
   return context.redirect('/')
 })

@@ -12,4 +12,7 @@ process.on('exit', () => rmSync(folder, { recursive: true }))
 process.env.SANDBOX_JOURNAL = join(folder, 'journal')
 process.env.SANDBOX_SEED = randomUUID()
 
+// Addresses may be long: Node refuses them otherwise.
+process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --max-http-header-size=65536`
+
 startTools(['tsx', 'watch', '--clear-screen=false', 'sandbox/main.ts'], ['vite', 'material_app'])

@@ -7,9 +7,17 @@ import { fileURLToPath } from 'node:url'
 export const root = fileURLToPath(new URL('..', import.meta.url))
 const isWindows = process.platform === 'win32'
 
+/** The shell of Windows takes a path with spaces for several words. */
+const quoted = text => (isWindows && /\s/.test(text) ? `"${text}"` : text)
+
 /** Runs a command to its end; the script ends with it when it fails. */
 export function run(command, args, { advice, ...options } = {}) {
-  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: isWindows, ...options })
+  const { status, error } = spawnSync(quoted(command), args.map(quoted), {
+    cwd: root,
+    stdio: 'inherit',
+    shell: isWindows,
+    ...options,
+  })
   if (status === 0) return
   if (error) console.error(`${command}: ${error.message}`)
   if (advice) console.error(advice)
@@ -24,7 +32,11 @@ export const runTool = (name, ...args) => run(join(root, 'node_modules', '.bin',
  */
 export function startTools(...commands) {
   const children = commands.map(([name, ...args]) =>
-    spawn(join(root, 'node_modules', '.bin', name), args, { cwd: root, stdio: 'inherit', shell: isWindows }),
+    spawn(quoted(join(root, 'node_modules', '.bin', name)), args.map(quoted), {
+      cwd: root,
+      stdio: 'inherit',
+      shell: isWindows,
+    }),
   )
   // Ctrl-C reaches the commands by itself. One that hears of it twice complains, so they get a moment.
   const end = () =>
