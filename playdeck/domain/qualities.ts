@@ -12,11 +12,14 @@ export function levelOf(levels: ReadonlyMap<string, number>, name: string): numb
   return level ?? -1
 }
 
-/** A size that "Auto" must not exceed whatever the screen: slow devices set it when the app starts. */
-const qualityCap: { height?: number } = {}
+/** Larger pictures stutter on the weak devices of these makers. Not every browser names the maker. */
+const isWeakHuawei = (): boolean => {
+  const { deviceMemory = 8, userAgent } = navigator as Navigator & { deviceMemory?: number }
+  return deviceMemory < 4 && /huawei|honor/i.test(userAgent)
+}
 
 /** The largest picture, by its shorter side, that "Auto" loads. */
-export const qualityCapHeight = (): number => qualityCap.height ?? (window.innerWidth <= 834 ? 480 : 720)
+export const qualityCapHeight = (): number => (isWeakHuawei() ? 360 : window.innerWidth <= 834 ? 480 : 720)
 
 export interface PictureSize {
   readonly width: number

@@ -1,3 +1,4 @@
+import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { reportPlaybackCodecError, reportPlaybackDiagnostic } from 'shared/utils/decoderReports.ts'
 import { SentryUtils } from 'shared/utils/SentryUtils.ts'
 import type { PlaybackTrouble, Step } from './nextStep.ts'
@@ -16,6 +17,7 @@ export function reportStep(
     SentryUtils.reportException(new Error('TS File Skip'), {
       ...media,
       skipFrom: String(Math.trunc(player.position)),
+      network_available: 'true',
       error_type: 'segment_skip',
       reason: 'stuck_segment',
     })
@@ -24,6 +26,7 @@ export function reportStep(
     SentryUtils.reportException(new Error('TS File Quality Switch'), {
       ...media,
       errorCount: String(errorCount),
+      network_available: 'true',
       error_type: 'quality_switch',
       trigger: 'ts_file_errors',
       reason: 'Too many consecutive TS file errors',
@@ -53,11 +56,14 @@ const isAtLowestQuality = ({ qualityKeys, activeSourceName }: PlaydeckController
 function decoderContext(player: PlaydeckController, action: string): Readonly<Record<string, string>> {
   const { activeSourceName, qualityKeys, title, activeSource, position } = player
   return {
+    source_name: activeSourceName,
+    active_source_name: activeSourceName,
     selected_quality: activeSourceName,
     quality_keys: qualityKeys.join(),
     media_title: title,
     media_url: activeSource?.video ?? '',
     android_quality_cap: String(qualityCapHeight()),
+    is_offline_loopback: String(activeSource?.video.startsWith(keptFiles.root) ?? false),
     position_ms: String(Math.trunc(position * 1000)),
     had_prior_codec_error: String(action !== 'same_quality_reload'),
     is_at_lowest_quality: String(isAtLowestQuality(player)),

@@ -13,14 +13,16 @@ interface Named {
   readonly media_name: string
 }
 
+type Playback = Pick<PlaydeckController, 'position' | 'duration' | 'isStarted'>
+
 /** What analytics is told of a playback. Each title has a session of its own, which all its events name. */
 export class VideoPlayerEventLogger {
   playerSessionId = ''
   /** How events name the title that plays. */
   media: Named = { media_id: '', media_type: '', media_name: '' }
-  private readonly controller: PlaydeckController
+  private readonly controller: Playback
 
-  constructor(controller: PlaydeckController) {
+  constructor(controller: Playback) {
     this.controller = controller
   }
 

@@ -72,17 +72,18 @@ it('finds the next title after a reload, from its beginning', async () => {
   expect(places()).toEqual([300, 0, 0])
 })
 
-it('asks once how a title was, however often its end is reached', async () => {
+it('asks once how a film was, after it was watched', async () => {
   const player = await open(VideoPlayerArgument.create({ id: 101, type: 'movie', media: film }))
-  Object.assign(player.controller, { isAtEnd: true })
-  const { onReachedEnd } = player.controller.callbacks
+  const { onReachedEnd, onWatchedToEnd } = player.controller.callbacks
   player.actions.change({ mediaSheetType: 'comments' })
+  // It may have been skipped.
   onReachedEnd?.()
-  onReachedEnd?.()
+  onWatchedToEnd?.()
+  onWatchedToEnd?.()
   player.actions.change({ mediaSheetType: undefined })
   await vi.waitFor(() => expect(giveFeedback).toHaveBeenCalled())
   await vi.waitFor(() => expect(player.isGivingFeedback).toBe(false))
-  onReachedEnd?.()
+  onWatchedToEnd?.()
   await Promise.resolve()
   expect(giveFeedback).toHaveBeenCalledOnce()
 })

@@ -10,6 +10,7 @@ import { withComments } from 'shared/models/routePaths.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
+import { SentryUtils } from 'shared/utils/SentryUtils.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { remembered } from '../../router/remembered.ts'
 import { features } from '../../start/features.ts'
@@ -185,7 +186,10 @@ export class VideoPlayerHelpers extends Bloc {
     Object.assign(controller.callbacks, callbacks, {
       onResume: () => {
         // A media key starts it also behind another page. While the whole app is hidden, that is meant.
-        if (this.isSuspended && !document.hidden) return controller.pause()
+        const isMeant = document.hidden && Bloc.pageOnScreen() === this.ownPage
+        if (this.isSuspended && !isMeant) return controller.pause()
+        // Whether it plays on afterwards is up to what the viewer does now.
+        if (this.isSuspended) controller.change({ wasPlayingBeforeBackground: false })
         actions.showBars()
         callbacks.onResume()
       },
@@ -196,7 +200,8 @@ export class VideoPlayerHelpers extends Bloc {
         const isAsked = remembered.take('opensDownloads')
         if (isAsked && this.argument.enableDownload && keptFiles.isAvailable) this.chooseDownload()
       },
-      onReachedEnd: () => void this.askForFeedback(),
+      onWatchedToEnd: () => void (isOfSeries(this.argument) || this.askForFeedback()),
+      onReachedEnd: () => void (isOfSeries(this.argument) && this.askForFeedback()),
       onWatchTick: () => {
         void watch.watchedAMinute()
         this.keepPlace()
@@ -238,7 +243,11 @@ export class VideoPlayerHelpers extends Bloc {
     const title = playerTitle(media, translate, locator().settings.locale)
     const source = kept ? { ...kept, title } : buildPlayerSources(media, title)
     this.showNoSource(!source)
-    if (!source) return
+    if (!source) {
+      const { type, id } = this.argument
+      const error = new Error('TAVIK Can not initialized the video (Corrupted File)')
+      return SentryUtils.reportException(error, { type: String(type), id: String(id) })
+    }
     this.keptPlace.begin(kept && media)
     // The step forward leads to a player that was opened before the viewer came as far.
     const marked = locator().marks.of(media)
@@ -304,18 +313,21 @@ export class VideoPlayerHelpers extends Bloc {
     return true
   }
 
-  /** Once for each title, and in a series only when it is sure that nothing follows. */
+  /** Once for each title, and in a series only when it is sure that nothing follows. A film rests meanwhile. */
   private async askForFeedback(): Promise<void> {
-    const { argument } = this
+    const { argument, controller } = this
     const { media } = argument
     if (!media) return
     const { id: pageId } = pageStack().top
     const isSeries = isOfSeries(argument)
     if (isSeries && !(await this.queue.endsWith(argument))) return
-    await this.sheetsClosed()
+    await this.freeToAsk()
     const key = mediaDownloadKey(media)
-    if (!this.controller.isAtEnd || this.askedAbout.has(key)) return
+    const isStillThere = this.playedKey === key && (controller.isAtEnd || !isSeries)
+    if (!isStillThere || this.askedAbout.has(key)) return
     this.askedAbout.add(key)
+    const { isPlaying } = controller
+    controller.pause()
     this.setGivingFeedback(true)
     try {
       await features.giveFeedback(isSeries ? 'seriesPlaybackEnd' : 'videoPlaybackCompletion', {
@@ -325,6 +337,8 @@ export class VideoPlayerHelpers extends Bloc {
       })
     } finally {
       this.setGivingFeedback(false)
+      const goesOn = this.playedKey === key && !controller.isAtEnd && !this.disposed && !this.isSuspended
+      if (isPlaying && goesOn) void controller.play()
     }
   }
 
@@ -335,16 +349,16 @@ export class VideoPlayerHelpers extends Bloc {
     else if (mediaShareLink) void pageStack().open(`/${withComments(mediaShareLink)}`)
   }
 
-  /** Whoever reads or writes something in a sheet is not to be torn away from it. */
-  private sheetsClosed(): Promise<void> {
+  /** Whoever reads or writes something in a sheet, or only listens, is not to be torn away from it. */
+  private freeToAsk(): Promise<void> {
     const { actions } = this
     return new Promise(resolve => {
       const look = () => {
-        if (actions.mediaSheetType) return
-        unfollow()
+        if (actions.mediaSheetType || this.isSuspended) return
+        for (const unfollow of unfollows) unfollow()
         resolve()
       }
-      const unfollow = actions.subscribe(look)
+      const unfollows = [actions.subscribe(look), this.subscribe(look)]
       look()
     })
   }

@@ -10,13 +10,12 @@ export function buildPlayerSources(media: Media, title: string): VideoSource | u
   return sourceUrl ? { title, video: sourceUrl, subtitle: tracksOf(subtitles) } : undefined
 }
 
-/** By language; of two in the same one the first counts. */
+/** By language; of two in the same one the later counts. */
 function tracksOf(subtitles: readonly Subtitle[] = []): ReadonlyMap<string, PlaydeckSubtitle> | undefined {
   const tracks = new Map<string, PlaydeckSubtitle>()
   for (const subtitle of subtitles) {
     const { url, language } = subtitle
-    if (url && !tracks.has(language))
-      tracks.set(language, { initializeType: 'network', url, label: displayLabel(subtitle) })
+    if (url) tracks.set(language, { initializeType: 'network', url, label: displayLabel(subtitle) })
   }
   return tracks.size ? tracks : undefined
 }

@@ -1,5 +1,6 @@
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { DownloadQualities } from '../Downloads/DownloadQualities.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { usePlayer } from './PlayerContext.ts'
@@ -12,7 +13,7 @@ export function MediaDownloadQualitiesSheet() {
   return (
     <>
       <SheetToolbar title={text('select_download_quality')} onClose={close} />
-      {current && <DownloadQualities media={current} onChosen={close} />}
+      {current && <DownloadQualities key={mediaInfo(current).mediaKey} media={current} onChosen={close} />}
     </>
   )
 }

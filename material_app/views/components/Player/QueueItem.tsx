@@ -1,3 +1,4 @@
+import { isOfSeries } from 'material_app/blocs/player/PlayQueue.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { formatPlaybackTime } from 'playdeck/ui/formatPlaybackTime.ts'
@@ -6,6 +7,7 @@ import type { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import { episodeCodeLabel, parseSeasonEpisodeCode } from 'shared/models/seriesTexts.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
+import { usePlayer } from './PlayerContext.ts'
 import styles from './QueueItem.module.css'
 
 interface Props {
@@ -20,10 +22,11 @@ export function QueueItem({ item, index, isCurrent, onTap }: Props) {
   const text = useText()
   const language = useLanguage()
   const { kind } = useScreen()
+  const { argument } = usePlayer()
   const { type, title, photos, duration = 0, last_time = 0, vocabs, episode_code } = item
-  const { season = item.season_number, episode = item.episode_number ?? index + 1 } =
+  const { season = item.season_number || undefined, episode = item.episode_number ?? index + 1 } =
     parseSeasonEpisodeCode(episode_code) ?? {}
-  const isEpisode = type === 'series' || type === 'episode'
+  const isEpisode = isOfSeries(argument) || type === 'series' || type === 'episode'
   const facts = [
     type === 'stream' && text('channel_episode', { episode: index + 1 }),
     duration > 0 && digits(formatPlaybackTime(duration), language),

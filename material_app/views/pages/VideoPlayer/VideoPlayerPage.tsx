@@ -3,7 +3,15 @@ import { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers
 import { playerLayoutOf } from 'material_app/models/PlayerLayout.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { type CSSProperties, type FocusEvent, type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react'
+import {
+  type CSSProperties,
+  type FocusEvent,
+  type KeyboardEvent,
+  type MouseEvent,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+} from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
@@ -52,6 +60,12 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
     // Buttons and the progress bar keep their keys to themselves.
     onKeyDownCapture: () => actions.showBars(),
   }
+  // The room around the lines belongs to nothing else.
+  const around = {
+    onClick: ({ target, currentTarget }: MouseEvent) => {
+      if (layout === 'page' && target === currentTarget) actions.toggleBars()
+    },
+  }
   return (
     <PlayerContext value={player}>
       <main
@@ -76,7 +90,7 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
           </div>
           <VideoIntroOverlay />
         </div>
-        <div className={styles.below} inert={hasPreview}>
+        <div className={styles.below} inert={hasPreview} {...around}>
           <SkipTimer />
           {layout === 'page' && <VpnStatusComponent />}
           <PlayerLines />
