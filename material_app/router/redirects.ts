@@ -19,6 +19,8 @@ export interface Remembered {
   readonly opensDownloads?: boolean
   /** Where a session ended that its user had not left. */
   readonly interrupted?: { readonly userId: string; readonly address: string; readonly extra?: unknown }
+  /** It was sent a code, and the account doesn't have it yet. */
+  readonly newNumber?: { readonly userId: string; readonly mobile: string; readonly deadline: number } | undefined
 }
 
 export interface Redirect {

@@ -19,7 +19,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
   const visitor = (): Visitor => ({
     isSignedIn: user.token !== undefined,
     hasSeenIntro: settings.hasVisitedIntro,
-    needsProfile: user.user !== undefined && user.user.is_complete !== true,
+    needsProfile: user.needsProfile,
     mustUpdate: connection.forceUpdate,
     isWideScreen: currentScreen().kind === 'desktop',
     offersInstall: !settings.hasVisitedInstallPage && !WebappInstaller.isInstalled(),
@@ -49,6 +49,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
   user.onEnded = interrupted => {
     // The next one to sign in may be somebody else.
     remembered.take('destination')
+    remembered.take('newNumber')
     if (interrupted) rememberPage(interrupted)
     forgetUserRecords()
     // Another tab may have signed out while somebody types a number here.

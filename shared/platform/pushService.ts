@@ -29,6 +29,13 @@ export const pushService = {
     const [{ getMessaging, getToken }, app] = await Promise.all([import('@firebase/messaging'), openApp()])
     return getToken(getMessaging(app), { vapidKey: currentEnvironment().webPushPublicKey, serviceWorkerRegistration })
   },
+
+  /** No push reaches this browser any more, until somebody asks for a token again. */
+  async stop(): Promise<void> {
+    const registration = await globalThis.navigator?.serviceWorker?.getRegistration()
+    const subscription = await registration?.pushManager?.getSubscription()
+    await subscription?.unsubscribe()
+  },
 }
 
 async function openApp() {

@@ -4,6 +4,7 @@ import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { User, type UserChanges } from 'shared/models/User.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isSameMobileNumber, normalizeMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import { remembered } from '../../router/remembered.ts'
 import { locator } from '../../start/locator.ts'
 import { apiErrorMessage } from '../../utils/apiErrors.ts'
 import { requestGoogleToken } from '../../utils/googleSignIn.ts'
@@ -19,7 +20,7 @@ export interface NewNumber {
 /** Changes the account. The account itself is that of `UserBloc`: it takes over each confirmed answer. */
 export class AccountBloc extends Bloc {
   /** The account has its old number until the code of this one was accepted. */
-  newNumber: NewNumber | undefined
+  newNumber: NewNumber | undefined = keptNumber()
   /** The picture is being sent, or taken away. */
   isUploading = false
   /** How much of it was sent, from 0 to 1. */
@@ -86,6 +87,8 @@ export class AccountBloc extends Bloc {
 
   setNewNumber(newNumber: NewNumber | undefined): void {
     this.newNumber = newNumber
+    const userId = locator().user.user?.id ?? ''
+    remembered.add({ newNumber: newNumber && { ...newNumber, userId } })
     this.notifyChanged()
   }
 
@@ -149,6 +152,12 @@ export class AccountBloc extends Bloc {
     if (!data || (made && !data[made])) await user.getUser({ quiet: true })
     return true
   }
+}
+
+/** While the user reads the message with the code, the phone may drop the app. */
+function keptNumber(): NewNumber | undefined {
+  const { newNumber } = remembered.read()
+  return newNumber?.userId === locator().user.user?.id ? newNumber : undefined
 }
 
 /** Nothing when the backend could not tell: whether the name is free then shows when it is saved. */

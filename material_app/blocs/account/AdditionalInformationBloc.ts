@@ -1,7 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { EnglishLevel } from 'shared/models/Leitner.ts'
 import { User } from 'shared/models/User.ts'
-import { Gender, type StudyGoal } from '../../models/ProfileAnswers.ts'
+import { Gender, StudyGoal } from '../../models/ProfileAnswers.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { takeDestination } from '../../router/remembered.ts'
 import { locator } from '../../start/locator.ts'
@@ -25,6 +25,16 @@ export class AdditionalInformationBloc extends Bloc {
   /** In the order of choosing. */
   studyGoals: readonly StudyGoal[] = []
   selectedLevel: EnglishLevel | undefined
+
+  constructor() {
+    super()
+    const { user } = locator().user
+    if (!user?.is_complete) return
+    // Loaded anew at its last question, the page goes on there. The earlier answers are sent once more with that one.
+    this.additionalInfoType = 'level'
+    this.selectedGender = Gender.fromText(user.gender)
+    this.studyGoals = (user.goal ?? []).flatMap(goal => StudyGoal.fromText(goal) ?? [])
+  }
 
   /** The question of the necessary stage that is on the screen. */
   get necessaryStep(): (typeof necessarySteps)[number] {

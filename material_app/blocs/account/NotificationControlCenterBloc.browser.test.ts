@@ -63,6 +63,15 @@ it('sends with a switch none of those that were tapped after it: they may be ref
   expect(backend.updateNotificationSettings.mock.calls[0]?.[0]).toMatchObject({ reminder: false, event_base: true })
 })
 
+it('takes nothing back that another tab has changed', async () => {
+  const [here, there] = [new NotificationControlCenterBloc(), new NotificationControlCenterBloc()]
+  await Promise.all([here.loadSettings(), there.loadSettings()])
+  await there.saveSettings({ daily_goal: 'intense' })
+  await vi.waitFor(() => expect(here.dailyGoalMinutes).toBe(20))
+  await here.saveSettings({ movie_subscribe: false })
+  expect(held).toMatchObject({ daily_goal: 'intense', movie_subscribe: false })
+})
+
 it('knows a goal that was saved although the answer was lost', async () => {
   const bloc = new NotificationControlCenterBloc()
   await bloc.loadSettings()

@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import { dailyGoalMinutes, NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
+import { joinTabs } from 'shared/platform/tabs.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
@@ -12,6 +13,10 @@ const unread = {} as NotificationSettingModel
 /** Of what the account wants to be reminded, and its daily goal. */
 export class NotificationControlCenterBloc extends SharedRecords<NotificationSettingModel> {
   private rememberedMinutes: number | undefined
+  /** The next change here sends the whole record, and would take back what another tab has changed. */
+  private readonly tabs = joinTabs('notificationSettings', changes => {
+    if (this.settings) this.learn(key, JSON.parse(changes), moment(), false)
+  })
 
   /** Nothing until the account has answered for the first time. */
   get settings(): NotificationSettingModel | undefined {
@@ -55,6 +60,7 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
     // Compared by content: settings that were read again hold other list objects.
     const isSaved =
       isTaken || (settings !== undefined && NotificationSettingModel.equals(settings, { ...settings, ...changes }))
+    if (isSaved) this.tabs.tell(JSON.stringify(changes))
     if (isSaved && changes.daily_goal) await this.beginGoal(changes.daily_goal)
     return isSaved
   }
@@ -64,6 +70,11 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
     this.rememberedMinutes = undefined
     void AppSettingCache.delete('daily_goal_minutes')
     super.clear()
+  }
+
+  override dispose(): void {
+    super.dispose()
+    this.tabs.leave()
   }
 
   /** A new goal begins with its full time: what was left of today belonged to the old one. */

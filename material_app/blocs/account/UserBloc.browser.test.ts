@@ -68,11 +68,16 @@ it('signs out everywhere at once, and tells the backend with the token that was'
   here.onEnded = vi.fn()
   there.onEnded = vi.fn()
   backend.logout.mockRejectedValueOnce(new Error('no connection'))
+  const unsubscribe = vi.fn()
+  const pushManager = { getSubscription: async () => ({ unsubscribe }) }
+  const registration = { pushManager } as unknown as ServiceWorkerRegistration
+  vi.spyOn(navigator.serviceWorker, 'getRegistration').mockResolvedValueOnce(registration)
 
   await here.signOut()
   expect(here).toMatchObject({ token: undefined, user: undefined })
   expect(here.onEnded).toHaveBeenCalledOnce()
   expect(backend.logout).toHaveBeenCalledWith(token)
+  await vi.waitFor(() => expect(unsubscribe).toHaveBeenCalledOnce())
   await vi.waitFor(() => expect(there.onEnded).toHaveBeenCalledOnce())
   expect(there).toMatchObject({ token: undefined, user: undefined })
 
@@ -100,6 +105,15 @@ it('goes on in all tabs with the one who signed in last', async () => {
     await tab.loadCachedUser()
     expect(tab).toMatchObject({ token: 'newer token', user: omid })
   }
+})
+
+it('leads on in all tabs when the first questions are answered in one', async () => {
+  const [here, there] = [openApp(), openApp()]
+  await Promise.all([here.loadCachedUser(), there.loadCachedUser()])
+  there.onReplaced = vi.fn()
+  await here.setUser(User.create({ is_complete: true }))
+  await vi.waitFor(() => expect(there.onReplaced).toHaveBeenCalledOnce())
+  expect(there.needsProfile).toBe(false)
 })
 
 it.each([

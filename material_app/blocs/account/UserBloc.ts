@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { User, type UserChanges } from 'shared/models/User.ts'
+import { pushService } from 'shared/platform/pushService.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
 import { AffiliateCache } from 'shared/resources/cacheProvider/AffiliateCache.ts'
 import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
@@ -31,6 +32,7 @@ export class UserBloc extends Bloc implements Session {
   private readonly tabs = joinTabs('session', message => {
     const { user } = this
     if (message === 'begun') return void this.followDevice(user)
+    if (message === 'completed') return void this.followDevice()
     this.hold(undefined, undefined)
     this.onEnded(message === 'refused' ? user : undefined)
   })
@@ -42,15 +44,21 @@ export class UserBloc extends Bloc implements Session {
     return this.user !== undefined && !this.user.username
   }
 
+  /** The account has yet to answer the first questions. */
+  get needsProfile(): boolean {
+    return this.user !== undefined && this.user.is_complete !== true
+  }
+
   get avatarUrl(): string | undefined {
     return this.user?.avatar?.url
   }
 
-  /** Takes over the user who signed in last, in any tab. False: there is nobody new. */
+  /** Takes over the user who signed in last, or answered the first questions, in any tab. False: there is nobody new. */
   async loadCachedUser(): Promise<boolean> {
     const before = this.token
     const [token, user] = await Promise.all([storedToken(), UserCache.getUser()])
-    if (!token || token === before || this.token !== before) return false
+    const isNew = token !== before || (this.needsProfile && user?.is_complete === true)
+    if (!token || !isNew || this.token !== before) return false
     this.hold(token, user)
     if (!user) void this.getUser({ quiet: true })
     return true
@@ -83,11 +91,13 @@ export class UserBloc extends Bloc implements Session {
     this.stopReading('profile')
     // The answer may be late: after a sign-out, or when somebody else has signed in.
     if (!this.token || (this.user?.id && user.id && this.user.id !== user.id)) return
+    const isCompleted = this.needsProfile && user.is_complete === true
     this.hold(this.token, user)
     await this.store(async () => {
       // Or they have signed in in another tab, and this one has not heard of it yet.
       if ((await storedToken()) === this.token) await UserCache.saveUser(user)
     })
+    if (isCompleted) this.tabs.tell('completed')
   }
 
   async signOut(): Promise<void> {
@@ -116,7 +126,7 @@ export class UserBloc extends Bloc implements Session {
     this.tabs.leave()
   }
 
-  private async followDevice(before: User | undefined): Promise<void> {
+  private async followDevice(before?: User): Promise<void> {
     if (await this.loadCachedUser()) this.onReplaced(before)
   }
 
@@ -126,6 +136,8 @@ export class UserBloc extends Bloc implements Session {
     const owner = interrupted?.id
     if (owner) await this.store(() => SoundSettingCache.writeOwner(owner))
     this.tabs.tell(interrupted ? 'refused' : 'ended')
+    // The backend may never hear of it, and would go on sending what is meant for this user alone.
+    void pushService.stop().catch(() => undefined)
     this.onEnded(interrupted)
   }
 

@@ -44,9 +44,15 @@ export function CustomImagePicker({ account }: { account: AccountBloc }) {
             enabled={!isUploading}
             semanticLabel={text('edit_picture')}
             borderRadius="50%"
+            clip={false}
           >
             <UserAvatar radius={50} />
             {cropped && <img src={cropped} alt="" className={styles.cropped} />}
+            {!hasPhoto && !isUploading && (
+              <span className={styles.camera}>
+                <CustomAssetPicture asset="ic_camera" size={16} />
+              </span>
+            )}
           </TapTavikComponent>
         </FileTrigger>
         {isUploading && (

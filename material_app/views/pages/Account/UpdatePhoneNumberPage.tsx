@@ -27,7 +27,9 @@ export default function UpdatePhoneNumberPage() {
     }
     const seconds = error ? undefined : await account.sendSettingPhone(mobile)
     if (seconds === undefined) return false
-    setResult({ mobile, deadline: Date.now() + seconds * 1000 } satisfies NewNumber)
+    const sent: NewNumber = { mobile, deadline: Date.now() + seconds * 1000 }
+    account.setNewNumber(sent)
+    setResult(sent)
     return true
   })
   return (

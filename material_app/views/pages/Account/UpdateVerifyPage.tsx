@@ -1,5 +1,6 @@
 import { AccountBloc, type NewNumber } from 'material_app/blocs/account/AccountBloc.ts'
 import { CounterBloc } from 'material_app/blocs/account/CounterBloc.ts'
+import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
@@ -14,18 +15,23 @@ import { EditPage } from './EditPage.tsx'
 export default function UpdateVerifyPage({ args: { mobile, deadline } }: { args: NewNumber }) {
   const text = useText()
   const language = useLanguage()
-  const { setResult, close } = usePage()
+  const { id, setResult, close } = usePage()
   const account = usePageBloc(() => new AccountBloc())
   const counter = usePageBloc(() => new CounterBloc(deadline), 'counter')
   const isVerifying = useBloc(account, bloc => bloc.isVerifyingPhone)
   const verify = async (code: string) => {
     if (!(await account.verifySettingPhone(mobile, code))) return
+    account.setNewNumber(undefined)
     setResult(true)
     close()
   }
   const resend = async () => {
     const seconds = await account.resendSettingPhone(mobile)
-    if (seconds !== undefined) setResult({ mobile, deadline: Date.now() + seconds * 1000 } satisfies NewNumber)
+    if (seconds === undefined) return undefined
+    const sent: NewNumber = { mobile, deadline: Date.now() + seconds * 1000 }
+    account.setNewNumber(sent)
+    setResult(sent)
+    void pageStack().keepExtra(id, sent)
     return seconds
   }
   return (

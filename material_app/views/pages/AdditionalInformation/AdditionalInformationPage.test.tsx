@@ -89,3 +89,12 @@ it('keeps the answers when the way leads back, and when they could not be saved'
   await expect.element(page.getByRole('radio', { name: 'Beginner' })).toBeVisible()
   expect(sent()[1]).toEqual({ fullname: 'Sara', gender: 'female', goal: ['travel'] })
 })
+
+it('goes on with the level after a reload, and keeps the answers before it', async () => {
+  const user = User.create({ is_complete: true, gender: 'female', goal: ['travel'] })
+  installTestBlocs({ user: { user, setUser } })
+  await open()
+  await page.getByText('I can follow most films').click()
+  await goOn()
+  await expect.poll(sent).toMatchObject([{ gender: 'female', goal: ['travel'] }])
+})
