@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { Button } from 'react-aria-components'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -20,6 +21,16 @@ function Exam() {
   return <Button onPress={close}>Close</Button>
 }
 
+/** What is taken away leaves its place to the next. */
+function Words() {
+  const [words, setWords] = useState(['umbrella', 'train', 'summer'])
+  return words.map(word => (
+    <Button key={word} style={{ display: 'block' }} onPress={() => setWords(words.filter(each => each !== word))}>
+      {`Remove ${word}`}
+    </Button>
+  ))
+}
+
 /** Each page has its button at the same place. */
 const pages = {
   '/home': () => <Button onPress={() => void pushRoute('/home/film')}>The night train</Button>,
@@ -35,6 +46,7 @@ const pages = {
     </Button>
   ),
   '/home/exam': Exam,
+  '/home/words': Words,
 }
 
 const tapTwice = async (name: string) => {
@@ -66,4 +78,16 @@ it('closes one thing with two taps, also where another one then stands on the sa
   await tapTwice('Close')
   await expect.poll(() => stack.top.address).toBe('/home/film')
   expect(play).not.toHaveBeenCalled()
+})
+
+it('takes away one thing with two taps, not the one that then lies there', async () => {
+  const { stack } = await renderPages(pages)
+  stack.open('/home/words')
+  await tapTwice('Remove umbrella')
+  expect(
+    page
+      .getByRole('button')
+      .elements()
+      .map(button => button.textContent),
+  ).toEqual(['Remove train', 'Remove summer'])
 })

@@ -19,19 +19,34 @@ const shownBy = (entry: Entry) => {
 const isBackArrow = (target: EventTarget | null) =>
   target instanceof Element && target.closest(`[name=${backArrow}]`) !== null
 
+const controlAt = (target: EventTarget | null) =>
+  target instanceof Element ? target.closest('a, button, label') : null
+
+/** It left with the first tap, as a question does with its answer. */
+const isGone = (control: Element | null) =>
+  control !== null && (!control.isConnected || control.closest('[inert]') !== null)
+
 /**
- * Many people tap everything twice. When the first tap has opened or closed a sheet, a menu or a page, the second one is
- * dropped: it would press what lies there now. Only two taps on the arrow that leads back are two steps.
+ * Many people tap everything twice. When the first tap has opened or closed a sheet, a menu or a page, or taken away what
+ * it pressed, the second one is dropped: it would press what lies there now. Only two taps on the arrow that leads back
+ * are two steps.
  */
 export function dropSecondTaps(stack: PageStack): () => void {
   const listening = new AbortController()
-  let first = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0, shown: shownBy(stack.entry), isBack: false }
+  let first = {
+    time: Number.NEGATIVE_INFINITY,
+    x: 0,
+    y: 0,
+    shown: shownBy(stack.entry),
+    control: controlAt(null),
+    isBack: false,
+  }
   let isSecond = false
 
   const press = ({ timeStamp: time, clientX: x, clientY: y, target }: PointerEvent) => {
-    const now = { shown: shownBy(stack.entry), isBack: isBackArrow(target) }
+    const now = { shown: shownBy(stack.entry), control: controlAt(target), isBack: isBackArrow(target) }
     const isDoubleTap = time - first.time < longest && Math.hypot(x - first.x, y - first.y) < farthest
-    const hasChanged = stack.isMoving || now.shown !== first.shown
+    const hasChanged = stack.isMoving || now.shown !== first.shown || isGone(first.control)
     isSecond = isDoubleTap && hasChanged && !(now.isBack && first.isBack)
     first = { ...(isSecond ? first : now), time, x, y }
   }
