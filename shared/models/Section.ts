@@ -135,5 +135,8 @@ const repeatable = new Set<SectionType | undefined>([
 ])
 
 /** Tells the sections of the home page apart: of most types it shows only the first. */
-export const homeSectionKey = ({ type, title, more_url }: Section): string =>
-  repeatable.has(type) ? JSON.stringify([type, title, more_url]) : String(type)
+export function homeSectionKey({ type, title, more_url, data }: Section): string {
+  if (!repeatable.has(type)) return String(type)
+  const [first] = Array.isArray(data) ? data : [data]
+  return JSON.stringify([type, title, more_url, (first as { id?: unknown } | undefined)?.id])
+}

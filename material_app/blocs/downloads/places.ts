@@ -29,10 +29,11 @@ export const captionsFolderOf = ({ savedPath }: Pick<Task, 'savedPath'>): string
 /** What the player opens. It is there once the film is complete. */
 export const masterOf = (task: Task): string => `${filmFolderOf(task)}master.m3u8`
 
-/** Each track with its place on the device. Of two in the same language the first counts. */
+/** Each track with its place on the device. Of two in the same language the later counts. */
 export const captionsOf = (task: Pick<DownloaderTaskInfo, 'savedPath' | 'subtitles'>) =>
   (task.subtitles ?? [])
-    .filter(({ url, language }, index, all) => url && all.findIndex(each => each.language === language) === index)
+    .filter(({ url }) => url)
+    .filter(({ language }, index, all) => all.findLastIndex(each => each.language === language) === index)
     .map((subtitle: Subtitle) => ({
       ...subtitle,
       place: `${captionsFolderOf(task)}${subtitle.language}.${/\.vtt(\?|$)/i.test(subtitle.url) ? 'vtt' : 'srt'}`,

@@ -93,7 +93,11 @@ it('the same word answered in two tabs rises by one level', async () => {
   expect(levels.get(5)).toBe(1)
 })
 
-it('all that waits goes out when the app hides, and nothing twice', async () => {
+it.each([
+  ['says its level', (id: number) => Word.create({ id, learning_level: levels.get(id) ?? 0 })],
+  ['says nothing of its level', (id: number) => Word.create({ id })],
+])('all that waits goes out when the app hides, and nothing twice, where a word %s', async (_, answer) => {
+  wordNow = answer
   troubles = ['late']
   const answers = new ExamAnswers()
   const sent = [1, 2, 3].map(id => finish(answers, id))

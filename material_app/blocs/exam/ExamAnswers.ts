@@ -117,6 +117,8 @@ export class ExamAnswers extends Bloc {
     await attempt
     // Not sent yet, so it can't have counted. Only answers from before a reload may have.
     if (this.fresh.has(key)) return this.submit(key, kept)
+    // They may have arrived since this round began.
+    if (attempt && !(await withSafeBox(store, words => words.get(key)))) return 'settled'
     const word = await this.readWord(kept)
     const fate = fateOf(word)
     if (fate !== 'settled') return fate

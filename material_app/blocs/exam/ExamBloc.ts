@@ -270,7 +270,7 @@ export class ExamBloc extends Bloc {
 
   private end(): void {
     const { correctCount, incorrectCount } = this.session
-    const { total = 0, elapsed } = this.timer
+    const { total = usualSeconds, elapsed } = this.timer
     const totalAnswered = correctCount + incorrectCount
     this.saveTime()
     PostHogAnalyticsEventRepository.logEvent('ExamResultViewed', {

@@ -69,9 +69,11 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
     return answerTo(() => Bloc.mainDataManager.getUsedLeitnerColors())
   }
 
-  create(name: string, imageUrl?: string): Promise<Outcome<Leitner>> {
+  async create(name: string, imageUrl?: string): Promise<Outcome<Leitner>> {
     const complete = imageUrl ? (box: Leitner) => this.update(box, name, imageUrl) : undefined
-    return this.makeOwn(name, () => Bloc.mainDataManager.createLeitner(name, imageUrl), complete)
+    const outcome = await this.makeOwn(name, () => Bloc.mainDataManager.createLeitner(name, imageUrl), complete)
+    if (outcome.kind === 'done') events.logEvent('CustomLeitnerCreated', { leitner_name: name })
+    return outcome
   }
 
   /** Makes a box of the user's own from one that somebody shares. */
@@ -129,14 +131,14 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
     const { id = 0, type = '' } = box
     events.logEvent('LeitnerAddedToMedia', { leitner_id: String(id), leitner_type: type })
     const call = () => Bloc.mainDataManager.addLeitnerToPlayer(id, String(color))
-    const isAdded = await this.tellBackend(box, { color, added_to_player: true }, call, true, tell)
+    const isAdded = await this.tellBackend(box, { color, added_to_player: true }, call, { waits: true, tell })
     if (isAdded) locator().staleSections.add('everything')
     return isAdded
   }
 
   async removeFromPlayer(box: Leitner): Promise<boolean> {
     const call = () => Bloc.mainDataManager.removeLeitnerFromPlayer(box.id ?? 0)
-    const isRemoved = await this.tellBackend(box, { color: undefined, added_to_player: false }, call, true)
+    const isRemoved = await this.tellBackend(box, { added_to_player: false }, call, { waits: true })
     if (isRemoved) locator().staleSections.add('everything')
     return isRemoved
   }
@@ -146,14 +148,12 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
     super.clear()
   }
 
-  private async makeOwn(
+  private makeOwn(
     name: string,
     call: () => ReturnType<typeof Bloc.mainDataManager.createLeitner>,
     complete?: (made: Leitner) => Promise<Outcome<Leitner>>,
   ) {
     const list = (page: PageQuery) => Bloc.mainDataManager.getLeitners(page, { type: 'user' })
-    const outcome = await this.make({ name, call, list, complete })
-    if (outcome.kind === 'done') events.logEvent('CustomLeitnerCreated', { leitner_name: name })
-    return outcome
+    return this.make({ name, call, list, complete })
   }
 }

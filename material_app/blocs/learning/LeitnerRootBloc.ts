@@ -17,6 +17,8 @@ const quickSections: { readonly [Type in LeitnerRootType]?: string } = {
 export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
   /** What the held sections were read for. */
   private known = stateNow()
+  /** A newer refresh takes the place of an older one. */
+  private refreshes = 0
 
   constructor() {
     super(({ page }) => Bloc.mainDataManager.getLeitnerRoot(page), {
@@ -35,8 +37,9 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
 
   override async refresh(how?: { quiet?: boolean }) {
     const state = stateNow()
+    const turn = ++this.refreshes
     const trouble = await super.refresh(how)
-    if (!trouble) this.known = state
+    if (!trouble && turn === this.refreshes) this.known = state
     return trouble
   }
 

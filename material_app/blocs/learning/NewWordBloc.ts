@@ -30,6 +30,8 @@ export class NewWordBloc extends Bloc {
   known: KnownOfWord | undefined
   trouble: Trouble | undefined
   isAdding = false
+  /** A photo was picked, and the user has yet to choose its part. */
+  isTakingPhoto = false
   private chosen: WordSuggestion | undefined
   /** What the dictionary was asked for last. */
   private asked: string | undefined
@@ -53,6 +55,11 @@ export class NewWordBloc extends Bloc {
   change(changed: Partial<Pick<NewWordBloc, 'word' | 'translation' | 'photo'>>): void {
     Object.assign(this, changed)
     this.notifyChanged()
+  }
+
+  async takePhoto(choice: Promise<Blob | undefined>): Promise<void> {
+    const photo = await this.during('isTakingPhoto', choice)
+    if (photo) this.change({ photo })
   }
 
   async loadWordDetails(): Promise<void> {

@@ -123,6 +123,8 @@ export class TranslateBloc extends Bloc {
     this.pendingSessionId = undefined
     if (outcome.kind === 'done' || (outcome.kind === 'refused' && outcome.data)) {
       answers[language] = outcome.data ?? nothingKnown(word)
+      // The details of a word begin with it. The user may have gone back to the other language meanwhile.
+      if (this.current === lookUp && lookUp.language === language) void PlayerCache.writeTranslationLanguage(language)
       events.recordWordMeaningDisplayed(id, outcome.data?.from_ai ?? false)
     } else {
       lookUp.trouble = outcome

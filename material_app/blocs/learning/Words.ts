@@ -52,20 +52,24 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
       'is_difficult' in verdict
         ? { word_id, is_difficult: verdict.is_difficult }
         : { word_id, status: KnowledgeStatus.wireText(verdict.knowledge_status) }
-    return this.tellBackend(word, verdict, () => Bloc.mainDataManager.addKnowledgeBox(body), false, tellOfLostLine)
+    return this.tellBackend(word, verdict, () => Bloc.mainDataManager.addKnowledgeBox(body), { tell: tellOfLostLine })
   }
 
   /** The word is to be learned from the start. Shows once it is confirmed. */
   reset(word: Word): Promise<boolean> {
     const to = { knowledge_status: 'none', learning_level: 0, is_difficult: false } as const
     const { leitner_id = 0, id = 0 } = word
-    return this.tellBackend(word, to, () => Bloc.mainDataManager.resetLeitnerWord(leitner_id, id), true)
+    const call = () => Bloc.mainDataManager.resetLeitnerWord(leitner_id, id)
+    // Its mistakes are forgotten too.
+    return this.tellBackend(word, to, call, { waits: true, doesMore: true })
   }
 
   /** Shows once it is confirmed. */
   remove(word: Word): Promise<boolean> {
     const { leitner_id = 0, id = 0 } = word
-    return this.tellBackend(word, 'deleted', () => Bloc.mainDataManager.deleteLeitnerWord(leitner_id, id), true)
+    return this.tellBackend(word, 'deleted', () => Bloc.mainDataManager.deleteLeitnerWord(leitner_id, id), {
+      waits: true,
+    })
   }
 
   /** It is being reset or deleted, which shows once it is confirmed. */
@@ -137,7 +141,7 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     const outcome = await this.save(() => Bloc.mainDataManager.syncWordCategories(leitner_id, id, { categories }))
     // A bare yes says it too.
     if (outcome.kind === 'done' && !outcome.data) {
-      this.learn(id, { categories: categories.map(id => LeitnerCategory.create({ id })) }, moment())
+      this.confirm(id, { categories: categories.map(id => LeitnerCategory.create({ id })) })
     }
     return outcome
   }

@@ -20,6 +20,8 @@ export class HomeBloc extends PagedList<Section> {
   private language = locator().settings.locale
   /** A newer refresh takes the place of an older one. */
   private refreshes = 0
+  /** Sections that came alone since the last refresh began: it may bring them as they were before. */
+  private readonly cameAlone = new Set<SectionType>()
 
   constructor() {
     super(({ page }) => Bloc.mainDataManager.getHomeSections(page), {
@@ -49,11 +51,15 @@ export class HomeBloc extends PagedList<Section> {
     const stale = [...staleSections.all, ...this.outdated]
     staleSections.clear()
     this.outdated.clear()
+    this.cameAlone.clear()
     if ((await this.refresh({ quiet })) || turn !== this.refreshes) {
       for (const section of stale) this.outdated.add(section)
       return
     }
     this.language = language
+    for (const section of this.cameAlone) staleSections.add(section)
+    // The user may have chosen another one meanwhile, or gone back to it.
+    if (settings.locale !== language) staleSections.add('everything')
     this.askForSubscriptions()
   }
 
@@ -96,6 +102,7 @@ export class HomeBloc extends PagedList<Section> {
     const outcome = await this.read(type, Bloc.mainDataManager.getHomeSections(1, [type]), { quiet: true })
     if (outcome.kind === 'failed' || outcome.kind === 'refused') this.outdated.add(type)
     if (outcome.kind !== 'done') return
+    this.cameAlone.add(type)
     // It may have ceased to exist.
     const read = (outcome.data?.result ?? []).filter(section => section.type === type).slice(0, 1)
     learnFrom(read, askedAt)

@@ -37,7 +37,7 @@ export class MediaLibraryBloc extends Bloc {
 
   readAnew(): void {
     void this.library.load()
-    this.results.readAnew()
+    if (this.results.query) void this.results.list.refresh()
   }
 }
 

@@ -82,13 +82,12 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
     record: R,
     to: Partial<Pick<R, K>> | 'deleted',
     call: Call<unknown>,
-    waits = false,
-    tell?: (trouble: Trouble) => void,
+    how: { waits?: boolean; doesMore?: boolean; tell?: (trouble: Trouble) => void } = {},
   ): Promise<boolean> {
     const key = this.keyOf(record)
     if (key === undefined) return false
     const readAgain = () => this.stateNow(record)
-    const isTaken = await this.changeByCall(key, { to, waits, call, readAgain, tell })
+    const isTaken = await this.changeByCall(key, { ...how, to, call, readAgain })
     if (isTaken) this.onTaken()
     return isTaken
   }
@@ -96,7 +95,11 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
   /** For a change whose outcome the backend decides: the answer holds the record. */
   protected async save(call: Call<R>): Promise<Outcome<R>> {
     const outcome = await this.write(call())
-    if (outcome.kind === 'done' && outcome.data) this.learnFrom([outcome.data], moment())
+    if (outcome.kind === 'done' && outcome.data) {
+      const key = this.keyOf(outcome.data)
+      this.learnFrom([outcome.data], moment())
+      if (key !== undefined && this.isChanging(key)) this.confirm(key, this.stateIn(outcome.data))
+    }
     // A lost answer may have been a yes: lists that are read anew show it.
     if (outcome.kind === 'done' || outcome.kind === 'failed') this.onTaken()
     return outcome

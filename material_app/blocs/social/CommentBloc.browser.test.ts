@@ -41,6 +41,22 @@ it.each([
   expect(tellUser).not.toHaveBeenCalled()
 })
 
+it('looks for a comment that may have arrived before it is sent once more', async () => {
+  installTestBlocs({ user: { user: mina } })
+  vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
+  const getComments = vi.fn(() => answer({ result: [Comment.create({ id: 41, comment: 'What a cat!', user: mina })] }))
+  getComments.mockReturnValueOnce(answer({ result: [] })).mockReturnValueOnce(lost())
+  const addComment = vi.fn(lost)
+  Bloc.mainDataManager = { getComments, addComment } as never
+  const bloc = new CommentBloc(Movie.create({ id: 15 }))
+  bloc.setDraft('What a cat!')
+  await bloc.send()
+  expect(bloc.draft).toBe('What a cat!')
+  await bloc.send()
+  expect(bloc.list.items.map(({ id }) => id)).toEqual([41])
+  expect(addComment).toHaveBeenCalledOnce()
+})
+
 it('shows what is written on one page on each that is about the same media, and nowhere else', async () => {
   installTestBlocs({ user: { user: mina } })
   const first = Comment.create({ id: 1, comment: 'First!', replies_count: 3 })

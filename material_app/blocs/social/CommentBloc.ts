@@ -18,6 +18,12 @@ export type Reaction = 'liked' | 'disliked'
 /** Those of all open pages: several of them can be about the same media. */
 const open = new Set<CommentBloc>()
 
+interface Sent {
+  readonly comment: Comment
+  /** The newest comment that was known before: it came later. */
+  readonly newest: number
+}
+
 /** What people say of one media, and what the user adds to it. */
 export class CommentBloc extends Bloc {
   readonly list: PagedList<Comment>
@@ -34,6 +40,9 @@ export class CommentBloc extends Bloc {
   added = 0
   private readonly type: string
   private readonly mediaId: number
+  /** Nobody knows yet whether it has arrived. */
+  private lost: Sent | undefined
+  private readonly leaving = new Set<number>()
   /** Each comment with its answers, made when it first shows. */
   private readonly threads = new Map<number, CommentItemBloc>()
 
@@ -118,7 +127,8 @@ export class CommentBloc extends Bloc {
   async delete(comment: Comment): Promise<void> {
     const { comments } = locator()
     const { id = 0 } = comment
-    if (comments.isChanging(id)) return
+    if (this.leaving.has(id)) return
+    this.leaving.add(id)
     const isGone = await comments.changeByCall(id, {
       to: 'deleted',
       waits: true,
@@ -128,6 +138,7 @@ export class CommentBloc extends Bloc {
         return found === 'missing' ? 'deleted' : found
       },
     })
+    this.leaving.delete(id)
     if (isGone) for (const bloc of this.onSameMedia) bloc.remove(comment)
   }
 
@@ -171,26 +182,40 @@ export class CommentBloc extends Bloc {
 
   /** An answer that was lost may have been a yes. */
   private async post(text: string, target: Comment | undefined): Promise<Comment | undefined> {
-    const { type, mediaId } = this
-    const newest = Math.max(0, ...this.knownIds)
+    const { type, mediaId, lost } = this
     const comment = Comment.create({ id: mediaId, comment: text, parent_id: target?.id, type })
+    if (lost?.comment.comment === text && lost.comment.parent_id === target?.id) {
+      const found = await this.find(lost)
+      if (found.kind !== 'done') return tell(found)
+      if (found.data) return asSent(found.data, comment)
+    }
+    const newest = Math.max(0, ...this.knownIds)
     const outcome = await this.write(Bloc.mainDataManager.addComment(comment), { quiet: true })
     if (outcome.kind === 'cancelled') return undefined
     if (outcome.kind === 'done' && outcome.data) return asSent(outcome.data, comment)
     // Accepted without a word about it, it stands there as well.
     if (outcome.kind !== 'done' && !isLost(outcome)) return tell(outcome)
-    const first = { page: 1, per_page: perPage }
-    const answer = await outcomeOf(
-      target ? Bloc.mainDataManager.getCommentReplies(target.id ?? 0, first) : this.ask(first),
-    )
-    if (answer.kind !== 'done') return tell(outcome)
-    const userId = locator().user.user?.id
-    const isSent = ({ id = 0, comment, user }: Comment) =>
-      id > newest && comment?.trim() === text.trim() && (user?.id ?? userId) === userId
-    const sent = answer.data?.result?.find(isSent)
-    if (sent) return asSent(sent, comment)
+    this.lost = { comment, newest }
+    const found = await this.find(this.lost)
+    if (found.kind !== 'done') return tell(outcome)
+    if (found.data) return asSent(found.data, comment)
     Bloc.tellUser({ kind: 'refused', message: translate('comment_not_sent'), data: undefined })
     return undefined
+  }
+
+  /** Looks for a comment of the user's own among the first ones. */
+  private async find({ comment, newest }: Sent): Promise<Outcome<Comment>> {
+    const first = { page: 1, per_page: perPage }
+    const { parent_id } = comment
+    const answer = await outcomeOf(
+      parent_id ? Bloc.mainDataManager.getCommentReplies(parent_id, first) : this.ask(first),
+    )
+    if (answer.kind !== 'done') return answer as Outcome<never>
+    this.lost = undefined
+    const userId = locator().user.user?.id
+    const isSent = ({ id = 0, comment: text, user }: Comment) =>
+      id > newest && text?.trim() === comment.comment?.trim() && (user?.id ?? userId) === userId
+    return { ...answer, data: answer.data?.result?.find(isSent) }
   }
 
   private get knownIds(): readonly number[] {

@@ -2,7 +2,8 @@ import { answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 
-const videoLink = /channels\/(\d+)(?:\?playlistId=|\/playlists\/)(\d+)(?:&videoId=|\/videos\/)(\d+)/
+/** 0 is the playlist of a video that is in none. */
+const videoLink = /channels\/([1-9]\d*)(?:\?playlistId=|\/playlists\/)(\d+)(?:&videoId=|\/videos\/)([1-9]\d*)/
 
 /** Guides to the app, or to learning with boxes. */
 export const howItWorks = (isLeitner: boolean) =>
@@ -17,7 +18,6 @@ export class TutorialBloc extends Bloc {
   async find(link: string): Promise<StreamVideo | undefined> {
     const [, ...ids] = videoLink.exec(link) ?? []
     const [channel, playlist, video] = ids.map(Number)
-    // 0 is the playlist of a video that is in none.
     if (!channel || playlist === undefined || !video || this.awaited === link) return undefined
     this.await(link)
     const outcome = await this.read('video', Bloc.mainDataManager.getStreamVideo(channel, playlist, video))

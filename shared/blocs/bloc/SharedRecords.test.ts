@@ -48,6 +48,18 @@ it('shows quick taps at once, sends them one by one, and drops those behind a re
   expect(marks.isChanging('movie:12')).toBe(false)
 })
 
+it('sends nothing that is so already, unless the call does more than what shows', async () => {
+  const { marks } = marksOf(film)
+  const { send, answers, readAgain } = backend()
+  marks.learn('movie:12', film, moment())
+  const change = { to: { is_bookmarked: false }, send, readAgain }
+  expect(await marks.change('movie:12', change)).toBe(true)
+  expect(send).not.toHaveBeenCalled()
+  void marks.change('movie:12', { ...change, doesMore: true })
+  await settled()
+  expect(answers).toHaveLength(1)
+})
+
 it('shows a change that waits only once it is confirmed', async () => {
   const { marks, shown } = marksOf(film)
   const { send, answers, readAgain } = backend()

@@ -19,6 +19,8 @@ interface Change<F> {
   readonly readAgain: () => Promise<State<F> | undefined>
   /** Shows only once it is confirmed. */
   readonly waits?: boolean
+  /** It does more than what shows: it goes out also where nothing would look different. */
+  readonly doesMore?: boolean
 }
 
 interface CallChange<F, T> extends Omit<Change<F>, 'send'> {
@@ -129,6 +131,13 @@ export class SharedRecords<F extends object> extends Bloc {
     entry.changedAt = askedAt
   }
 
+  /** What the backend has answered to a change counts at once, whatever else is still on its way. */
+  protected confirm(key: Key, said: Partial<F>): void {
+    const entry = this.entryOf(key)
+    entry.confirmed = merged(entry.confirmed, heldIn(said))
+    this.show(entry)
+  }
+
   /** Forgets everything: somebody else may sign in. */
   clear(): void {
     for (const entry of this.entries.values()) entry.waiting = []
@@ -144,7 +153,7 @@ export class SharedRecords<F extends object> extends Bloc {
     let isDone: boolean
     try {
       // A record within the record, such as the counts of a box, is only what shows of the change.
-      const isWhole = change.to === 'deleted' || !Object.values(change.to).some(isJson)
+      const isWhole = !change.doesMore && (change.to === 'deleted' || !Object.values(change.to).some(isJson))
       isDone = (isWhole && isReached(change.to, entry.confirmed)) || (await change.send(entry.confirmed))
       if (isDropped()) return isDone
       if (isDone) entry.confirmed = merged(entry.confirmed, change.to)
