@@ -3,6 +3,7 @@ import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
+import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { categoryIds, type Word } from 'shared/models/Word.ts'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
 import { AnswerPart } from '../Lists/AnswerPart.tsx'
@@ -48,7 +49,9 @@ function SheetToCome() {
 
 function CategorySelectionSheet({ word, categories, onSaved }: Props) {
   const text = useText()
-  const [selectedIds, setSelectedIds] = useState(categoryIds(word))
+  // One that was deleted since the word was read can't be taken away from it any more.
+  const isThere = (id: number) => locator().categories.of(LeitnerCategory.create({ id })) !== undefined
+  const [selectedIds, setSelectedIds] = useState(() => categoryIds(word).filter(isThere))
   const [isSaving, setSaving] = useState(false)
 
   const toggle = (id: number) =>

@@ -69,7 +69,6 @@ export function LeitnerItem({
   const { address } = usePage()
   const leitner = useBloc(locator().boxes, boxes => boxes.of(read)) ?? read
   const count = leitner.knowledge_box?.vocab_count ?? 0
-  const event = props.analyticsEvent ?? (look === 'tile' ? 'LeitnerRootMyLeitnerItemPressed' : undefined)
   const isUpright = leitner.type === 'admin' && !hasWideCover
   return (
     <CoverItem
@@ -92,7 +91,7 @@ export function LeitnerItem({
       }
       href={props.href ?? (hasLink ? leitnerAddress(address, leitner) : undefined)}
       onTap={props.onTap}
-      analyticsEvent={event && eventOf(event, leitner)}
+      analyticsEvent={props.analyticsEvent && eventOf(props.analyticsEvent, leitner)}
       isLoading={props.isLoading}
       menu={
         hasActions && <LeitnerActions leitner={leitner} look="menu" onCopied={onCopied} onPlayerPress={onPlayerPress} />

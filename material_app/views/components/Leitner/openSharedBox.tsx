@@ -56,7 +56,7 @@ interface Props {
 
 function IncomeShareLeitnerSheet({ answer, onAccept }: Props) {
   const text = useText()
-  const name = useBloc(answer, ({ data }) => (data && !isKnown(data) ? data.shared_by.fullname : undefined))
+  const name = useBloc(answer, ({ data }) => (data && data.type !== 'admin' ? data.shared_by.fullname : undefined))
   const isGone = useBloc(answer, ({ trouble }) => trouble?.kind === 'failed' && trouble.failure.status === 404)
   return (
     <TitledSheet title={name ? <span data-private>{text('share_leitner_title', { name })}</span> : text('leitner')}>

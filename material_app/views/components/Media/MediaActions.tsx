@@ -31,13 +31,14 @@ export function MediaActions({ media, look, children }: Props) {
     return <CommandMenu commands={() => mediaCommands(marked).map(command => ({ ...command, label: command.hint }))} />
   }
   const View = looks[look]
-  const commands = look === 'chips' ? markCommands(marked) : [...markCommands(marked), ...shareCommand(marked)]
+  const marks = markCommands(marked)
+  const share = look === 'chips' ? [] : shareCommand(marked)
+  const view = (command: MediaCommand) => <View key={command.name} {...command} />
   return (
     <span className={styles[look]}>
-      {commands.map(command => (
-        <View key={command.name} {...command} />
-      ))}
+      {(look === 'buttons' ? [...share, ...marks.toReversed()] : marks).map(view)}
       {children}
+      {look === 'tiles' && share.map(view)}
     </span>
   )
 }

@@ -18,7 +18,11 @@ export function MediaRatings({ media, at }: Props) {
   if (at === 'below') {
     return (
       <span className={styles.below}>
-        <ThirdPartyRatingsComponent rottenTomatoRate={{ tomato_meter }} imdbRate={shown.imdb_rate} size={16} />
+        <ThirdPartyRatingsComponent
+          rottenTomatoRate={{ tomato_meter: tomato_meter || undefined }}
+          imdbRate={shown.imdb_rate}
+          size={16}
+        />
       </span>
     )
   }

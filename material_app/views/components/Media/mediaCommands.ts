@@ -78,7 +78,7 @@ const reportSources: { readonly [kind in Media['kind']]?: FeedbackReportSource }
 
 /** All that can be done with a media. A film is reported from the head of its page. */
 export function mediaCommands(media: Media): readonly MediaCommand[] {
-  const commands = [...markCommands(media), ...shareCommand(media)]
+  const commands = [...shareCommand(media), ...markCommands(media)]
   const source = reportSources[media.kind]
   if (!source) return commands
   const run = () => void features.report(reportedItemFromMedia(media), source)

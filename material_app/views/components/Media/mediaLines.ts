@@ -15,6 +15,7 @@ import {
   updatedText,
 } from 'shared/models/timeTexts.ts'
 import { digits, type Language, listed, sideBySide } from 'shared/utils/texts.ts'
+import { countsText } from './countsText.ts'
 import { lengthOf } from './mediaLook.ts'
 
 /** A text, or a name after its paler label. */
@@ -63,6 +64,11 @@ const lengthInWords: Fact = ({ media, language }) => durationText(lengthOf(media
 const place: Fact = ({ media, text, language }) => {
   if (media.kind === 'series') return seasonEpisodeLabel(media, text, language)
   return media.kind === 'episode' ? episodeLabel(media, text, language) : undefined
+}
+
+const counts: Fact = ({ media, text }) => {
+  if (media.kind !== 'episode' || !media.episode_count) return undefined
+  return countsText('series', { seasons_count: media.season_count, episodes_count: media.episode_count }, text)
 }
 
 const progress: Fact = ({ media, text, language }) =>
@@ -135,6 +141,8 @@ const sets = {
   news: { any: [joined(year, length), channel, playlist] },
   /** Over a wide picture, where there is room for little. */
   cover: { any: [place], stream: [length] },
+  /** The same among what everybody watches, where an episode stands for its series. */
+  trend: { any: [counts], stream: [length] },
   /** Beside the title to which it is similar. */
   similar: { any: [genres, joined(year, length)], series: [genres, year] },
   /** A card or a row of a full list. */

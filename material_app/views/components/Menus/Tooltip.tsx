@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type PointerEvent, type ReactNode, useState } from 'react'
 import { Tooltip as AriaTooltip, TooltipTrigger } from 'react-aria-components'
 import styles from './Tooltip.module.css'
 
@@ -9,12 +9,23 @@ interface Props {
   children: ReactNode
 }
 
-/** Says what a button does, to a mouse that rests on it and to the keyboard. */
-export const Tooltip = ({ message, children }: Props) => (
-  <TooltipTrigger isDisabled={message === ''} delay={500}>
-    {children}
-    <AriaTooltip className={styles.tooltip} offset={6}>
-      {message}
-    </AriaTooltip>
-  </TooltipTrigger>
-)
+/** Says what a button does: to a mouse that rests on it, to the keyboard, and to a finger as long as it is down. */
+export function Tooltip({ message, children }: Props) {
+  const [isOpen, setOpen] = useState(false)
+  const [isHeld, setHeld] = useState(false)
+  const finger = {
+    onPointerDown: ({ pointerType }: PointerEvent) => setHeld(pointerType === 'touch'),
+    onPointerUp: () => setHeld(false),
+    onPointerCancel: () => setHeld(false),
+  }
+  return (
+    <TooltipTrigger isDisabled={message === ''} delay={500} isOpen={isOpen || isHeld} onOpenChange={setOpen}>
+      <span className={styles.place} {...finger}>
+        {children}
+      </span>
+      <AriaTooltip className={styles.tooltip} data-held={isHeld || undefined} offset={6}>
+        {message}
+      </AriaTooltip>
+    </TooltipTrigger>
+  )
+}

@@ -18,7 +18,7 @@ export function useSwipe(areaRef: RefObject<HTMLElement | null>, onSwipe: ((step
       area.style.translate = way ? `${way}px` : ''
     }
     const begin = ({ touches, target }: TouchEvent) => {
-      start = touches.length === 1 && !scrollsSideways(target, area) ? touches[0] : undefined
+      start = touches.length === 1 && !isEnlarged() && !scrollsSideways(target, area) ? touches[0] : undefined
     }
     const move = ({ touches: [touch], target }: TouchEvent) => {
       if (!start || !touch) return
@@ -41,9 +41,20 @@ export function useSwipe(areaRef: RefObject<HTMLElement | null>, onSwipe: ((step
       if (type !== 'touchend' || Math.abs(gone) < leastWay) return
       swipe(gone > 0 === (getComputedStyle(area).direction === 'rtl') ? 1 : -1)
     }
-    return followTouch(area, { begin, move, end }, { passive: true })
+    const stop = followTouch(area, { begin, move, end }, { passive: true })
+    // Whoever has enlarged the page moves about in it.
+    const loosen = () => {
+      area.style.touchAction = isEnlarged() ? 'auto' : ''
+    }
+    visualViewport?.addEventListener('resize', loosen)
+    return () => {
+      stop()
+      visualViewport?.removeEventListener('resize', loosen)
+    }
   }, [areaRef, isOn])
 }
+
+const isEnlarged = (): boolean => (visualViewport?.scale ?? 1) > 1.01
 
 /** Such as a row of cards, which takes the finger itself. */
 function scrollsSideways(target: EventTarget | null, area: HTMLElement): boolean {

@@ -1,3 +1,4 @@
+import { pageStack } from 'material_app/router/navigation.ts'
 import { translate } from 'material_app/utils/texts.ts'
 import { createElement } from 'react'
 import type { Area } from 'react-easy-crop'
@@ -23,6 +24,8 @@ const widest = 2560
  * nothing when the user turned away, or when this browser can't read the picture: then the user is told.
  */
 export async function cropPicture(file: File, options: CropOptions): Promise<Blob | undefined> {
+  // Getting a large one ready takes a while, and the user may have gone on.
+  const { id: pageId } = pageStack().top
   const addresses: string[] = []
   const load = async (source: Blob) => {
     const picture = new Image()
@@ -37,7 +40,8 @@ export async function cropPicture(file: File, options: CropOptions): Promise<Blo
   try {
     const [{ CropSheet }, whole] = await Promise.all([import('./CropSheet.tsx'), load(file)])
     const picture = whole.naturalWidth > widest ? await load(await madeSmaller(file, { widest })) : whole
-    const area = await showAppDialog<Area>(close => createElement(CropSheet, { ...options, picture, onDone: close }))
+    const sheet = (close: (area?: Area) => void) => createElement(CropSheet, { ...options, picture, onDone: close })
+    const area = await showAppDialog<Area>(sheet, { pageId })
     return area && (await cutPicture(picture, area, options.longestSide))
   } catch {
     void showErrorDialog(translate('unreadable_picture'))

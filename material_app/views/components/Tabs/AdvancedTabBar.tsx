@@ -1,4 +1,5 @@
-import { type ComponentProps, type PointerEvent, useEffect, useEffectEvent, useRef } from 'react'
+import { useScreen } from 'material_app/utils/responsive.ts'
+import { type ComponentProps, type PointerEvent, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { SelectionIndicator, Tab, TabList, Tabs } from 'react-aria-components'
 import styles from './AdvancedTabBar.module.css'
 
@@ -29,6 +30,18 @@ export function AdvancedTabBar<Key extends string | number>(props: Props<Key>) {
     if (hasGone) chooseFirst()
   }, [hasGone])
 
+  // Where there isn't room for all, a finger moves the bar itself, and the chosen tab comes into view.
+  const { width } = useScreen()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: measured anew with each of them
+  useLayoutEffect(() => {
+    const bar = list.current
+    const tab = bar?.querySelector('[aria-selected=true]')
+    if (!bar || !tab) return
+    bar.toggleAttribute('data-scrolls', bar.scrollWidth > bar.clientWidth + 1)
+    const [outer, inner] = [bar.getBoundingClientRect(), tab.getBoundingClientRect()]
+    bar.scrollLeft += inner.left + inner.width / 2 - outer.left - outer.width / 2
+  }, [selected, tabs.size, width])
+
   const isDragged = useRef(false)
   const beginDrag = () => {
     isDragged.current = true
@@ -37,7 +50,7 @@ export function AdvancedTabBar<Key extends string | number>(props: Props<Key>) {
     addEventListener('pointercancel', end, { once: true })
   }
   const drag = ({ clientX }: PointerEvent) => {
-    if (!isDragged.current || !list.current) return
+    if (!isDragged.current || !list.current || list.current.hasAttribute('data-scrolls')) return
     const key = keys[tabIndexAt(list.current, clientX)]
     if (key !== undefined && key !== selected) onChanged?.(key)
   }

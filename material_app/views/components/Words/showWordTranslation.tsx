@@ -25,9 +25,13 @@ export async function showWordTranslation<T = void>(
 
 function Translation({ addButton, isBrief }: { addButton: ReactNode; isBrief: boolean }) {
   const [isExpanded, setExpanded] = useState(!isBrief)
+  const expand = (isWanted: boolean) => {
+    if (isWanted && addButton) locator().translate.recordReadMore()
+    setExpanded(isWanted)
+  }
   return (
     <TitledSheet title={translate('translate')}>
-      <WordTranslateContent isExpanded={isExpanded} onExpandedChanged={setExpanded} addButton={addButton} />
+      <WordTranslateContent isExpanded={isExpanded} onExpandedChanged={expand} addButton={addButton} />
     </TitledSheet>
   )
 }
