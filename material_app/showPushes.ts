@@ -1,4 +1,5 @@
 import { inWorkerStore, tapCall } from 'shared/platform/workerStores.ts'
+import { withoutMarkup } from './utils/withoutMarkup.ts'
 
 /** The part of the service worker that shows pushes, and leads from a tap on one of them into the app. */
 
@@ -40,7 +41,8 @@ async function show(data: PushData): Promise<void> {
   // A push has to be shown, also when storage fails.
   const stored = inWorkerStore('preferences', preferences => preferences.get('locale')).catch(() => undefined)
   const locale: string = (await stored) ?? 'en'
-  const inLanguage = (name: string) => (locale.includes('en') ? data[name] : (data[`fa_${name}`] ?? data[name])) ?? ''
+  const inLanguage = (name: string) =>
+    withoutMarkup((locale.includes('en') ? data[name] : (data[`fa_${name}`] ?? data[name])) ?? '')
   const { image } = data
   const isLarge = Boolean(image) && data.image_size === 'large'
   const options = {

@@ -1,7 +1,10 @@
+import { AffiliateFilm } from 'material_app/blocs/affiliate/AffiliateFilm.ts'
 import { backArrow } from 'material_app/router/dropSecondTaps.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { AffiliateLearnWhileEarnDialogContent } from '../../components/Affiliate/AffiliateLearnWhileEarnDialogContent.tsx'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
@@ -16,7 +19,8 @@ const trouble = { kind: 'refused', message: undefined, data: undefined } as cons
 /** The film that explains the affiliate programme, with the ways into it. */
 export default function AffiliatePlayer({ args: { url } }: { args: { readonly url: string } }) {
   const text = useText()
-  const [isPaused, setPaused] = useState(false)
+  const film = usePageBloc(() => new AffiliateFilm())
+  const isPaused = useBloc(film, ({ isPaused }) => isPaused)
   const [isBroken, setBroken] = useState(false)
   const [attempt, setAttempt] = useState(0)
   const retry = () => {
@@ -33,7 +37,9 @@ export default function AffiliatePlayer({ args: { url } }: { args: { readonly ur
           isMuted={false}
           isPaused={isPaused}
           isRepeated
-          onPause={() => setPaused(true)}
+          onReady={video => film.follow(video)}
+          onProgress={video => film.follow(video)}
+          onPause={() => film.setPaused(true)}
           onFailure={() => setBroken(true)}
         >
           <div className={styles.waiting}>{!isBroken && <LoadingWidget />}</div>
@@ -43,7 +49,7 @@ export default function AffiliatePlayer({ args: { url } }: { args: { readonly ur
         ) : (
           <Pressable
             semanticLabel={text(isPaused ? 'play' : 'pause')}
-            onPress={() => setPaused(!isPaused)}
+            onPress={() => film.setPaused(!isPaused)}
             className={styles.surface}
           >
             {isPaused && <CustomAssetPicture asset="ic_play_circle" size={64} />}

@@ -27,7 +27,7 @@ export function HomeRecentLeitners({ data, title, events, countsPlayer }: Recent
         label={title}
         onOpen={open}
         onPlayerPress={countsPlayer ? pressPlayer : undefined}
-        analyticsEvent="HomeLastActivityItemPressed"
+        analyticsEvent={countsPlayer ? undefined : 'HomeLastActivityItemPressed'}
       />
     </Suspense>
   )

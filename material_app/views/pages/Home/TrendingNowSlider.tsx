@@ -19,6 +19,15 @@ import styles from './sections.module.css'
 /** What everybody watches, one at a time of each kind. */
 export function TrendingNowSlider({ data, events }: SectionProps<'trending_now'>) {
   const fullList = useFullList('trending_now', events)
+  const play = (media: Media, subsection_name: string | undefined) => {
+    const { mediaId, type: item_type } = mediaInfo(media)
+    events.interact('play', 'item', {
+      subsection_name,
+      item_id: String(mediaId),
+      item_type,
+      item_title: titleOf(media),
+    })
+  }
   return shownGroups(data).map((group, row) => (
     <div key={group?.name ?? row} className={`${styles.row} ${styles.covers}`}>
       <HomeSubsectionTitleHeader title={group?.title} isLoading={!group} {...(group && fullList(group))} />
@@ -26,7 +35,7 @@ export function TrendingNowSlider({ data, events }: SectionProps<'trending_now'>
         {media => (
           <div className={styles.cover}>
             {media ? (
-              <Trend media={media} onPress={() => events.press(media, 'play', group?.name)} />
+              <Trend media={media} onPress={() => play(media, group?.name)} />
             ) : (
               <MediaPicture media={undefined} look="wide" />
             )}
@@ -57,7 +66,7 @@ function Trend({ media, onPress }: { media: Media; onPress: () => void }) {
           )
         }
       >
-        <MediaTexts media={media} lines="cover" />
+        <MediaTexts media={media} lines="trend" />
         <ThirdPartyRatingsComponent imdbRate={imdb_rate} rottenTomatoRate={rotten_tomato_rate} size={16} />
       </CoverCaption>
     </CoverPicture>

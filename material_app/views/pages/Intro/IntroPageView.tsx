@@ -52,12 +52,14 @@ export default function IntroPageView() {
           ))}
           overlay={<IntroControls currentPage={currentPage} onPage={animateTo} onSkip={finishIntro} />}
           button={
-            <AnimatedCircularProgressBar
-              value={(currentPage + 1) / introItems.length}
-              onTap={goToNextOrFinish}
-              progressColor="#fff"
-              buttonColor="transparent"
-            />
+            <div dir={direction}>
+              <AnimatedCircularProgressBar
+                value={(currentPage + 1) / introItems.length}
+                onTap={goToNextOrFinish}
+                progressColor="#fff"
+                buttonColor="transparent"
+              />
+            </div>
           }
         />
       </div>

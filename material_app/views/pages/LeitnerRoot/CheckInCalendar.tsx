@@ -21,6 +21,9 @@ interface Props {
   items: readonly DailyCheckInItem[]
 }
 
+/** In the place of a day that the backend leaves out. */
+const nothing = { date: '', status: 'none' } as const
+
 /** A sign for each day, or for each week of a year. A press tells what it stands for. */
 export function CheckInCalendar({ period, items }: Props) {
   const text = useText()
@@ -40,7 +43,7 @@ export function CheckInCalendar({ period, items }: Props) {
   const tables: Readonly<Record<Period, () => ReactNode>> = {
     daily: () => (
       <ul className={styles.days}>
-        {items.slice(0, 7).map(({ date, status }, place) => (
+        {Array.from({ length: 7 }, (_, place) => items[place] ?? nothing).map(({ date, status }, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a day is nothing but its place
           <li key={place} className={styles.day}>
             <span className={styles.name}>{date && dayOf(date).toLocaleDateString(locale, { weekday: 'short' })}</span>

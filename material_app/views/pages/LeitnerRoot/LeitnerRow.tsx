@@ -80,7 +80,12 @@ export function MyLeitnerSliderComponent({ section: { title, items } }: { sectio
   const { total_leitners_count: boxes = 0, total_words_count: words = 0 } = items ?? {}
   return (
     <div className={styles.own}>
-      <LeitnerRow title={title || text('my_words')} type="user" boxes={useBoxes(items?.leitners, 'user')} />
+      <LeitnerRow
+        title={title || text('my_words')}
+        type="user"
+        boxes={useBoxes(items?.leitners, 'user')}
+        analyticsEvent="LeitnerRootMyLeitnerItemPressed"
+      />
       <p className={styles.counts}>
         {text('x_leitners', { x: boxes, count: boxes })} / {text('x_words', { x: words, count: words })}
       </p>

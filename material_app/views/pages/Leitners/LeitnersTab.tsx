@@ -43,6 +43,7 @@ export function LeitnersTab({ type, ordering, made, onMade, choice }: Props) {
   const { boxes, settings } = locator()
   const list = usePageBloc(() => boxes.listOf(type, ordering), type)
   const look = useBloc(settings, ({ wordListViewType }) => (wordListViewType === 'grid' ? 'tile' : 'row'))
+  const event = look === 'tile' ? 'LeitnerRootMyLeitnerItemPressed' : undefined
   const tiles = useResponsiveValue({ mobile: 2, tablet: 3, desktop: 3 })
   const columns = look === 'tile' ? tiles : 1
   useLearningChange(() => void list.refresh())
@@ -83,9 +84,10 @@ export function LeitnersTab({ type, ordering, made, onMade, choice }: Props) {
                   look={look}
                   onTap={() => choice.choose(box)}
                   isLoading={choice.chosen?.id === box.id}
+                  analyticsEvent={event}
                 />
               ) : (
-                <LeitnerItem leitner={box} look={look} hasActions onCopied={showCopy} />
+                <LeitnerItem leitner={box} look={look} hasActions onCopied={showCopy} analyticsEvent={event} />
               )
             }
           </WindowedList>

@@ -16,8 +16,9 @@ export default function SettingPage() {
   const text = useText()
   const language = useLanguage()
   const address = pathOf(usePage().address)
-  const { settings, user, controlCenter } = locator()
-  const [hasUpdate, brightness] = useBloc(settings, bloc => [bloc.hasUpdate, bloc.brightness] as const)
+  const { settings, user, controlCenter, connection } = locator()
+  const [isKnown, brightness] = useBloc(settings, bloc => [bloc.hasUpdate, bloc.brightness] as const)
+  const hasUpdate = useBloc(connection, ({ availableVersion }) => availableVersion !== undefined) || isKnown
   const lacksUsername = useBloc(user, ({ user }) => !user?.username)
   const minutes = useBloc(controlCenter, ({ dailyGoalMinutes }) => dailyGoalMinutes)
 

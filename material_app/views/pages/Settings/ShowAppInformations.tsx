@@ -1,5 +1,7 @@
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { type Language, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { use } from 'react'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import styles from './ShowAppInformations.module.css'
 
@@ -16,19 +18,22 @@ const files: Readonly<Record<Subject, Readonly<Record<Language, () => Promise<{ 
     en: () => import('./texts/intellectual_property.en.txt?raw'),
   },
 }
-const fetched = new Map<string, Promise<{ default: string }>>()
 
-function fileOf(subject: Subject, language: Language): Promise<{ default: string }> {
-  const key = `${subject} ${language}`
-  const file = fetched.get(key) ?? files[subject][language]()
-  fetched.set(key, file)
-  return file
+/** Those of one page: after a failure, the next page asks anew. */
+class TextFiles extends Bloc {
+  private readonly fetched = new Map<Language, Promise<{ default: string }>>()
+
+  of(subject: Subject, language: Language): Promise<{ default: string }> {
+    const file = this.fetched.get(language) ?? files[subject][language]()
+    this.fetched.set(language, file)
+    return file
+  }
 }
 
 /** A long text. A line after an empty one is a heading. */
 export default function ShowAppInformations({ args: { subject } }: { args: { readonly subject: Subject } }) {
   const text = useText()
-  const { default: content } = use(fileOf(subject, useLanguage()))
+  const { default: content } = use(usePageBloc(() => new TextFiles()).of(subject, useLanguage()))
   const lines = content.trim().split('\n')
   return (
     <SliverPage title={text(subject)} actions={[]}>

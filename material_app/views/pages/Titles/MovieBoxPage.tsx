@@ -38,8 +38,8 @@ export default function MovieBoxPage({ args }: { args: { movieId: number; opensC
       onFeedback={movie && (() => features.report(reportedItemFromMedia(movie), 'toolbarAction'))}
       tabs={{
         details: { label: text('details'), content: <Details bloc={bloc} /> },
-        similar: { label: text('similar_movies'), content: <Similar bloc={bloc} /> },
         learn: { label: text('learn'), content: <LearnFromThisMedia kind="movie" id={args.movieId} /> },
+        similar: { label: text('similar_movies'), content: <Similar bloc={bloc} /> },
         comments: { label: text('comments'), content: <Comments about={Movie.create({ id: args.movieId })} /> },
       }}
     />

@@ -19,9 +19,14 @@ interface Props {
   isPreviewed?: boolean
 }
 
-/** A video that was made for a phone held upright plays as one. */
-const lookOf = ({ ratio = 0 }: Episode | StreamVideo) =>
-  ratio > 0 && ratio < 1 ? 'tall' : Math.abs(ratio - 1) < 0.01 ? 'square' : 'wide'
+const looks = { horizontal: 'wide', vertical: 'tall', square: 'square' } as const
+const shapes = ['horizontal', 'vertical', 'square'] as const
+
+/** A video that was made for a phone held upright plays as one. Where nobody says so, its photos do. */
+function lookOf({ ratio, photos }: Episode | StreamVideo) {
+  if (ratio) return Math.abs(ratio - 1) < 0.01 ? 'square' : ratio < 1 ? 'tall' : 'wide'
+  return looks[shapes.find(shape => photos?.some(photo => photo.ratio === shape && photo.url)) ?? 'horizontal']
+}
 
 /** An episode or a video on the page of its series or channel. A press anywhere plays it. */
 export function PartRow({ part, title, onWatch, isPreviewed }: Props) {

@@ -41,8 +41,8 @@ export default function SeriesBoxPage({ args }: { args: Args }) {
       tabs={{
         information: { label: text('information'), content: <Details bloc={bloc} /> },
         episodes: { label: text('series_episodes'), content: <SeasonComponent bloc={bloc} /> },
-        similar: { label: text('similar_movies_and_series'), content: <Similar bloc={bloc} /> },
         learn: { label: text('learn'), content: <LearnFromThisMedia kind="series" id={args.seriesId} /> },
+        similar: { label: text('similar_movies_and_series'), content: <Similar bloc={bloc} /> },
         comments: { label: text('comments'), content: <SeriesComments bloc={bloc} asked={args} /> },
       }}
     />

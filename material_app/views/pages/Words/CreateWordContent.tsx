@@ -19,10 +19,11 @@ interface Props {
 export function CreateWordContent({ bloc, onRestart }: Props) {
   const text = useText()
   const { id, close } = usePage()
-  const { word, translation, isAdding } = useBloc(bloc, ({ word, translation, isAdding }) => ({
-    word,
-    translation,
-    isAdding,
+  const { word, translation, isAdding, isTakingPhoto } = useBloc(bloc, bloc => ({
+    word: bloc.word,
+    translation: bloc.translation,
+    isAdding: bloc.isAdding,
+    isTakingPhoto: bloc.isTakingPhoto,
   }))
   const save = async () => {
     const outcome = await bloc.addWord()
@@ -55,7 +56,7 @@ export function CreateWordContent({ bloc, onRestart }: Props) {
       <PhotoSection bloc={bloc} />
       <ElevatedButtonTavikComponent
         label={text('save')}
-        enabled={word !== '' && translation !== ''}
+        enabled={word !== '' && translation !== '' && !isTakingPhoto}
         isLoading={isAdding}
         onPressed={save}
       />

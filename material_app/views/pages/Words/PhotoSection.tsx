@@ -6,14 +6,16 @@ import styles from './LeitnerAddWordPage.module.css'
 
 /** The picture that goes with the new word. */
 export function PhotoSection({ bloc }: { bloc: NewWordBloc }) {
-  const photo = useBloc(bloc, ({ photo }) => photo)
-  const pick = async (file: File) => {
-    const photo = await cropPicture(file, { aspect: 16 / 9 })
-    if (photo) bloc.change({ photo })
-  }
+  const [photo, isTakingPhoto] = useBloc(bloc, ({ photo, isTakingPhoto }) => [photo, isTakingPhoto] as const)
+  const pick = (file: File) => void bloc.takePhoto(cropPicture(file, { aspect: 16 / 9 }))
   return (
     <section className={styles.section}>
-      <PhotoField photo={photo} onPicked={pick} onRemoved={() => bloc.change({ photo: undefined })} />
+      <PhotoField
+        photo={photo}
+        onPicked={pick}
+        onRemoved={() => bloc.change({ photo: undefined })}
+        isBusy={isTakingPhoto}
+      />
     </section>
   )
 }
