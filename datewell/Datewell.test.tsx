@@ -57,7 +57,7 @@ async function turn(name: string, key: string): Promise<void> {
 it('turns 30 Esfand of a leap year into the 29th of the next one', async () => {
   const { confirm } = await open({ initialDate: '2025-03-20' })
   expect(['سال', 'ماه', 'روز'].map(value)).toEqual(['1403', 'اسفند', '30'])
-  await turn('سال', '{ArrowDown}')
+  await turn('سال', '{ArrowUp}')
   expect(['سال', 'ماه', 'روز'].map(value)).toEqual(['1404', 'اسفند', '29'])
   expect(await confirm()).toBe('2026-03-20')
 })
@@ -90,7 +90,7 @@ it('keeps the day that a month on the way lacks, until another wheel is turned',
   await turn('Month', '{End}')
   await turn('Year', '{End}')
   expect(shown()).toEqual(['2026', 'March', '10'])
-  await turn('Year', '{ArrowUp}')
+  await turn('Year', '{ArrowDown}')
   expect(shown()).toEqual(['2025', 'December', '31'])
   await turn('Year', '{End}')
   await turn('Month', '{Home}')

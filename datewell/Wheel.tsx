@@ -15,7 +15,7 @@ const itemHeight = 44
 /** A wheel that has not moved for so long, in milliseconds, stands still. */
 const rest = 120
 
-const steps: Readonly<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1, PageUp: -10, PageDown: 10 }
+const steps: Readonly<Record<string, number>> = { ArrowUp: 1, ArrowDown: -1, PageUp: 10, PageDown: -10 }
 
 /** Values on a wheel that a thumb turns. What stands in the middle is chosen, also while it still turns. */
 export function Wheel({ label, items, index, onChanged }: Props) {

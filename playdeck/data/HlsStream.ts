@@ -46,7 +46,13 @@ export class HlsStream implements Stream {
   constructor(video: HTMLVideoElement, options: StreamOptions) {
     this.video = video
     this.options = options
-    this.hls = new Hls({ ...settings, abrEwmaDefaultEstimate: networkRate, startPosition: options.position || -1 })
+    this.hls = new Hls({
+      ...settings,
+      // What was played long ago would fill the memory of a small phone.
+      ...(options.ahead ? { maxMaxBufferLength: options.ahead } : { backBufferLength: 120 }),
+      abrEwmaDefaultEstimate: networkRate,
+      startPosition: options.position || -1,
+    })
     this.hls.on(Events.MANIFEST_PARSED, () => {
       this.readLevels()
       const sound = soundToHear(this.hls.allAudioTracks)

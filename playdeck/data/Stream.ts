@@ -20,6 +20,8 @@ export interface StreamOptions {
   readonly address: string
   readonly position: number
   readonly quality: string
+  /** How far ahead it loads at most, in seconds. For what shows only a part of the media, again and again. */
+  readonly ahead?: number | undefined
   /** The fixed qualities are known, lowest first, or the chosen one was given up. */
   onQualities(fixed: readonly string[], quality: string): void
   onTrouble(trouble: PlaybackTrouble): void

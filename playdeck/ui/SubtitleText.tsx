@@ -104,6 +104,15 @@ export function SubtitleText(props: Props) {
   // Another line begins at its first word again.
   useLayoutEffect(() => setFocused(0), [line])
 
+  /** All that a press on the word selects, where that is more. */
+  const phraseOf = ({ match, from, to }: WordPiece) =>
+    match && from < to
+      ? words
+          .slice(from, to + 1)
+          .map(({ text }) => text)
+          .join(' ')
+      : undefined
+
   const wordOf = (piece: WordPiece): ReactNode => {
     const color = piece.match?.color ?? coloring.tokenColor(piece.word)
     const isInRun = isSelected(piece.at) && isSelected(piece.at + 1)
@@ -116,6 +125,7 @@ export function SubtitleText(props: Props) {
           data-at={piece.at}
           data-phrase={(piece.match && piece.from < piece.to) || undefined}
           aria-pressed={isSelected(piece.at)}
+          aria-description={phraseOf(piece)}
           className={styles.word}
           style={{ '--word': cssColor(color) } as CSSProperties}
           onFocus={() => setFocused(piece.at)}

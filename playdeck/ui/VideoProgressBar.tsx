@@ -12,11 +12,14 @@ interface Props {
 /** One hundredth of the film, and at least a second. */
 const stepOf = (duration: number) => Math.min(Math.max(duration / 100, 1), duration)
 
+/** In seconds: a smaller one would move the mark of a long film by less than can be seen. */
+const stepOfMark = (duration: number) => (duration > 600 ? 1 : 0.1)
+
 /** Where the film stands, and the way to another place: however long somebody drags, it is moved once. */
 export function VideoProgressBar({ controller, label }: Props) {
   const duration = useBloc(controller, ({ duration }) => duration)
   const clock = useBloc(controller.clock, ({ position, bufferedEnd }) => ({
-    position: Math.floor(position * 10) / 10,
+    position: Math.floor(position / stepOfMark(duration)) * stepOfMark(duration),
     bufferedEnd: Math.floor(bufferedEnd),
   }))
   const [chosen, setChosen] = useState<number>()

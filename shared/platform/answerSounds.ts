@@ -10,6 +10,9 @@ const wrong: readonly Note[] = [
 ]
 
 let output: AudioContext | undefined
+let resting: ReturnType<typeof setTimeout> | undefined
+/** In milliseconds: an open output costs battery, also when nothing is heard. */
+const longestSilence = 60_000
 
 /** The two short sounds that follow an answer. */
 export const answerSounds = {
@@ -18,6 +21,8 @@ export const answerSounds = {
     try {
       output ??= new AudioContext()
       void output.resume().catch(() => undefined)
+      clearTimeout(resting)
+      resting = setTimeout(() => void output?.suspend().catch(() => undefined), longestSilence)
     } catch {
       // This device makes no sounds.
     }

@@ -1,5 +1,5 @@
 import { locator } from 'material_app/start/locator.ts'
-import { type ReactNode, useState } from 'react'
+import { type FocusEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import styles from './Banners.module.css'
 import { MiniBannerStrip } from './MiniBannerStrip.tsx'
 import { useMiniBanner } from './useMiniBanner.ts'
@@ -25,8 +25,21 @@ export function AnimatedBanner() {
   )
 }
 
-const Sliding = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => (
-  <div className={styles.sliding} data-shown={isShown || undefined} inert={!isShown}>
-    <div className={styles.slidingContent}>{children}</div>
-  </div>
-)
+function Sliding({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  const place = useRef<HTMLDivElement>(null)
+  const before = useRef<Element | null>(null)
+  const followed = {
+    onFocus: ({ currentTarget, relatedTarget }: FocusEvent) => {
+      if (!currentTarget.contains(relatedTarget)) before.current = relatedTarget
+    },
+  }
+  // The focus goes back to where it came from.
+  useLayoutEffect(() => {
+    if (!isShown && place.current?.contains(document.activeElement)) (before.current as HTMLElement | null)?.focus()
+  }, [isShown])
+  return (
+    <div ref={place} className={styles.sliding} data-shown={isShown || undefined} inert={!isShown} {...followed}>
+      <div className={styles.slidingContent}>{children}</div>
+    </div>
+  )
+}

@@ -26,6 +26,8 @@ export interface PressableProps {
   isSelected?: boolean
   /** Set on a button that opens a menu: whether it is open now. */
   isExpanded?: boolean
+  /** Set on a button that unfolds what follows it: whether that shows now. */
+  isUnfolded?: boolean
   /** Whether a press with a finger or a mouse moves the focus here. */
   takesFocus?: boolean
   className?: string
@@ -91,7 +93,7 @@ export function Pressable(props: PressableProps) {
       preventFocusOnPress={props.takesFocus === false}
       aria-pressed={props.isSelected}
       aria-haspopup={props.isExpanded === undefined ? undefined : 'menu'}
-      aria-expanded={props.isExpanded}
+      aria-expanded={props.isExpanded ?? props.isUnfolded}
     />
   )
 }

@@ -1,4 +1,5 @@
 import { useText } from 'material_app/utils/texts.ts'
+import { ProgressBarContext, useSlottedContext } from 'react-aria-components'
 import styles from './LoadingWidget.module.css'
 
 interface Props {
@@ -21,8 +22,11 @@ export function LoadingWidget({
 }: Props) {
   const text = useText()
   const size = 2 * radius
+  // A button that waits is called after its spinner too.
+  const progress = useSlottedContext(ProgressBarContext)
   return (
     <span
+      id={progress?.id}
       role="progressbar"
       aria-label={text('loading')}
       className={fullHeight ? styles.page : styles.place}

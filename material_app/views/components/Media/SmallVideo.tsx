@@ -81,6 +81,7 @@ export function SmallVideo({
       address: source,
       position: left.current.position,
       quality: quality === 'lowest' ? lowestQuality : highestQuality,
+      ahead: isExcerpt ? 20 : undefined,
       onQualities: () => undefined,
       onTrouble: fail,
       onEnd: () => undefined,
@@ -96,7 +97,7 @@ export function SmallVideo({
       setPicture(false)
       playingControllers.delete(name)
     }
-  }, [source, quality, name])
+  }, [source, quality, isExcerpt, name])
 
   useEffect(() => {
     if (!video.current) return

@@ -3,6 +3,7 @@ import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
+import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
 import { useSave } from '../../components/Pages/useSave.ts'
@@ -48,6 +49,9 @@ export default function UpdateUsernamePage() {
           onFocusChanged={setFocused}
           onEditingComplete={() => isReady && void saving.save()}
         />
+        <VisuallyHidden role="status">
+          {isAvailable && !error && username !== before && text('username_is_free')}
+        </VisuallyHidden>
         <p className={styles.help} data-shown={isFocused || !before || undefined}>
           {text('username_description')} {text('username_example')}
         </p>

@@ -1,6 +1,6 @@
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useId, useRef } from 'react'
 import { Heading } from 'react-aria-components'
 import { answerSounds } from 'shared/platform/answerSounds.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
@@ -15,16 +15,20 @@ interface Props {
   expected?: string
   /** What else there is to say. */
   children?: ReactNode
+  /** The way to complain about the question. */
+  report?: ReactNode
   onContinue: () => void
 }
 
 /** The verdict on an answer, to be seen and heard. */
-export function AnswerPanel({ isRight, title, given, expected, children, onContinue }: Props) {
+export function AnswerPanel({ isRight, title, given, expected, children, report, onContinue }: Props) {
   const text = useText()
   useEffect(() => {
     const { isMuted, answerFeedbackEnabled } = locator().sounds
     if (!isMuted && answerFeedbackEnabled) answerSounds.play(isRight)
   }, [isRight])
+  // The button takes the focus: who listens hears the verdict with it.
+  const verdict = useId()
   const footer = useRef<HTMLDivElement>(null)
   useEffect(() => footer.current?.querySelector('button')?.focus(), [])
 
@@ -34,12 +38,16 @@ export function AnswerPanel({ isRight, title, given, expected, children, onConti
         <CustomAssetPicture asset={isRight ? 'ic_lightbulb' : 'ic_lightbulb_wrong'} size={40} className={styles.icon} />
         <Heading slot="title">{title}</Heading>
       </div>
-      {given && <Line label={text('wrong_answer_message')} value={given} />}
-      {expected && <Line label={text('correct_answer_message')} value={expected} />}
-      {children}
+      <div id={verdict} className={styles.verdict}>
+        {given && <Line label={text('wrong_answer_message')} value={given} />}
+        {expected && <Line label={text('correct_answer_message')} value={expected} />}
+        {children}
+      </div>
+      {report}
       <div ref={footer} className={styles.footer}>
         <FilledButtonTavikComponent
           label={text('continue')}
+          describedBy={verdict}
           size="large"
           backgroundColor="var(--button)"
           foregroundColor="#ffffff"

@@ -30,12 +30,12 @@ export function LeitnerExamResultDialog({ exam, judged: { answer, isRight }, onC
       title={text(!isRight ? 'wrong_answer' : level === undefined ? 'correct_answer_v1' : 'correct_answer_v2')}
       given={given === expected ? undefined : given}
       expected={expected}
+      report={<ExamReportProblemButton questionId={exam.question?.id} />}
       onContinue={onContinue}
     >
       {isRight && level !== undefined && days && <p>{text('correct_level_status', { level: level + 1 })}</p>}
       {!isRight && level !== undefined && level > 0 && <p>{text('wrong_level_status', { level: level - 1 })}</p>}
       {isRight && <p>{nextReview(days, text)}</p>}
-      <ExamReportProblemButton questionId={exam.question?.id} />
     </AnswerPanel>
   )
 }

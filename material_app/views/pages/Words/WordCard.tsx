@@ -51,7 +51,7 @@ export function WordCard({ word: read }: { word: Word }) {
         )}
         {metadata && (
           <>
-            <TapTavikComponent onTap={() => setOpen(!isOpen)} className={styles.tips}>
+            <TapTavikComponent onTap={() => setOpen(!isOpen)} isUnfolded={isOpen} className={styles.tips}>
               <CustomAssetPicture asset="ic_arrow_down" size={20} className={isOpen ? styles.open : undefined} />
               {text('extra_tips')}
             </TapTavikComponent>
