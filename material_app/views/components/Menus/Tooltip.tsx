@@ -13,14 +13,17 @@ interface Props {
 export function Tooltip({ message, children }: Props) {
   const [isOpen, setOpen] = useState(false)
   const [isHeld, setHeld] = useState(false)
-  const finger = {
-    onPointerDown: ({ pointerType }: PointerEvent) => setHeld(pointerType === 'touch'),
-    onPointerUp: () => setHeld(false),
-    onPointerCancel: () => setHeld(false),
+  const hold = ({ pointerType }: PointerEvent) => {
+    if (pointerType !== 'touch' || !message) return
+    setHeld(true)
+    const end = () => setHeld(false)
+    addEventListener('pointerup', end, { once: true })
+    addEventListener('pointercancel', end, { once: true })
   }
   return (
     <TooltipTrigger isDisabled={message === ''} delay={500} isOpen={isOpen || isHeld} onOpenChange={setOpen}>
-      <span className={styles.place} {...finger}>
+      {/* On the way down: the button keeps it to itself. */}
+      <span className={styles.place} onPointerDownCapture={hold}>
         {children}
       </span>
       <AriaTooltip className={styles.tooltip} data-held={isHeld || undefined} offset={6}>

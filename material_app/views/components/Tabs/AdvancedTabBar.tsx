@@ -1,5 +1,4 @@
-import { useScreen } from 'material_app/utils/responsive.ts'
-import { type ComponentProps, type PointerEvent, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { type ComponentProps, type PointerEvent, useEffect, useEffectEvent, useRef } from 'react'
 import { SelectionIndicator, Tab, TabList, Tabs } from 'react-aria-components'
 import styles from './AdvancedTabBar.module.css'
 
@@ -31,16 +30,20 @@ export function AdvancedTabBar<Key extends string | number>(props: Props<Key>) {
   }, [hasGone])
 
   // Where there isn't room for all, a finger moves the bar itself, and the chosen tab comes into view.
-  const { width } = useScreen()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: measured anew with each of them
-  useLayoutEffect(() => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is to come into view then
+  useEffect(() => {
     const bar = list.current
-    const tab = bar?.querySelector('[aria-selected=true]')
-    if (!bar || !tab) return
-    bar.toggleAttribute('data-scrolls', bar.scrollWidth > bar.clientWidth + 1)
-    const [outer, inner] = [bar.getBoundingClientRect(), tab.getBoundingClientRect()]
-    bar.scrollLeft += inner.left + inner.width / 2 - outer.left - outer.width / 2
-  }, [selected, tabs.size, width])
+    if (!bar) return
+    const sizes = new ResizeObserver(() => {
+      const tab = bar.querySelector('[aria-selected=true]')
+      if (!tab) return
+      bar.toggleAttribute('data-scrolls', bar.scrollWidth > bar.clientWidth + 1)
+      const [outer, inner] = [bar.getBoundingClientRect(), tab.getBoundingClientRect()]
+      bar.scrollLeft += inner.left + inner.width / 2 - outer.left - outer.width / 2
+    })
+    sizes.observe(bar)
+    return () => sizes.disconnect()
+  }, [selected, tabs.size, initialIndex])
 
   const isDragged = useRef(false)
   const beginDrag = () => {
