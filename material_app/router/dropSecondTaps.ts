@@ -46,9 +46,10 @@ export function dropSecondTaps(stack: PageStack): () => void {
   const press = ({ timeStamp: time, clientX: x, clientY: y, target }: PointerEvent) => {
     const now = { shown: shownBy(stack.entry), control: controlAt(target), isBack: isBackArrow(target) }
     const isDoubleTap = time - first.time < longest && Math.hypot(x - first.x, y - first.y) < farthest
-    const hasChanged = stack.isMoving || now.shown !== first.shown || isGone(first.control)
-    isSecond = isDoubleTap && hasChanged && !(now.isBack && first.isBack)
-    first = { ...(isSecond ? first : now), time, x, y }
+    const hasLed = stack.isMoving || now.shown !== first.shown
+    isSecond = isDoubleTap && (hasLed || isGone(first.control)) && !(now.isBack && first.isBack)
+    // Whoever takes away one thing after the other taps on and on at the same place.
+    first = { ...(isSecond ? first : now), time: isSecond && !hasLed ? first.time : time, x, y }
   }
   const hear = (event: MouseEvent) => {
     if (event.type === 'pointerdown') press(event as PointerEvent)

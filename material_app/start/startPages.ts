@@ -61,6 +61,11 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     const { address, extra } = firstPageFor(user.user)
     void stack.restart(address, extra)
   }
+  user.onCompleted = () => {
+    if (currentRootSegment() !== 'additionalInformation') return
+    const { address, extra } = firstPageFor(user.user)
+    void stack.restart(address, extra)
+  }
   connection.onForceUpdate = isForced => {
     if (isForced) stack.restart('/forceUpdate')
     else if (stack.top.address === '/forceUpdate') stack.restart('/home')

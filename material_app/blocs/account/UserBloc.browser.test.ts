@@ -107,12 +107,12 @@ it('goes on in all tabs with the one who signed in last', async () => {
   }
 })
 
-it('leads on in all tabs when the first questions are answered in one', async () => {
+it('tells all tabs when the first questions are answered in one', async () => {
   const [here, there] = [openApp(), openApp()]
   await Promise.all([here.loadCachedUser(), there.loadCachedUser()])
-  there.onReplaced = vi.fn()
+  there.onCompleted = vi.fn()
   await here.setUser(User.create({ is_complete: true }))
-  await vi.waitFor(() => expect(there.onReplaced).toHaveBeenCalledOnce())
+  await vi.waitFor(() => expect(there.onCompleted).toHaveBeenCalledOnce())
   expect(there.needsProfile).toBe(false)
 })
 

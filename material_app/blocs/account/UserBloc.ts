@@ -29,10 +29,13 @@ export class UserBloc extends Bloc implements Session {
   /** Set by the app: somebody has signed in in another tab, and this one begins anew as theirs. */
   onReplaced: (before?: User) => void = () => undefined
 
+  /** Set by the app: the first questions were answered in another tab. */
+  onCompleted: () => void = () => undefined
+
   private readonly tabs = joinTabs('session', message => {
     const { user } = this
     if (message === 'begun') return void this.followDevice(user)
-    if (message === 'completed') return void this.followDevice()
+    if (message === 'completed') return void this.followAnswers()
     this.hold(undefined, undefined)
     this.onEnded(message === 'refused' ? user : undefined)
   })
@@ -126,8 +129,12 @@ export class UserBloc extends Bloc implements Session {
     this.tabs.leave()
   }
 
-  private async followDevice(before?: User): Promise<void> {
+  private async followDevice(before: User | undefined): Promise<void> {
     if (await this.loadCachedUser()) this.onReplaced(before)
+  }
+
+  private async followAnswers(): Promise<void> {
+    if (await this.loadCachedUser()) this.onCompleted()
   }
 
   private async leave(caches: readonly Clearable[], interrupted?: User): Promise<void> {

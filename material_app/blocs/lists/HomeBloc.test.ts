@@ -112,15 +112,23 @@ it('swaps all pages in one step when everything has changed, such as the languag
   expect(shown()).toEqual(['genres 3', 'last_activity 3', 'moods 4', 'subscribed_content 4'])
 })
 
-it('ends in the language that was chosen last, and with sections as new as they have been', async () => {
+it('ends in the language that was chosen last', async () => {
   await open(1)
   show()
   settings.locale = 'fa'
   const refreshed = home.refreshHomeSections()
-  locator().staleSections.add('genres')
   settings.locale = 'en'
   await refreshed
-  await vi.waitFor(() => expect(shown()).toEqual(['genres 4', 'last_activity 4']))
+  await vi.waitFor(() => expect(shown()).toEqual(['genres 3', 'last_activity 3']))
+})
+
+it('reads a section again that came while all were on their way: they may be older', async () => {
+  await open(1)
+  show()
+  const refreshed = home.refreshHomeSections()
+  locator().staleSections.add('genres')
+  await refreshed
+  await vi.waitFor(() => expect(shown()).toEqual(['genres 4', 'last_activity 2']))
 })
 
 it('adds a section that a newcomer gets only now, and reads on without missing one', async () => {

@@ -75,9 +75,10 @@ it('finds the next title after a reload, from its beginning', async () => {
 it('asks once how a film was, after it was watched', async () => {
   const player = await open(VideoPlayerArgument.create({ id: 101, type: 'movie', media: film }))
   const { onReachedEnd, onWatchedToEnd } = player.controller.callbacks
-  player.actions.change({ mediaSheetType: 'comments' })
-  // It may have been skipped.
   onReachedEnd?.()
+  await new Promise(resolve => setTimeout(resolve))
+  expect(giveFeedback).not.toHaveBeenCalled()
+  player.actions.change({ mediaSheetType: 'comments' })
   onWatchedToEnd?.()
   onWatchedToEnd?.()
   player.actions.change({ mediaSheetType: undefined })

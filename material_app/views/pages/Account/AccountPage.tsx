@@ -2,6 +2,7 @@ import { AccountBloc, type NewNumber } from 'material_app/blocs/account/AccountB
 import { Gender, genderLabels, StudyGoal, studyGoalLabels } from 'material_app/models/ProfileAnswers.ts'
 import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import { remembered } from 'material_app/router/remembered.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
 import { offersGoogleSignIn, prepareGoogleSignIn } from 'material_app/utils/googleSignIn.ts'
@@ -26,11 +27,14 @@ import { CustomImagePicker } from './CustomImagePicker.tsx'
 /** Who the user is, as the app knows them. Each line leads to the page that changes it. */
 export default function AccountPage() {
   const text = useText()
+  const { address: own, onLeave } = usePage()
   const account = usePageBloc(() => {
+    // A number whose code never comes is forgotten with the page, not by a reload.
+    onLeave(() => void remembered.take('newNumber'))
     void locator().user.getUser({ quiet: true })
     return new AccountBloc()
   })
-  const address = pathOf(usePage().address)
+  const address = pathOf(own)
   return (
     <ColumnPage title="account">
       <RouterProvider navigate={to => void openBeside(to)}>

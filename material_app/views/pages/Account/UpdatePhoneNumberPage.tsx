@@ -22,6 +22,7 @@ export default function UpdatePhoneNumberPage() {
   const saving = useSave(async () => {
     setShowsError(true)
     if (isSameMobileNumber(mobile, locator().user.user?.mobile)) {
+      account.setNewNumber(undefined)
       setResult('own')
       return true
     }
