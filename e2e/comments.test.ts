@@ -162,7 +162,7 @@ it('sends a report with a small photo, also when its sheet is closed at once', a
   await press(button(page, 'Send'))
   await press(button(page, 'Close'))
   await letReportGo()
-  await page.getByText('Your report has been sent').waitFor()
+  await page.getByText('We have received it').waitFor()
   const { requestBodySize } = await (await sent).sizes()
   expect(requestBodySize).toBeGreaterThan(10_000)
   expect(requestBodySize).toBeLessThan(2_200_000)
@@ -188,7 +188,7 @@ it('reports the film that plays, which rests meanwhile', async () => {
   const sent = page.waitForRequest('**/reports/')
   await press(button(page, 'Send'))
   expect((await sent).postData()).toContain('movie')
-  await page.getByText('Your report has been sent').waitFor()
+  await page.getByText('We have received it').waitFor()
 })
 
 it('asks how a film was before the next one, and leads to what others say', async () => {

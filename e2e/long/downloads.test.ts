@@ -139,7 +139,7 @@ it('keeps nothing of what was stopped and deleted in the middle of it', async ()
   await page.waitForTimeout(answerTime)
   expect(await pieces(page)).toEqual(stopped)
 
-  await press(button(row(page), /Go on/))
+  await press(button(row(page), /Resume/))
   await row(page).getByText('Downloading').waitFor()
   await press(button(page, 'Delete all'))
   await press(button(page, "Yes, I'm sure"))
@@ -157,7 +157,7 @@ it('begins a film anew that was cut anew while it was stopped', async () => {
   await press(button(row(page), /Stop the download/))
   await row(page).getByText('Paused').waitFor()
   await orderFilms(page.context(), 'recut,only=video.m3u8')
-  await press(button(row(page), /Go on/))
+  await press(button(row(page), /Resume/))
   await isReady(page)
   expect((await pieces(page)).length).toBe(12)
   await press(button(row(page), 'The Night Train'))
@@ -193,7 +193,7 @@ it('gives room back when there is none left, and stays signed in', async () => {
     )
   await expect.poll(installs).toBe(true)
   await openDownloads(page)
-  await row(page).getByText('Stopped').waitFor()
+  await row(page).getByText('Failed').waitFor()
 })
 
 it('goes on after the browser was killed', async () => {

@@ -32,7 +32,8 @@ export function sharableMedia(media: Media): SharableItem {
       playlist_id: part.playlistId,
       video_id: part.videoId,
     }),
-    subtitle: seriesTitle ? mediaTitle : undefined,
+    // The player calls an episode by its series.
+    subtitle: seriesTitle && mediaTitle !== seriesTitle ? mediaTitle : undefined,
     photos,
     link: mediaShareLink,
   }

@@ -45,7 +45,7 @@ export const Leitner = record(
   {
     // Some answers tell no more than the colour: null says that the player does not mark the words.
     read: ({ color, added_to_player }) =>
-      color === null && isAbsent(added_to_player) ? { added_to_player: false } : undefined,
+      color !== undefined && isAbsent(added_to_player) ? { added_to_player: color !== null } : undefined,
     notCompared: ['type', 'state'],
     prints:
       'Leitner(id, creatorId:creator_id, name, photos:image, online, lessonsCount:lessons_count, rating, wordLimit:word_limit, categoriesCount:categories_count, addedToPlayer:added_to_player, isDefault:is_default, createdAt:created_at, updatedAt:updated_at, lastActivity:last_activity, vocab:knowledge_box, color, difficultWordsCount:difficult_words_count, reviewStatus:review_status, level)',

@@ -89,6 +89,7 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
   handleWordAdded(): void {
     if (this.hasWord || !this.shown.has('playerBubble')) return
     this.hasWord = true
+    this.videoController.pause()
     this.play(wordAddedScript)
   }
 

@@ -102,7 +102,8 @@ export class PagedList<T> extends Bloc {
     if (outcome.kind !== 'done') return this.stop(outcome)
     const { result = [], meta } = outcome.data ?? {}
     this.learn?.(result, askedAt)
-    this.perPage = meta?.per_page ?? this.perPage
+    // A list without items may come in pages without room.
+    this.perPage = meta?.per_page || this.perPage
     const isComplete = !result.length || isLastPage(outcome.data ?? {})
     const longer = {
       // Held ones may have been replaced meanwhile.

@@ -11,7 +11,7 @@ it.each([
   [0, /on its way to step 1. See it again tomorrow/],
   [1, /on its way to step 2. See it again in 3 days/],
   [4, /on its way to step 5. See it again in 14 days/],
-  [5, /^Almost there/],
+  [5, /last step/],
 ])('after a right answer it tells when a word of level %s comes back', async (learning_level, expected) => {
   await loadTexts('en')
   installTestBlocs({ sounds: { isMuted: true } })

@@ -45,7 +45,8 @@ function BoxInStep({ box, step }: { box: Leitner; step: number }) {
     leitner_name: name,
     is_review_state: true,
   })
-  const counts = { inReviewCount: knowledge_box?.in_review_count ?? 0, total: knowledge_box?.vocab_count ?? 0 }
+  const total = knowledge_box?.vocab_count ?? 0
+  const counts = { inReviewCount: knowledge_box?.in_review_count ?? 0, total, count: total }
   return (
     <LeitnerItem
       leitner={box}

@@ -105,7 +105,7 @@ function StoryGroupItem({ group, onTap }: ItemProps) {
   return (
     <Pressable
       onPress={() => onTap(group)}
-      semanticLabel={`${title} – ${text(isWatched ? 'watched' : 'not_watched')}`}
+      semanticLabel={isWatched ? `${title} – ${text('watched')}` : title}
       className={styles.group}
     >
       <span className={styles.ring} data-watched={isWatched || undefined}>

@@ -26,17 +26,22 @@ export async function showTutorialWord(tutorial: LearnTutorialChatBloc, selectio
   ))
   controller.captions.select(undefined)
   if (way === 'added') tutorial.handleWordAdded()
-  else if (!tutorial.disposed) void controller.play()
+  else if (!tutorial.disposed && !tutorial.hasWord) void controller.play()
 }
 
-async function add({ media }: LearnTutorialChatBloc, close: Close<Way>): Promise<void> {
+async function add(tutorial: LearnTutorialChatBloc, close: Close<Way>): Promise<void> {
+  const { media } = tutorial
   const { currentMedia } = media
   if (!currentMedia) return
   const boxOfFilm = async () => (await media.loadLinkedLeitner(currentMedia))?.id
   const { id: pageId } = pageStack().top
   const added = await locator().translate.addWord(addedTitle(currentMedia), boxOfFilm)
   if (!added) return
-  if ('added' in added) return close('added')
+  if ('added' in added) {
+    close('added')
+    // The sheet may have been closed before the answer came.
+    return tutorial.handleWordAdded()
+  }
   const { holder } = added
   const content = (closeDialog: Close<Way>) => (
     <DuplicateWordErrorDialog leitner={holder} onClose={closeDialog} onTryAnother={() => closeDialog('another')} />
