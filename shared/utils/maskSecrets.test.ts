@@ -26,6 +26,11 @@ it.each([
   'https://cdn.example/9123456789ab/720p.m3u8',
 ])('leaves %s alone', text => expect(maskText(text)).toBe(text))
 
+it('holds nobody up with a long address', () => {
+  const address = `https://tavik.example/home/${'eyJ-a'.repeat(60_000)}`
+  expect(maskSent(address)).toBe(address)
+})
+
 it('cuts every address that leaves the device after its path, and leaves other text alone', () => {
   const told = 'Really? At https://cdn.example/1.m3u8?sign=a#b (/home?invite=c) or "tavik://home#d"; e/f: 50%? No #1'
   expect(maskSent({ told: [told] })).toEqual({

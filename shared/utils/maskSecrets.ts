@@ -13,10 +13,11 @@ const zero = '[0۰٠]'
 const gap = '[\\s-]{0,2}'
 const alone = (pattern: string) => new RegExp(`(?<![\\w۰-۹٠-٩])(?:${pattern})(?![\\w۰-۹٠-٩])`, 'gi')
 
-const named = /([\w-]*(?:token|password|secret)["']?\s*[:=]\s*["']?)[^\s"'&,;})]+/gi
+// None of these may begin anew at each letter of a long word: addresses can have thousands.
+const named = /((?:token|password|secret)["']?\s*[:=]\s*["']?)[^\s"'&,;})]+/gi
 const namedBriefly = /([?&#"'](?:code|otp|otp_code|mobile|phone|email|iban)["']?\s*[:=]\s*["']?)[^\s"'&,;})]+/gi
 const bearer = /\b(bearer\s+)[\w.~+/=|-]+/gi
-const webToken = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g
+const webToken = /(?<![\w-])eyJ[\w-]+\.[\w-]+\.[\w-]*/g
 /** Where money goes: nothing of it stays, and neither does the holder's name beside it. */
 const bank = [
   /\{[^{}]*\biban\b[^{}]*\}/gi,
@@ -25,7 +26,7 @@ const bank = [
   alone(`[3-6۳-۶٣-٦]${digit}{3}(?:${gap}${digit}{4}){3}`),
 ]
 const personal = [
-  /[\w.+-]+(?:@|%40)[\w-]+(?:\.[\w-]+)+/g,
+  /(?<![\w.+-])[\w.+-]+(?:@|%40)[\w-]+(?:\.[\w-]+)+/g,
   alone(`(?:(?:\\+|00)?98${gap}|${zero})?${nine}${digit}{2}${gap}${digit}{3}${gap}${digit}{4}`),
   // The app shows numbers in Persian with the last group first.
   alone(`${digit}{4}\\s+${digit}{3}\\s+${zero}${nine}${digit}{2}`),

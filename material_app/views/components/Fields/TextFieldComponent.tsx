@@ -135,6 +135,7 @@ export function TextFieldComponent(props: Props) {
         {onOverlayTap && (
           <Button
             className={styles.overlay}
+            data-private
             aria-label={[label ?? hint, field.text].join(' ')}
             onPress={onOverlayTap}
           />

@@ -2,9 +2,13 @@ import { locator } from 'material_app/start/locator.ts'
 import { codeFor } from 'material_app/utils/codeFor.ts'
 import { currentScreen } from 'material_app/utils/responsive.ts'
 import { translate } from 'material_app/utils/texts.ts'
+import { createElement, type HTMLAttributes } from 'react'
 import { toDate } from 'shared/models/fields.ts'
 import { localDay } from 'shared/utils/localDay.ts'
 import { showAppBottomSheet, showAppDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
+
+/** Recordings of a session leave it out. */
+const unseen = { 'data-private': true, style: { display: 'contents' } } as HTMLAttributes<HTMLElement>
 
 /** Asks for a birthday, such as 2001-03-19. Resolves with nothing when the user turned away. */
 export async function pickDate(held = ''): Promise<string | undefined> {
@@ -21,6 +25,6 @@ export async function pickDate(held = ''): Promise<string | undefined> {
     isMobile,
     confirmText: translate('set_dates'),
     cancelText: translate('cancel'),
-    show: picker => show(picker, { label: translate('birth_day') }),
+    show: picker => show(close => createElement('div', unseen, picker(close)), { label: translate('birth_day') }),
   })
 }
