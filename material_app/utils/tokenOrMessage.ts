@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import { translate } from './texts.ts'
 
 /** A token of Google. Without one the user has turned away, has gone on, or has been told what is wrong. */
@@ -12,7 +13,7 @@ export async function tokenOrMessage(
     return await fetchToken(isWanted)
   } catch (error) {
     Bloc.reportException(error)
-    if (isWanted()) Bloc.tellUser({ kind: 'refused', message: translate('google_sign_in_failed'), data: undefined })
+    if (isWanted()) Bloc.tellUser(refusal(translate('google_sign_in_failed')))
     return undefined
   }
 }

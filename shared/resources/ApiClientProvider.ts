@@ -1,6 +1,7 @@
 import axios, { type AxiosError, type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios'
 import type { Json } from '../models/fields.ts'
 import type { DataType, ResponseEntity } from '../models/ResponseEntity.ts'
+import { pause } from '../utils/pause.ts'
 import type { ApiHost } from './ApiHost.ts'
 import { addressOf, type Query } from './address.ts'
 import { CallFailure, isBroken, isMaintenance, isWorthWaiting } from './CallFailure.ts'
@@ -98,7 +99,8 @@ export class ApiClientProvider {
     const { waits } = options
     const answered = this.persist(request, { isRepeatable, waits, isAwaited, cancelled: cancelling.signal })
     const answer = answered.then(text => read(text, type, options.known))
-    const operation: Operation<ResponseEntity<T>> = Object.assign(answer, { cancel: () => cancelling.abort() })
+    const cancel = () => cancelling.abort(new CallFailure('cancelled', 'cancelled'))
+    const operation: Operation<ResponseEntity<T>> = Object.assign(answer, { cancel })
     return operation
   }
 
@@ -182,18 +184,4 @@ async function read<T>(text: string, type: DataType<T>, known: Json | undefined)
   } catch (error) {
     throw new CallFailure('unreadable', (error as Error).message, undefined, error)
   }
-}
-
-function pause(milliseconds: number, cancelled: AbortSignal): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const stop = () => {
-      clearTimeout(timer)
-      reject(new CallFailure('cancelled', 'cancelled'))
-    }
-    const timer = setTimeout(() => {
-      cancelled.removeEventListener('abort', stop)
-      resolve()
-    }, milliseconds)
-    cancelled.addEventListener('abort', stop, { once: true })
-  })
 }

@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import type { EnglishLevel } from 'shared/models/Leitner.ts'
 import { User } from 'shared/models/User.ts'
 import { Gender, StudyGoal } from '../../models/ProfileAnswers.ts'
@@ -100,7 +101,7 @@ export class AdditionalInformationBloc extends Bloc {
     const outcome = await this.during('loading', this.write(Bloc.mainDataManager.updateProfile(user)))
     if (outcome.kind !== 'done') return false
     if (outcome.data) await locator().user.setUser(User.copyWith(outcome.data, { is_complete: true }), user)
-    else Bloc.tellUser({ kind: 'refused', message: undefined, data: undefined })
+    else Bloc.tellUser(refusal())
     // Somebody else may have signed in meanwhile.
     return outcome.data !== undefined && !this.disposed
   }

@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { begun } from 'shared/blocs/bloc/PagedList.ts'
 import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { NotificationContentType, NotificationModel, NotificationTypeInfo } from 'shared/models/Notification.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
@@ -94,9 +95,7 @@ export class NotificationBloc extends SharedRecords<Marks> {
       question.isAwaited = () => operation.isAwaited?.() ?? false
       return operation
     }
-    const list = new UserRecordList(this, ask)
-    void list.begin()
-    return list
+    return begun(new UserRecordList(this, ask))
   }
 
   /** For the lists that read notices. */

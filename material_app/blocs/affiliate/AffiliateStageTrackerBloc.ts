@@ -1,9 +1,9 @@
-import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { hasArrived } from 'shared/blocs/bloc/Outcome.ts'
 import type { AffiliateRewardType, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { inOneTab } from 'shared/platform/tabs.ts'
 import { locator } from '../../start/locator.ts'
+import { stageTracker } from './affiliateAnswers.ts'
 
 /** How a request for a payout ended. */
 export type Payout =
@@ -20,7 +20,7 @@ export type Payout =
 /** How far the user has come with their friends, and the payouts of what they have earned. */
 export class AffiliateStageTrackerBloc extends Bloc {
   isRequestingReward = false
-  readonly stageTracker = this.part(new Answer(() => Bloc.mainDataManager.getStageTracker()))
+  readonly stageTracker = this.part(stageTracker())
 
   /**
    * Asks for the money of a chest, once: the answer may be lost, and the user may ask in several places. `seen` is what

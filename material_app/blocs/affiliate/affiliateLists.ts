@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
+import { begun, PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import { type AffiliateFriend, AffiliateFriendType, type AffiliateReward } from 'shared/models/Affiliate.ts'
 
 const keyOf = ({ user }: AffiliateFriend) => user.id ?? user.username ?? ''
@@ -17,8 +17,3 @@ export const friendsOfReward = (rewardId: number): PagedList<AffiliateFriend> =>
 /** All chests that were asked for, paid or not. */
 export const askedRewards = (): PagedList<AffiliateReward> =>
   begun(new PagedList(page => Bloc.mainDataManager.getRewardChests(page), { keyOf: ({ id }) => id }))
-
-function begun<T>(list: PagedList<T>): PagedList<T> {
-  void list.begin()
-  return list
-}

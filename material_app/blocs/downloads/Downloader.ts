@@ -2,11 +2,12 @@ import { DownloaderTaskInfo, isSameDownload } from 'shared/models/DownloaderTask
 import { hasNetwork } from 'shared/platform/hasNetwork.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { inOneTab } from 'shared/platform/tabs.ts'
+import { pause } from 'shared/utils/pause.ts'
 import { isWeakDevice } from './batches.ts'
 import type { DownloadQueue } from './DownloadQueue.ts'
 import { type FilmProgress, fetchFilm } from './fetchFilm.ts'
 import { keepPicture } from './keepPicture.ts'
-import { pause, RefusedAddress } from './load.ts'
+import { RefusedAddress } from './load.ts'
 import { filmFolderOf } from './places.ts'
 import { isRunning } from './step.ts'
 

@@ -1,6 +1,7 @@
 import { findDownloadedTask } from 'playdeck/domain/findDownloadedTask.ts'
 import type { VideoSource } from 'playdeck/domain/VideoSource.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import { DownloaderTaskInfo, identityHash } from 'shared/models/DownloaderTaskInfo.ts'
 import { fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
 import type { PlaylistItemType } from 'shared/models/MediaType.ts'
@@ -174,7 +175,7 @@ export class DownloadsBloc extends Bloc {
       if (refused && event.type !== 'resume') this.onMessage('noSpace', refused.task)
       return effects
     } catch {
-      Bloc.tellUser({ kind: 'refused', message: undefined, data: undefined })
+      Bloc.tellUser(refusal())
       return undefined
     }
   }

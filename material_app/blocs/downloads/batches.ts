@@ -1,11 +1,10 @@
-/** How many files are fetched at once. */
-
 const heightOf = (quality: string): number | undefined => Number(/(\d{3,4})\s*p?/i.exec(quality)?.[1]) || undefined
 
 /** A device that is short of memory. Few browsers tell how much there is, in gibibytes. */
 export const isWeakDevice = (memory = (globalThis.navigator as { deviceMemory?: number }).deviceMemory): boolean =>
   memory !== undefined && memory > 0 && memory * 1024 < 3000
 
+/** How many files are fetched at once: at first, and at most. */
 export function batchSizesFor(quality: string, isWeak: boolean): { readonly first: number; readonly most: number } {
   if (isWeak) return { first: 2, most: 2 }
   const height = heightOf(quality) ?? 720

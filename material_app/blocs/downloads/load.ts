@@ -1,4 +1,5 @@
 import { hasNetwork } from 'shared/platform/hasNetwork.ts'
+import { pause } from 'shared/utils/pause.ts'
 
 /** The server will not give the file for this address any more. */
 export class RefusedAddress extends Error {
@@ -84,20 +85,6 @@ async function loadOnce(
 }
 
 export const isWebPage = ({ headers }: Response): boolean => !!headers.get('Content-Type')?.startsWith('text/html')
-
-export const pause = (time: number, signal: AbortSignal): Promise<void> =>
-  new Promise((resolve, reject) => {
-    signal.throwIfAborted()
-    const stop = () => {
-      clearTimeout(timer)
-      reject(signal.reason)
-    }
-    const timer = setTimeout(() => {
-      signal.removeEventListener('abort', stop)
-      resolve()
-    }, time)
-    signal.addEventListener('abort', stop)
-  })
 
 /** A playlist, and the address by which those in it go. */
 export async function loadPlaylist(

@@ -1,6 +1,7 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { begun } from 'shared/blocs/bloc/PagedList.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Color } from 'shared/models/color.ts'
 import type { IncomeShareData } from 'shared/models/IncomeShareData.ts'
@@ -40,9 +41,7 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
 
   /** Boxes that come page by page. */
   list(ask: ConstructorParameters<typeof UserRecordList<Leitner>>[1], learn = this.learnFrom): UserRecordList<Leitner> {
-    const list = new UserRecordList<Leitner>(this, ask, learn)
-    void list.begin()
-    return list
+    return begun(new UserRecordList<Leitner>(this, ask, learn))
   }
 
   /** All that the user learns with, with what they know of each. */

@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import { begun } from 'shared/blocs/bloc/PagedList.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
@@ -29,9 +30,7 @@ export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[numbe
 
   /** With the lists that everybody has: favourites and saved videos. */
   listAll(): UserRecordList<StreamPlayList> {
-    const list = new UserRecordList<StreamPlayList>(this, page => Bloc.mainDataManager.getPlaylists(page))
-    void list.begin()
-    return list
+    return begun(new UserRecordList<StreamPlayList>(this, page => Bloc.mainDataManager.getPlaylists(page)))
   }
 
   create(title: string): Promise<Outcome<StreamPlayList>> {

@@ -3,6 +3,7 @@ import type { WordSelection } from 'playdeck/domain/captions/wordSelection.ts'
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { PlayerCallbacks } from 'playdeck/domain/PlayerCallbacks.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
 import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
@@ -285,7 +286,7 @@ export class VideoPlayerHelpers extends Bloc {
     if (!item || !currentMedia || this.disposed) return
     const media = mediaOfQueueItem(item, currentMedia)
     if (!mediaInfo(media).sourceUrl) {
-      Bloc.tellUser({ kind: 'refused', message: translate(trouble), data: undefined })
+      Bloc.tellUser(refusal(translate(trouble)))
       return
     }
     this.keptPlace.save()

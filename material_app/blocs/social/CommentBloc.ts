@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { isLost, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { isLost, type Outcome, outcomeOf, refusal } from 'shared/blocs/bloc/Outcome.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import { Comment, type CommentMarks } from 'shared/models/Comment.ts'
 import type { Media } from 'shared/models/Media.ts'
@@ -199,7 +199,7 @@ export class CommentBloc extends Bloc {
     const found = await this.find(this.lost)
     if (found.kind !== 'done') return tell(outcome)
     if (found.data) return asSent(found.data, comment)
-    Bloc.tellUser({ kind: 'refused', message: translate('comment_not_sent'), data: undefined })
+    Bloc.tellUser(refusal(translate('comment_not_sent')))
     return undefined
   }
 
@@ -253,7 +253,5 @@ const asSent = (made: Comment, { comment, parent_id }: Comment): Comment => ({
 })
 
 function tell(outcome: Outcome<unknown>): undefined {
-  if (outcome.kind === 'cancelled') return
-  const trouble: Trouble = outcome.kind === 'done' ? { kind: 'refused', message: undefined, data: undefined } : outcome
-  Bloc.tellUser(trouble)
+  if (outcome.kind !== 'cancelled') Bloc.tellUser(outcome.kind === 'done' ? refusal() : outcome)
 }

@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { refusal, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { isAppShare } from 'shared/models/Share.ts'
 import { copyText } from 'shared/platform/clipboard.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
@@ -35,7 +35,7 @@ export class SharableItemBloc extends Bloc {
     const given = outcome.kind === 'done' ? outcome.data : undefined
     this.link = given?.link || (link ? fullAddress(link) : '')
     if (given && this.link) this.shareText = given.text || [item.title, this.link].filter(Boolean).join('\n')
-    else this.trouble = outcome.kind === 'done' ? { kind: 'refused', message: undefined, data: undefined } : outcome
+    else this.trouble = outcome.kind === 'done' ? refusal() : outcome
     this.notifyChanged()
   }
 

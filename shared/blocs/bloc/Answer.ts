@@ -1,7 +1,7 @@
 import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { Bloc } from './Bloc.ts'
-import type { Outcome, Trouble } from './Outcome.ts'
+import { type Outcome, refusal, type Trouble } from './Outcome.ts'
 import { moment } from './SharedRecords.ts'
 
 /** One thing that a page reads, and may read again. `AnswerPart` shows it, or why it did not come. */
@@ -29,7 +29,7 @@ export class Answer<T> extends Bloc {
     const data = this.dataIn(outcome)
     if (data !== undefined) this.data = this.take(data, askedAt)
     else if (this.data === undefined) {
-      this.trouble = outcome.kind === 'done' ? { kind: 'refused', message: undefined, data: undefined } : outcome
+      this.trouble = outcome.kind === 'done' ? refusal() : outcome
     }
     this.notifyChanged()
   }

@@ -29,6 +29,9 @@ export type Outcome<T> = Done<T> | Refused<T> | Failed | { readonly kind: 'cance
 
 export const cancelled = { kind: 'cancelled' } as const
 
+/** A "no" of our own. Without a message the user reads the usual words. */
+export const refusal = (message?: string): Refused => ({ kind: 'refused', message, data: undefined })
+
 export async function outcomeOf<T>(operation: Operation<ResponseEntity<T>>): Promise<Outcome<T>> {
   try {
     const { status, message, data } = await operation

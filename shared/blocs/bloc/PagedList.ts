@@ -137,3 +137,9 @@ export class PagedList<T> extends Bloc {
     this.notifyChanged()
   }
 }
+
+/** The same list, with its first page on its way. */
+export function begun<L extends { begin(): Promise<void> }>(list: L): L {
+  void list.begin()
+  return list
+}

@@ -5,7 +5,6 @@ import styles from './smallButtons.module.css'
 interface Props {
   icon: ReactNode
   onPressed?: () => void
-  href?: string
   /** An icon says nothing to those who can't see it. */
   semanticLabel: string
   name?: string
@@ -13,10 +12,9 @@ interface Props {
   constraints?: Pick<CSSProperties, 'minWidth' | 'minHeight' | 'maxWidth' | 'maxHeight'>
 }
 
-export const AppIconButton = ({ icon, onPressed, href, semanticLabel, name, padding, constraints }: Props) => (
+export const AppIconButton = ({ icon, onPressed, semanticLabel, name, padding, constraints }: Props) => (
   <Pressable
     onPress={onPressed}
-    href={href}
     semanticLabel={semanticLabel}
     name={name}
     className={styles.icon}

@@ -2,9 +2,9 @@ import type { LeitnerCategoryBloc } from 'material_app/blocs/learning/LeitnerCat
 import { features } from 'material_app/start/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useRef } from 'react'
-import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { PagedItems } from '../Lists/PagedItems.tsx'
+import { usePaging } from '../Lists/usePaging.ts'
 import { useLoadMore } from '../Pages/useLoadMore.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { CategoryCheckbox, CategoryCheckboxShimmer } from '../Selection/CategoryCheckbox.tsx'
@@ -22,8 +22,7 @@ export function CategoryList({ bloc, leitnerId, selectedIds, onToggled }: Props)
   const text = useText()
   const area = useRef<HTMLDivElement>(null)
   const { categories } = bloc
-  const itemCount = useBloc(categories, ({ items }) => items.length)
-  useLoadMore(area, { itemCount, onLoadMore: async () => categories.trouble ?? categories.loadNext() })
+  useLoadMore(area, usePaging(categories))
 
   const add = async () => {
     const category = await features.createCategory(leitnerId)

@@ -2,8 +2,8 @@ import { features } from 'material_app/start/features.ts'
 import { locator } from 'material_app/start/locator.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
-import { isSure, offered } from '../Leitner/leitnerCommands.ts'
 import type { Command } from '../Menus/CommandMenu.tsx'
+import { isSure, offered } from '../Menus/commands.ts'
 import { editCategory } from './editCategory.ts'
 
 /** All that can be done with a category of this box, each with its question. */

@@ -15,7 +15,7 @@ import styles from './showCategorySelectionSheet.module.css'
 
 interface Props {
   word: Word
-  categories: LeitnerCategoryBloc
+  bloc: LeitnerCategoryBloc
   onSaved: () => void
 }
 
@@ -24,15 +24,13 @@ interface Props {
  * nobody has said yet where it belongs.
  */
 export async function showCategorySelectionSheet(word: Word, whole?: Answer<Word>): Promise<'sync' | undefined> {
-  const categories = new LeitnerCategoryBloc(word.leitner_id ?? 0)
-  void categories.categories.begin()
+  const bloc = new LeitnerCategoryBloc(word.leitner_id ?? 0)
+  void bloc.categories.begin()
   const result = await showAdaptiveDialog<'sync'>(close => {
-    const draw = (word: Word) => (
-      <CategorySelectionSheet word={word} categories={categories} onSaved={() => close('sync')} />
-    )
+    const draw = (word: Word) => <CategorySelectionSheet word={word} bloc={bloc} onSaved={() => close('sync')} />
     return whole ? <AnswerPart answer={whole}>{word => (word ? draw(word) : <SheetToCome />)}</AnswerPart> : draw(word)
   })
-  categories.dispose()
+  bloc.dispose()
   whole?.dispose()
   return result
 }
@@ -47,7 +45,7 @@ function SheetToCome() {
   )
 }
 
-function CategorySelectionSheet({ word, categories, onSaved }: Props) {
+function CategorySelectionSheet({ word, bloc, onSaved }: Props) {
   const text = useText()
   // One that was deleted since the word was read can't be taken away from it any more.
   const isThere = (id: number) => locator().categories.of(LeitnerCategory.create({ id })) !== undefined
@@ -66,7 +64,7 @@ function CategorySelectionSheet({ word, categories, onSaved }: Props) {
   return (
     <div className={styles.sheet}>
       <SheetToolbar title={text('move_to_a_category')} />
-      <CategoryList bloc={categories} leitnerId={word.leitner_id ?? 0} selectedIds={selectedIds} onToggled={toggle} />
+      <CategoryList bloc={bloc} leitnerId={word.leitner_id ?? 0} selectedIds={selectedIds} onToggled={toggle} />
       <footer className={styles.footer}>
         <FilledButtonTavikComponent
           label={text('save')}

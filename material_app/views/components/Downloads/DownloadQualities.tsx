@@ -7,6 +7,7 @@ import { readQualities } from 'material_app/blocs/downloads/readQualities.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type KeyboardEvent, useEffect, useState } from 'react'
+import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
 import type { Media } from 'shared/models/Media.ts'
@@ -82,9 +83,7 @@ export function DownloadQualities({ media, onChosen }: { media: Media; onChosen:
   )
   if (offer && !qualities?.length) {
     const message = text(qualities ? 'cannot_be_downloaded' : 'no_download_qualities')
-    return (
-      <ListTrouble trouble={{ kind: 'refused', message, data: undefined }} onRetry={qualities ? undefined : retry} />
-    )
+    return <ListTrouble trouble={refusal(message)} onRetry={qualities ? undefined : retry} />
   }
   const choose = (name: string) => {
     const quality = qualities?.find(({ quality }) => quality === name)

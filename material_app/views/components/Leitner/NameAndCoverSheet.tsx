@@ -95,12 +95,7 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
             />
           </ButtonPair>
         ) : (
-          <ElevatedButtonTavikComponent
-            label={text('save')}
-            width={Number.POSITIVE_INFINITY}
-            isLoading={isSaving}
-            onPressed={ifNamed(save)}
-          />
+          <ElevatedButtonTavikComponent label={text('save')} isLoading={isSaving} onPressed={ifNamed(save)} />
         )}
       </form>
     </div>

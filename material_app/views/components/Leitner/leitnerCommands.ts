@@ -1,4 +1,3 @@
-import type { IconName } from 'material_app/assets/icons.ts'
 import { sharableLeitner } from 'material_app/models/SharableItem.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
@@ -6,27 +5,17 @@ import { openBoxes } from 'material_app/router/openPages.ts'
 import { features } from 'material_app/start/features.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { codeFor } from 'material_app/utils/codeFor.ts'
-import { type TextKey, translate } from 'material_app/utils/texts.ts'
+import { translate } from 'material_app/utils/texts.ts'
 import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
 import { showDisconnectedFromPlayerBanner, showMiniBanner } from '../Banners/showMiniBanner.tsx'
 import type { Command } from '../Menus/CommandMenu.tsx'
-import { showAlertSheet } from '../Sheets/AlertSheet.tsx'
+import { isSure, offered } from '../Menus/commands.ts'
 import { copyLeitner } from './copyLeitner.tsx'
 import { editLeitner } from './editLeitner.ts'
 
 const { logEvent } = PostHogAnalyticsEventRepository
 
 export type PlayerPress = 'add_to_player' | 'remove_from_player'
-
-/** Commands with whether they are offered now. */
-type Table = readonly (readonly [isOffered: boolean, command: Command])[]
-
-export const offered = (table: Table): readonly Command[] =>
-  table.flatMap(([isOffered, command]) => (isOffered ? command : []))
-
-/** Before what can't be taken back. */
-export const isSure = (question: TextKey, icon: IconName): Promise<boolean> =>
-  showAlertSheet({ title: translate(question), icon, cancelText: translate('no'), confirmText: translate('yes') })
 
 interface Options {
   /** Ready-made boxes are shared only there. */

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react'
-import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { SliverPage } from '../Pages/SliverPage.tsx'
 import { PagedItems, type PagedItemsProps } from './PagedItems.tsx'
+import { usePaging } from './usePaging.ts'
 
 interface Props<T>
   extends PagedItemsProps<T>,
@@ -15,8 +15,7 @@ interface Props<T>
 /** A page that is one paged list under its header. */
 export function ListPage<T>(props: Props<T>) {
   const { list, children, waiting, empty, waitingForMore, above, inPlaceOfList, ...page } = props
-  const itemCount = useBloc(list, ({ items }) => items.length)
-  const paging = { itemCount, onLoadMore: async () => list.trouble ?? list.loadNext() }
+  const paging = usePaging(list)
   return (
     <SliverPage {...page} {...(inPlaceOfList === undefined && paging)}>
       {above}

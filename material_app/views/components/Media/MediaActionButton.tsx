@@ -3,8 +3,7 @@ import { useResponsiveValue } from 'material_app/utils/responsive.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { Tooltip } from '../Menus/Tooltip.tsx'
-import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
-import { ProgressRing } from '../Progress/ProgressRing.tsx'
+import { ProgressIcon } from '../Progress/ProgressIcon.tsx'
 import styles from './MediaActionButton.module.css'
 
 interface Props {
@@ -30,13 +29,7 @@ export function MediaActionButton({ icon, label, onTap, isSelected, isLoading, p
         semanticLabel={label}
         className={`${styles.button} ${isSelected ? styles.selected : ''}`}
       >
-        {progress === undefined ? (
-          <CustomAssetPicture asset={icon} size={size} />
-        ) : (
-          <ProgressRing value={progress} size={size}>
-            <CustomAssetPicture asset={icon} size={size / 2} />
-          </ProgressRing>
-        )}
+        <ProgressIcon asset={icon} size={size} progress={progress} />
       </Pressable>
     </Tooltip>
   )

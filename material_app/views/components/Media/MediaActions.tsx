@@ -7,7 +7,7 @@ import { Pressable } from '../Buttons/Pressable.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CommandMenu } from '../Menus/CommandMenu.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
-import { ProgressRing } from '../Progress/ProgressRing.tsx'
+import { ProgressIcon } from '../Progress/ProgressIcon.tsx'
 import { AnimatedLabel } from '../Transitions/AnimatedLabel.tsx'
 import { MediaActionButton } from './MediaActionButton.tsx'
 import styles from './MediaActions.module.css'
@@ -58,13 +58,7 @@ function Tile({ icon, label, hint, isOn, isWaiting, progress, run }: MediaComman
       semanticLabel={text(hint)}
       className={styles.tile}
     >
-      {progress === undefined ? (
-        <CustomAssetPicture asset={icon} className={isOn ? styles.on : undefined} />
-      ) : (
-        <ProgressRing value={progress}>
-          <CustomAssetPicture asset={icon} size={12} />
-        </ProgressRing>
-      )}
+      <ProgressIcon asset={icon} progress={progress} className={isOn ? styles.on : undefined} />
       {text(label)}
     </Pressable>
   )

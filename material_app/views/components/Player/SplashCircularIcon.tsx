@@ -1,8 +1,7 @@
 import type { IconName } from 'material_app/assets/icons.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
-import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
-import { ProgressRing } from '../Progress/ProgressRing.tsx'
+import { ProgressIcon } from '../Progress/ProgressIcon.tsx'
 import styles from './SplashCircularIcon.module.css'
 
 interface Props {
@@ -33,13 +32,7 @@ export function SplashCircularIcon({ icon, label, size = 22, progress, color, ..
       className={styles.icon}
       style={{ color }}
     >
-      {progress === undefined ? (
-        <CustomAssetPicture asset={icon} size={size} />
-      ) : (
-        <ProgressRing value={progress} size={size}>
-          <CustomAssetPicture asset={icon} size={size / 2} />
-        </ProgressRing>
-      )}
+      <ProgressIcon asset={icon} size={size} progress={progress} />
     </Pressable>
   )
 }

@@ -2,9 +2,9 @@ import { locator } from 'material_app/start/locator.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { showPlaylistChangedBanner } from '../Banners/showMiniBanner.tsx'
-import { isSure } from '../Leitner/leitnerCommands.ts'
 import { showNameAndCoverSheet } from '../Leitner/NameAndCoverSheet.tsx'
 import type { Command } from '../Menus/CommandMenu.tsx'
+import { isSure } from '../Menus/commands.ts'
 
 /** Makes a playlist, or gives one another name. Resolves with nothing when the user turned away. */
 export const editPlaylist = (playlist?: StreamPlayList): Promise<StreamPlayList | undefined> =>

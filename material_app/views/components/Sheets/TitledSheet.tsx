@@ -4,8 +4,6 @@ import styles from './TitledSheet.module.css'
 
 interface Props {
   title: ReactNode
-  /** Stands right after the title. */
-  trailing?: ReactNode
   /** Without it the sheet just closes. */
   onClose?: () => void
   /** Stays below the content: the button that saves it, for example. */
@@ -16,10 +14,10 @@ interface Props {
 }
 
 /** The frame of most sheets: a title with the way out, and under it content that scrolls. */
-export const TitledSheet = ({ title, trailing, onClose, footer, className = '', children }: Props) => (
+export const TitledSheet = ({ title, onClose, footer, className = '', children }: Props) => (
   <div className={`${styles.sheet} ${className}`}>
     <div className={styles.title}>
-      <SheetToolbar title={title} trailing={trailing} onClose={onClose} padding="16px 0" />
+      <SheetToolbar title={title} onClose={onClose} padding="16px 0" />
     </div>
     <div className={styles.content}>{children}</div>
     {footer && <footer className={styles.footer}>{footer}</footer>}

@@ -4,6 +4,7 @@ import { pageStack } from 'material_app/router/navigation.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
+import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { AffiliateLearnWhileEarnDialogContent } from '../../components/Affiliate/AffiliateLearnWhileEarnDialogContent.tsx'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
@@ -13,8 +14,6 @@ import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { SmallVideo } from '../../components/Media/SmallVideo.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './AffiliatePlayer.module.css'
-
-const trouble = { kind: 'refused', message: undefined, data: undefined } as const
 
 /** The film that explains the affiliate programme, with the ways into it. */
 export default function AffiliatePlayer({ args: { url } }: { args: { readonly url: string } }) {
@@ -45,7 +44,7 @@ export default function AffiliatePlayer({ args: { url } }: { args: { readonly ur
           <div className={styles.waiting}>{!isBroken && <LoadingWidget />}</div>
         </SmallVideo>
         {isBroken ? (
-          <ListTrouble trouble={trouble} onRetry={retry} isWholeList />
+          <ListTrouble trouble={refusal()} onRetry={retry} isWholeList />
         ) : (
           <Pressable
             semanticLabel={text(isPaused ? 'play' : 'pause')}

@@ -10,7 +10,7 @@ export function SettingsToCome({ children }: { children: ReactNode }) {
   if (!isWaiting) return children
   return (
     <div className={styles.loading}>
-      <LoadingWidget radius={20} strokeWidth={5} />
+      <LoadingWidget />
     </div>
   )
 }

@@ -31,7 +31,7 @@ export default function NotificationDailyGoalPage() {
     <ColumnPage title="notification_daily_goal">
       {!held && isLoading ? (
         <div className={styles.loading}>
-          <LoadingWidget radius={20} strokeWidth={5} />
+          <LoadingWidget />
         </div>
       ) : (
         <div className={styles.page}>

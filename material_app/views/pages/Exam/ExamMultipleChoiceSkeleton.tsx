@@ -14,7 +14,7 @@ export function ExamMultipleChoiceSkeleton() {
       {[1, 2, 3, 4].map(choice => (
         <span key={choice} className={styles.choice}>
           <span className={styles.number} />
-          <Bar height={16} />
+          <Bar />
         </span>
       ))}
     </div>

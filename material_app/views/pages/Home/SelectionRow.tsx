@@ -7,11 +7,12 @@ interface Props<T> {
   items: readonly T[] | undefined
   /** Draws an item. The ones beside the selected one may load what they show when their turn comes. */
   children: (item: T | undefined, isSelected: boolean, isNear: boolean) => ReactNode
-  /** In pixels. */
-  itemWidth?: number
-  selectedItemWidth?: number
-  spacing?: number
 }
+
+/** In pixels. */
+const [narrow, wide, gap] = [120, 300, 8]
+const step = narrow + gap
+const sizes = { '--step': `${step}px`, '--narrow': `${narrow}px`, '--wide': `${wide}px` } as CSSProperties
 
 /** So many items are made at a time, as the reader comes near them. */
 const batch = 10
@@ -24,11 +25,10 @@ export function SelectionRow<T>({ items = toCome as never, ...props }: Props<T>)
   return <Strip key={items.length} items={items} {...props} />
 }
 
-function Strip<T>({ items = [], children, itemWidth = 120, selectedItemWidth = 300, spacing = 8 }: Props<T>) {
+function Strip<T>({ items = [], children }: Props<T>) {
   const row = useRef<HTMLDivElement>(null)
   const [selected, select] = useState(0)
   const [made, setMade] = useState(batch)
-  const step = itemWidth + spacing
   useEffect(() => {
     const box = row.current
     return box ? dragScroll(box, box.querySelectorAll(`.${styles.stop}`)) : undefined
@@ -39,21 +39,9 @@ function Strip<T>({ items = [], children, itemWidth = 120, selectedItemWidth = 3
     // Half a batch ahead.
     setMade(Math.max(made, Math.ceil((nearest + 1 + batch / 2) / batch) * batch))
   }
-  const sizes = {
-    '--step': `${step}px`,
-    '--narrow': `${itemWidth}px`,
-    '--wide': `${selectedItemWidth}px`,
-    gap: spacing,
-  }
   return (
-    <div
-      ref={row}
-      tabIndex={-1}
-      className={styles.row}
-      onScroll={event => follow(event.currentTarget)}
-      style={sizes as CSSProperties}
-    >
-      <div className={styles.strip} style={{ gap: spacing, '--steps': items.length - 1 } as CSSProperties}>
+    <div ref={row} tabIndex={-1} className={styles.row} onScroll={event => follow(event.currentTarget)} style={sizes}>
+      <div className={styles.strip} style={{ gap, '--steps': items.length - 1 } as CSSProperties}>
         {items.map((_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a stop is nothing but its place
           <span key={index} className={styles.stop} style={{ '--index': index } as CSSProperties} />
