@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { matchAddress } from './matchAddress.ts'
-import { resolveAddress } from './resolveAddress.ts'
+import { leadsToPage, resolveAddress } from './resolveAddress.ts'
 import { encodeSegment } from './routes/readers.ts'
 import { routes } from './routes/routes.ts'
 
@@ -86,4 +86,14 @@ it.each<[string, unknown, object]>([
   ['/leitnerRoot/userLeitners/5/exam/wordInfo/9', undefined, { leitnerId: 5, wordId: 9 }],
 ])('%s with %o gives its page %o', (address, extra, args) => {
   expect(argsOf(address, extra)).toMatchObject(args)
+})
+
+it.each([
+  ['/movies/5', true],
+  ['/leitners/12/shared-by/abc', true],
+  ['/home/settings', true],
+  ['/movies/abc', false],
+  ['/nonsense', false],
+])('knows whether %s leads to a page: %s', (address, isThere) => {
+  expect(leadsToPage(routes, address)).toBe(isThere)
 })

@@ -2,7 +2,7 @@ import { type Tab, tabRoots } from './entries.ts'
 import { type Match, matchAddress } from './matchAddress.ts'
 import type { PageRoute } from './PageRoute.ts'
 import type { Destination } from './PageStack.ts'
-import type { Redirect } from './redirects.ts'
+import { appRedirect, type Redirect, type Visitor } from './redirects.ts'
 
 /** More steps than this mean that two redirects send the visitor back and forth. */
 const mostRedirects = 5
@@ -52,10 +52,19 @@ function makesSense({ route, location }: Match): boolean {
   }
 }
 
-/** Whether there is a page for an address, whoever asks. */
+const anybody: Visitor = {
+  isSignedIn: true,
+  hasSeenIntro: true,
+  needsProfile: false,
+  mustUpdate: false,
+  isWideScreen: false,
+  offersInstall: false,
+}
+
+/** Whether there is a page for an address, whoever asks. Shared links name a page without its tab. */
 export function leadsToPage(routes: readonly PageRoute[], asked: string): boolean {
   try {
-    resolveAddress({ routes, redirect: () => ({}) }, asked)
+    resolveAddress({ routes, redirect: address => appRedirect(address, anybody) }, asked)
     return true
   } catch {
     return false

@@ -73,6 +73,9 @@ interface Unsaved {
 /** What storage has not taken, by store, then by key. */
 const unsavedOf = new Map<string, Map<string, Unsaved>>()
 
+/** Another tab has stored something newer. */
+export const forgetUnsaved = (name: string): void => void unsavedOf.delete(name)
+
 function open(name: string): Promise<IDBPDatabase> {
   const known = connections.get(name)
   if (known) return known

@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { User, type UserChanges } from 'shared/models/User.ts'
+import { forgetUnsaved } from 'shared/platform/deviceStores.ts'
 import { pushService } from 'shared/platform/pushService.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
 import { AffiliateCache } from 'shared/resources/cacheProvider/AffiliateCache.ts'
@@ -34,6 +35,7 @@ export class UserBloc extends Bloc implements Session {
 
   private readonly tabs = joinTabs('session', message => {
     const { user } = this
+    for (const name of ['AuthBox', 'UserBox']) forgetUnsaved(name)
     if (message === 'begun') return void this.followDevice(user)
     if (message === 'completed') return void this.followAnswers()
     this.hold(undefined, undefined)

@@ -10,6 +10,8 @@ import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
 import { WatchReports } from './WatchReports.ts'
 
+const cancel = vi.fn()
+const answered = (answer: Promise<unknown>) => Object.assign(answer, { cancel })
 const sendWatchProgress = vi.fn()
 Bloc.mainDataManager = { sendWatchProgress } as unknown as DataManager
 const reportException = vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
@@ -21,7 +23,7 @@ let watch: WatchReports
 beforeEach(() => {
   vi.clearAllMocks()
   vi.useFakeTimers()
-  sendWatchProgress.mockResolvedValue({ status: true })
+  sendWatchProgress.mockImplementation(() => answered(Promise.resolve({ status: true })))
   installTestBlocs({ connection: { mediaWatchInterval: 30 }, user: { token: 'viewer' } })
   locator().staleSections.clear()
   player.position = 0
@@ -67,7 +69,7 @@ it('makes home read anew what an accepted report changes, and only then', async 
   watch.begin(film)
   for (const refusal of refusals) {
     player.position++
-    sendWatchProgress.mockReturnValue(refusal)
+    sendWatchProgress.mockReturnValue(answered(refusal))
     await watch.report()
   }
   expect(locator().staleSections.all).toEqual([])
@@ -87,7 +89,7 @@ it.each([
 ])('tells a place again whose report %s', async (_, trouble) => {
   watch.begin(film)
   player.position = 95
-  sendWatchProgress.mockImplementationOnce(trouble)
+  sendWatchProgress.mockImplementationOnce(() => answered(trouble()))
   await watch.report()
   await watch.report()
   await watch.report()
@@ -95,6 +97,19 @@ it.each([
     ['movie', 101, 95],
     ['movie', 101, 95],
   ])
+})
+
+it('takes back a report that is still being tried when a newer one goes out', async () => {
+  watch.begin(film)
+  player.position = 95
+  sendWatchProgress.mockReturnValueOnce(answered(new Promise(() => undefined)))
+  void watch.report()
+  player.position = 300
+  await watch.report()
+  expect(cancel).toHaveBeenCalledOnce()
+  player.position = 310
+  await watch.report()
+  expect(cancel).toHaveBeenCalledOnce()
 })
 
 it.each([undefined, 'next'])('leaves no place to the next user, whose token is %s', token => {

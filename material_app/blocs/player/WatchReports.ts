@@ -2,6 +2,7 @@ import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { outcomeOf } from 'shared/blocs/bloc/Outcome.ts'
 import type { Media } from 'shared/models/Media.ts'
+import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { locator } from '../../start/locator.ts'
 import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
 import { playedTitle } from './playedTitle.ts'
@@ -14,6 +15,7 @@ export class WatchReports {
   private token: string | undefined
   private reportedPlace: number | undefined
   private reportedAt = Number.NEGATIVE_INFINITY
+  private running: { readonly media: Media; readonly call: Operation<unknown> } | undefined
   private readonly controller: PlaydeckController
   private readonly events: VideoPlayerEventLogger
 
@@ -48,11 +50,16 @@ export class WatchReports {
     if (!title || lastWatchedTime === this.reportedPlace || this.token !== locator().user.token) return
     this.reportedPlace = lastWatchedTime
     this.reportedAt = performance.now()
-    const sent = outcomeOf(Bloc.mainDataManager.sendWatchProgress(title.type, title.id, lastWatchedTime))
+    // Tried again, the one before would arrive last, and tell an older place.
+    if (this.running?.media === media) this.running.call.cancel()
+    const call = Bloc.mainDataManager.sendWatchProgress(title.type, title.id, lastWatchedTime)
+    this.running = { media, call }
+    const sent = outcomeOf(call)
     // The film goes on from here, whether or not the backend hears of it.
     locator().marks.learnPlace(media, lastWatchedTime)
     this.events.log('MediaProgress', { current_time: String(lastWatchedTime) })
     const outcome = await sent
+    if (this.running?.call === call) this.running = undefined
     if (outcome.kind === 'done') {
       void OfflineVideoProgressTracker.markReported(media, lastWatchedTime)
       locator().staleSections.add('last_activity')

@@ -66,7 +66,8 @@ export class SubtitleColoring extends Bloc {
     const { start, word = '' } = tokens[from] ?? {}
     const end = Math.min(from + (this.lengths.get(word) ?? 0), tokens.length)
     for (let to = end - 1; to >= from; to--) {
-      const phrase = line.slice(start, tokens[to]?.end)
+      // Words are kept without the apostrophes at their edges.
+      const phrase = line.slice(start, tokens[to]?.end).replace(/' | '/g, ' ')
       const color = this.colors.get(phrase)
       if (color !== undefined || this.phrases.has(phrase)) return { from, to, color }
     }

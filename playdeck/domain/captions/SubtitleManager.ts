@@ -34,7 +34,8 @@ export class SubtitleManager {
     let shown = this.begun
     while (hasEnded(lines[shown], position)) shown = this.enclosing[shown] ?? -1
     // Of lines that begin together the viewer may have stepped to an earlier one.
-    if (current && current.start === lines[shown]?.start && current.end >= position) return false
+    const isOther = current !== lines[shown] && current?.start === lines[shown]?.start
+    if (current && isOther && current.end >= position) return false
     return this.set(lines[shown], lines[shown < 0 ? this.begun : shown - 1], lines[this.begun + 1])
   }
 

@@ -17,6 +17,8 @@ export function dragScroll(area: HTMLElement, stops: Iterable<Element> = area.ch
   }
   const move = (event: PointerEvent) => {
     if (!from) return
+    // A menu of the system may have swallowed the end.
+    if (!event.buttons) return end()
     const way = event.clientX - from.x
     if (!isPulled && Math.abs(way) > 5) {
       isPulled = true
@@ -29,6 +31,10 @@ export function dragScroll(area: HTMLElement, stops: Iterable<Element> = area.ch
   const end = () => {
     if (from && isPulled) settle(area, stops)
     from = undefined
+    // Its click comes right after it, or not at all.
+    setTimeout(() => {
+      isPulled = false
+    })
   }
   const keepFromOpening = (event: MouseEvent) => {
     if (!isPulled) return

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
-import { followTouch } from '../Sheets/followTouch.ts'
+import { followTouch, isEnlarged } from '../Sheets/followTouch.ts'
 import { isScrolled } from '../Sheets/useSheetDrag.ts'
 import styles from './PullToRefresh.module.css'
 import { restingPlace, ringPlace } from './pull.ts'
@@ -35,7 +35,7 @@ export function PullToRefresh({ area: areaRef, onRefresh }: Props) {
       ring.current.dataset.pulled = String(place > 0)
     }
     const begin = ({ touches, target }: TouchEvent) => {
-      start = touches.length === 1 && !isScrolled(target, area) ? touches[0] : undefined
+      start = touches.length === 1 && !isEnlarged() && !isScrolled(target, area) ? touches[0] : undefined
     }
     const move = ({ touches: [touch] }: TouchEvent) => {
       if (!start || !touch) return

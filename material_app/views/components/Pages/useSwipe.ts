@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
-import { followTouch } from '../Sheets/followTouch.ts'
+import { followTouch, isEnlarged } from '../Sheets/followTouch.ts'
 
 /** How far a finger moves before it is clear where to, and how far it must have moved in the end; in pixels. */
 const [slop, leastWay] = [10, 60]
@@ -53,8 +53,6 @@ export function useSwipe(areaRef: RefObject<HTMLElement | null>, onSwipe: ((step
     }
   }, [areaRef, isOn])
 }
-
-const isEnlarged = (): boolean => (visualViewport?.scale ?? 1) > 1.01
 
 /** Such as a row of cards, which takes the finger itself. */
 function scrollsSideways(target: EventTarget | null, area: HTMLElement): boolean {

@@ -1,6 +1,6 @@
 import { cssColor } from 'material_app/styles/colors.ts'
 import { shortCount } from 'material_app/utils/formatters.ts'
-import { useLanguage, useText } from 'material_app/utils/texts.ts'
+import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { LeitnerColor } from 'shared/models/LeitnerColor.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -42,7 +42,7 @@ function LeitnerBadgeItem({ leitnerColor }: { leitnerColor: LeitnerColor }) {
       <span dir={language === 'fa' ? 'rtl' : 'ltr'} className={styles.content}>
         <span className={styles.hidden}>{text('known_words')} </span>
         <span className={styles.color} style={{ backgroundColor: cssColor(color) }} />
-        {text('x_words', { x: shortCount(count), count })}
+        {text('x_words', { x: digits(shortCount(count), language), count })}
       </span>
     </TapTavikComponent>
   )

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
-import { followTouch } from './followTouch.ts'
+import { followTouch, isEnlarged } from './followTouch.ts'
 import type { SheetController } from './SheetController.ts'
 import { restOfSheet, sheetOffset } from './sheetDrag.ts'
 
@@ -57,7 +57,10 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, drag: Shee
     }
     const begin = (event: TouchEvent) => {
       const [touch] = event.touches
-      if (!touch || event.touches.length > 1) return
+      if (!touch || event.touches.length > 1 || isEnlarged()) {
+        if (!start?.isDragging) start = undefined
+        return
+      }
       const height = sheet.offsetHeight / controller.size
       const offset = (1 - controller.size) * height
       start = isScrolled(event.target, sheet)
@@ -104,12 +107,13 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, drag: Shee
 }
 
 /**
- * Whether something between the touched place and the sheet takes the finger first: what is scrolled down, and a wheel
- * also at its first value.
+ * Whether something between the touched place and the sheet takes the finger first: what is scrolled down, a wheel also
+ * at its first value, and words that a finger selects.
  */
 export function isScrolled(target: EventTarget | null, sheet: HTMLElement): boolean {
   for (let element = target as HTMLElement | null; element; element = element.parentElement) {
-    if (element.scrollTop > 0 || element.role === 'spinbutton') return true
+    const takesFinger = element.role === 'spinbutton' || getComputedStyle(element).touchAction === 'none'
+    if (element.scrollTop > 0 || takesFinger) return true
     if (element === sheet) return false
   }
   return false

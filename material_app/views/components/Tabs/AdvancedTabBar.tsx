@@ -52,8 +52,8 @@ export function AdvancedTabBar<Key extends string | number>(props: Props<Key>) {
     addEventListener('pointerup', end, { once: true })
     addEventListener('pointercancel', end, { once: true })
   }
-  const drag = ({ clientX }: PointerEvent) => {
-    if (!isDragged.current || !list.current || list.current.hasAttribute('data-scrolls')) return
+  const drag = ({ clientX, buttons }: PointerEvent) => {
+    if (!isDragged.current || buttons !== 1 || !list.current || list.current.hasAttribute('data-scrolls')) return
     const key = keys[tabIndexAt(list.current, clientX)]
     if (key !== undefined && key !== selected) onChanged?.(key)
   }
