@@ -13,6 +13,7 @@ let output: AudioContext | undefined
 let resting: ReturnType<typeof setTimeout> | undefined
 /** In milliseconds: an open output costs battery, also when nothing is heard. */
 const longestSilence = 60_000
+const longestDelay = 1000
 
 /** The two short sounds that follow an answer. */
 export const answerSounds = {
@@ -30,8 +31,13 @@ export const answerSounds = {
 
   play(isRight: boolean): void {
     answerSounds.open()
-    if (output?.state !== 'running') return
-    for (const note of isRight ? right : wrong) playNote(output, note)
+    const asked = performance.now()
+    const begin = () => {
+      // A browser that refuses sounds takes them at some later press: then nobody knows what they mean.
+      if (!output || performance.now() - asked > longestDelay) return
+      for (const note of isRight ? right : wrong) playNote(output, note)
+    }
+    void output?.resume().then(begin, () => undefined)
   },
 }
 

@@ -35,7 +35,8 @@ function Sliding({ isShown, children }: { isShown: boolean; children: ReactNode 
   }
   // The focus goes back to where it came from.
   useLayoutEffect(() => {
-    if (!isShown && place.current?.contains(document.activeElement)) (before.current as HTMLElement | null)?.focus()
+    if (!isShown && place.current?.contains(document.activeElement))
+      (before.current as HTMLElement | null)?.focus({ preventScroll: true })
   }, [isShown])
   return (
     <div ref={place} className={styles.sliding} data-shown={isShown || undefined} inert={!isShown} {...followed}>
