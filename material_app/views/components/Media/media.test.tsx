@@ -56,12 +56,11 @@ it('follows the mouse without opening what lies under it, and stands there again
   const link = page.getByRole('link', { name: 'Film 1', exact: true })
   await expect.element(link).toBeVisible()
   const row = link.element().closest('ul') as HTMLElement
-  const mouse = (type: string, clientX: number) =>
-    link
-      .element()
-      .dispatchEvent(
-        new PointerEvent(type, { clientX, clientY: 100, bubbles: true, cancelable: true, pointerType: 'mouse' }),
-      )
+  const mouse = (type: string, clientX: number) => {
+    const buttons = Number(/down|move/.test(type))
+    const how = { clientX, clientY: 100, buttons, bubbles: true, cancelable: true, pointerType: 'mouse' }
+    link.element().dispatchEvent(new PointerEvent(type, how))
+  }
   mouse('pointerdown', 300)
   for (const x of [290, 200, 60]) mouse('pointermove', x)
   mouse('pointerup', 60)
