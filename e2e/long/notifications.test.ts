@@ -143,7 +143,7 @@ it('turns all off but the daily goal, and keeps the time of a reminder', async (
 
   await page.goto('/home/settings/notificationControlCenter/notificationReminder')
   await press(button(page, /^After waking up/))
-  await page.getByRole('spinbutton').press('PageDown')
+  await page.getByRole('spinbutton').press('PageUp')
   await press(button(page, 'Save'))
   await page.getByRole('spinbutton').waitFor({ state: 'detached' })
   await button(page, /After waking up.*8:40/).waitFor()
