@@ -32,6 +32,8 @@ interface Props {
   onHold: () => void
   onLetGo: () => void
   onSelected: (selection: WordSelection) => void
+  /** A tap near the line that is meant for none of its words. */
+  onBeside?: () => void
   cssColor: (color: number) => string
   /** Shows how several words are selected, starting from the selected one. */
   showsHint?: boolean
@@ -40,7 +42,7 @@ interface Props {
 
 /** An English line whose words can be touched: one, a phrase, or all that a finger is drawn over. */
 export function SubtitleText(props: Props) {
-  const { line, coloring, selection, onHold, onLetGo, onSelected, cssColor, showsHint, onHintShown } = props
+  const { line, coloring, selection, onHold, onLetGo, onSelected, onBeside, cssColor, showsHint, onHintShown } = props
   const box = useRef<HTMLParagraphElement>(null)
   const pressed = useRef<WordPress>(undefined)
   const [press, setPress] = useState<WordPress>()
@@ -68,8 +70,9 @@ export function SubtitleText(props: Props) {
     pressed.current = isOver ? undefined : next
     setPress(pressed.current)
     if (!isOver) return
-    if (next?.selection) onSelected(next.selection)
-    else onLetGo()
+    if (next?.selection) return onSelected(next.selection)
+    onLetGo()
+    if (next && !next.isDrag && !next.start.word) onBeside?.()
   }
   // Its line is read word by word. A focus that only returns from a closed sheet holds nothing: the film is to go on.
   const isHeldByKeys = useRef(false)

@@ -258,6 +258,8 @@ export class VideoPlayerHelpers extends Bloc {
     const isReadAnew = key === this.playedKey
     const position = isReadAnew ? controller.position : argument.shouldContinue && !this.playedKey ? place : 0
     this.playedKey = key
+    // The word was said in another title, and would go into the box of this one.
+    if (!isReadAnew && this.actions.mediaSheetType === 'translate') this.actions.closeMediaSheet()
     controller.changeSource(argument.enableSubtitle ? source : { ...source, subtitle: undefined }, { position })
     // Without a network nothing comes that a film could wait for.
     this.intro.prepare(navigator.onLine && !isReadAnew ? media : undefined)
@@ -350,18 +352,17 @@ export class VideoPlayerHelpers extends Bloc {
     else if (mediaShareLink) void pageStack().open(`/${withComments(mediaShareLink)}`)
   }
 
-  /** Whoever reads or writes something in a sheet, or only listens, is not to be torn away from it. */
-  private freeToAsk(): Promise<void> {
-    const { actions } = this
-    return new Promise(resolve => {
-      const look = () => {
-        if (actions.mediaSheetType || this.isSuspended) return
-        for (const unfollow of unfollows) unfollow()
-        resolve()
-      }
-      const unfollows = [actions.subscribe(look), this.subscribe(look)]
-      look()
-    })
+  /** Nobody is to be torn away from a sheet, a word or the progress bar, or asked while they only listen. */
+  private async freeToAsk(): Promise<void> {
+    const { actions, controller } = this
+    const { captions } = controller
+    const isBusy = () =>
+      this.isSuspended ||
+      actions.mediaSheetType !== undefined ||
+      controller.isDraggingProgress ||
+      captions.isTouched ||
+      captions.selection !== undefined
+    while (isBusy() && !this.disposed) await new Promise(resolve => setTimeout(resolve, 300))
   }
 
   private setGivingFeedback(isGivingFeedback: boolean): void {

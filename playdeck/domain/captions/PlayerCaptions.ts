@@ -141,6 +141,11 @@ export class PlayerCaptions {
     this.holdFor(Number.POSITIVE_INFINITY)
   }
 
+  /** A finger or the keyboard is on a line of the film that plays. */
+  get isTouched(): boolean {
+    return this.heldUntil === Number.POSITIVE_INFINITY
+  }
+
   /** The press has selected nothing. */
   letGo(): void {
     if (this.heldUntil) this.heldUntil = 0

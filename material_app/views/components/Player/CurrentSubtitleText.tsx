@@ -46,6 +46,7 @@ function Line({ line, language }: { line: SubtitleData; language: string }) {
           selection={selection}
           onHold={() => captions.hold()}
           onLetGo={() => captions.letGo()}
+          onBeside={() => actions.toggleBars()}
           onSelected={selected => void handleWordTap(player, selected)}
           cssColor={cssColor}
           showsHint={showsHint}
@@ -59,14 +60,13 @@ function Line({ line, language }: { line: SubtitleData; language: string }) {
     void actions.toggleMediaSheet('captionError')
   }
   return (
-    // biome-ignore lint/a11y: it is a text, and says to a finger that its words can't be looked up
     <p
       dir={textDirectionOfAny(line.text)}
       lang={isPersianLanguageCode(language) ? 'fa' : language}
       className={styles.plain}
-      onClick={explain}
     >
-      {line.text}
+      {/* biome-ignore lint/a11y: it is a text, and says to a finger that its words can't be looked up */}
+      <span onClick={explain}>{line.text}</span>
     </p>
   )
 }

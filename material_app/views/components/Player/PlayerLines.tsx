@@ -8,6 +8,9 @@ import styles from './PlayerLines.module.css'
 import { SplashCircularIcon } from './SplashCircularIcon.tsx'
 import { useLineSteps } from './useLineSteps.ts'
 
+/** Below the lines, in pixels, as in the style sheet: nobody has to scroll for it. */
+const padding = 8
+
 /** The lines with an arrow on either side. */
 export function PlayerLines() {
   const { controller, actions } = usePlayer()
@@ -61,7 +64,7 @@ function useSteadyPlace() {
     if (!current) return
     current.scrollTop = 0
     current.style.setProperty('--room', `${current.scrollHeight}px`)
-    current.toggleAttribute('data-scrolls', current.scrollHeight > current.clientHeight + 1)
+    current.toggleAttribute('data-scrolls', current.scrollHeight > current.clientHeight + padding)
   }, [lines, size, width, languages])
   return place
 }
