@@ -22,9 +22,12 @@ const isBackArrow = (target: EventTarget | null) =>
 const controlAt = (target: EventTarget | null) =>
   target instanceof Element ? target.closest('a, button, label') : null
 
-/** It left with the first tap, as a question does with its answer. */
-const isGone = (control: Element | null) =>
-  control !== null && (!control.isConnected || control.closest('[inert]') !== null)
+const faceOf = (control: Element | null) =>
+  control && [control.ariaLabel, control.ariaExpanded, control.textContent].join()
+
+/** It left with the first tap, as a question does with its answer, or has become another button. */
+const isOther = ({ control, face }: { control: Element | null; face: string | null }) =>
+  control !== null && (!control.isConnected || control.closest('[inert]') !== null || faceOf(control) !== face)
 
 /**
  * Many people tap everything twice. When the first tap has opened or closed a sheet, a menu or a page, or taken away what
@@ -39,15 +42,17 @@ export function dropSecondTaps(stack: PageStack): () => void {
     y: 0,
     shown: shownBy(stack.entry),
     control: controlAt(null),
+    face: faceOf(null),
     isBack: false,
   }
   let isSecond = false
 
   const press = ({ timeStamp: time, clientX: x, clientY: y, target }: PointerEvent) => {
-    const now = { shown: shownBy(stack.entry), control: controlAt(target), isBack: isBackArrow(target) }
+    const control = controlAt(target)
+    const now = { shown: shownBy(stack.entry), control, face: faceOf(control), isBack: isBackArrow(target) }
     const isDoubleTap = time - first.time < longest && Math.hypot(x - first.x, y - first.y) < farthest
     const hasLed = stack.isMoving || now.shown !== first.shown
-    isSecond = isDoubleTap && (hasLed || isGone(first.control)) && !(now.isBack && first.isBack)
+    isSecond = isDoubleTap && (hasLed || isOther(first)) && !(now.isBack && first.isBack)
     // Whoever takes away one thing after the other taps on and on at the same place.
     first = { ...(isSecond ? first : now), time: isSecond && !hasLed ? first.time : time, x, y }
   }

@@ -1,6 +1,7 @@
 import useEmblaCarousel from 'embla-carousel-react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useLocale } from 'react-aria-components'
+import { followTouch } from '../Sheets/followTouch.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { onSeen } from './onSeen.ts'
 import { slideOffset } from './slideOffset.ts'
@@ -17,6 +18,9 @@ interface Options {
   /** Hears how far it has moved, in slides. */
   readonly onMove?: (position: number) => void
 }
+
+/** No finger lies quite still, in pixels. */
+const slop = 10
 
 type Plugins = NonNullable<Parameters<typeof useEmblaCarousel>[1]>
 
@@ -58,6 +62,22 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
     setCurrent(slide)
     if (slide !== current) onChange?.(slide)
   })
+
+  useEffect(() => {
+    const area = embla?.rootNode()
+    if (!area) return
+    let start: Touch | undefined
+    const begin = ({ touches }: TouchEvent) => {
+      start = touches[0]
+    }
+    const move = ({ touches: [touch], target }: TouchEvent) => {
+      if (!start || !touch || Math.abs(touch.clientX - start.clientX) < slop) return
+      start = undefined
+      // What lies under the finger is not pressed any more.
+      target?.dispatchEvent(new PointerEvent('pointercancel', { bubbles: true }))
+    }
+    return followTouch(area, { begin, move, end: () => undefined }, { passive: true })
+  }, [embla])
 
   const kept = useRef(0)
   useEffect(() => {

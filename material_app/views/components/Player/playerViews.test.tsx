@@ -48,7 +48,9 @@ it('shows the second captions when the first can not be had, as Persian runs', a
     { language: 'en', label: '' },
     { language: 'fa', label: '' },
   ])
-  await expect.element(screen.getByText('OK، با John رفتم.')).toHaveAttribute('dir', 'rtl')
+  const line = screen.getByText('OK، با John رفتم.')
+  await expect.element(line).toBeVisible()
+  expect(getComputedStyle(line.element()).direction).toBe('rtl')
 })
 
 it('shows that it waits while the media is read', async () => {

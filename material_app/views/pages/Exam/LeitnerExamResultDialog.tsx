@@ -13,7 +13,8 @@ import { useSeenFor } from './useSeenFor.ts'
 interface Props {
   exam: ExamModel
   judged: Judged
-  onContinue: () => void
+  /** By a press, or by itself. */
+  onContinue: (isByItself?: boolean) => void
 }
 
 /** Tells whether an answer was right. After a right one the exam goes on by itself. */
@@ -23,7 +24,7 @@ export function LeitnerExamResultDialog({ exam, judged: { answer, isRight }, onC
   const days = level === undefined ? 1 : restingDays[level + 1]
   const { given, expected } = isRight ? {} : answerLines(exam, answer)
   const isCovered = useIsCovered()
-  useSeenFor(3000, onContinue, isRight && !isCovered)
+  useSeenFor(3000, () => onContinue(true), isRight && !isCovered)
   return (
     <AnswerPanel
       isRight={isRight}
@@ -31,7 +32,7 @@ export function LeitnerExamResultDialog({ exam, judged: { answer, isRight }, onC
       given={given === expected ? undefined : given}
       expected={expected}
       report={<ExamReportProblemButton questionId={exam.question?.id} />}
-      onContinue={onContinue}
+      onContinue={() => onContinue()}
     >
       {isRight && level !== undefined && days && <p>{text('correct_level_status', { level: level + 1 })}</p>}
       {!isRight && level !== undefined && level > 0 && <p>{text('wrong_level_status', { level: level - 1 })}</p>}

@@ -1,5 +1,6 @@
 import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
 import { questionTypes } from 'material_app/blocs/exam/questionTypes.ts'
+import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { ExamAnswer } from 'shared/models/ExamItem.ts'
 import { answerSounds } from 'shared/platform/answerSounds.ts'
@@ -15,6 +16,12 @@ import { QuestionView } from './questions/QuestionView.tsx'
 /** The question of the moment. Once it is answered, a panel over it tells whether that was right. */
 export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
   const { exam, judged, number } = useBloc(bloc, ({ session: { exam, judged, number } }) => ({ exam, judged, number }))
+  // A press on the panel that has just left by itself would answer the next question.
+  const [isResting, setResting] = useState(false)
+  const restBriefly = () => {
+    setResting(true)
+    setTimeout(() => setResting(false), 400)
+  }
   if (!exam?.question?.type) return <ExamMultipleChoiceSkeleton />
 
   const onAnswer = async (answer: ExamAnswer) => {
@@ -26,8 +33,9 @@ export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
       <LeitnerExamResultDialog
         exam={exam}
         judged={verdict}
-        onContinue={() => {
+        onContinue={isByItself => {
           close()
+          if (isByItself) restBriefly()
           // The next question is there at once, and not when the browser has gone back.
           goOn()
         }}
@@ -41,7 +49,7 @@ export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
   const { type } = exam.question
   const { isTyped } = questionTypes[type]
   return (
-    <div key={number} className={styles.section}>
+    <div key={number} className={styles.section} data-resting={isResting || undefined}>
       {type === 'imaginationCard' ? (
         <div className={styles.scrolls}>
           <QuestionView {...question} />

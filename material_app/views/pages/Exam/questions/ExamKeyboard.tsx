@@ -25,7 +25,9 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
   const press = (key: number) => {
     const next = pressKey(typed, key)
     change(next)
-    if (keys.every((_, each) => isUsed(next, each))) check(next)
+    if (!keys.every((_, each) => isUsed(next, each))) return
+    check(next)
+    passOverEnter()
   }
   const takeBack = () => change(typed.slice(0, -1))
   const addSpace = () => change(pressSpace(typed))
@@ -82,6 +84,19 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
       </div>
     </div>
   )
+}
+
+/** The last letter has checked the answer. Who ends a word with Enter would close the verdict unread. */
+function passOverEnter(): void {
+  const listening = new AbortController()
+  const hear = (event: KeyboardEvent) => {
+    if (event.key !== 'Enter') return
+    event.preventDefault()
+    event.stopImmediatePropagation()
+    listening.abort()
+  }
+  addEventListener('keydown', hear, { capture: true, signal: listening.signal })
+  setTimeout(() => listening.abort(), 1000)
 }
 
 /** Pressed with a finger or a mouse, it leaves the focus where it is: Enter then still checks the answer. */
