@@ -29,18 +29,17 @@ export class UserBloc extends Bloc implements Session {
   onEnded: (interrupted?: User) => void = () => undefined
   /** Set by the app: somebody has signed in in another tab, and this one begins anew as theirs. */
   onReplaced: (before?: User) => void = () => undefined
-
   /** Set by the app: the first questions were answered in another tab. */
   onCompleted: () => void = () => undefined
-
   private readonly tabs = joinTabs('session', message => {
     const { user } = this
     for (const name of ['AuthBox', 'UserBox']) forgetUnsaved(name)
     if (message === 'begun') return void this.followDevice(user)
-    if (message === 'completed') return void this.followAnswers()
     this.hold(undefined, undefined)
     this.onEnded(message === 'refused' ? user : undefined)
   })
+  /** Each change of the account is to begin from what the others have changed. */
+  private readonly changes = joinTabs('account', () => void this.followChanges())
   /** One change of the stored account after the other: a late save must not bring it back after a sign-out. */
   private stored: Promise<unknown> = Promise.resolve()
 
@@ -58,12 +57,11 @@ export class UserBloc extends Bloc implements Session {
     return this.user?.avatar?.url
   }
 
-  /** Takes over the user who signed in last, or answered the first questions, in any tab. False: there is nobody new. */
+  /** Takes over the user who signed in last, in any tab. False: there is nobody new. */
   async loadCachedUser(): Promise<boolean> {
     const before = this.token
     const [token, user] = await Promise.all([storedToken(), UserCache.getUser()])
-    const isNew = token !== before || (this.needsProfile && user?.is_complete === true)
-    if (!token || !isNew || this.token !== before) return false
+    if (!token || token === before || this.token !== before) return false
     this.hold(token, user)
     if (!user) void this.getUser({ quiet: true })
     return true
@@ -96,13 +94,12 @@ export class UserBloc extends Bloc implements Session {
     this.stopReading('profile')
     // The answer may be late: after a sign-out, or when somebody else has signed in.
     if (!this.token || (this.user?.id && user.id && this.user.id !== user.id)) return
-    const isCompleted = this.needsProfile && user.is_complete === true
     this.hold(this.token, user)
     await this.store(async () => {
       // Or they have signed in in another tab, and this one has not heard of it yet.
       if ((await storedToken()) === this.token) await UserCache.saveUser(user)
     })
-    if (isCompleted) this.tabs.tell('completed')
+    this.changes.tell('changed')
   }
 
   async signOut(): Promise<void> {
@@ -129,14 +126,20 @@ export class UserBloc extends Bloc implements Session {
   override dispose(): void {
     super.dispose()
     this.tabs.leave()
+    this.changes.leave()
   }
 
   private async followDevice(before: User | undefined): Promise<void> {
     if (await this.loadCachedUser()) this.onReplaced(before)
   }
 
-  private async followAnswers(): Promise<void> {
-    if (await this.loadCachedUser()) this.onCompleted()
+  private async followChanges(): Promise<void> {
+    forgetUnsaved('UserBox')
+    const [token, user] = await Promise.all([storedToken(), UserCache.getUser()])
+    if (!token || token !== this.token || !user) return
+    const { needsProfile } = this
+    this.hold(token, user)
+    if (needsProfile && !this.needsProfile) this.onCompleted()
   }
 
   private async leave(caches: readonly Clearable[], interrupted?: User): Promise<void> {

@@ -24,11 +24,17 @@ beforeEach(async () => {
   for (const name of ['AppSettingBox', 'Preferences', 'AuthBox', 'UserBox']) await clearStore(name)
   user = new UserBloc()
 })
-afterEach(() => user.dispose())
+let tabs: AppSettingBloc[] = []
+afterEach(() => {
+  user.dispose()
+  for (const tab of tabs) tab.dispose()
+  tabs = []
+})
 
 /** The settings as the next start finds them. */
 async function started(): Promise<AppSettingBloc> {
   const settings = new AppSettingBloc(user)
+  tabs.push(settings)
   await restoreSettings(settings)
   return settings
 }
@@ -47,6 +53,13 @@ it('starts in English with the brightness of the device, and keeps what is chose
   expect(await started()).toMatchObject(kept)
   localStorage.clear()
   expect(await started()).toMatchObject(kept)
+})
+
+it('looks and speaks alike in all tabs', async () => {
+  const [here, there] = [await started(), await started()]
+  await here.setTheme('dark')
+  await here.changeLocale('fa')
+  await vi.waitFor(() => expect(there).toMatchObject({ theme: 'dark', locale: 'fa' }))
 })
 
 it('gives a damaged setting its default and spoils no other', async () => {

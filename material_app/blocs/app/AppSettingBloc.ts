@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { User } from 'shared/models/User.ts'
 import { type Brightness, followSystemBrightness, systemBrightness } from 'shared/platform/systemBrightness.ts'
+import { joinTabs } from 'shared/platform/tabs.ts'
 import { AppSettingCache, type Theme } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { parseBoolText } from 'shared/resources/cacheProvider/storedTexts.ts'
 import { type Language, loadTexts } from '../../utils/texts.ts'
@@ -40,6 +41,8 @@ export class AppSettingBloc extends Bloc {
   private isSendingLanguage = false
   /** The account of this token has taken the choice over, but a boot answer on its way may not know it. */
   private freshChoiceOf: string | undefined
+  /** All tabs look and speak alike. */
+  private readonly tabs = joinTabs('settings', chosen => void this.follow(JSON.parse(chosen)))
   private readonly unfollow = followSystemBrightness(() => this.notifyChanged())
 
   constructor(user: UserBloc) {
@@ -122,6 +125,7 @@ export class AppSettingBloc extends Bloc {
     this.theme = theme
     this.notifyChanged()
     await AppSettingCache.writeTheme(theme)
+    this.tabs.tell(JSON.stringify({ theme }))
   }
 
   async loadHasUpdate(): Promise<boolean> {
@@ -157,6 +161,13 @@ export class AppSettingBloc extends Bloc {
   override dispose(): void {
     super.dispose()
     this.unfollow()
+    this.tabs.leave()
+  }
+
+  private async follow({ theme = this.theme, locale }: { theme?: Theme; locale?: Language }): Promise<void> {
+    this.theme = theme
+    if (locale && (await loadTexts(locale))) this.locale = locale
+    this.notifyChanged()
   }
 
   /** False when another language was chosen before this one was there. */
@@ -165,6 +176,7 @@ export class AppSettingBloc extends Bloc {
     this.locale = locale
     this.notifyChanged()
     await AppSettingCache.writeLocale(locale)
+    this.tabs.tell(JSON.stringify({ locale }))
     return true
   }
 }
