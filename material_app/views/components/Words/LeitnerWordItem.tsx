@@ -35,7 +35,7 @@ export function LeitnerWordItem({ word: given, boxType, look }: Props) {
       </div>
       <div className={styles.facts}>
         <div className={styles.head}>
-          <TapTavikComponent href={wordAddress(address, word)} className={styles.link}>
+          <TapTavikComponent href={wordAddress(address, word)} clip={false} className={styles.link}>
             <span lang="en" className={styles.word}>
               <bdi>{word.word}</bdi>
             </span>

@@ -3,7 +3,7 @@ import styles from './AddButton.module.css'
 
 /** Floats over the list that it adds to. */
 export const AddButton = ({ onTap }: { onTap: () => void }) => (
-  <div className={styles.place}>
+  <div className={styles.place} data-floats>
     <FloatingButton onTap={onTap} color="var(--primary)" />
   </div>
 )

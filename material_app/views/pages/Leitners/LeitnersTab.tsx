@@ -108,7 +108,7 @@ function AddButton({ onMade, opensMade }: { onMade: (made: Leitner) => void; ope
     if (opensMade) await pushRoute(leitnerAddress(address, made))
   }
   return (
-    <span className={styles.add}>
+    <span className={styles.add} data-floats>
       <FloatingButton onTap={add} color="var(--primary)" />
     </span>
   )
