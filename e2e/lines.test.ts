@@ -74,7 +74,7 @@ it('is one stop for the keyboard, with arrows between the words', async () => {
 
 it('explains that only English words can be looked up', async () => {
   const { page } = await watch()
-  await press(page.locator('p[lang=fa]'))
+  await press(page.locator('p[lang=fa] span'))
   await page.getByRole('dialog').getByText('Only English words can be looked up').waitFor()
 })
 
