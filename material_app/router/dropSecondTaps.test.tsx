@@ -31,6 +31,11 @@ function Words() {
   ))
 }
 
+function Player() {
+  const [isAdded, setAdded] = useState(true)
+  return <Button onPress={() => setAdded(!isAdded)}>{isAdded ? 'Take out of the player' : 'Add to the player'}</Button>
+}
+
 /** Each page has its button at the same place. */
 const pages = {
   '/home': () => <Button onPress={() => void pushRoute('/home/film')}>The night train</Button>,
@@ -47,6 +52,7 @@ const pages = {
   ),
   '/home/exam': Exam,
   '/home/words': Words,
+  '/home/player': Player,
 }
 
 const tapTwice = async (name: string) => {
@@ -90,4 +96,11 @@ it('takes away one thing with two taps, not the one that then lies there', async
       .elements()
       .map(button => button.textContent),
   ).toEqual(['Remove train', 'Remove summer'])
+})
+
+it('does one thing with two taps, not what the button offers after it', async () => {
+  const { stack } = await renderPages(pages)
+  stack.open('/home/player')
+  await tapTwice('Take out of the player')
+  await expect.element(page.getByRole('button', { name: 'Add to the player' })).toBeVisible()
 })

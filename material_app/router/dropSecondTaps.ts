@@ -31,8 +31,8 @@ const isOther = ({ control, face }: { control: Element | null; face: string | nu
 
 /**
  * Many people tap everything twice. When the first tap has opened or closed a sheet, a menu or a page, or taken away what
- * it pressed, the second one is dropped: it would press what lies there now. Only two taps on the arrow that leads back
- * are two steps.
+ * it pressed or made another button of it, the second one is dropped: it would press what lies there now. Only two taps
+ * on the arrow that leads back are two steps.
  */
 export function dropSecondTaps(stack: PageStack): () => void {
   const listening = new AbortController()

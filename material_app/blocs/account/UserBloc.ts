@@ -138,6 +138,8 @@ export class UserBloc extends Bloc implements Session {
     const [token, user] = await Promise.all([storedToken(), UserCache.getUser()])
     if (!token || token !== this.token || !user) return
     const { needsProfile } = this
+    // It was asked for before this was known.
+    this.stopReading('profile')
     this.hold(token, user)
     if (needsProfile && !this.needsProfile) this.onCompleted()
   }

@@ -112,8 +112,9 @@ export class AppSettingBloc extends Bloc {
   /** The account's language, as the boot answer tells it: chosen on another device, it counts here too. */
   async applyBootLanguage(name: string | undefined): Promise<void> {
     if (!this.user.token || !name) return
-    // Another tab may have sent it since.
-    if (!(await AppSettingCache.readText('pending_language'))) this.pendingLanguageName = undefined
+    // Another tab may have sent it since, or still have one to send.
+    const pending = localeOf(await AppSettingCache.readText('pending_language'))
+    this.pendingLanguageName = pending && languageNames[pending]
     if (this.pendingLanguageName) return void this.sendPendingLanguage()
     const isOutdated = this.freshChoiceOf === this.user.token
     this.freshChoiceOf = undefined

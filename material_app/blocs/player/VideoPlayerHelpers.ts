@@ -327,7 +327,7 @@ export class VideoPlayerHelpers extends Bloc {
     await this.freeToAsk()
     const key = mediaDownloadKey(media)
     const isStillThere = this.playedKey === key && (controller.isAtEnd || !isSeries)
-    if (!isStillThere || this.askedAbout.has(key)) return
+    if (this.disposed || !isStillThere || this.askedAbout.has(key)) return
     this.askedAbout.add(key)
     const { isPlaying } = controller
     controller.pause()

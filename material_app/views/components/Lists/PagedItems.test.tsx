@@ -61,3 +61,13 @@ it('keeps the rows when a further page does not come, and goes on from there', a
   await expect.element(page.getByText('Row 30')).toBeInTheDocument()
   expect(ask.mock.calls.map(([{ page }]) => page)).toEqual([1, 2, 2])
 })
+
+it('comes by itself once the connection is back', async () => {
+  const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  const ask = await open(3, 1)
+  await expect.element(tryAgain).toBeVisible()
+  onLine.mockRestore()
+  dispatchEvent(new Event('online'))
+  await expect.element(page.getByText('Row 3')).toBeVisible()
+  expect(ask).toHaveBeenCalledTimes(2)
+})

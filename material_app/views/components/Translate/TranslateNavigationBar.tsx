@@ -1,5 +1,6 @@
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { useId } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -13,16 +14,18 @@ export function TranslateNavigationBar() {
     previous: previousWord,
     next: nextWord,
   }))
+  const id = useId()
   if (previous === undefined && next === undefined) return null
   return (
     <nav lang="en" className={styles.bar}>
-      <span key={previous} className={styles.word}>
+      <span key={previous} id={`${id}-previous`} className={styles.word}>
         {previous}
       </span>
       <Pressable
         onPress={() => void translate.showPreviousWord()}
         enabled={previous !== undefined}
-        semanticLabel={text('previous_word', { word: previous ?? '' })}
+        semanticLabel={text('previous_word')}
+        describedBy={`${id}-previous`}
         className={styles.button}
       >
         <CustomAssetPicture asset="ic_back" size={16} />
@@ -30,14 +33,15 @@ export function TranslateNavigationBar() {
       <Pressable
         onPress={() => void translate.showNextWord()}
         enabled={next !== undefined}
-        semanticLabel={text('next_word', { word: next ?? '' })}
+        semanticLabel={text('next_word')}
+        describedBy={`${id}-next`}
         className={styles.button}
       >
         <span className={styles.ahead}>
           <CustomAssetPicture asset="ic_back" size={16} />
         </span>
       </Pressable>
-      <span key={`next ${next}`} className={styles.word}>
+      <span key={`next ${next}`} id={`${id}-next`} className={styles.word}>
         {next}
       </span>
     </nav>
