@@ -15,12 +15,17 @@ interface Situation {
   readonly isFullScreen: boolean
 }
 
-const isPhoneOnItsSide = ({ isPortrait, height, isTouch }: Situation) => isTouch && !isPortrait && height < 600
+/** In pixels: wider windows have room beside the picture. */
+const widest = 1032
+
+/** A phone on its side, or a window that is enlarged: below the picture there would be no room for anything. */
+const isLow = ({ isPortrait, width, height, isTouch }: Situation) =>
+  !isPortrait && height < 600 && (isTouch || width <= widest)
 
 export function playerLayoutOf(situation: Situation): PlayerLayout {
-  const isWide = situation.width > 1032
+  const isWide = situation.width > widest
   if (situation.isUpright && !isWide) return 'upright'
-  if (situation.isFullScreen || isPhoneOnItsSide(situation)) return 'filled'
+  if (situation.isFullScreen || isLow(situation)) return 'filled'
   return isWide ? 'desktop' : 'page'
 }
 

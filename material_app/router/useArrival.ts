@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
+import { neighboursOf } from '../views/components/Buttons/useFocusHandover.ts'
 
 type Ref = RefObject<HTMLElement | null>
 
@@ -27,13 +28,17 @@ export function useSeenEntrances(element: Ref): void {
  */
 export function useFocusOnArrival(element: Ref, isCovered = false): void {
   const last = useRef<HTMLElement>(undefined)
+  // What was pressed may be gone by then, such as a word that was deleted.
+  const near = useRef<readonly HTMLElement[]>([])
   useEffect(() => {
     const page = element.current
     if (!page) return
     const { activeElement: active } = document
     // A field of the page has asked for it, or what was pressed stays on the screen, as the navigation does.
     const isTaken = active && active !== document.body && active.checkVisibility()
-    if (!isTaken && !isCovered) focus(last.current?.checkVisibility() ? last.current : headingOf(page))
+    const known = [last.current, ...near.current].find(each => each?.checkVisibility())
+    if (!isTaken && !isCovered) focus(known ?? headingOf(page))
+    near.current = isCovered && last.current ? neighboursOf(last.current) : []
 
     const remember = ({ target }: FocusEvent) => {
       // A text field would call up the keyboard of a phone.

@@ -9,6 +9,7 @@ export class CallFailure extends Error {
   readonly status: number | undefined
   /** The JSON object that came with an error status. */
   readonly body: Json | undefined
+  readonly wasOffline = globalThis.navigator?.onLine === false
   /** The user was asked what to do about it, or knows for another reason: no message is needed. */
   isKnown = false
   /** The user was waiting for the call, on the page where they still are. */

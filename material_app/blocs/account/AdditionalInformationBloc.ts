@@ -26,6 +26,8 @@ export class AdditionalInformationBloc extends Bloc {
   /** In the order of choosing. */
   studyGoals: readonly StudyGoal[] = []
   selectedLevel: EnglishLevel | undefined
+  /** When the question of the moment came: nobody has read it yet. */
+  private shownAt = Number.NEGATIVE_INFINITY
 
   constructor() {
     super()
@@ -63,7 +65,8 @@ export class AdditionalInformationBloc extends Bloc {
   }
 
   async goOn(): Promise<void> {
-    if (this.loading) return
+    const isSecondTap = performance.now() - this.shownAt < 300
+    if (this.loading || isSecondTap) return
     const { additionalInfoType, additionalInfoStep, fullName, selectedLevel } = this
     if (!this.isAnswered()) {
       this.showValidationErrors = true
@@ -79,6 +82,7 @@ export class AdditionalInformationBloc extends Bloc {
 
   private show(place: Partial<Pick<this, 'additionalInfoType' | 'additionalInfoStep'>>): void {
     Object.assign(this, place, { showValidationErrors: false })
+    this.shownAt = performance.now()
     this.notifyChanged()
   }
 

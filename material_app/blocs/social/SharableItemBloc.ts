@@ -34,7 +34,7 @@ export class SharableItemBloc extends Bloc {
     if (outcome.kind === 'cancelled') return
     const given = outcome.kind === 'done' ? outcome.data : undefined
     this.link = given?.link || (link ? fullAddress(link) : '')
-    if (given && this.link) this.shareText = given.text || [item.title, this.link].filter(Boolean).join('\n')
+    if (given && this.link) this.shareText = withLink(given.text || item.title, this.link)
     else this.trouble = outcome.kind === 'done' ? refusal() : outcome
     this.notifyChanged()
   }
@@ -49,6 +49,10 @@ export class SharableItemBloc extends Bloc {
     this.notifyChanged()
   }
 }
+
+/** The words may come with the link, or without it. */
+const withLink = (text: string | undefined, link: string): string =>
+  text?.includes(link) ? text : [text, link].filter(Boolean).join('\n')
 
 const fullAddress = (path: string): string =>
   new URL(path, `${location.protocol}//${currentEnvironment().webAppHost}`).href

@@ -26,9 +26,7 @@ function handOver(from: Element, successor: RefObject<HTMLElement | null>): void
   const name = from.getAttribute('name')
   const isSeen = from.matches('[data-focus-visible], :focus-visible')
   const place = from.closest('main, [role=dialog]')
-  const all = [...(place?.querySelectorAll<HTMLElement>('a[href], button') ?? [])]
-  const isAfter = (other: Element) => from.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING
-  const neighbours = [...all.filter(isAfter), ...all.filter(other => !isAfter(other)).toReversed()]
+  const neighbours = neighboursOf(from)
   // Whoever knows better where it belongs has taken it by then.
   requestAnimationFrame(() => {
     const { activeElement } = document
@@ -37,6 +35,15 @@ function handOver(from: Element, successor: RefObject<HTMLElement | null>): void
     const namesake = name && place?.querySelector<HTMLElement>(`[name="${name}"]`)
     const next = [successor.current, namesake, ...neighbours].find(element => element && canTakeFocus(element))
     if (next) next.focus({ preventScroll: !isSeen })
+  })
+}
+
+/** What can be pressed beside it: first in the same part of the page, and there first what follows. */
+export function neighboursOf(from: Element): readonly HTMLElement[] {
+  const isAfter = (other: Element) => from.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING
+  return ['section, li, [role=group]', 'main, [role=dialog]'].flatMap(part => {
+    const all = [...(from.closest(part)?.querySelectorAll<HTMLElement>('a[href], button') ?? [])]
+    return [...all.filter(isAfter), ...all.filter(other => other !== from && !isAfter(other)).toReversed()]
   })
 }
 

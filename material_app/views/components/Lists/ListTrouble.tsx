@@ -1,7 +1,7 @@
 import { tellOfMaintenanceAgain } from 'material_app/start/askAboutWaitingCalls.tsx'
 import { messageOf } from 'material_app/utils/apiErrors.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import styles from './ListTrouble.module.css'
@@ -22,15 +22,14 @@ export function ListTrouble({ trouble, onRetry, isWholeList }: Props) {
     onRetry?.()
   }
   // Whoever had no connection need not press once it is back, or when they come back to the page later.
-  const [wasOffline] = useState(() => !navigator.onLine)
   const tryAgain = useEffectEvent(() => onRetry?.())
   useEffect(() => {
-    if (!wasOffline) return
+    if (trouble.kind !== 'failed' || !trouble.failure.wasOffline) return
     const hear = () => tryAgain()
     addEventListener('online', hear)
     if (navigator.onLine) hear()
     return () => removeEventListener('online', hear)
-  }, [wasOffline])
+  }, [trouble])
   return (
     <div role="alert" className={styles.trouble} data-whole={isWholeList || undefined}>
       <p className={styles.message}>{messageOf(trouble)}</p>

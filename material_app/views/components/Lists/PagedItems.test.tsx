@@ -19,7 +19,9 @@ const Rows = () => (
 /** A list of so many rows, 20 a page. One of the calls for a page may be refused. */
 async function open(total: number, refusedCall?: number) {
   const ask = vi.fn(async ({ page }: PageQuery) => {
-    if (ask.mock.calls.length === refusedCall) return { status: false, message: 'The library is closed' }
+    const isRefused = ask.mock.calls.length === refusedCall
+    if (isRefused && !navigator.onLine) throw new Error('no network')
+    if (isRefused) return { status: false, message: 'The library is closed' }
     const count = Math.max(0, Math.min(20, total - (page - 1) * 20))
     return {
       status: true,
@@ -67,6 +69,7 @@ it('comes by itself once the connection is back', async () => {
   const ask = await open(3, 1)
   await expect.element(tryAgain).toBeVisible()
   onLine.mockRestore()
+  expect(ask).toHaveBeenCalledTimes(1)
   dispatchEvent(new Event('online'))
   await expect.element(page.getByText('Row 3')).toBeVisible()
   expect(ask).toHaveBeenCalledTimes(2)

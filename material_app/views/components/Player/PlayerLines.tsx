@@ -13,7 +13,7 @@ const padding = 8
 
 /** The lines with an arrow on either side. */
 export function PlayerLines() {
-  const { controller, actions } = usePlayer()
+  const { controller, actions, intro } = usePlayer()
   const { captions } = controller
   const { hasPrevious, hasNext } = useLineSteps(controller)
   const hasText = useBloc(controller, () => captions.hasText)
@@ -22,10 +22,14 @@ export function PlayerLines() {
     actions,
     ({ mediaSheetType, layout }) => mediaSheetType === 'translate' && !hasDrawer(layout),
   )
+  // The title of the film has their place then.
+  const showsTitle = useBloc(intro, ({ phase }) => phase === 'magnify')
+  const isOnPicture = useBloc(actions, ({ layout }) => layout !== 'page')
+  const isHidden = isAboveSheet || (showsTitle && isOnPicture)
   const place = useSteadyPlace()
   if (!hasText) return <div ref={place} className={styles.lines} />
   return (
-    <div ref={place} dir="ltr" className={styles.lines} data-hidden={isAboveSheet || undefined}>
+    <div ref={place} dir="ltr" className={styles.lines} data-hidden={isHidden || undefined}>
       <SplashCircularIcon
         icon="ic_arrow_circle_left"
         label="previous_line"

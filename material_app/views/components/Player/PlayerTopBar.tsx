@@ -16,12 +16,14 @@ import { WordBoxHeaderButton } from './WordBoxHeaderButton.tsx'
 /** The way back, with the name of the place it leads to, and the box of this film's words. */
 export function PlayerTopBar() {
   const text = useText()
-  const { argument, actions } = usePlayer()
+  const { argument, actions, intro } = usePlayer()
   const { address } = usePage()
   const layout = useBloc(actions, ({ layout }) => layout)
   // A link alone doesn't say where the player was opened.
   const [below = ''] = address.split('/videoPlayer')
   const wayBack = pageTitleForCurrentRoute(isRootTabLocation(below) ? below : address)
+  // Its heading stands there.
+  const hasPreview = useBloc(intro, ({ phase }) => phase === 'preview')
   const place = argument.playerLastRoute || text(wayBack as TextKey)
   return (
     <div dir="ltr">
@@ -44,7 +46,7 @@ export function PlayerTopBar() {
           {layout === 'filled' && <ToggleFullScreenIcon />}
         </span>
       </div>
-      {layout !== 'page' && (
+      {layout !== 'page' && !hasPreview && (
         <div className={styles.badges}>
           <LeitnerBadgesComponent />
           <VpnStatusComponent />

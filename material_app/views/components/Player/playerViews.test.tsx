@@ -21,6 +21,7 @@ class TestPlayer extends Bloc {
   readonly argument = VideoPlayerArgument.create({ enableDownload: false })
   readonly controller = this.part(new PlaydeckController())
   readonly actions = this.part(new ActionsRepository(this.controller))
+  readonly intro = this.part(Object.assign(new Bloc(), { phase: 'idle' }))
   readonly media = this.part(new MediaBloc(Movie.create({ title: 'The Night Train', need_change_ip: true })))
 }
 

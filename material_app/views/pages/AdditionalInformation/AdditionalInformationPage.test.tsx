@@ -28,7 +28,11 @@ async function open() {
   return stack
 }
 
-const goOn = () => page.getByRole('button', { name: 'Continue' }).click()
+/** At the pace of a person: a quicker press counts as the second one of a double tap. */
+const goOn = async () => {
+  await new Promise(resolve => setTimeout(resolve, 350))
+  await page.getByRole('button', { name: 'Continue' }).click()
+}
 const name = page.getByRole('textbox', { name: 'Full name' })
 const complaint = page.getByRole('alert')
 

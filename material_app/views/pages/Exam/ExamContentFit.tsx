@@ -1,6 +1,9 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import styles from './ExamContentFit.module.css'
 
+/** Smaller, a question can't be read: then it scrolls. */
+const smallest = 0.6
+
 /** Shows a question as a whole: one that is larger than its place shrinks. */
 export function ExamContentFit({ children }: { children: ReactNode }) {
   const place = useRef<HTMLDivElement>(null)
@@ -10,7 +13,8 @@ export function ExamContentFit({ children }: { children: ReactNode }) {
     const [outer, inner] = [place.current, content.current]
     const fit = () => {
       const scale = Math.min(1, outer.clientWidth / inner.scrollWidth, outer.clientHeight / inner.offsetHeight)
-      inner.style.scale = String(scale > 0 ? scale : 1)
+      outer.toggleAttribute('data-scrolls', scale < smallest)
+      inner.style.scale = String(scale < smallest ? 1 : scale)
     }
     fit()
     const observer = new ResizeObserver(fit)

@@ -4,7 +4,7 @@ import { usePage } from 'material_app/router/PageHost.tsx'
 import { features } from 'material_app/start/features.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { lazy, Suspense } from 'react'
+import { lazy, Suspense, useState } from 'react'
 import { type LastActivityItem, lastActivityMedia } from 'shared/models/LastActivityItem.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
@@ -38,6 +38,13 @@ export function LastActivityCard({ item, events }: Props) {
   const isBox = type === 'leitner'
   const about = { item_id: String(id), item_type: type, item_title: (isBox && name) || title }
 
+  const [isStarting, setStarting] = useState(false)
+  const startExam = async () => {
+    setStarting(true)
+    const start = { leitnerId: id, startPointType: 'leitner', leitnerType: ownerOf(item) } as const
+    await features.startExam(start, 'lastActivity').finally(() => setStarting(false))
+  }
+
   const goOn = (action: 'play' | 'open_cover') => {
     PostHogAnalyticsEventRepository.logEvent('LastActivityItemPressed', {
       item_id: String(id),
@@ -46,9 +53,7 @@ export function LastActivityCard({ item, events }: Props) {
     })
     events.interact(action, 'item', about)
     if (media) void playMedia(address, media)
-    else if (isBox) {
-      void features.startExam({ leitnerId: id, startPointType: 'leitner', leitnerType: ownerOf(item) }, 'lastActivity')
-    }
+    else if (isBox) void startExam()
   }
 
   const progress = isBox ? (
@@ -86,6 +91,7 @@ export function LastActivityCard({ item, events }: Props) {
             label={text('continue')}
             describedBy={textsId}
             onPressed={() => goOn('play')}
+            isLoading={isStarting}
             size="small"
             width={96}
           />

@@ -1,5 +1,5 @@
 import type { LearnTutorialBloc } from 'material_app/blocs/tutorials/LearnTutorialBloc.ts'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ScrollArea } from '../../components/Pages/ScrollArea.tsx'
 import { prefersReducedMotion } from '../../components/Transitions/prefersReducedMotion.ts'
@@ -30,15 +30,31 @@ export function TutorialPage({ tutorial, look, teacherLabel, isFading, children,
   useScriptWhileSeen(tutorial)
   const scroll = useBloc(tutorial, ({ scroll }) => scroll)
   const scrolled = useRef(0)
+  const scrollOn = useEffectEvent((box: HTMLElement, behavior: ScrollBehavior) => {
+    // The latest shows from its beginning, however large it is.
+    const latest = box.querySelector<HTMLElement>('[role=log] > :last-child')
+    const top = scroll.to === 'end' ? (latest?.offsetTop ?? 0) - 8 : 0
+    box.scrollTo({ top, behavior })
+  })
+  // On a phone that was turned it would lie elsewhere.
+  useEffect(() => {
+    const box = chat.current
+    if (!box) return
+    let { clientWidth } = box
+    const sizes = new ResizeObserver(() => {
+      if (box.clientWidth === clientWidth) return
+      clientWidth = box.clientWidth
+      scrollOn(box, 'instant')
+    })
+    sizes.observe(box)
+    return () => sizes.disconnect()
+  }, [])
   useEffect(() => {
     const box = chat.current
     // Whoever comes back to the page finds it as it was.
     if (!box || scroll.times === scrolled.current) return
     scrolled.current = scroll.times
-    // The latest shows from its beginning, however large it is.
-    const latest = box.querySelector<HTMLElement>('[role=log] > :last-child')
-    const top = scroll.to === 'end' ? (latest?.offsetTop ?? 0) - 8 : 0
-    box.scrollTo({ top, behavior: prefersReducedMotion() ? 'instant' : 'smooth' })
+    scrollOn(box, prefersReducedMotion() ? 'instant' : 'smooth')
     // The button that was pressed has gone: Tab leads on to the next one.
     if (document.activeElement === document.body) box.focus({ preventScroll: true })
   }, [scroll])

@@ -90,7 +90,8 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
 function passOverEnter(): void {
   const listening = new AbortController()
   const hear = (event: KeyboardEvent) => {
-    if (event.key !== 'Enter') return
+    const isOnVerdict = event.target instanceof Element && event.target.closest('[role*=dialog]')
+    if (event.key !== 'Enter' || !isOnVerdict) return
     event.preventDefault()
     event.stopImmediatePropagation()
     listening.abort()
