@@ -15,13 +15,17 @@ import { PlayerContext } from './PlayerContext.ts'
 import { PlayerLines } from './PlayerLines.tsx'
 import { PlayerPicture } from './PlayerPicture.tsx'
 
+class NoIntro extends Bloc {
+  phase = 'idle'
+}
+
 /** A player that has been given nothing to play. */
 class TestPlayer extends Bloc {
   hasNoSource = false
   readonly argument = VideoPlayerArgument.create({ enableDownload: false })
   readonly controller = this.part(new PlaydeckController())
   readonly actions = this.part(new ActionsRepository(this.controller))
-  readonly intro = this.part(Object.assign(new Bloc(), { phase: 'idle' }))
+  readonly intro = this.part(new NoIntro())
   readonly media = this.part(new MediaBloc(Movie.create({ title: 'The Night Train', need_change_ip: true })))
 }
 
