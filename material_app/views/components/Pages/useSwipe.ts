@@ -46,6 +46,8 @@ export function useSwipe(areaRef: RefObject<HTMLElement | null>, onSwipe: ((step
     const loosen = () => {
       area.style.touchAction = isEnlarged() ? 'auto' : ''
     }
+    // The page before this one may have been enlarged.
+    loosen()
     visualViewport?.addEventListener('resize', loosen)
     return () => {
       stop()

@@ -106,7 +106,6 @@ function SignInData({ account, address }: { account: AccountBloc; address: strin
     if (!sent) return
     account.setNewNumber(sent === 'own' ? undefined : sent)
     if (sent === 'own') return
-    // While the user reads the message, the phone may drop the app: that page comes back, the number here would not.
     await verify(sent)
   }
   const mobile = newNumber?.mobile ?? user?.mobile

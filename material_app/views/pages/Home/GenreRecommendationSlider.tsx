@@ -31,7 +31,7 @@ export function GenreRecommendationSlider({
             media={film}
             lines="poster"
             analyticsEvent="TopRatedSliderItemV2Pressed"
-            onPress={() => film && events.press(film, 'open', title)}
+            onPress={() => film && events.press(film, title)}
           />
         )}
       </MediaRow>

@@ -29,8 +29,8 @@ export function sectionEvents({ type = 'none', title = '' }: Pick<Section, 'type
     interact,
     seen: () => PostHogAnalyticsEventRepository.logEvent('HomeSectionViewed', { ...about, section_position }),
     openList: (subsection_name: string | undefined) => interact('open_subsection', 'more', { subsection_name }),
-    /** An item is pressed: to open it, if nothing else is said. */
-    press: (item: ShownMedia, action = 'open', subsection_name?: string) =>
-      interact(action, 'item', { subsection_name, ...eventNameOf(item), item_title: titleOf(mediaOf(item)) }),
+    /** An item is pressed, which opens it. */
+    press: (item: ShownMedia, subsection_name?: string) =>
+      interact('open', 'item', { subsection_name, ...eventNameOf(item), item_title: titleOf(mediaOf(item)) }),
   }
 }

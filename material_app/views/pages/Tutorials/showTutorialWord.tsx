@@ -21,12 +21,11 @@ export async function showTutorialWord(tutorial: LearnTutorialChatBloc, selectio
   }
   controller.captions.select(selection)
   controller.pause()
-  const way = await showWordTranslation<Way>(selectedText(selection), selection.line.text, close => (
+  await showWordTranslation<Way>(selectedText(selection), selection.line.text, close => (
     <AddToLeitnerButton isTutorial onTap={() => void add(tutorial, close)} />
   ))
   controller.captions.select(undefined)
-  if (way === 'added') tutorial.handleWordAdded()
-  else if (!tutorial.disposed && !tutorial.hasWord) void controller.play()
+  if (!tutorial.disposed && !tutorial.hasWord) void controller.play()
 }
 
 async function add(tutorial: LearnTutorialChatBloc, close: Close<Way>): Promise<void> {
