@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
-import { neighboursOf } from '../views/components/Buttons/useFocusHandover.ts'
+import { canTakeFocus, neighboursOf } from '../views/components/Buttons/useFocusHandover.ts'
 
 type Ref = RefObject<HTMLElement | null>
 
@@ -36,9 +36,11 @@ export function useFocusOnArrival(element: Ref, isCovered = false): void {
     const { activeElement: active } = document
     // A field of the page has asked for it, or what was pressed stays on the screen, as the navigation does.
     const isTaken = active && active !== document.body && active.checkVisibility()
-    const known = [last.current, ...near.current].find(each => each?.checkVisibility())
+    const known = last.current?.checkVisibility() ? last.current : near.current.find(canTakeFocus)
     if (!isTaken && !isCovered) focus(known ?? headingOf(page))
-    near.current = isCovered && last.current ? neighboursOf(last.current) : []
+    const content = last.current?.closest('[data-scroll-content]')
+    const neighbours = isCovered && last.current ? neighboursOf(last.current) : []
+    near.current = neighbours.filter(each => content?.contains(each))
 
     const remember = ({ target }: FocusEvent) => {
       // A text field would call up the keyboard of a phone.

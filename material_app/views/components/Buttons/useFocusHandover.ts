@@ -47,7 +47,7 @@ export function neighboursOf(from: Element): readonly HTMLElement[] {
   })
 }
 
-const canTakeFocus = (element: HTMLElement) =>
+export const canTakeFocus = (element: HTMLElement) =>
   element.tabIndex >= 0 &&
   !element.matches(':disabled, [inert] *') &&
   element.checkVisibility({ visibilityProperty: true })

@@ -1,7 +1,7 @@
 import { tellOfMaintenanceAgain } from 'material_app/start/askAboutWaitingCalls.tsx'
 import { messageOf } from 'material_app/utils/apiErrors.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import styles from './ListTrouble.module.css'
@@ -22,14 +22,18 @@ export function ListTrouble({ trouble, onRetry, isWholeList }: Props) {
     onRetry?.()
   }
   // Whoever had no connection need not press once it is back, or when they come back to the page later.
+  const [beganOffline] = useState(() => !navigator.onLine)
+  const failure = trouble.kind === 'failed' ? trouble.failure : undefined
+  const wasOffline = failure ? failure.wasOffline : beganOffline
   const tryAgain = useEffectEvent(() => onRetry?.())
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each failure begins anew
   useEffect(() => {
-    if (trouble.kind !== 'failed' || !trouble.failure.wasOffline) return
+    if (!wasOffline) return
     const hear = () => tryAgain()
     addEventListener('online', hear)
     if (navigator.onLine) hear()
     return () => removeEventListener('online', hear)
-  }, [trouble])
+  }, [wasOffline, failure])
   return (
     <div role="alert" className={styles.trouble} data-whole={isWholeList || undefined}>
       <p className={styles.message}>{messageOf(trouble)}</p>
