@@ -10,7 +10,15 @@ export function joinTabs(name: string, hear: (message: string) => void): Tabs {
   try {
     const channel = new BroadcastChannel(name)
     channel.onmessage = ({ data }) => hear(String(data))
-    return { tell: message => channel.postMessage(message), leave: () => channel.close() }
+    let isOpen = true
+    return {
+      // What was stored for somebody who has left is no news any more.
+      tell: message => isOpen && channel.postMessage(message),
+      leave: () => {
+        isOpen = false
+        channel.close()
+      },
+    }
   } catch (error) {
     logger.warning(`Other tabs cannot be reached: ${error}`)
     return { tell: () => undefined, leave: () => undefined }
