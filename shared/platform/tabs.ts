@@ -12,7 +12,7 @@ export function joinTabs(name: string, hear: (message: string) => void): Tabs {
     channel.onmessage = ({ data }) => hear(String(data))
     let isOpen = true
     return {
-      // What was stored for somebody who has left is no news any more.
+      // Work may end after its bloc has gone.
       tell: message => isOpen && channel.postMessage(message),
       leave: () => {
         isOpen = false
