@@ -69,7 +69,7 @@ it('brings a like to the backend as soon as there is a connection', async () => 
   await page.context().setOffline(true)
   await press(like(34))
   await page.getByRole('dialog').waitFor()
-  expect(await page.getByRole('article').first().getByText('35').count()).toBe(0)
+  expect(await page.getByRole('article').first().getByText('35', { exact: true }).count()).toBe(0)
   await page.context().setOffline(false)
   await like(35).waitFor()
   expect(await like(35).getAttribute('aria-pressed')).toBe('true')
