@@ -60,8 +60,10 @@ export class BrowserHistory {
    * below, and each way back would lead one too far.
    */
   get isDisplaced(): boolean {
-    const [index, length] = (beside.read(pushedKey) ?? '').split(' ').map(Number)
-    return this.entry?.index === index && history.length + 1 === length
+    const [index, length, pushedAt = 0] = (beside.read(pushedKey) ?? '').split(' ').map(Number)
+    // The reload had begun by then. The browser may keep the new entry as well, above this one.
+    const cameTooLate = performance.timeOrigin < pushedAt
+    return this.entry?.index === index && (cameTooLate || history.length + 1 === length)
   }
 
   get address(): string {
@@ -81,7 +83,7 @@ export class BrowserHistory {
   async take(step: Step): Promise<boolean> {
     if ('push' in step) {
       history.pushState(stateOf(step.push), '', topPage(step.push).address)
-      beside.write(pushedKey, `${step.push.index} ${history.length}`)
+      beside.write(pushedKey, `${step.push.index} ${history.length} ${performance.timeOrigin + performance.now()}`)
     } else if ('replace' in step) history.replaceState(stateOf(step.replace), '', topPage(step.replace).address)
     else return this.go(step.go)
     return true

@@ -186,7 +186,11 @@ it('finds the way home where the browser has forgotten what lay below', async ()
   go.mockRestore()
 })
 
-it('stays in the app after a reload that has lost the newest entry', async () => {
+it.each([
+  ['lost', () => `2 ${history.length + 1}`],
+  // It came when the reload had begun.
+  ['left above', () => `2 ${history.length} ${performance.timeOrigin + 1}`],
+])('stays in the app after a reload that has %s the newest entry', async (_, lastPushed) => {
   stack.open('/home/film')
   await vi.waitFor(() => expect(shown()).toHaveLength(2))
   stack.openOverlay('share')
@@ -196,7 +200,7 @@ it('stays in the app after a reload that has lost the newest entry', async () =>
   await vi.waitFor(() => expect(stack.top.overlays).toEqual([]))
   // As Chromium leaves it when a sheet opens at the moment of the reload.
   history.replaceState(state, '')
-  sessionStorage.setItem('lastPushed', `2 ${history.length + 1}`)
+  sessionStorage.setItem('lastPushed', lastPushed())
   stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, hasPage: () => true })
   await stack.start(location.pathname)
   expect([shown(), stack.top.overlays, stack.entry.index]).toEqual([['/home', '/home/film'], [], 1])
