@@ -105,7 +105,14 @@ export async function startApp(appFolder = builtApp): Promise<RunningApp> {
       await page.goto(path)
       return page
     },
-    closePages: () => Promise.all(browser.contexts().map(context => context.close())),
+    // What a journey does with answers may go on as its page closes.
+    closePages: () =>
+      Promise.all(
+        browser.contexts().map(async context => {
+          for (const page of context.pages()) await page.unrouteAll({ behavior: 'ignoreErrors' })
+          await context.close()
+        }),
+      ),
     async close() {
       await browser.close()
       await served.close()
@@ -256,7 +263,10 @@ export async function openSignedIn(
   return page
 }
 
-/** Opens a page and waits until the app asks for nothing more by itself: the last of it comes seconds after the start. */
+/**
+ * Opens a page and waits until the app asks for nothing more by itself: the last of it comes seconds after the start. A
+ * page that still asks would meet the trouble that is ordered for the next start.
+ */
 export async function openQuietly(page: Page, address: string): Promise<void> {
   const last = page.waitForResponse('**/in-app-notifications/types')
   await page.goto(address)

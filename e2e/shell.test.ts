@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, demandUpdate, openSignedIn, order, press, signIn, useApp } from './app.ts'
+import { button, demandUpdate, openQuietly, openSignedIn, order, press, signIn, useApp } from './app.ts'
 import { film, openPlayer, plays } from './watch.ts'
 
 const app = useApp()
@@ -11,7 +11,7 @@ const phone = { width: 400, height: 800 }
 async function signedIn(number: string): Promise<Page> {
   const page = await openSignedIn(app, { number })
   // New users answer some questions first: these journeys begin after them.
-  await page.goto('/home')
+  await openQuietly(page, '/home')
   await page.getByRole('heading', { name: 'Home' }).waitFor()
   return page
 }
@@ -144,7 +144,7 @@ it('signs out every open tab when the token is no longer good, says why, and lea
   const page = await openSignedIn(app)
   const other = await page.context().newPage()
   await other.goto('/leitnerRoot')
-  await page.goto('/home/settings')
+  await openQuietly(page, '/home/settings')
   await order(page, '**/api/**', 'status=401')
   await page.reload()
   for (const tab of [page, other]) {
@@ -200,5 +200,6 @@ it('begins what was lost with the line at the start once there is a connection a
     for (const isOffline of [true, false]) await page.context().setOffline(isOffline)
     return hasCome
   }
-  await expect.poll(reconnect).toBe(true)
+  // A slow machine needs a moment between them, or each loss ends what the one before has begun.
+  await expect.poll(reconnect, { interval: 3000 }).toBe(true)
 })

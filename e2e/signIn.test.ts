@@ -63,6 +63,7 @@ it('asks nobody to sign in twice, and leaves no number behind for whoever goes f
   await page.getByRole('textbox', { name: 'Full name' }).waitFor()
   await page.goto('/signIn')
   await page.waitForURL('**/additionalInformation')
+  await page.waitForLoadState('networkidle')
 
   await order(page, '**/api/**', 'status=401')
   await page.reload()
