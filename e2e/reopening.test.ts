@@ -79,3 +79,15 @@ it('remembers settings, account and searches without a connection, and keeps the
   expect([...first.errors, ...errors]).toEqual([])
   await context.close()
 })
+
+it('lets a page that was reloaded by force go on without a connection', async () => {
+  const page = await app.open('/', { serviceWorkers: 'allow' })
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
+  const browser = await page.context().newCDPSession(page)
+  await Promise.all([page.waitForEvent('load'), browser.send('Page.reload', { ignoreCache: true })])
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
+  await page.context().setOffline(true)
+  await press(page.getByText('فارسی'))
+  await press(button(page, 'ادامه'))
+  await button(page, 'رد کردن معرفی').waitFor()
+})

@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import type { Page } from 'playwright'
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
 import { buildApp, button, demandUpdate, openSignedIn, press, useApp } from '../app.ts'
-import { film } from '../watch.ts'
+import { film, showTab } from '../watch.ts'
 
 const builds = [1, 2] as const
 
@@ -61,6 +61,18 @@ it('starts without a connection from the second visit on, and keeps nothing of t
   await next.goto('/privacyPolicy')
   await next.getByRole('heading', { name: 'Privacy policy' }).waitFor()
   expect(await next.evaluate(() => fetch('/api/v1/basic/boot').catch(() => 'no answer'))).toBe('no answer')
+})
+
+it('tries again when the first visit was on a bad line', async () => {
+  await rm(join(served, 'avatars'), { recursive: true })
+  const page = await app.open('/', { locale: 'en-US', serviceWorkers: 'allow' })
+  const hasFailed = async () =>
+    (await caches.has('files')) && (await navigator.serviceWorker.getRegistration()) === undefined
+  await expect.poll(() => page.evaluate(hasFailed)).toBe(true)
+  await publish(1)
+  await showTab(page, 'hidden')
+  await showTab(page, 'visible')
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
 })
 
 it('keeps a new release for the next start, and the files of the old one until then', async () => {

@@ -1,4 +1,5 @@
 import { logger } from '../utils/logger.ts'
+import { keptFiles } from './keptFiles.ts'
 import { joinTabs } from './tabs.ts'
 
 const updateMark = '#updated'
@@ -11,15 +12,21 @@ export const releases = {
   /** Lets the app start without a connection from now on, and fetches new releases as they come. */
   async keep(): Promise<void> {
     if (!('serviceWorker' in navigator)) return
-    try {
-      const registration = import.meta.env.PROD
-        ? await navigator.serviceWorker.register('/serviceWorker.js')
+    const register = () =>
+      import.meta.env.PROD
+        ? navigator.serviceWorker.register('/serviceWorker.js')
         : // During development it keeps no files of the app, and answers for downloaded films alone.
-          await navigator.serviceWorker.register('/serviceWorker.ts', { type: 'module' })
-      // Browsers look for a new release when a page is loaded, but an installed app can stay open for weeks.
-      document.addEventListener('visibilitychange', () => {
-        if (!document.hidden) registration.update().catch(() => undefined)
-      })
+          navigator.serviceWorker.register('/serviceWorker.ts', { type: 'module' })
+    // Browsers look for a new release when a page is loaded, but an installed app can stay open for weeks. On a bad line
+    // the very first release may not have come, and is registered anew.
+    const look = async () => (await register()).update()
+    document.addEventListener('visibilitychange', () => {
+      if (!document.hidden) look().catch(() => undefined)
+    })
+    try {
+      await register()
+      // A page that opens in the very moment in which the first release starts is passed over by it.
+      void keptFiles.becomeReadable()
     } catch (error) {
       logger.warning(`The app will not start without a connection: ${error}`)
     }
