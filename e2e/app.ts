@@ -271,5 +271,11 @@ export async function openQuietly(page: Page, address: string): Promise<void> {
   const last = page.waitForResponse('**/in-app-notifications/types')
   await page.goto(address)
   await last
-  await page.waitForLoadState('networkidle')
+  await page.waitForFunction(isQuiet)
+}
+
+/** Runs in the browser: nothing has arrived for a while. */
+export const isQuiet = () => {
+  const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+  return performance.now() - Math.max(...files.map(({ responseEnd }) => responseEnd)) > 1500
 }

@@ -68,6 +68,8 @@ it('adds a word with a large photo to a box, and takes it away again', async () 
   }, photo)
   await press(button(page.getByRole('dialog'), 'Save'))
   await button(page, 'Remove photo').waitFor()
+  // Until it has left, its button stands beside that of the page.
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
   const sent = page.waitForRequest(request => request.method() === 'POST' && request.url().endsWith('/words'))
   await order(page, '**/words', 'cut=10')
   await press(button(page, 'Save'))

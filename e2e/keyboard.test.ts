@@ -39,10 +39,15 @@ it('a film evening needs no mouse: from the sign-in to a word in the box', async
   await expect.poll(() => focused(page).getAttribute('autocomplete')).toBe('one-time-code')
   await page.keyboard.type(String(data.code))
 
-  await page.getByRole('heading', { name: 'Home' }).waitFor()
+  // The page is there before its films.
+  await page
+    .getByRole('link', { name: /The Night Train/ })
+    .first()
+    .waitFor()
   await tabTo(page, /link .*The Night Train/)
   await page.keyboard.press('Enter')
   await page.getByRole('heading', { name: 'The Night Train' }).first().waitFor()
+  await button(page, 'Watch for free').first().waitFor()
   await tabTo(page, /button "Watch for free"/)
   await page.keyboard.press('Enter')
 

@@ -6,7 +6,8 @@ import { playerAddress } from './watch.ts'
 const app = useApp()
 
 it('film, word, box, exam and account lose nothing that an answer leaves out', async () => {
-  const page = await openSignedIn(app)
+  // The panel of one question would still be leaving when the next one comes.
+  const page = await openSignedIn(app, { reducedMotion: 'reduce' })
   await page.context().addCookies([{ name: 'sandbox', value: 'lean', url: app.address }])
   await order(page, '**/subtitle/words-world*', 'refuse')
 

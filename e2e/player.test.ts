@@ -38,6 +38,14 @@ const reaches = (page: Page, position: number) =>
 
 const position = (page: Page) => page.evaluate(() => window.player.position)
 
+/** Where the stretch began that plays now: the film goes on while a test looks. */
+const beganAt = (page: Page) =>
+  page.evaluate(() => {
+    const { played, currentTime } = window.player.video
+    const starts = Array.from({ length: played.length }, (_, index) => played.start(index))
+    return starts.findLast(start => start <= currentTime) ?? currentTime
+  })
+
 /** What the app is told of the film. */
 function messagesOf(page: Page): string[] {
   const messages: string[] = []
@@ -107,7 +115,9 @@ it('steps from line to line and follows them while it plays', async () => {
       ['en', { initializeType: 'network', label: 'English', url: `${folder}/en.vtt` }],
       ['fa', { initializeType: 'network', label: 'فارسی', url: `${folder}/fa.srt` }],
     ])
-    player.changeSource({ title: 'Umbrella', video: `${folder}/master.m3u8`, subtitle }, { position: 7.4 })
+    // It stands until the test is there: the line is soon over.
+    const source = { title: 'Umbrella', video: `${folder}/master.m3u8`, subtitle }
+    player.changeSource(source, { position: 7.4, autoPlay: false })
     await player.captions.changeSubtitle([
       { language: 'english', label: '' },
       { language: 'per', label: '' },
@@ -120,12 +130,12 @@ it('steps from line to line and follows them while it plays', async () => {
   }
   const shows = (line: string) =>
     page.waitForFunction(line => window.player.captions.currentCaptionData?.text === line, line)
-  await reaches(page, 7.6)
   await shows('Sara has a big yellow umbrella.')
   await page.evaluate(async () => {
     const { player } = window
     const { captions } = player
     const line = captions.currentCaptionData
+    await player.play()
     // A long press: the pause comes when the line is over.
     captions.hold()
     while (line && player.video.currentTime < line.end + 0.1) await new Promise(requestAnimationFrame)
@@ -178,7 +188,7 @@ it('begins where the viewer went while it loaded', async () => {
   await page.evaluate(() => window.player.seekTo(30))
   release()
   await reaches(page, 30.2)
-  expect(await position(page)).toBeLessThan(35)
+  expect(await beganAt(page)).toBeLessThan(35)
 })
 
 it('loads nothing more when the viewer has left', async () => {
@@ -230,14 +240,14 @@ it('reports the end once, and plays from the start again', async () => {
   expect(await page.evaluate(() => [window.player.isAtEnd, window.player.isPlaying])).toEqual([true, false])
   await press(button(page, 'Play'))
   await reaches(page, 0.5)
-  expect(await position(page)).toBeLessThan(5)
+  expect(await beganAt(page)).toBeLessThan(5)
   // Left at its end, and opened to go on from there.
   await page.evaluate(() => {
     const { activeSource, duration } = window.player
     if (activeSource) window.player.changeSource(activeSource, { position: Math.floor(duration) })
   })
   await page.waitForFunction(() => window.player.isPlaying && !window.player.isChangingSource)
-  expect(await position(page)).toBeLessThan(5)
+  expect(await beganAt(page)).toBeLessThan(5)
 })
 
 describe('comes through', () => {
@@ -253,13 +263,13 @@ describe('comes through', () => {
   it.concurrent('a segment that always breaks off', async ({ expect }) => {
     const page = await watch(page => order(page, '**/002.ts', 'cut=2000'))
     await reaches(page, 18)
-    expect(await position(page)).toBeLessThan(20)
+    expect(await beganAt(page)).toBeLessThan(20)
   })
 
   it.concurrent('a segment that is nowhere', async ({ expect }) => {
     const page = await watch(page => order(page, '**/002.ts', 'status=404'))
     await reaches(page, 18)
-    expect(await position(page)).toBeLessThan(20)
+    expect(await beganAt(page)).toBeLessThan(20)
   })
 
   it.concurrent.for<[string, (route: Route) => Promise<void>, string[]]>([
@@ -320,7 +330,7 @@ describe('comes through', () => {
     await order(page, '**/en.srt', '')
     await press(button(page, 'Play'))
     await reaches(page, 12.5)
-    expect(await position(page)).toBeLessThan(14)
+    expect(await beganAt(page)).toBeLessThan(14)
     await page.waitForFunction(() => window.player.captions.hasLines)
   })
 })

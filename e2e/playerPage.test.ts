@@ -60,6 +60,7 @@ it('closes the sheet, then full screen, then the page, whatever way back is take
   await expect.poll(isFull).toBe(false)
 
   await button(page, 'Full screen').press('Enter')
+  await expect.poll(isFull).toBe(true)
   await button(page, 'Speed').press('Enter')
   await expect.poll(() => page.getByRole('dialog').count()).toBe(1)
   // As a browser does when Escape is pressed.

@@ -137,7 +137,9 @@ it.concurrent('lets only push-token and playback reports leave the device', () =
       await app.reportPlaybackDiagnostic('c2.mtk failed', extras, 'init_error_detected')
     })
     await until(() => expect(served.reports()).toHaveLength(2))
-    const [error, diagnostic] = served.reports()
+    const error = served.reports().find(({ exception }) => exception)
+    const diagnostic = served.reports().find(({ exception }) => !exception)
+    const languages = await page.evaluate(() => [...navigator.languages])
     expect(error).toMatchObject({
       exception: { values: [{ type: 'Error', value: 'no decoder for ***89' }] },
       level: 'error',
@@ -152,7 +154,7 @@ it.concurrent('lets only push-token and playback reports leave the device', () =
       fingerprint: ['media_codec_playback', 'init_error_detected', 'mtk_decoder', 'unknown_oem'],
       contexts: {
         media_codec_playback: { error_class: 'mtk_decoder', media_url: 'https://cdn.example/1.m3u8' },
-        device: { appVersion: '1.2.0', isWeb: true, web: { languages: ['en-US', 'en'] } },
+        device: { appVersion: '1.2.0', isWeb: true, web: { languages } },
       },
     })
   }))
@@ -276,8 +278,9 @@ async function standInForPush(context: BrowserContext, token: () => string): Pro
 it.concurrent('tells the backend the push token once, and again when it has changed', () =>
   visit(pushKeys, async ({ served, context, page }) => {
     let token = 'first-push-token'
-    const logged: unknown[] = []
-    page.on('console', async line => logged.push(...(await Promise.all(line.args().map(part => part.jsonValue())))))
+    const lines: Promise<readonly unknown[]>[] = []
+    // The page may be left before its line is read.
+    page.on('console', line => lines.push(Promise.all(line.args().map(part => part.jsonValue())).catch(() => [])))
     await standInForPush(context, () => token)
     const start = async () => {
       await page.goto('/')
@@ -324,6 +327,7 @@ it.concurrent('tells the backend the push token once, and again when it has chan
       contexts: { fcm_token: { token_fp: expect.stringMatching(/^[0-9a-f]{32}$/), platform: 'web' } },
     })
     expect(served.sentTo('/api/12/envelope/').join()).not.toContain('push-token')
+    const logged = (await Promise.all(lines)).flat()
     expect(logged).toContainEqual(expect.objectContaining({ data: { device_token: '***' } }))
     expect(JSON.stringify(logged)).not.toMatch(/push-token|12\|secret/)
   }))

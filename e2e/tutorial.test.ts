@@ -81,11 +81,12 @@ it('leads from the first film to the first exam, by keyboard alone', async () =>
 })
 
 it('goes on in the middle of a sentence once the teacher has been heard', async () => {
-  const page = await openTutorial('', 'no-preference')
-  const typed = page.getByRole('log').locator('p').nth(1).locator('[aria-hidden]').first()
-  const letters = async () => (await typed.evaluate(({ firstChild }) => firstChild?.textContent ?? '')).length
+  const page = await openTutorial('', 'no-preference', 'about:blank')
   // From here on time passes only when it is told to.
   await page.clock.pauseAt(Date.now() + 5000)
+  await page.goto('/learnTutorialChat')
+  const typed = page.getByRole('log').locator('p').nth(1).locator('[aria-hidden]').first()
+  const letters = async () => (await typed.evaluate(({ firstChild }) => firstChild?.textContent ?? '')).length
   while (!(await typed.count()) || !(await letters())) await page.clock.runFor(100)
   const before = await letters()
   // Who listens has it whole, and once.

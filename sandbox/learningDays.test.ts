@@ -11,7 +11,7 @@ beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }))
 afterEach(() => void vi.useRealTimers())
 
 async function learner() {
-  const { app, user } = await visitor()
+  const { app, user } = await visitor(place)
   const headers = { ...user, ...place }
   const ask = async (path: string, more = {}) => {
     const answer = await app.request(`/api/${path}`, { headers: { ...headers, ...more } })

@@ -154,8 +154,10 @@ it('turns all off but the daily goal, and keeps the time of a reminder', async (
 it('shows each push in the language of the app, and of large pictures only the newest', async () => {
   const { page, deliver, shown } = await openDevice()
   await page.goto('/home/settings/language')
+  // The service worker reads the language from the device. The account hears of it once it is stored there.
+  const isStored = page.waitForRequest(request => request.method() === 'PUT' && request.url().endsWith('/user/profile'))
   await press(page.getByText('فارسی'))
-  await page.locator(':root[lang=fa]').waitFor()
+  await isStored
   const picture = { image: `${app.address}/icon-192.png`, image_size: 'large' }
   await deliver({ title: 'First', fa_title: 'یکم', ...picture })
   await deliver({ title: 'Second', fa_title: 'دوم', ...picture })

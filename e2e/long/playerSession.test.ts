@@ -103,7 +103,8 @@ it('shows what can be learnt before the film, which plays with sound at a press'
       .evaluate(({ paused, muted, currentTime }: HTMLVideoElement) => ({ paused, muted, currentTime }))
   expect(await film()).toEqual({ paused: true, muted: true, currentTime: 0 })
   await page.getByRole('heading', { name: /^Words/ }).waitFor()
-  await press(button(page, 'Watch now'))
+  // On a slow machine the opening is over by now.
+  await press(button(page, 'Watch now').or(button(page, 'Play')).first())
   await plays(page)
   expect((await film()).muted).toBe(false)
 })
@@ -126,9 +127,12 @@ it('plays on when the next title can not be had, and says so', async () => {
 it('keeps what is chosen while the opening shows', async () => {
   const page = await openPlayer(app, { hasOpening: true })
   await press(button(page, 'Subtitle settings'))
+  // The opening counts down only while somebody sees it.
+  await showTab(page, 'hidden')
   await press(button(page, 'Clear: فارسی'))
   await press(button(page, 'Close'))
   await press(button(page, 'Watch now'))
+  await showTab(page, 'visible')
   await button(page, 'summer').waitFor()
   expect(await page.locator('p[lang=fa]').count()).toBe(0)
 })

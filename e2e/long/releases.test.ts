@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright'
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
-import { buildApp, button, demandUpdate, openSignedIn, press, useApp } from '../app.ts'
+import { buildApp, button, demandUpdate, isQuiet, openSignedIn, press, useApp } from '../app.ts'
 import { film, showTab } from '../watch.ts'
 
 const builds = [1, 2] as const
@@ -118,15 +118,6 @@ it('keeps no document of another release, and takes the new one once it is all t
   expect(await update()).toBe('installed')
 })
 
-/**
- * The last files of a start come after its first screen. While a test watches, a request in the middle of the change
- * keeps the old service worker alive for minutes.
- */
-const isQuiet = () => {
-  const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
-  return performance.now() - Math.max(...files.map(({ responseEnd }) => responseEnd)) > 1500
-}
-
 it('leads out of a forced update by the button, while another tab goes on with the old release', async () => {
   const other = await firstVisit()
   await publish(2)
@@ -137,6 +128,7 @@ it('leads out of a forced update by the button, while another tab goes on with t
   await page.getByRole('heading', { name: 'Time for an update' }).waitFor()
   await page.goto('/privacyPolicy')
   await button(page, 'Update now').waitFor()
+  // While a test watches, a request in the middle of the change keeps the old service worker alive for minutes.
   for (const tab of [other, page]) await tab.waitForFunction(isQuiet)
   await press(button(page, 'Update now'))
   await page.waitForURL(address => address.pathname !== '/forceUpdate')

@@ -90,12 +90,12 @@ it('takes away one thing with two taps, not the one that then lies there', async
   const { stack } = await renderPages(pages)
   stack.open('/home/words')
   await tapTwice('Remove umbrella')
-  expect(
+  const left = () =>
     page
       .getByRole('button')
       .elements()
-      .map(button => button.textContent),
-  ).toEqual(['Remove train', 'Remove summer'])
+      .map(button => button.textContent)
+  await expect.poll(left).toEqual(['Remove train', 'Remove summer'])
 })
 
 it('does one thing with two taps, not what the button offers after it', async () => {

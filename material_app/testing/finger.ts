@@ -44,6 +44,8 @@ export const finger = {
       await touch({ type: 'touchStart', touchPoints: [point], timestamp: time })
       await touch({ type: 'touchEnd', touchPoints: [], timestamp: time + 0.05 })
     }
+    // The second tap is dated ahead.
+    await pause((start + 0.2) * 1000 - Date.now())
   },
 
   /** Lies still until something has happened. */
@@ -60,7 +62,8 @@ export const finger = {
     for (let step = 1; step <= steps; step++) {
       const point = { x: x + (across * step) / steps, y: y + (down * step) / steps }
       await touch({ type: 'touchMove', touchPoints: [point] })
-      await pause(16)
+      // The browser makes one of all moves within a frame.
+      await new Promise(requestAnimationFrame)
     }
     if (!flicks) await pause(150)
     await touch({ type: 'touchEnd', touchPoints: [] })

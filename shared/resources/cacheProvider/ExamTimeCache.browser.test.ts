@@ -1,7 +1,11 @@
 import { CachedExamTime } from 'shared/models/CachedExamTime.ts'
-import { expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { recordStore, withSafeBox } from '../../platform/deviceStores.ts'
 import { ExamTimeCache } from './ExamTimeCache.ts'
+
+// No midnight comes between storing and reading.
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }))
+afterEach(() => void vi.useRealTimers())
 
 it.each([
   ['nothing is known of today', undefined, 600, 600],

@@ -59,9 +59,13 @@ it('goes with the browser’s back button, but not with a sheet that closes', as
   const { stack } = await open()
   void pushRoute('/home/movies/1')
   await vi.waitFor(() => expect(stack.top.address).toBe('/home/movies/1'))
-  const closed = showAdaptiveDialog(close => <Button onPress={() => close()}>Add</Button>, { label: 'Boxes' })
+  const add = (close: () => void) => {
+    // It must not leave by itself meanwhile.
+    showMiniBanner({ content: 'Added', duration: 600_000 })
+    close()
+  }
+  const closed = showAdaptiveDialog(close => <Button onPress={() => add(close)}>Add</Button>, { label: 'Boxes' })
   await browserPage.getByRole('button', { name: 'Add' }).click()
-  showMiniBanner({ content: 'Added' })
   await closed
   expect(banners.miniBanner).toBeDefined()
 
@@ -72,6 +76,8 @@ it('goes with the browser’s back button, but not with a sheet that closes', as
 
 it('takes a word out again, and says so only when that was done', async () => {
   await open()
+  // The banners stay until they are pressed.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const remove = vi.spyOn(locator().words, 'remove').mockResolvedValue(false)
   const undo = async () => {
     showAddedToLeitnerBanner({ boxId: 3, wordId: 7 })
@@ -86,6 +92,7 @@ it('takes a word out again, and says so only when that was done', async () => {
 })
 
 it('warns of a VPN on the tabs’ own pages, and not again on the day on which it was closed', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 4, 10, 12) })
   const { stack } = await open()
   const banner = browserPage.getByText('vpn_banner_content')
   connection.vpnConnected = true
@@ -100,9 +107,6 @@ it('warns of a VPN on the tabs’ own pages, and not again on the day on which i
   await browserPage.getByRole('button', { name: 'close' }).click()
   await expect.element(banner).not.toBeVisible()
   expect(await banners.isVpnBannerDue()).toBe(false)
-  const tomorrow = new Date()
-  tomorrow.setDate(tomorrow.getDate() + 1)
-  tomorrow.setHours(0, 1)
-  vi.useFakeTimers({ toFake: ['Date'], now: tomorrow })
+  vi.setSystemTime(new Date(2027, 4, 11, 0, 1))
   expect(await banners.isVpnBannerDue()).toBe(true)
 })

@@ -1,6 +1,7 @@
 import { locator } from 'material_app/start/locator.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { currentScreen } from 'material_app/utils/responsive.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Profiler } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -21,6 +22,8 @@ beforeEach(async () => {
   installTestBlocs()
   await loadTexts('en')
   await page.viewport(400, 600)
+  // The page hears of it a frame later, and renders again.
+  await vi.waitFor(() => expect(currentScreen().width).toBe(400))
 })
 
 it('renders only the cards of the media that was marked, in every row', async () => {

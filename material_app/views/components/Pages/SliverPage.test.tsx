@@ -149,11 +149,12 @@ it('refreshes when a finger pulls it down far enough from its very top', async (
 })
 
 it('hides the header when the reader scrolls on, and brings it back in full when they turn back', async () => {
-  const { area } = await open()
+  const { area } = await open(WithTabs)
   const header = () => topOf(browserPage.getByRole('heading').element().parentElement)
+  const hasArrived = new Promise(resolve => area.addEventListener('scrollend', resolve, { once: true }))
   area.scrollTop = 500
   await expect.poll(header).toBe(-56)
-  await pause(100)
+  await hasArrived
   area.scrollTop = 480
   await expect.poll(header).toBe(0)
 })

@@ -22,7 +22,10 @@ function Account() {
   return (
     <main>
       <h1>Account at {address}</h1>
-      <Button onPress={() => openBeside(`${address}/name`).then(setResult)}>Name</Button>
+      {/* Away from the button before it, however wide the font is: a second tap there would be dropped. */}
+      <Button onPress={() => openBeside(`${address}/name`).then(setResult)} style={{ marginInlineStart: 150 }}>
+        Name
+      </Button>
     </main>
   )
 }
@@ -35,7 +38,6 @@ function Name() {
   return (
     <main>
       <h1>Name</h1>
-      {/* Away from the button that opened the page: a second tap there would be dropped. */}
       <Button onPress={save} style={{ marginTop: 200 }}>
         Save
       </Button>

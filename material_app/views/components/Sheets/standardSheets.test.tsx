@@ -109,6 +109,9 @@ it('shows what the keyboard reaches, above the buttons that stay at its lower ed
     const { left, right, top, bottom } = active.getBoundingClientRect()
     return [top + 2, bottom - 2].every(y => active.contains(document.elementFromPoint((left + right) / 2, y)))
   }
+  // It rises into its place first.
+  const lowerEdge = () => Math.round(browserPage.getByRole('dialog').element().getBoundingClientRect().bottom)
+  await expect.poll(lowerEdge).toBe(innerHeight)
   button('Close').element().focus()
   for (const way of ['{Tab}', '{Shift>}{Tab}{/Shift}']) {
     for (const _ of reasons) {

@@ -55,6 +55,8 @@ it('scrolls a title that does not fit once, and again when it is pointed at or p
   await expect.poll(moving).toHaveLength(1)
   moving()[0]?.finish()
   await expect.poll(moving).toHaveLength(0)
+  // The mouse may lie there already, and would not enter it.
+  await userEvent.unhover(screen.getByText(title).first())
   await userEvent.hover(screen.getByText(title).first())
   await expect.poll(moving).toHaveLength(1)
   moving()[0]?.finish()

@@ -13,27 +13,37 @@ it('gives its room back little by little, and then holds nothing', async () => {
   const height = () => screen.container.getBoundingClientRect().height
   expect(height()).toBe(200)
   await screen.rerender(section(false))
-  // What is painted: a frame sets its sizes only after its own callbacks.
-  const nextPaint = () => new Promise(done => requestAnimationFrame(() => setTimeout(done)))
-  const seen: number[] = []
-  while (seen.at(-1) !== 0) {
-    await nextPaint()
-    seen.push(Math.round(height()))
-  }
-  expect(seen.some(height => height > 0 && height < 200)).toBe(true)
+  const moving = () => screen.container.firstElementChild?.getAnimations()[0] as Animation
+  await expect.poll(moving).toBeDefined()
+  // A slow machine may draw nothing on the way.
+  moving().pause()
+  moving().currentTime = 250
+  expect(height()).toBeCloseTo(100, 0)
+  moving().finish()
+  expect(height()).toBe(0)
   await expect.poll(() => screen.container.textContent).toBe('')
 })
 
 it('shows the last of several quick changes and keeps what was typed into it', async () => {
   const onTransition = vi.fn()
   const form = (value: string) => (
-    <CrossFade value={value} onTransition={onTransition} builder={value => <input aria-label={value} />} />
+    <CrossFade
+      value={value}
+      duration={600_000}
+      onTransition={onTransition}
+      builder={value => <input aria-label={value} />}
+    />
   )
+  const endFade = () => {
+    for (const animation of document.getAnimations()) animation.finish()
+  }
   const screen = await render(form('name'))
   await screen.rerender(form('gender'))
   await screen.rerender(form('goal'))
   await screen.rerender(form('level'))
+  endFade()
   await screen.getByLabelText('level').fill('B1')
+  endFade()
   await expect.poll(() => screen.container.querySelectorAll('input').length).toBe(1)
   await expect.element(screen.getByLabelText('level')).toHaveValue('B1')
   expect(onTransition.mock.calls).toEqual([

@@ -23,8 +23,10 @@ it('flies to the box that came last and can be seen, and tells when it lands', a
   onTestFinished(() => void vi.useRealTimers())
   const landed = scheduleFlyAnimation({ word: 'wonder', from: new DOMRect(0, 0, 80, 32) })
   await vi.advanceTimersByTimeAsync(1170)
-  await expect.poll(flying).toHaveTextContent('wonder')
-  await expect.poll(() => flying()?.getBoundingClientRect().top).toBeGreaterThan(200)
+  // Polling would let the faked time run on.
+  await new Promise(requestAnimationFrame)
+  expect(flying()).toHaveTextContent('wonder')
+  expect(flying()?.getBoundingClientRect().top).toBeGreaterThan(200)
   expect(WordBoxAnimationTarget.dropTrigger).toBe(dropTrigger)
   await vi.advanceTimersByTimeAsync(300)
   await landed

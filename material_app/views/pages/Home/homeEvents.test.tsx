@@ -49,7 +49,7 @@ it('tells the statistics what was pressed, by the name of what opens', async () 
   const told = () =>
     capture.mock.calls.map(([name, about]) => [about.action ?? name, about.item_id, about.item_type, about.item_title])
 
-  await page.getByRole('button', { name: 'Continue' }).click({ timeout: 15_000 })
+  await page.getByRole('button', { name: 'Continue' }).click()
   // Where nothing else lies over the picture.
   const cover = document.querySelector('button[aria-hidden]')?.getBoundingClientRect() ?? new DOMRect()
   const picture = document.elementFromPoint(cover.x + cover.width / 2, cover.y + 20)

@@ -43,7 +43,7 @@ it('tells analytics and the backend what was seen, however one goes through the 
   await expect.element(page.getByRole('dialog', { name: 'Words' })).toBeVisible()
   const middle = { x: innerWidth * 0.6, y: innerHeight / 2 }
   const told = () => capture.mock.calls.map(([, { interaction }]) => interaction)
-  await finger.hold(middle, () => vi.waitFor(() => expect(told()).toContain('hold_started'), 5000))
+  await finger.hold(middle, () => vi.waitFor(() => expect(told()).toContain('hold_started')))
   await userEvent.keyboard('{ArrowRight}')
   await expect.element(page.getByRole('status')).toHaveTextContent('Story 2 of 2: carrot')
   await finger.drag(middle, [-innerWidth * 0.3, 0])
