@@ -100,9 +100,8 @@ async function start(): Promise<void> {
   void sounds.load()
   followAppLifecycle({
     resumed: () => {
-      if (!user.token) return
       connection.fetchBoot()
-      void notifications.fetchNotificationTypes()
+      if (user.token) void notifications.fetchNotificationTypes()
     },
   })
   followNewDay()

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type BrowserContext, chromium, type Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, openSignedIn, order, press, useApp } from '../app.ts'
+import { button, openSignedIn, order, patience, press, useApp } from '../app.ts'
 import { given } from '../backend.ts'
 import { openPlayer, playerAddress, plays } from '../watch.ts'
 
@@ -82,6 +82,15 @@ it('plays a film without a network, from the place where it was left', async () 
   await page.getByRole('button', { name: 'Watch for free' }).click()
   await plays(page)
   expect(await film.evaluate((video: HTMLVideoElement) => video.currentTime > 39)).toBe(true)
+  await openDownloads(page)
+
+  // What plays from the device can be saved for later like any other film.
+  await press(button(row(page, '360p'), 'The Night Train'))
+  await plays(page)
+  await button(page, 'Player menu').press('Enter')
+  const saved = page.waitForRequest('**/bookmarks/toggle')
+  await page.getByRole('switch', { name: 'Save' }).press('Space')
+  expect((await saved).postDataJSON()).toEqual({ type: 'movie', id: 101 })
   await openDownloads(page)
 
   await choose(page, '720p', 'Delete')
@@ -205,6 +214,7 @@ it('goes on after the browser was killed', async () => {
       baseURL: app.address,
       ...options,
     })
+    context.setDefaultTimeout(patience)
     contexts.push(context)
     const [page = await context.newPage()] = context.pages()
     await page.goto(path)

@@ -12,10 +12,11 @@ interface Pinned {
   readonly layout: PlayerLayout
   /** The panel stays, and over an upright picture the bar at the top with it. */
   readonly isPinned: boolean
+  readonly isPictureUpright: boolean
 }
 
-export const hiddenBars = ({ layout, isPinned }: Pinned): PlayerBars => ({
-  top: isPinned && layout === 'upright',
+export const hiddenBars = ({ layout, isPinned, isPictureUpright }: Pinned): PlayerBars => ({
+  top: isPinned && (layout === 'upright' || (layout === 'desktop' && isPictureUpright)),
   panel: isPinned,
 })
 

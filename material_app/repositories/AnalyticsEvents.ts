@@ -10,6 +10,7 @@ export interface AnalyticsEvents
     With<Story, StoryEvents>,
     With<'tutorial_type', TutorialEvents> {
   userOpenedApp: never
+  $screen: '$screen_name'
   AppEntered: 'app_session_id'
   AppExited: 'app_session_id' | 'session_duration_seconds'
   AppOpenedFromShareLink: 'source'

@@ -71,6 +71,8 @@ export const PostHogAnalyticsEventRepository = {
   logEvent,
 
   logUserOpenedApp: () => logEvent('userOpenedApp'),
+  /** A page came to the screen. Its name is the same whatever it shows. */
+  logScreen: (name: string) => logEvent('$screen', { $screen_name: name }),
   logLeitnerTabOpened: () => logEvent('LeitnerTabOpened'),
   logBottomNavTabOpened: (tabName: string) => logEvent('BottomNavTabOpened', { tab_name: tabName }),
   logAppOpenedFromShareLink: (source: string) => logEvent('AppOpenedFromShareLink', { source }),

@@ -15,7 +15,13 @@ import type { AppBlocs } from './locator.ts'
 import { startPages } from './startPages.ts'
 
 const told: string[] = []
-const names = ['logAppOpenedFromShareLink', 'logLoginStarted', 'logOtpScreenViewed', 'logBottomNavTabOpened'] as const
+const names = [
+  'logAppOpenedFromShareLink',
+  'logLoginStarted',
+  'logOtpScreenViewed',
+  'logBottomNavTabOpened',
+  'logScreen',
+] as const
 for (const name of names) {
   vi.spyOn(PostHogAnalyticsEventRepository, name).mockImplementation((about = '') => void told.push(`${name} ${about}`))
 }
@@ -42,10 +48,16 @@ it('tells once that a page was opened, and calls neither the start page a link n
   await expect.element(page.getByRole('textbox', { name: 'Code' })).toBeVisible()
   await stack.back()
   await expect.element(number).toBeVisible()
-  expect(told.splice(0)).toEqual(['logLoginStarted ', 'logOtpScreenViewed '])
+  expect(told.splice(0)).toEqual([
+    'logScreen /signIn',
+    'logLoginStarted ',
+    'logScreen /verify',
+    'logOtpScreenViewed ',
+    'logScreen /signIn',
+  ])
 
   user.token = 'token'
   await stack.restart('/home')
   await root.selectTab(3)
-  expect(told).toEqual(['logBottomNavTabOpened video'])
+  expect(told).toEqual(['logScreen /home', 'logScreen /videoRoot', 'logBottomNavTabOpened video'])
 })

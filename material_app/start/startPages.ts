@@ -3,6 +3,7 @@ import { WebappInstaller } from 'shared/platform/WebappInstaller.ts'
 import { reportRoutingIssue } from 'shared/utils/issueReports.ts'
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
 import { BrowserHistory } from '../router/BrowserHistory.ts'
+import { matchAddress } from '../router/matchAddress.ts'
 import { currentRootSegment, installPageStack, locationUpTo } from '../router/navigation.ts'
 import { PageStack } from '../router/PageStack.ts'
 import { appRedirect, type Visitor } from '../router/redirects.ts'
@@ -42,6 +43,13 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     hasPage: address => leadsToPage(routes, address),
   })
   installPageStack(stack)
+  let seen: string | undefined
+  stack.subscribe(() => {
+    const { id, address } = stack.top
+    if (id === seen) return
+    seen = id
+    PostHogAnalyticsEventRepository.logScreen(matchAddress(routes, address).at(-1)?.route.path ?? '')
+  })
   const rememberPage = ({ id }: User) => {
     const { address, extra } = stack.top
     if (id && currentRootSegment() !== 'signIn') remembered.add({ interrupted: { userId: id, address, extra } })

@@ -33,7 +33,7 @@ type OpenStream = (video: HTMLVideoElement, options: StreamOptions) => Stream
 /** Fetches what an address needs. The video is left alone until the result is called. */
 export async function prepareStream(address: string): Promise<OpenStream> {
   const canFeed = 'MediaSource' in window || 'ManagedMediaSource' in window
-  if (!address.includes('.m3u8') || !canFeed) return (video, options) => new FileStream(video, options)
+  if (!/\.m3u8/i.test(address) || !canFeed) return (video, options) => new FileStream(video, options)
   const { HlsStream } = await import('./HlsStream.ts')
   return (video, options) => new HlsStream(video, options)
 }

@@ -6,7 +6,7 @@ const updateMark = '#updated'
 
 /** The releases of the app on this device: one runs, and a newer one waits for the next start. */
 export const releases = {
-  /** This page was started by `startNewest`. */
+  /** This page was started by `startNewest`, and it is not known yet whether that has helped. */
   isStartedByUpdate: globalThis.location?.hash === updateMark,
 
   /** Lets the app start without a connection from now on, and fetches new releases as they come. */
@@ -24,9 +24,7 @@ export const releases = {
       if (!document.hidden) look().catch(() => undefined)
     })
     try {
-      await register()
-      // A page that opens in the very moment in which the first release starts is passed over by it.
-      void keptFiles.becomeReadable()
+      void answerFor(await register())
     } catch (error) {
       logger.warning(`The app will not start without a connection: ${error}`)
     }
@@ -37,7 +35,7 @@ export const releases = {
    * arrived, from 0 to 1. Fails without a connection. Whoever no longer wants it by then gets it at the next start.
    */
   async startNewest(onProgress: (progress: number) => void, isWanted = () => true): Promise<void> {
-    const registration = await navigator.serviceWorker?.getRegistration()
+    const registration = await navigator.serviceWorker?.getRegistration().catch(() => undefined)
     let isFull = false
     const news = joinTabs('release', said => {
       if (said === 'full') isFull = true
@@ -64,6 +62,18 @@ export const releases = {
     history.replaceState(null, '', `/${updateMark}`)
     location.reload()
   },
+}
+
+/**
+ * The release on the device passes over a page that opens in the very moment in which it starts, and one that was
+ * reloaded by force. The latter may be newer, and would be followed by an older one at the next reload.
+ */
+async function answerFor(registration: ServiceWorkerRegistration): Promise<void> {
+  const { active } = await navigator.serviceWorker.ready
+  if (active) await reached(active, 'activated')
+  if (navigator.serviceWorker.controller) return
+  await registration.update().catch(() => undefined)
+  if (!registration.installing && !registration.waiting) await keptFiles.becomeReadable()
 }
 
 async function takeOver(next: ServiceWorker): Promise<void> {

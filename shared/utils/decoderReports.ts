@@ -34,7 +34,7 @@ export function hypothesisOf(phase: string, errorClass: string): string {
   if (phase === 'playback_recovered_after_codec_error')
     return 'Recovered after quality/source fallback; HW may still be fragile.'
   if (phase === 'device_support_sheet_triggered' || phase === 'playback_still_failing_after_patch')
-    return `Failed even with decoder fallback + quality ladder; likely no usable SW decoder, unsupported profile/level, or DRM/path issue — check OEM (${errorClass}), isLowRam, and rendition.`
+    return `Failed even with ExoPlayer decoder fallback + quality ladder; likely no usable SW decoder, unsupported profile/level, or DRM/path issue — check OEM (${errorClass}), isLowRam, and rendition.`
   if (errorClass === 'exynos_decoder' || errorClass === 'mtk_decoder')
     return 'Common weak-SoC HW decoder init failure; fallback should try lower-priority decoder — if this still fires, SW path may be missing.'
   if (errorClass === 'mediacodec_audio_renderer')

@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { AffiliateStageTracker } from 'shared/models/Affiliate.ts'
+import { AffiliateCashedStatsItems, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { locator } from '../../start/locator.ts'
@@ -17,10 +17,17 @@ const answer = (said: Said) => {
   const promise = said instanceof CallFailure ? Promise.reject(said) : Promise.resolve(said)
   return Object.assign(promise, { cancel: () => undefined })
 }
-/** So many chests were asked for. */
 const chests = (total_chests?: number) => ({ status: true, data: AffiliateStageTracker.fromJson({ total_chests }) })
+/** So many payouts were asked for, and one has been paid. */
+const asked = (silver_count?: number) => ({
+  status: true,
+  data: AffiliateCashedStatsItems.fromJson(
+    silver_count === undefined ? {} : { request_payment: { silver_count }, paid: { silver_count: 1, gold_count: 5 } },
+  ),
+})
 
 const getStageTracker = vi.fn()
+const getAffiliateRewardStats = vi.fn()
 const requestRewardChest = vi.fn()
 const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
@@ -28,25 +35,26 @@ const seen = chests(2).data
 
 beforeEach(() => {
   vi.clearAllMocks()
-  Bloc.mainDataManager = { getStageTracker, requestRewardChest } as never
+  Bloc.mainDataManager = { getStageTracker, getAffiliateRewardStats, requestRewardChest } as never
   installTestBlocs()
   locator().staleSections.clear()
 })
 
-it.each<[string, Said, Said | undefined, Said | undefined, string, number]>([
-  // what happens, the tracker before, the answer of the request, the tracker after, how it ends, what the user reads
-  ['the backend agrees', chests(2), yes, undefined, 'done', 0],
-  ['it says no', chests(2), no, undefined, 'refused', 1],
-  ['it says no with a status', chests(2), tooFew, undefined, 'refused', 1],
-  ['the answer is lost, the request was not', chests(2), timeout, chests(3), 'done', 0],
-  ['the request is lost', chests(2), broken, chests(2), 'lost', 0],
-  ['the connection stays away', chests(2), timeout, timeout, 'unknown', 0],
-  ['another device has asked meanwhile', chests(3), undefined, undefined, 'outdated', 0],
-  ['nobody knows how many there were', chests(), yes, undefined, 'done', 0],
-  ['the answer is lost, and nobody knows how many there were', chests(), timeout, chests(), 'unknown', 0],
-  ['there is no connection to begin with', timeout, undefined, undefined, 'refused', 1],
-])('pays out once at most: %s', async (_, before, said, after, end, told) => {
-  for (const tracker of [before, after]) if (tracker) getStageTracker.mockImplementationOnce(() => answer(tracker))
+it.each<[string, Said, Said | undefined, readonly Said[], string, number]>([
+  // what happens, the tracker, the answer of the request, what was asked for before and after, the end, what is read
+  ['the backend agrees', chests(2), yes, [asked(1)], 'done', 0],
+  ['it says no', chests(2), no, [asked(1)], 'refused', 1],
+  ['it says no with a status', chests(2), tooFew, [asked(1)], 'refused', 1],
+  ['the answer is lost, the request was not', chests(2), timeout, [asked(0), asked(1)], 'done', 0],
+  ['the request is lost', chests(2), broken, [asked(1), asked(1)], 'lost', 0],
+  ['the connection stays away', chests(2), timeout, [asked(1), timeout], 'unknown', 0],
+  ['another device has asked meanwhile', chests(3), undefined, [asked(1)], 'outdated', 0],
+  ['nobody knows how many there were', chests(), yes, [asked()], 'done', 0],
+  ['the answer is lost, and nobody knows how many there were', chests(), timeout, [asked(), asked()], 'unknown', 0],
+  ['there is no connection to begin with', timeout, undefined, [timeout], 'refused', 1],
+])('pays out once at most: %s', async (_, tracker, said, stats, end, told) => {
+  getStageTracker.mockImplementationOnce(() => answer(tracker))
+  for (const each of stats) getAffiliateRewardStats.mockImplementationOnce(() => answer(each))
   if (said) requestRewardChest.mockImplementationOnce(() => answer(said))
   const bloc = new AffiliateStageTrackerBloc()
   expect(await bloc.requestRewardChest('silver', seen)).toBe(end)
@@ -59,6 +67,7 @@ it.each<[string, Said, Said | undefined, Said | undefined, string, number]>([
 it('pays out once when two pages ask at the same time, also when the first one is left', async () => {
   let total = 2
   getStageTracker.mockImplementation(() => answer(chests(total)))
+  getAffiliateRewardStats.mockImplementation(() => answer(asked(total)))
   requestRewardChest.mockImplementation(() => {
     total++
     return answer(yes)

@@ -39,21 +39,27 @@ export class AffiliateStageTrackerBloc extends Bloc {
   /** Asks with `write` alone: a `read` would end with the page. */
   private async request(type: AffiliateRewardType, seen: AffiliateStageTracker): Promise<Payout> {
     const { getStageTracker, requestRewardChest } = Bloc.mainDataManager
-    const found = await this.write(getStageTracker())
+    const [found, before] = await Promise.all([this.write(getStageTracker()), this.askedFor(type)])
     if (found.kind !== 'done') return 'refused'
-    const before = found.data?.total_chests
     // Where either number is missing, the payout is asked for all the same.
-    if ((before ?? 0) > (seen.total_chests ?? Number.POSITIVE_INFINITY)) return 'outdated'
+    if ((found.data?.total_chests ?? 0) > (seen.total_chests ?? Number.POSITIVE_INFINITY)) return 'outdated'
     const outcome = await this.write(requestRewardChest({ type }), { quiet: true })
     try {
       if (hasArrived(outcome)) return 'done'
     } catch {
-      const later = await this.write(getStageTracker(), { quiet: true })
-      const after = later.kind === 'done' ? later.data?.total_chests : undefined
+      const after = await this.askedFor(type)
       if (before === undefined || after === undefined) return 'unknown'
       return after > before ? 'done' : 'lost'
     }
     if (outcome.kind === 'refused' || outcome.kind === 'failed') Bloc.tellUser(outcome)
     return 'refused'
+  }
+
+  /** How many payouts of a kind the backend has heard of, paid or not. */
+  private async askedFor(type: AffiliateRewardType): Promise<number | undefined> {
+    const found = await this.write(Bloc.mainDataManager.getAffiliateRewardStats(), { quiet: true })
+    const { request_payment, paid } = (found.kind === 'done' && found.data) || {}
+    if (!request_payment && !paid) return undefined
+    return (request_payment?.[`${type}_count`] ?? 0) + (paid?.[`${type}_count`] ?? 0)
   }
 }

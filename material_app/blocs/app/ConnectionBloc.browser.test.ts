@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Boot } from 'shared/models/Boot.ts'
 import { clearStore } from 'shared/platform/deviceStores.ts'
+import { releases } from 'shared/platform/releases.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
@@ -28,10 +29,12 @@ beforeEach(async () => {
 })
 
 it('forces the update that the backend demands, and lifts it with the next answer', async () => {
+  releases.isStartedByUpdate = true
   getBoot.mockResolvedValueOnce({ status: true, data: Boot.create(tooOld) })
   await connection.fetchBoot()
   expect(connection).toMatchObject({ forceUpdate: true, vpnConnected: true, loading: false })
   expect(led).toHaveBeenLastCalledWith(true)
+  expect(releases.isStartedByUpdate).toBe(true)
 
   getBoot.mockRejectedValueOnce(lost)
   await connection.fetchBoot()
@@ -41,6 +44,7 @@ it('forces the update that the backend demands, and lifts it with the next answe
   await connection.fetchBoot()
   expect(connection).toMatchObject({ forceUpdate: false, vpnConnected: false })
   expect(led).toHaveBeenLastCalledWith(false)
+  expect(releases.isStartedByUpdate).toBe(false)
 })
 
 it('goes by the last good answer only once the backend is silent', async () => {

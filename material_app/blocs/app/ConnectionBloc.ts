@@ -2,6 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Boot } from 'shared/models/Boot.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { AppVersionResolver } from 'shared/platform/AppVersionResolver.ts'
+import { releases } from 'shared/platform/releases.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { buildBootDiagnostics } from 'shared/utils/buildBootDiagnostics.ts'
@@ -121,6 +122,7 @@ export class ConnectionBloc extends Bloc {
     for (const { message, category, isInformational } of finding.reports) {
       this.report(message, category, { bootData: boot, source }, isInformational)
     }
+    if (finding.isCurrent && source === 'api_response') releases.isStartedByUpdate = false
     this.availableVersion = finding.availableVersion
     this.notifyChanged()
     if (finding.isCurrent && this.settings.hasUpdate) {

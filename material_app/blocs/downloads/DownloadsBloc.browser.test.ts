@@ -40,7 +40,7 @@ it('keeps a film whose files or list can not be read now', async () => {
   expect(downloads.tasks).toMatchObject([{ name: 'Film', status: 'downloaded' }])
 })
 
-it('tells the statistics once how the films ended that the service worker fetched', async () => {
+it('tells the statistics once of the films that the service worker fetched', async () => {
   const capture = vi.fn()
   vi.spyOn(productAnalytics, 'isOn').mockReturnValue(true)
   vi.spyOn(productAnalytics, 'use').mockImplementation(use => use({ capture } as never))
@@ -48,8 +48,8 @@ it('tells the statistics once how the films ended that the service worker fetche
   await new DownloadsBloc().start()
   await vi.waitFor(() => expect(capture).toHaveBeenCalled())
   await new DownloadsBloc().start()
-  const about = expect.objectContaining({ download_session_id: 'night' })
-  expect(capture).toHaveBeenCalledExactlyOnceWith('DownloadSessionCompleted', about)
+  const told = capture.mock.calls.map(([name, { download_session_id }]) => `${name} ${download_session_id}`)
+  expect(told).toEqual(['DownloadSessionStarted night', 'DownloadSessionCompleted night'])
 })
 
 const pieces: Readonly<Record<string, string>> = {
@@ -100,5 +100,21 @@ it('says once that a film has no room, also when it has waited for its turn', as
   expect(await told(downloads.remove(first))).toEqual(['noSpace 12'])
   expect(await told(downloads.start())).toEqual([])
   expect(await told(downloads.add(next))).toEqual(['noSpace 12'])
+  await downloads.clear()
+})
+
+it('lets the next film wait when the one on its way fails, also after a reload', async () => {
+  vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('', { status: 403 }))
+  Bloc.mainDataManager = { getMovie: async () => ({ status: false }) } as never
+  const queue = new DownloadQueue({ onChange: () => undefined })
+  for (const id of [21, 22]) {
+    const film = Movie.create({ id, transcode_url: 'https://films.test/film.m3u8' })
+    await queue.change({ type: 'add', task: newDownload(film, [quality], quality) })
+  }
+  queue.leave()
+  const downloads = new DownloadsBloc()
+  await downloads.start()
+  expect(downloads.tasks.slice(-2)).toMatchObject([{ status: 'failed' }, { status: 'inQueue' }])
   await downloads.clear()
 })

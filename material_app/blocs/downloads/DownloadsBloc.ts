@@ -73,8 +73,11 @@ export class DownloadsBloc extends Bloc {
     addEventListener('online', () => this.follow())
     this.queue.tell({ about: 'pageOpened' })
     void tellEndsWithoutPage()
+    // The next one follows it by itself, unless it fails.
+    const isBusy = this.tasks.some(isRunning)
     await withFiles(() => this.queue.dropFiles())
-    if (this.tasks.some(({ status }) => status === 'inQueue')) await this.change({ type: 'resume' })
+    const isWaiting = this.tasks.some(({ status }) => status === 'inQueue')
+    if (isWaiting && !isBusy) await this.change({ type: 'resume' })
   }
 
   /** The page goes, perhaps for ever. True: something is left to fetch. */
@@ -191,10 +194,12 @@ export class DownloadsBloc extends Bloc {
 
 const keyOf = (task: DownloaderTaskInfo) => mediaDownloadKey(fileMediaFromDownloadTask(task))
 
-/** How films ended that the service worker fetched: it can't tell the statistics itself. */
+/** Of films that the service worker fetched: it can't tell the statistics itself. */
 async function tellEndsWithoutPage(): Promise<void> {
-  for (const [downloadSessionId, end] of await takeFromWorker('endedDownloads'))
+  for (const [downloadSessionId, end] of await takeFromWorker('endedDownloads')) {
+    logSession('Started', { downloadSessionId })
     logSession(end as Moment, { downloadSessionId })
+  }
 }
 
 /** Reads the title again: the addresses of some are good for a while only. */

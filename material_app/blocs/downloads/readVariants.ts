@@ -8,5 +8,5 @@ export async function readVariants(
   request: Parameters<typeof loadPlaylist>[1],
   chosen?: HlsQuality,
 ): Promise<readonly Variant[]> {
-  return address.includes('.m3u8') ? variantsOf(...(await loadPlaylist(address, request)), chosen) : []
+  return /\.m3u8/i.test(address) ? variantsOf(...(await loadPlaylist(address, request)), chosen) : []
 }

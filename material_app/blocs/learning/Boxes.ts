@@ -68,11 +68,9 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
     return answerTo(() => Bloc.mainDataManager.getUsedLeitnerColors())
   }
 
-  async create(name: string, imageUrl?: string): Promise<Outcome<Leitner>> {
+  create(name: string, imageUrl?: string): Promise<Outcome<Leitner>> {
     const complete = imageUrl ? (box: Leitner) => this.update(box, name, imageUrl) : undefined
-    const outcome = await this.makeOwn(name, () => Bloc.mainDataManager.createLeitner(name, imageUrl), complete)
-    if (outcome.kind === 'done') events.logEvent('CustomLeitnerCreated', { leitner_name: name })
-    return outcome
+    return this.makeOwn(name, () => Bloc.mainDataManager.createLeitner(name, imageUrl), complete)
   }
 
   /** Makes a box of the user's own from one that somebody shares. */
@@ -147,12 +145,14 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
     super.clear()
   }
 
-  private makeOwn(
+  private async makeOwn(
     name: string,
     call: () => ReturnType<typeof Bloc.mainDataManager.createLeitner>,
     complete?: (made: Leitner) => Promise<Outcome<Leitner>>,
   ) {
     const list = (page: PageQuery) => Bloc.mainDataManager.getLeitners(page, { type: 'user' })
-    return this.make({ name, call, list, complete })
+    const outcome = await this.make({ name, call, list, complete })
+    if (outcome.kind === 'done') events.logEvent('CustomLeitnerCreated', { leitner_name: name })
+    return outcome
   }
 }

@@ -17,6 +17,8 @@ interface Question {
   readonly playerSessionId?: string
   /** Asked from a sheet over the page, not from a panel beside the film. */
   readonly isFromDialog: boolean
+  /** Whatever the user reads elsewhere, which stays. */
+  readonly inLanguage?: TranslationLanguage
 }
 
 interface Title {
@@ -73,10 +75,11 @@ export class TranslateBloc extends Bloc {
 
   /** A word was tapped: what was looked up before is over. */
   async translate(question: Question): Promise<void> {
-    const lookUp: LookUp = { ...question, language: this.language, answers: {} }
+    const { inLanguage } = question
+    const lookUp: LookUp = { ...question, language: inLanguage ?? this.language, answers: {} }
     this.history = []
     this.open(lookUp)
-    const stored = await PlayerCache.readTranslationLanguage({ defaultLanguage: 'farsi' })
+    const stored = inLanguage ?? (await PlayerCache.readTranslationLanguage({ defaultLanguage: 'farsi' }))
     if (this.current !== lookUp) return
     lookUp.language = stored === 'english' ? 'english' : 'farsi'
     await this.ask()
@@ -85,8 +88,8 @@ export class TranslateBloc extends Bloc {
   /** Another word inside the open sheet, from which there is a way back. */
   async openRelatedWord(word: string): Promise<void> {
     if (!this.current || word === this.word) return
-    const { contextText, playerSessionId, isFromDialog, language } = this.current
-    this.open({ word, contextText, playerSessionId, isFromDialog, language, answers: {} })
+    const { contextText, playerSessionId, isFromDialog, inLanguage, language } = this.current
+    this.open({ word, contextText, playerSessionId, isFromDialog, inLanguage, language, answers: {} })
     await this.ask()
   }
 
@@ -124,7 +127,8 @@ export class TranslateBloc extends Bloc {
     if (outcome.kind === 'done' || (outcome.kind === 'refused' && outcome.data)) {
       answers[language] = outcome.data ?? nothingKnown(word)
       // The details of a word begin with it. The user may have gone back to the other language meanwhile.
-      if (this.current === lookUp && lookUp.language === language) void PlayerCache.writeTranslationLanguage(language)
+      const isReading = this.current === lookUp && lookUp.language === language
+      if (isReading && !lookUp.inLanguage) void PlayerCache.writeTranslationLanguage(language)
       events.recordWordMeaningDisplayed(id, outcome.data?.from_ai ?? false)
     } else {
       lookUp.trouble = outcome

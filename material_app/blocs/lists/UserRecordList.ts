@@ -14,7 +14,7 @@ interface Records<R> extends Pick<Bloc, 'subscribe'> {
   readonly isLeftOver?: (item: R) => boolean
 }
 
-/** Boxes, words or notices that come page by page. What the user deletes is missing at once. */
+/** Boxes, categories, words, playlists or notices that come page by page. What the user deletes is missing at once. */
 export class UserRecordList<R extends Listed> extends PagedList<R> {
   private readonly records: Records<R>
   private readonly unfollow: () => void

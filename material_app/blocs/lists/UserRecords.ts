@@ -30,7 +30,7 @@ interface Named {
   readonly title?: string | undefined
 }
 
-/** Boxes, categories or words as they stand now, the same on every page. */
+/** Boxes, categories, words or playlists as they stand now, the same on every page. */
 export abstract class UserRecords<R extends Named, K extends keyof R> extends SharedRecords<Pick<R, K>> {
   protected readonly onTaken: () => void
   private readonly options: Options<R, K>

@@ -26,7 +26,7 @@ export type MediaSheetType =
   | 'leitner'
   | 'createLeitner'
 
-interface OpenSheet {
+export interface OpenSheet {
   readonly type: MediaSheetType
   readonly id: string
 }
@@ -36,6 +36,7 @@ export type RippleSide = 'left' | 'right'
 interface Player {
   readonly isPlaying: boolean
   readonly isDraggingProgress: boolean
+  readonly aspectRatio?: number | undefined
 }
 
 /** How long the bars stay while the film plays and nobody touches anything. */
@@ -89,6 +90,10 @@ export class ActionsRepository extends Bloc {
     return this.layout === 'filled' ? this.isFullScreenActionBarPinned : this.isActionBarPinned
   }
 
+  get isPictureUpright(): boolean {
+    return (this.player.aspectRatio ?? 2) < 1
+  }
+
   /** The open sheet was opened from within another one. */
   get isSheetNested(): boolean {
     return this.openSheets.length > 1
@@ -120,9 +125,9 @@ export class ActionsRepository extends Bloc {
   /** A tap on the picture shows or hides the bars. */
   toggleBars(): void {
     if (this.isWordFlying) return
-    const { layout, isPinned } = this
+    const { layout, isPinned, isPictureUpright } = this
     const mayHide = layout === 'page' || layout === 'upright' || this.player.isPlaying
-    this.show(barsAfterTap(this.bars, { layout, isPinned, mayHide }))
+    this.show(barsAfterTap(this.bars, { layout, isPinned, isPictureUpright, mayHide }))
   }
 
   /** Something was pressed, or has the keyboard's focus. */

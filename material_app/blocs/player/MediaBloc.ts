@@ -78,11 +78,14 @@ export class MediaBloc extends Bloc {
   /** The colours in which the lines show the user's own words, by word. Without a connection those of the last time. */
   async loadSubtitleWords(): Promise<Json> {
     const outcome = await this.read('words', Bloc.mainDataManager.getSubtitleUserWords(), { quiet: true })
-    if (outcome.kind !== 'done') return parsed(await DownloaderCache.readWordColors())
+    if (outcome.kind !== 'done') return this.readSubtitleWords()
     const words = outcome.data?.items ?? {}
     await DownloaderCache.writeWordColors(JSON.stringify(words))
     return words
   }
+
+  /** Those of the last time. */
+  readSubtitleWords = async (): Promise<Json> => parsed(await DownloaderCache.readWordColors())
 
   async loadSubtitlePhrases(media: Media): Promise<readonly string[]> {
     const title = playedTitle(media)

@@ -4,6 +4,7 @@ import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { PlayerCallbacks } from 'playdeck/domain/PlayerCallbacks.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { refusal } from 'shared/blocs/bloc/Outcome.ts'
+import type { Json } from 'shared/models/fields.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
 import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
@@ -216,7 +217,7 @@ export class VideoPlayerHelpers extends Bloc {
       },
     } satisfies Partial<PlayerCallbacks>)
     actions.onFullScreenToggled = isFullScreen => events.recordFullScreen(isFullScreen)
-    actions.onPinToggled = isPinned => events.recordPin(isPinned, actions.isFullScreen)
+    actions.onPinToggled = isPinned => events.recordPin(isPinned, actions.layout === 'filled')
     // What could not be read while offline is read now.
     addEventListener('online', () => this.reloadBoxes(), this.listening)
   }
@@ -401,12 +402,14 @@ export class VideoPlayerHelpers extends Bloc {
     const { coloring } = this
     coloring.setPhrases([])
     void this.media.loadSubtitlePhrases(media).then(phrases => coloring.setPhrases(phrases))
-    await this.loadWordColors()
-    if (!this.disposed) await this.media.postRecentlyPlayed(media)
+    void this.loadWordColors()
+    await this.media.postRecentlyPlayed(media)
   }
 
   private async loadWordColors(): Promise<void> {
-    const words = await this.media.loadSubtitleWords()
-    if (!this.disposed) this.coloring.setTokenColors(new Map(Object.entries(words)))
+    const show = (words: Json) => !this.disposed && this.coloring.setTokenColors(new Map(Object.entries(words)))
+    // On a bad line the answer takes its time.
+    if (!this.coloring.revision) show(await this.media.readSubtitleWords())
+    show(await this.media.loadSubtitleWords())
   }
 }

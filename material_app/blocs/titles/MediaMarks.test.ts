@@ -129,7 +129,12 @@ it.each<[string, Parameters<MediaMarks['toggle']>[0], Mark, string[]]>([
   ['an episode', episode, 'is_watched', ['toggleEpisodeWatched 3 2 7', 'getSeries 3 asc 2 7']],
   ['an episode', episode, 'is_bookmarked', ['toggleBookmark episode 7', 'getSeries 3 asc 2 7']],
   ['a video', video, 'is_watched', ['toggleStreamVideoWatched 3 2 7', 'getStreamVideo 3 2 7']],
-  ['a video without a playlist', StreamVideo.create({ id: 7, channel_id: 3 }), 'is_watched', []],
+  [
+    'a video without a playlist',
+    StreamVideo.create({ id: 7, channel_id: 3 }),
+    'is_watched',
+    ['toggleStreamVideoWatched 3 0 7', 'getStreamVideo 3 0 7'],
+  ],
   ['a series', Series.create({ id: 3 }), 'is_watched', []],
 ])('asks for %s as the backend knows it: %#', async (_, media, mark, calls) => {
   const marks = new MediaMarks()

@@ -36,8 +36,8 @@ const flips: { readonly [mark in Mark]: Flips } = {
       id === undefined || series_id === undefined || season_id === undefined
         ? undefined
         : () => Bloc.mainDataManager.toggleEpisodeWatched(series_id, season_id, id),
-    stream: ({ id, channel_id, playlist_id }) =>
-      id === undefined || channel_id === undefined || playlist_id === undefined
+    stream: ({ id, channel_id, playlist_id = 0 }) =>
+      id === undefined || channel_id === undefined
         ? undefined
         : () => Bloc.mainDataManager.toggleStreamVideoWatched(channel_id, playlist_id, id),
   },

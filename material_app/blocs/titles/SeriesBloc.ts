@@ -45,7 +45,7 @@ export class SeriesBloc extends Bloc {
         page =>
           Bloc.mainDataManager.getSeasonEpisodes(id, this.selectedSeason?.id ?? 0, page, {
             ordering: this.episodeOrder,
-            episode_id: page.page > 1 ? episodeId : undefined,
+            episode_id: page.page > 1 ? this.asked.episodeId : undefined,
           }),
         { keyOf: ({ id = 0 }) => id, learn: locator().marks.learnFrom },
       ),

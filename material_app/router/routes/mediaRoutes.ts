@@ -65,14 +65,11 @@ const foldedInto =
 
 const detailChildren = (kind: PlaylistItemType) => [leitnerBankRoute(), knowledgeMapRoute(kind), playlistPickerRoute()]
 
-/** Without its prefix the group stands below a list that has it already. */
-const pathOf = (prefix: string, id: string, isPrefixed: boolean) => (isPrefixed ? `${prefix}/${id}` : id)
-
 const SeriesBoxPage = lazyPage(() => import('../../views/pages/Titles/SeriesBoxPage.tsx'))
 
-export const seriesRoute = ({ isPrefixed = true, order }: { isPrefixed?: boolean; order?: 'asc' } = {}): PageRoute =>
+export const seriesRoute = ({ path = 'series/:seriesId', order }: { path?: string; order?: 'asc' } = {}): PageRoute =>
   page({
-    path: pathOf('series', ':seriesId', isPrefixed),
+    path,
     page: SeriesBoxPage,
     title: 'series',
     args: ({ params, query }) => ({
@@ -97,9 +94,9 @@ const toVideo = foldedInto('playlists', { playlistId: 'playlistId', videoId: 'vi
 
 const StreamBoxPage = lazyPage(() => import('../../views/pages/Titles/StreamBoxPage.tsx'))
 
-export const channelRoute = ({ isPrefixed = true } = {}): PageRoute =>
+export const channelRoute = ({ path = 'channels/:streamId' } = {}): PageRoute =>
   page({
-    path: pathOf('channels', ':streamId', isPrefixed),
+    path,
     page: StreamBoxPage,
     title: 'channels',
     args: ({ params, query }) => ({
@@ -120,9 +117,9 @@ export const channelRoute = ({ isPrefixed = true } = {}): PageRoute =>
 
 const MovieBoxPage = lazyPage(() => import('../../views/pages/Titles/MovieBoxPage.tsx'))
 
-export const movieRoute = ({ isPrefixed = true } = {}): PageRoute =>
+export const movieRoute = ({ path = 'movies/:movieId' } = {}): PageRoute =>
   page({
-    path: pathOf('movies', ':movieId', isPrefixed),
+    path,
     page: MovieBoxPage,
     title: 'movie',
     args: ({ params, query }) => ({ movieId: idOf(params.movieId), opensComments: isOn(query, 'openComments') }),
@@ -287,7 +284,7 @@ const videoList = (
 
 /** The full lists behind the video page, each with its detail pages below it. */
 export const videoRootItemRoutes = (): readonly PageRoute[] => [
-  videoList('movieItemsRoute', 'movies', 'movie', movieRoute({ isPrefixed: false })),
-  videoList('channels', 'channels', 'stream', channelRoute({ isPrefixed: false })),
-  videoList('series', 'series', 'episode', seriesRoute({ isPrefixed: false })),
+  videoList('movieItemsRoute', 'movies', 'movie', movieRoute({ path: ':movieId' })),
+  videoList('channels', 'channels', 'stream', channelRoute({ path: ':streamId' })),
+  videoList('series', 'series', 'episode', seriesRoute({ path: ':seriesId' })),
 ]

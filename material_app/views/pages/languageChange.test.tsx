@@ -1,4 +1,6 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
+import { AppSettingBloc } from 'material_app/blocs/app/AppSettingBloc.ts'
+import { ConnectionBloc } from 'material_app/blocs/app/ConnectionBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { type Language, LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
@@ -18,7 +20,8 @@ const answer = () =>
 
 beforeEach(async () => {
   await loadTexts('en')
-  installTestBlocs({ user: new UserBloc() })
+  const user = new UserBloc()
+  installTestBlocs({ user, connection: new ConnectionBloc(new AppSettingBloc(user)) })
   asked.mockReset()
   Bloc.mainDataManager = new Proxy(
     {},

@@ -2,7 +2,7 @@ import { isLastPage, type PageAbleContent, type PageQuery } from '../../models/P
 import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { Bloc } from './Bloc.ts'
-import type { Outcome, Trouble } from './Outcome.ts'
+import type { Trouble } from './Outcome.ts'
 import { moment } from './SharedRecords.ts'
 
 type AskPage<T> = (page: PageQuery) => Operation<ResponseEntity<PageAbleContent<T>>>
@@ -132,7 +132,7 @@ export class PagedList<T> extends Bloc {
     this.notifyChanged()
   }
 
-  private stop(trouble: Exclude<Outcome<unknown>, { kind: 'done' | 'cancelled' }>): void {
+  private stop(trouble: Trouble): void {
     this.trouble = trouble
     this.notifyChanged()
   }

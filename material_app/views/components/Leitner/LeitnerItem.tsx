@@ -22,6 +22,8 @@ interface Props {
   hasActions?: boolean
   /** Where it leads instead. */
   href?: string
+  /** How many words it holds, where it doesn't know that itself. */
+  wordCount?: number
   /** In place of the number of its words. */
   facts?: ReactNode
   /** Of the words that the list is about, where these are not all of the box. */
@@ -68,7 +70,7 @@ export function LeitnerItem({
   const text = useText()
   const { address } = usePage()
   const leitner = useBloc(locator().boxes, boxes => boxes.of(read)) ?? read
-  const count = leitner.knowledge_box?.vocab_count ?? 0
+  const count = leitner.knowledge_box?.vocab_count ?? props.wordCount ?? 0
   const isUpright = leitner.type === 'admin' && !hasWideCover
   return (
     <CoverItem

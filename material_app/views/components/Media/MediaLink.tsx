@@ -19,6 +19,12 @@ export interface MediaLinkProps {
   rank?: number
 }
 
+/** What these events call a media whose kind is not known. */
+const withoutType: { readonly [event in keyof MediaEvents]?: string } = {
+  VideoListSimpleSliderItemPressed: 'series',
+  top_new_arrivals_slider_item_tap: '',
+}
+
 interface Props extends MediaLinkProps {
   media: ShownMedia | undefined
   /** Where nothing inside names the media. */
@@ -34,13 +40,15 @@ export function MediaLink({ media, semanticLabel, className, children, analytics
   const href = props.href === undefined && opened ? mediaAddress(address, opened) : props.href
   const acts = href === null && props.onPress !== undefined
   if (!opened || !(href || acts)) return <span className={className}>{children}</span>
-  const withoutType = analyticsEvent === 'VideoListSimpleSliderItemPressed' ? 'series' : undefined
   return (
     <TapTavikComponent
       href={href ?? undefined}
       onTap={props.onPress}
       analyticsEvent={
-        analyticsEvent && [analyticsEvent, { ...eventNameOf(opened, withoutType), rank: rank?.toString() }]
+        analyticsEvent && [
+          analyticsEvent,
+          { ...eventNameOf(opened, withoutType[analyticsEvent]), rank: rank?.toString() },
+        ]
       }
       semanticLabel={semanticLabel}
       borderRadius={8}

@@ -17,6 +17,8 @@ interface Props extends MediaLinkProps, Partial<Omit<MediaTextsProps, 'media'>> 
   look?: 'wide' | 'tall' | 'square'
   /** The address of a video that plays in the picture, a minute of it and without a sound. */
   preview?: string
+  /** On the page of its series or channel. */
+  isAmongParts?: boolean
   /** What stands below the facts, beside the picture. */
   belowFacts?: ReactNode
   /** What can be done with it, at the end of the row. */
@@ -28,9 +30,9 @@ interface Props extends MediaLinkProps, Partial<Omit<MediaTextsProps, 'media'>> 
 /** A row of a list of media: a wide picture beside lines of text. The whole of it leads to the media's page. */
 export function MediaListRow(props: Props) {
   const { media: given, title, originalTitle, typeName, lines = 'listed', ...more } = props
-  const { hasActions, look = 'wide', preview, belowFacts, trailing, children, ...link } = more
+  const { hasActions, look = 'wide', preview, isAmongParts, belowFacts, trailing, children, ...link } = more
   const media = useMarked(given)
-  const picture = <MediaPicture media={media} look={look} showsProgress />
+  const picture = <MediaPicture media={media} look={look} showsProgress isAmongParts={isAmongParts} />
   return (
     <div className={styles.row}>
       <div className={styles.head}>

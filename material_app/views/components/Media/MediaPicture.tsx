@@ -18,6 +18,8 @@ interface Props {
   badge?: ReactNode
   /** By default only films show how much of them has been watched: a series has more than this episode. */
   showsProgress?: boolean
+  /** An episode among others of its series looks like itself. Elsewhere it looks like the series. */
+  isAmongParts?: boolean
 }
 
 const ratios: { readonly [look in PictureLook]: RatioType } = {
@@ -28,20 +30,21 @@ const ratios: { readonly [look in PictureLook]: RatioType } = {
 }
 
 /** The picture of a media, as wide as its place: with its level, and with others behind it if it is not alone. */
-export function MediaPicture({ media: shown, look, badge, showsProgress }: Props) {
+export function MediaPicture({ media: shown, look, badge, showsProgress, isAmongParts }: Props) {
   const { kind: screen } = useScreen()
   if (!shown) return <span className={styles.waiting} data-look={look} />
   const media = mediaOf(shown)
   const isFilm = media.kind === 'movie'
   const ratio = ratios[look]
+  const { photos, mediaTitle, level } = mediaInfo(media)
   return (
     <span className={styles.picture} data-look={look}>
       <CustomNetworkImage
-        url={photoUrlForRatio(photosOf(media), ratio, screen)}
+        url={photoUrlForRatio(isAmongParts ? photos : photosOf(media), ratio, screen)}
         ratioType={ratio}
         borderRadius={look === 'round' ? 999 : 8}
-        placeholderText={nameInitials(titleOf(media))}
-        mediaLevel={look === 'round' ? undefined : mediaInfo(media).level}
+        placeholderText={nameInitials(isAmongParts ? mediaTitle : titleOf(media))}
+        mediaLevel={look === 'round' ? undefined : level}
         progress={isFilm || showsProgress ? watchedShare(media) : 0}
         isStacked={!isFilm && look !== 'round'}
       />

@@ -126,6 +126,12 @@ export function SmallVideo({
     if (isExcerpt && box.currentTime >= end) box.currentTime = start
     props.onProgress?.(box)
   }
+  const end = (box: HTMLVideoElement) => {
+    if (!isExcerpt) return props.onEnd?.()
+    // A short film may be over before it was looked at again.
+    box.currentTime = excerptOf(box.duration).start
+    box.play().catch(() => undefined)
+  }
   const pause = () => {
     video.current?.pause()
     props.onPause?.()
@@ -145,7 +151,7 @@ export function SmallVideo({
         onTimeUpdate={event => goOn(event.currentTarget)}
         onPlay={() => playingControllers.set(name, { pause })}
         onPause={() => playingControllers.delete(name)}
-        onEnded={props.onEnd}
+        onEnded={event => end(event.currentTarget)}
       />
     </div>
   )

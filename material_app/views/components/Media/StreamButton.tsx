@@ -11,7 +11,7 @@ interface Props {
   width?: number
 }
 
-/** The button of a channel or of a box card, such as "subscribe". It keeps its size while it waits. */
+/** Adds the first word, category or box where there is none yet. It keeps its size while it waits. */
 export const StreamButton = ({ label, onTap, isLoading, isEnabled, postfixIcon, width }: Props) => (
   <FilledButtonTavikComponent
     label={label}

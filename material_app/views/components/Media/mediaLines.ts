@@ -6,7 +6,7 @@ import { genreTitles } from 'shared/models/Genre.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { type Award, rankedYear } from 'shared/models/SimpleSliderItem.ts'
-import { episodeLabel, seasonEpisodeLabel, seriesProgressLabel } from 'shared/models/seriesTexts.ts'
+import { episodeCodeLabel, episodeLabel, seasonEpisodeLabel, seriesProgressLabel } from 'shared/models/seriesTexts.ts'
 import {
   durationText,
   formatDurationText,
@@ -47,9 +47,10 @@ const listedGenres: Fact = ({ media, language }) => listed(genresOf(media), lang
 
 const year: Fact = ({ media, language }) => releaseYearOf(mediaInfo(media).releaseDate, language)
 
-const yearOrAdded: Fact = ({ media, language }) => {
+/** Entries of mixed lists don't tell films of today from old ones that have just been added. */
+const yearOrAdded: Fact = ({ media, shown, language }) => {
   const { releaseDate, addedDate } = mediaInfo(media)
-  return releaseYearOf(releaseDate ?? addedDate, language)
+  return releaseYearOf(releaseDate ?? (shown.kind && addedDate), language)
 }
 
 const rankYear: Fact = ({ media, language }) =>
@@ -64,6 +65,13 @@ const lengthInWords: Fact = ({ media, language }) => durationText(lengthOf(media
 const place: Fact = ({ media, text, language }) => {
   if (media.kind === 'series') return seasonEpisodeLabel(media, text, language)
   return media.kind === 'episode' ? episodeLabel(media, text, language) : undefined
+}
+
+/** The same where one goes on, also with what stands outside of the seasons. */
+const ownPlace: Fact = asked => {
+  const { media, text, language } = asked
+  if (media.kind !== 'episode' || (media.season_number ?? media.number) === undefined) return place(asked)
+  return episodeCodeLabel({ season: media.season_number, episode: media.number }, text, language)
 }
 
 const counts: Fact = ({ media, text }) => {
@@ -140,7 +148,7 @@ const sets = {
   /** The newest video of a channel to which the user has subscribed. */
   news: { any: [joined(year, length), channel, playlist] },
   /** Over a wide picture, where there is room for little. */
-  cover: { any: [place], stream: [length] },
+  cover: { any: [ownPlace], stream: [length] },
   /** The same among what everybody watches, where an episode stands for its series. */
   trend: { any: [counts], stream: [length] },
   /** Beside the title to which it is similar. */

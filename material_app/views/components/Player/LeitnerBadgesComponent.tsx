@@ -1,6 +1,7 @@
 import { cssColor } from 'material_app/styles/colors.ts'
 import { shortCount } from 'material_app/utils/formatters.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { LeitnerColor } from 'shared/models/LeitnerColor.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -40,7 +41,7 @@ function LeitnerBadgeItem({ leitnerColor }: { leitnerColor: LeitnerColor }) {
       className={styles.badge}
     >
       <span dir={language === 'fa' ? 'rtl' : 'ltr'} className={styles.content}>
-        <span className={styles.hidden}>{text('known_words')} </span>
+        <VisuallyHidden elementType="span">{text('known_words')} </VisuallyHidden>
         <span className={styles.color} style={{ backgroundColor: cssColor(color) }} />
         {text('x_words', { x: digits(shortCount(count), language), count })}
       </span>

@@ -1,4 +1,4 @@
-import type { MediaSheetType } from 'material_app/blocs/player/ActionsRepository.ts'
+import type { MediaSheetType, OpenSheet } from 'material_app/blocs/player/ActionsRepository.ts'
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { features, type PlayerSheetSlot } from 'material_app/start/features.ts'
@@ -53,11 +53,6 @@ const lateTitles: Readonly<Record<PlayerSheetSlot, TextKey>> = {
   comments: 'comments',
   report: 'report',
   share: 'share_msg',
-}
-
-interface OpenSheet {
-  readonly type: MediaSheetType
-  readonly id: string
 }
 
 /** A closed sheet stays until it has left the screen. */

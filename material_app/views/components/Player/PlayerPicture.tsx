@@ -14,9 +14,9 @@ import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
 export function PlayerPicture() {
   const player = usePlayer()
   const { controller, actions, media } = player
-  const { needChangeIp, isInitialized, isWaiting } = useBloc(controller, controller => ({
+  const { needChangeIp, hasPicture, isWaiting } = useBloc(controller, controller => ({
     needChangeIp: controller.needChangeIp,
-    isInitialized: controller.isInitialized,
+    hasPicture: controller.isInitialized && !controller.isChangingSource,
     // At first the media itself may have to be read.
     isWaiting:
       (!controller.isStarted || controller.isChangingSource || controller.isBuffering) && !controller.recovery.failure,
@@ -27,7 +27,7 @@ export function PlayerPicture() {
   return (
     <div className={styles.picture}>
       <VideoSurface controller={controller} />
-      {!isInitialized && (
+      {!hasPicture && (
         <div className={styles.thumbnail}>
           <ReactiveThumbnail media={currentMedia} />
         </div>

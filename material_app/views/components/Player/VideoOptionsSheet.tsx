@@ -1,8 +1,10 @@
 import type { IconName } from 'material_app/assets/icons.ts'
+import { readFilm } from 'material_app/blocs/downloads/readFilm.ts'
 import type { PlayerSheetSlot } from 'material_app/start/features.ts'
 import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { listed } from 'shared/utils/texts.ts'
 import { markCommands } from '../Media/mediaCommands.ts'
@@ -89,9 +91,25 @@ function useCommentOption(): readonly Option[] {
   return argument.enableComments ? options.map(option => ({ ...option, count: count || undefined })) : []
 }
 
+/** The title as it is marked now. A kept film knows nothing of that: its title has to be read. */
+function useMarkedTitle(): Media | undefined {
+  const media = useBloc(usePlayer().media, ({ currentMedia }) => currentMedia)
+  const [read, setRead] = useState<Media>()
+  useEffect(() => {
+    if (media?.kind !== 'file') return
+    let isLeft = false
+    void readFilm(media).then(title => isLeft || setRead(title))
+    return () => {
+      isLeft = true
+      setRead(undefined)
+    }
+  }, [media])
+  return useMarked(media?.kind === 'file' ? read : media)
+}
+
 function useMediaOptions(): readonly Option[] {
-  const { argument, media } = usePlayer()
-  const marked = useMarked(useBloc(media, ({ currentMedia }) => currentMedia))
+  const { argument } = usePlayer()
+  const marked = useMarkedTitle()
   const saved = marked && markCommands(marked).find(({ name }) => name === 'is_bookmarked')
   const share = usePaused(useSheetOption('share', 'ic_share', 'share_video'))
   const comments = useCommentOption()

@@ -88,7 +88,6 @@ function Preview({ bloc }: { bloc: SharableItemBloc }) {
 
 function Targets({ bloc }: { bloc: SharableItemBloc }) {
   const text = useText()
-  const { kind } = useScreen()
   const { shareText, link, isCopied, trouble } = useBloc(bloc, ({ shareText, link, isCopied, trouble }) => ({
     shareText,
     link,
@@ -129,7 +128,7 @@ function Targets({ bloc }: { bloc: SharableItemBloc }) {
           onTap={() => shared(name)}
         />
       ))}
-      {kind === 'mobile' && matchMedia('(pointer: coarse)').matches && (
+      {matchMedia('(pointer: coarse)').matches && (
         <Target
           icon={<CustomAssetPicture asset="ic_message" />}
           label={text('messages')}

@@ -18,10 +18,11 @@ interface Props {
 /** All that the dictionary knows of a word beyond its meaning. */
 export const WordDetails = (props: Props) => (
   <div className={styles.details}>
-    <ExamplesAddToLeitner {...props} />
+    {!props.isOnCard && <ExamplesAddToLeitner {...props} />}
     <SynonymsAddToLeitner {...props} />
     <AntonymsAddToLeitner {...props} />
     <BuildTypesAddToLeitner {...props} />
+    {props.isOnCard && <ExamplesAddToLeitner {...props} />}
   </div>
 )
 

@@ -7,8 +7,8 @@ import { listed } from 'shared/utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { ListTrouble } from '../Lists/ListTrouble.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
-import { AdvancedTabBar } from '../Tabs/AdvancedTabBar.tsx'
 import { ClearAnimatedContainer } from '../Transitions/ClearAnimatedContainer.tsx'
+import { LanguageTabs } from './LanguageTabs.tsx'
 import { PreparingWord } from './PreparingWord.tsx'
 import { TranslateNavigationBar } from './TranslateNavigationBar.tsx'
 import { WordDetails } from './WordDetails.tsx'
@@ -24,28 +24,17 @@ interface Props {
 
 /** What the dictionary says of the tapped word. It reads from left to right in every language of the app. */
 export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton }: Props) {
-  const text = useText()
   const { translate } = locator()
   const { language, translation, trouble } = useBloc(translate, bloc => ({
     language: bloc.language,
     translation: bloc.activeTranslation,
     trouble: bloc.trouble,
   }))
-  const tabs = new Map<TranslationLanguage, string>([
-    ['english', text('english')],
-    ['farsi', text('persian')],
-  ])
   return (
     <>
       <div dir="ltr" className={styles.box}>
         <TranslateNavigationBar />
-        <AdvancedTabBar
-          tabs={tabs}
-          selected={language}
-          onChanged={chosen => void translate.switchTranslationLanguage(chosen)}
-          semanticLabel={text('translate')}
-          isPill
-        />
+        <LanguageTabs selected={language} onChanged={chosen => void translate.switchTranslationLanguage(chosen)} />
         {trouble && <ListTrouble trouble={trouble} onRetry={() => void translate.ask()} />}
         <div aria-live="polite" style={{ display: 'contents' }}>
           {!trouble && !translation && <PreparingWord />}

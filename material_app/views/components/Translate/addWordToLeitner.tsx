@@ -21,7 +21,11 @@ export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void
   const boxOfTitle = async () => (await media.loadLinkedLeitner(played))?.id
   const added = await translate.addWord(addedTitle(played), boxOfTitle)
   if (!added || player.disposed) return
-  if ('holder' in added) return showDuplicate(player, added.holder, pageId)
+  if ('holder' in added) {
+    // Another device may have added it.
+    player.reloadBoxes()
+    return showDuplicate(player, added.holder, pageId)
+  }
 
   const box = added.box ?? Leitner.create({ id: actions.linkedLeitner?.id })
   const wordColor = ownWordColor(boxes.of(box) ?? box, actions.selectedLeitnerColors) ?? defaultWordColor

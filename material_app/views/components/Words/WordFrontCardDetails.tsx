@@ -1,10 +1,8 @@
 import { DetailsLanguageBloc } from 'material_app/blocs/learning/DetailsLanguageBloc.ts'
-import type { TranslationLanguage } from 'material_app/blocs/learning/TranslateBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { TranslationMetadata } from 'shared/models/Translate.ts'
-import { AdvancedTabBar } from '../Tabs/AdvancedTabBar.tsx'
+import { LanguageTabs } from '../Translate/LanguageTabs.tsx'
 import { WordDetails } from '../Translate/WordDetails.tsx'
 import { Meaning } from '../Translate/WordTranslateContent.tsx'
 import styles from './WordFrontCardDetails.module.css'
@@ -17,23 +15,12 @@ interface Props {
 
 /** All that the dictionary knows of a word of a box, in the language that the user reads it in everywhere. */
 export function WordFrontCardDetails({ metadata, onWordTap }: Props) {
-  const text = useText()
   const bloc = usePageBloc(() => new DetailsLanguageBloc(), 'details')
   const language = useBloc(bloc, ({ language }) => language)
-  const tabs = new Map<TranslationLanguage, string>([
-    ['english', text('english')],
-    ['farsi', text('persian')],
-  ])
   const translate = language === 'english' ? metadata.en : metadata.fa
   return (
     <div dir="ltr" className={styles.details}>
-      <AdvancedTabBar
-        tabs={tabs}
-        selected={language}
-        onChanged={chosen => bloc.choose(chosen)}
-        semanticLabel={text('translate')}
-        isPill
-      />
+      <LanguageTabs selected={language} onChanged={chosen => bloc.choose(chosen)} />
       {language === 'english' && translate.translations.length > 1 ? (
         <ol lang="en" className={styles.meanings}>
           {translate.translations.map((meaning, index) => (

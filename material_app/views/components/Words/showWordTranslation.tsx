@@ -15,7 +15,8 @@ export async function showWordTranslation<T = void>(
 ): Promise<T | undefined> {
   const bloc = locator().translate
   const isPhone = currentScreen().kind === 'mobile'
-  void bloc.translate({ word, contextText, isFromDialog: isPhone || !addButton })
+  const inLanguage = addButton ? undefined : 'farsi'
+  void bloc.translate({ word, contextText, isFromDialog: isPhone && !!addButton, inLanguage })
   // On a phone the button comes first.
   const content = (close: Close<T>) => <Translation addButton={addButton?.(close)} isBrief={!!addButton && isPhone} />
   const result = await (isPhone ? showScrollableSheet(content, [0.9, 1]) : showAdaptiveDialog(content))

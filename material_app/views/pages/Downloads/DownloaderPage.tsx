@@ -5,6 +5,7 @@ import { useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { type DownloaderTaskStatus, identityHash } from 'shared/models/DownloaderTaskInfo.ts'
 import { relativeDayText } from 'shared/models/timeTexts.ts'
+import { useOffersRewards } from '../../components/Affiliate/useOffersRewards.ts'
 import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
 import { PinnedTabBar } from '../../components/Pages/PinnedTabBar.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
@@ -32,7 +33,7 @@ export default function DownloaderPage() {
   const isLoaded = useBloc(downloads, ({ isLoaded }) => isLoaded)
   const isEmpty = useBloc(downloads, ({ tasks }) => !tasks.length)
   return (
-    <SliverPage title={text('data_management')} isMainPage>
+    <SliverPage title={text('data_management')} isMainPage showAffiliateGift={useOffersRewards()}>
       <PinnedTabBar>
         <AdvancedTabBar
           tabs={new Map(names.map(name => [name, text(name)]))}

@@ -18,10 +18,11 @@ export function ExamTimerState({ exam }: { exam: ExamBloc }) {
     isKnown: total !== undefined,
   }))
   const isLow = isKnown && remaining < 30
+  const hasQuestions = useBloc(exam, ({ session }) => session.exam !== undefined)
   useEffect(() => {
-    if (!isLow || !exam.consumeNearEndPrompt()) return
+    if (!isLow || !hasQuestions || !exam.consumeNearEndPrompt()) return
     void exam.restDuring(features.giveFeedback('examNearEnd', { exam: exam.startArguments }))
-  }, [isLow, exam])
+  }, [isLow, hasQuestions, exam])
   return <TimerRow goal={<DailyGoal exam={exam} />} remaining={remaining} usedShare={usedShare} isLow={isLow} />
 }
 

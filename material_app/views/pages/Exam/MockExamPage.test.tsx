@@ -49,9 +49,10 @@ it('says the word before it tells what was wrong, and hands over the outcome', a
   expect(stack.top.address).toBe('/tutorial')
 })
 
-it.each(['no voice', 'no sound'])('goes on with %s', async lack => {
+it.each(['no voice', 'no sound', 'no sound effects'])('goes on with %s', async lack => {
   if (lack === 'no voice') getVoices.mockReturnValue([])
-  else locator().sounds.isMuted = true
+  else if (lack === 'no sound') locator().sounds.isMuted = true
+  else locator().sounds.soundEffectsEnabled = false
   const { result } = await openExam('type2')
   await page.getByText('با عواقب کارت مواجه شو').click()
   await expect.element(panel).toHaveTextContent('Well done!Continue')

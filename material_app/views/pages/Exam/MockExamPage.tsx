@@ -108,7 +108,8 @@ function useSaid() {
   const speak = useSpeaker()
   return (word: string) =>
     new Promise<void>(resolve => {
-      const isHeard = TTSUtils.hasVoice && !locator().sounds.isMuted
+      const { isMuted, soundEffectsEnabled } = locator().sounds
+      const isHeard = TTSUtils.hasVoice && soundEffectsEnabled && !isMuted
       if (isHeard) speak(word, { onEnd: resolve })
       setTimeout(resolve, isHeard ? 4000 : 1000)
     })

@@ -7,7 +7,7 @@ import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useDeferredValue, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Section, SectionType } from 'shared/models/Section.ts'
-import { currentEnvironment } from 'shared/utils/Environment.ts'
+import { useOffersRewards } from '../../components/Affiliate/useOffersRewards.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { StorySection } from '../Stories/StorySection.tsx'
 import { HomeSliderSectionComponent, SectionToCome } from './HomeSliderSectionComponent.tsx'
@@ -28,7 +28,7 @@ export default function HomePage({ args: { storyId } }: { args: { readonly story
   const { id: pageId } = usePage()
   const home = usePageBloc(() => new HomeBloc())
   const stories = usePageBloc(() => new StoryBloc(), 'stories')
-  const offersRewards = useBloc(locator().connection, () => currentEnvironment().affiliateEnabled)
+  const offersRewards = useOffersRewards()
   const hasSections = useBloc(home, ({ items }) => items.length > 0)
   const awaited = useBloc(home, ({ items }) => toCome(items))
 

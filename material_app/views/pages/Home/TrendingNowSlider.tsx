@@ -20,13 +20,8 @@ import styles from './sections.module.css'
 export function TrendingNowSlider({ data, events }: SectionProps<'trending_now'>) {
   const fullList = useFullList('trending_now', events)
   const play = (media: Media, subsection_name: string | undefined) => {
-    const { mediaId, type: item_type } = mediaInfo(media)
-    events.interact('play', 'item', {
-      subsection_name,
-      item_id: String(mediaId),
-      item_type,
-      item_title: titleOf(media),
-    })
+    const { mediaId, type: item_type, mediaTitle: item_title } = mediaInfo(media)
+    events.interact('play', 'item', { subsection_name, item_id: String(mediaId), item_type, item_title })
   }
   return shownGroups(data).map((group, row) => (
     <div key={group?.name ?? row} className={`${styles.row} ${styles.covers}`}>

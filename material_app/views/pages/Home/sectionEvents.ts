@@ -1,7 +1,8 @@
 import { mediaOf, type ShownMedia } from 'material_app/models/ShownMedia.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { Section } from 'shared/models/Section.ts'
-import { eventNameOf, titleOf } from '../../components/Media/mediaLook.ts'
+import { eventNameOf } from '../../components/Media/mediaLook.ts'
 
 interface Interaction {
   readonly subsection_name?: string
@@ -31,6 +32,10 @@ export function sectionEvents({ type = 'none', title = '' }: Pick<Section, 'type
     openList: (subsection_name: string | undefined) => interact('open_subsection', 'more', { subsection_name }),
     /** An item is pressed, which opens it. */
     press: (item: ShownMedia, subsection_name?: string) =>
-      interact('open', 'item', { subsection_name, ...eventNameOf(item), item_title: titleOf(mediaOf(item)) }),
+      interact('open', 'item', {
+        subsection_name,
+        ...eventNameOf(item),
+        item_title: mediaInfo(mediaOf(item)).mediaTitle,
+      }),
   }
 }

@@ -19,12 +19,14 @@ interface Props {
   /** The full list begins with these. */
   type: LeitnerType
   boxes: readonly Leitner[]
+  /** How many words each holds that doesn't know it itself, by its number. */
+  wordCounts?: ReadonlyMap<number | undefined, number | undefined>
   look?: 'tile' | 'pocket'
   analyticsEvent?: BoxEvent
 }
 
 /** Boxes side by side under a heading that leads to all of their kind. */
-function LeitnerRow({ title, type, boxes: read, look = 'tile', analyticsEvent }: Props) {
+function LeitnerRow({ title, type, boxes: read, wordCounts, look = 'tile', analyticsEvent }: Props) {
   const text = useText()
   const { address } = usePage()
   const boxes = useBloc(locator().boxes, boxes => read.filter(box => boxes.of(box)))
@@ -44,6 +46,7 @@ function LeitnerRow({ title, type, boxes: read, look = 'tile', analyticsEvent }:
               leitner={box}
               look={look}
               hasLink
+              wordCount={wordCounts?.get(box.id)}
               note={
                 !!box.categories_count && text('x_categories', { x: box.categories_count, count: box.categories_count })
               }
@@ -68,6 +71,7 @@ export function LeitnerTiltSlider({ section: { title, items } }: { section: Sect
       title={title || text('leitner_bank')}
       type="admin"
       boxes={useBoxes(items, 'admin')}
+      wordCounts={new Map(items?.map(({ id, words_count }) => [id, words_count]))}
       look="pocket"
       analyticsEvent="LeitnerRootLeitnerBankItemPressed"
     />

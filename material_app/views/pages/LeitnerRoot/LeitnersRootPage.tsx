@@ -4,6 +4,7 @@ import { locator } from 'material_app/start/locator.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { useOffersRewards } from '../../components/Affiliate/useOffersRewards.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { SectionFrame } from '../../components/Media/SectionFrame.tsx'
 import { LandscapeRowSkeleton } from '../../components/Skeletons/rowSkeletons.tsx'
@@ -26,6 +27,7 @@ export default function LeitnersRootPage() {
     <ListPage
       title={text('leitner')}
       isMainPage
+      showAffiliateGift={useOffersRewards()}
       list={root}
       onRefresh={() => root.refresh({ quiet: false })}
       waiting={<StartToCome />}

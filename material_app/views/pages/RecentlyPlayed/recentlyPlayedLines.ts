@@ -2,7 +2,7 @@ import { formatDateLabel } from 'material_app/utils/formatters.ts'
 import type { translate } from 'material_app/utils/texts.ts'
 import { toDate } from 'shared/models/fields.ts'
 import type { RecentlyPlayed } from 'shared/models/RecentlyPlayed.ts'
-import { moreListSeasonTitle } from 'shared/models/seriesTexts.ts'
+import { episodeCode, moreListSeasonTitle } from 'shared/models/seriesTexts.ts'
 import { formatDurationText, releaseYearOf } from 'shared/models/timeTexts.ts'
 import { type Language, sideBySide } from 'shared/utils/texts.ts'
 
@@ -10,7 +10,10 @@ import { type Language, sideBySide } from 'shared/utils/texts.ts'
 export function recentlyPlayedLines(item: RecentlyPlayed, text: typeof translate, language: Language) {
   const { type, release_date, duration, genres = [], updated_at, season_number, order } = item
   const place =
-    order === undefined ? undefined : moreListSeasonTitle({ season: season_number, episode: order }, text, language)
+    order === undefined
+      ? undefined
+      : (moreListSeasonTitle({ season: season_number, episode: order }, text, language) ??
+        episodeCode(season_number ?? 0, order))
   const yearAndDuration = sideBySide(
     releaseYearOf(release_date, language),
     formatDurationText(duration, text, language),

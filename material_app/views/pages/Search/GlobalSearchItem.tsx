@@ -46,15 +46,14 @@ export function GlobalSearchItem({ item, onPress }: Props) {
   const type = item && searchItemMediaType(item)
   const look = wide.includes(type) ? 'wide' : 'tall'
   const typeName = type && typeNames[type]
+  const title = item && searchItemTitle(item, language)
   return (
     <div className={styles.card} data-look={look} data-waiting={!item || undefined}>
       <MediaListRow
         media={item && mediaOfSearchItem(item)}
         look={look}
-        title={item && searchItemTitle(item, language)}
-        originalTitle={
-          item && language === 'fa' && item.title !== item.original_title ? item.original_title : undefined
-        }
+        title={title}
+        originalTitle={language === 'fa' && title !== item?.original_title ? item?.original_title : undefined}
         typeName={typeName && text(typeName)}
         lines={item ? searchItemLines(item, text, language) : []}
         href={href}
@@ -67,7 +66,7 @@ export function GlobalSearchItem({ item, onPress }: Props) {
 
 function Details({ item, type }: { item: SearchItem; type: MediaType | undefined }) {
   const language = useLanguage()
-  const isOfChannel = typeNames[type ?? 'movie'] === 'channel'
+  const isOfChannel = wide.includes(type)
   const { description, release_date, created_at, rotten_tomato_rate, imdb_rate } = item
   const year = releaseYearOf(isOfChannel ? created_at : release_date, language)
   return (

@@ -5,6 +5,7 @@ import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { searchItemKey } from 'shared/models/SearchItem.ts'
+import { useOffersRewards } from '../../components/Affiliate/useOffersRewards.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { SearchableList } from '../../components/Lists/SearchableList.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -23,6 +24,7 @@ export default function SearchRootPage() {
     <SearchableList
       title={text('search')}
       isMainPage
+      showAffiliateGift={useOffersRewards()}
       bloc={search.results}
       question={text('search_title')}
       look="rows"

@@ -32,7 +32,7 @@ function lengthOf({ duration = 0 }: SearchItem, text: Text, language: Language):
 
 const placeAndLength: Line = (item, text, language) => {
   const place = parseSeasonEpisodeCode(item.episode_code)
-  const label = place ? moreListSeasonTitle(place, text, language) : item.episode_code
+  const label = (place && moreListSeasonTitle(place, text, language)) ?? item.episode_code
   return sideBySide(label, lengthOf(item, text, language))
 }
 

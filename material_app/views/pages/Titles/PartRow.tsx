@@ -46,6 +46,7 @@ export function PartRow({ part, title, onWatch, isPreviewed }: Props) {
       title={title}
       lines={lines}
       hasActions
+      isAmongParts
       href={null}
       onPress={onWatch}
       look={isPreviewed ? lookOf(part) : undefined}

@@ -2,6 +2,7 @@ import { videoRootSections } from 'material_app/blocs/lists/VideoBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
+import { useOffersRewards } from '../../components/Affiliate/useOffersRewards.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { VideoSections } from '../../components/VideoSections/VideoSections.tsx'
 
@@ -11,7 +12,12 @@ export default function VideoRootPage() {
   const sliders = usePageBloc(videoRootSections)
   useLanguageChange(() => void sliders.load())
   return (
-    <SliverPage title={text('video_root')} isMainPage onRefresh={() => sliders.load()}>
+    <SliverPage
+      title={text('video_root')}
+      isMainPage
+      showAffiliateGift={useOffersRewards()}
+      onRefresh={() => sliders.load()}
+    >
       <VideoSections answer={sliders} awaited={['media_box', 'media_box', 'media_box', 'moods']} />
     </SliverPage>
   )
