@@ -42,8 +42,10 @@ const position = (page: Page) => page.evaluate(() => window.player.position)
 const beganAt = (page: Page) =>
   page.evaluate(() => {
     const { played, currentTime } = window.player.video
-    const starts = Array.from({ length: played.length }, (_, index) => played.start(index))
-    return starts.findLast(start => start <= currentTime) ?? currentTime
+    const all = Array.from({ length: played.length }, (_, index) => [played.start(index), played.end(index)] as const)
+    // Where it has just gone, nothing may have been played yet.
+    const [start] = all.find(([start, end]) => start <= currentTime && currentTime < end + 1) ?? []
+    return start ?? currentTime
   })
 
 /** What the app is told of the film. */
@@ -188,7 +190,7 @@ it('begins where the viewer went while it loaded', async () => {
   await page.evaluate(() => window.player.seekTo(30))
   release()
   await reaches(page, 30.2)
-  expect(await beganAt(page)).toBeLessThan(35)
+  expect(await beganAt(page)).toBeCloseTo(30, 0)
 })
 
 it('loads nothing more when the viewer has left', async () => {
@@ -262,13 +264,13 @@ describe('comes through', () => {
 
   it.concurrent('a segment that always breaks off', async ({ expect }) => {
     const page = await watch(page => order(page, '**/002.ts', 'cut=2000'))
-    await reaches(page, 18)
+    await reaches(page, 18.3)
     expect(await beganAt(page)).toBeLessThan(20)
   })
 
   it.concurrent('a segment that is nowhere', async ({ expect }) => {
     const page = await watch(page => order(page, '**/002.ts', 'status=404'))
-    await reaches(page, 18)
+    await reaches(page, 18.3)
     expect(await beganAt(page)).toBeLessThan(20)
   })
 
@@ -330,7 +332,9 @@ describe('comes through', () => {
     await order(page, '**/en.srt', '')
     await press(button(page, 'Play'))
     await reaches(page, 12.5)
-    expect(await beganAt(page)).toBeLessThan(14)
+    const place = await beganAt(page)
+    expect(place).toBeGreaterThan(8)
+    expect(place).toBeLessThan(14)
     await page.waitForFunction(() => window.player.captions.hasLines)
   })
 })

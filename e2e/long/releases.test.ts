@@ -138,6 +138,17 @@ it('leads out of a forced update by the button, while another tab goes on with t
   expect(await other.evaluate(type, await mainFileOf(1))).toContain('javascript')
 })
 
+it('stays with the newest release after it was fetched by a forced reload', async () => {
+  const page = await firstVisit()
+  await publish(2)
+  const browser = await page.context().newCDPSession(page)
+  await Promise.all([page.waitForEvent('load'), browser.send('Page.reload', { ignoreCache: true })])
+  expect(await releaseOf(page)).toBe(2)
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
+  await page.reload()
+  expect(await releaseOf(page)).toBe(2)
+})
+
 it('says so when the newest release is still too old, or cannot be had', async () => {
   const page = await firstVisit()
   await demandUpdate(page.context())

@@ -20,7 +20,7 @@ it('follows the user through the stages', () => {
   })
   expect(tracker.chests.map(({ type }) => type)).toEqual(['silver', 'gold', 'gold'])
   expect(tracker).toMatchObject({
-    total_chests: undefined,
+    total_chests: 0,
     latest_chest: { payment_date: '', friends: [{ media_score: 0 }] },
   })
   const kept = JSON.stringify(AffiliateStageTracker.toJson(tracker))

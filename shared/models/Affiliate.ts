@@ -52,8 +52,7 @@ export const AffiliateStageTracker = record('AffiliateStageTracker', {
   pending_activation_friends_count: int.or(0),
   active_friends_count: int.or(0),
   cashed_out_friends_count: int.or(0),
-  /** Unknown is not none: it tells whether something has changed since. */
-  total_chests: int,
+  total_chests: int.or(0),
   chests: list(AffiliateChest).or([]),
   latest_chest: AffiliateReward,
   affiliate_marketing_guide_video_url: text.or(''),

@@ -73,7 +73,11 @@ async function answerFor(registration: ServiceWorkerRegistration): Promise<void>
   if (active) await reached(active, 'activated')
   if (navigator.serviceWorker.controller) return
   await registration.update().catch(() => undefined)
-  if (!registration.installing && !registration.waiting) await keptFiles.becomeReadable()
+  const next = registration.installing ?? registration.waiting
+  // It takes over by itself, unless another tab holds it up.
+  const takesOver = () => new Promise(resolve => setTimeout(resolve, 1000))
+  if (next) await reached(next, 'installed').then(takesOver, () => undefined)
+  await keptFiles.becomeReadable()
 }
 
 async function takeOver(next: ServiceWorker): Promise<void> {

@@ -17,7 +17,11 @@ const answer = (said: Said) => {
   const promise = said instanceof CallFailure ? Promise.reject(said) : Promise.resolve(said)
   return Object.assign(promise, { cancel: () => undefined })
 }
-const chests = (total_chests?: number) => ({ status: true, data: AffiliateStageTracker.fromJson({ total_chests }) })
+/** So many friends have brought money. */
+const friends = (cashed_out_friends_count?: number) => ({
+  status: true,
+  data: AffiliateStageTracker.fromJson({ cashed_out_friends_count }),
+})
 /** So many payouts were asked for, and one has been paid. */
 const asked = (silver_count?: number) => ({
   status: true,
@@ -31,7 +35,7 @@ const getAffiliateRewardStats = vi.fn()
 const requestRewardChest = vi.fn()
 const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
-const seen = chests(2).data
+const seen = friends(2).data
 
 beforeEach(() => {
   vi.clearAllMocks()
@@ -42,15 +46,15 @@ beforeEach(() => {
 
 it.each<[string, Said, Said | undefined, readonly Said[], string, number]>([
   // what happens, the tracker, the answer of the request, what was asked for before and after, the end, what is read
-  ['the backend agrees', chests(2), yes, [asked(1)], 'done', 0],
-  ['it says no', chests(2), no, [asked(1)], 'refused', 1],
-  ['it says no with a status', chests(2), tooFew, [asked(1)], 'refused', 1],
-  ['the answer is lost, the request was not', chests(2), timeout, [asked(0), asked(1)], 'done', 0],
-  ['the request is lost', chests(2), broken, [asked(1), asked(1)], 'lost', 0],
-  ['the connection stays away', chests(2), timeout, [asked(1), timeout], 'unknown', 0],
-  ['another device has asked meanwhile', chests(3), undefined, [asked(1)], 'outdated', 0],
-  ['nobody knows how many there were', chests(), yes, [asked()], 'done', 0],
-  ['the answer is lost, and nobody knows how many there were', chests(), timeout, [asked(), asked()], 'unknown', 0],
+  ['the backend agrees', friends(2), yes, [asked(1)], 'done', 0],
+  ['it says no', friends(2), no, [asked(1)], 'refused', 1],
+  ['it says no with a status', friends(2), tooFew, [asked(1)], 'refused', 1],
+  ['the answer is lost, the request was not', friends(2), timeout, [asked(0), asked(1)], 'done', 0],
+  ['the request is lost', friends(2), broken, [asked(1), asked(1)], 'lost', 0],
+  ['the connection stays away', friends(2), timeout, [asked(1), timeout], 'unknown', 0],
+  ['another device has asked meanwhile', friends(3), undefined, [asked(1)], 'outdated', 0],
+  ['nobody knows how many there were', friends(), yes, [asked()], 'done', 0],
+  ['the answer is lost, and nobody knows how many there were', friends(), timeout, [asked(), asked()], 'unknown', 0],
   ['there is no connection to begin with', timeout, undefined, [timeout], 'refused', 1],
 ])('pays out once at most: %s', async (_, tracker, said, stats, end, told) => {
   getStageTracker.mockImplementationOnce(() => answer(tracker))
@@ -66,7 +70,7 @@ it.each<[string, Said, Said | undefined, readonly Said[], string, number]>([
 
 it('pays out once when two pages ask at the same time, also when the first one is left', async () => {
   let total = 2
-  getStageTracker.mockImplementation(() => answer(chests(total)))
+  getStageTracker.mockImplementation(() => answer(friends(total)))
   getAffiliateRewardStats.mockImplementation(() => answer(asked(total)))
   requestRewardChest.mockImplementation(() => {
     total++

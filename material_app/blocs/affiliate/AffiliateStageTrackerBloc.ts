@@ -41,8 +41,7 @@ export class AffiliateStageTrackerBloc extends Bloc {
     const { getStageTracker, requestRewardChest } = Bloc.mainDataManager
     const [found, before] = await Promise.all([this.write(getStageTracker()), this.askedFor(type)])
     if (found.kind !== 'done') return 'refused'
-    // Where either number is missing, the payout is asked for all the same.
-    if ((found.data?.total_chests ?? 0) > (seen.total_chests ?? Number.POSITIVE_INFINITY)) return 'outdated'
+    if ((found.data?.cashed_out_friends_count ?? 0) > seen.cashed_out_friends_count) return 'outdated'
     const outcome = await this.write(requestRewardChest({ type }), { quiet: true })
     try {
       if (hasArrived(outcome)) return 'done'

@@ -15,9 +15,9 @@ interface Question {
   /** The line that the word stands in. */
   readonly contextText: string
   readonly playerSessionId?: string
-  /** Asked from a sheet over the page, not from a panel beside the film. */
+  /** For the statistics: from a sheet from which the word can be added. */
   readonly isFromDialog: boolean
-  /** Whatever the user reads elsewhere, which stays. */
+  /** In place of the language that the user chose last. */
   readonly inLanguage?: TranslationLanguage
 }
 

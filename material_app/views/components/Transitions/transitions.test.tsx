@@ -12,8 +12,10 @@ it('gives its room back little by little, and then holds nothing', async () => {
   const screen = await render(section(true))
   const height = () => screen.container.getBoundingClientRect().height
   expect(height()).toBe(200)
+  const animate = vi.spyOn(Element.prototype, 'animate')
   await screen.rerender(section(false))
-  const moving = () => screen.container.firstElementChild?.getAnimations()[0] as Animation
+  const box = screen.container.firstElementChild as Element
+  const moving = () => animate.mock.results[animate.mock.contexts.indexOf(box)]?.value as Animation
   await expect.poll(moving).toBeDefined()
   // A slow machine may draw nothing on the way.
   moving().pause()
