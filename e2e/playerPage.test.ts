@@ -45,6 +45,17 @@ it('plays on without a stop while the phone turns, a sheet is open and the windo
   expect(await page.locator('video').count()).toBe(1)
 })
 
+it('lets a comment be typed on a tablet whose keyboard leaves little of the window', async () => {
+  const page = await watch({ viewport: { width: 1280, height: 700 }, hasTouch: true, isMobile: true })
+  await button(page, 'Player menu').press('Enter')
+  await button(page, /^Comments/).press('Enter')
+  const field = page.getByRole('textbox')
+  await field.tap()
+  await page.setViewportSize({ width: 1280, height: 350 })
+  await page.keyboard.type('What a night!')
+  expect([await field.inputValue(), await layout(page)]).toEqual(['What a night!', 'desktop'])
+})
+
 it('closes the sheet, then full screen, then the page, whatever way back is taken', async () => {
   const page = await watch({ viewport: desktop })
   const isFull = () => page.evaluate(() => document.fullscreenElement !== null)

@@ -119,6 +119,11 @@ it('opens a page of another tab above the current page, and shows a tab for its 
   expect(shown()).toEqual(['/searchRoot'])
   await stack.open('/home')
   expect(shown()).toEqual(['/home'])
+  const { id } = stack.top
+  stack.open('/home/settings')
+  await vi.waitFor(() => expect(shown()).toEqual(['/home', '/home/settings']))
+  await stack.open('/home')
+  expect(stack.top.id).toBe(id)
 })
 
 it('shows no page again that has been closed to the user, by whatever way it is reached', async () => {

@@ -150,7 +150,12 @@ export class PageStack extends Bloc {
     const [root = address] = address.split('?')
     const page = this.newPage(address, extra)
     if (tab !== undefined && !parents.length) {
-      if (address === root) return this.selectTab(tab, root)
+      if (address === root) {
+        // Who is in the tab already is led back to its first page, which stays as it is.
+        const toRoot = (from: Entry) =>
+          from.tab === tab && from.pages[0] ? restartTab(from, from.pages[0]) : this.toTab(from, tab, root)
+        return this.move(toRoot, { returns: true })
+      }
       // The query asks something of the root itself, such as a story of the home page.
       this.move(from => selectTab(from, tab, [page]))
       return this.move(from => restartTab(from, page))
@@ -185,9 +190,11 @@ export class PageStack extends Bloc {
 
   /** Shows a tab as it was left. */
   selectTab(tab: Tab, root: string): Promise<void> {
-    return this.move(from => selectTab(from, tab, this.latest.get(tab)?.pages ?? [this.newPage(root)]), {
-      returns: true,
-    })
+    return this.move(from => this.toTab(from, tab, root), { returns: true })
+  }
+
+  private toTab(from: Entry, tab: Tab, root: string): readonly Step[] {
+    return selectTab(from, tab, this.latest.get(tab)?.pages ?? [this.newPage(root)])
   }
 
   /** Forgets every open page and begins at this address. */

@@ -19,6 +19,6 @@ it('reads anew what yesterday has left, but only on another day', () => {
     return [learningChanges.taken - before, staleSections.all]
   }
   expect(comeBackAt(new Date(2026, 2, 20, 23, 59))).toEqual([0, []])
-  expect(comeBackAt(new Date(2026, 2, 21, 7))).toEqual([1, ['last_activity', 'everything']])
+  expect(comeBackAt(new Date(2026, 2, 21, 7))).toEqual([1, ['leitner_last_activity', 'last_activity', 'everything']])
   vi.useRealTimers()
 })

@@ -5,6 +5,8 @@ export type ScreenKind = 'mobile' | 'tablet' | 'desktop'
 export interface Screen {
   readonly width: number
   readonly height: number
+  /** Without a keyboard that lies on the screen. */
+  readonly fullHeight: number
   readonly kind: ScreenKind
   readonly isPortrait: boolean
 }
@@ -15,6 +17,7 @@ const screenKindOf = (width: number): ScreenKind => (width > 1032 ? 'desktop' : 
 export const screenOf = (width: number, height: number): Screen => ({
   width,
   height,
+  fullHeight: height,
   kind: screenKindOf(width),
   isPortrait: width <= height,
 })
@@ -25,9 +28,11 @@ const listeners = new Set<() => void>()
 
 addEventListener('resize', () => {
   const screen = screenOf(innerWidth, innerHeight)
-  // A keyboard shortens the page: the phone is still held upright.
+  // A keyboard shortens the page: the device is held as before.
   const isTyping = screen.width === shown.width && document.activeElement?.matches(':read-write')
-  shown = isTyping ? { ...screen, isPortrait: shown.isPortrait } : screen
+  shown = isTyping
+    ? { ...screen, isPortrait: shown.isPortrait, fullHeight: Math.max(shown.fullHeight, screen.height) }
+    : screen
   document.documentElement.dataset.screen = shown.kind
   for (const listener of listeners) listener()
 })

@@ -41,6 +41,8 @@ export function VideoProgressBar({ controller, label }: Props) {
     const { left, width } = currentTarget.getBoundingClientRect()
     return width ? Math.min(Math.max((clientX - left) / width, 0), 1) * duration : 0
   }
+  /** A second finger moves nothing. */
+  const isDragging = ({ isPrimary }: PointerEvent) => isPrimary && chosen !== undefined
   const press = (event: PointerEvent<HTMLElement>) => {
     if (!duration || !event.isPrimary || event.button) return
     event.currentTarget.setPointerCapture(event.pointerId)
@@ -79,9 +81,9 @@ export function VideoProgressBar({ controller, label }: Props) {
         aria-valuetext={`${formatPlaybackTime(position)} / ${formatPlaybackTime(duration)}`}
         className={styles.bar}
         onPointerDown={press}
-        onPointerMove={event => chosen !== undefined && choose(placeOf(event))}
-        onPointerUp={event => chosen !== undefined && seek(placeOf(event))}
-        onPointerCancel={() => choose(undefined)}
+        onPointerMove={event => isDragging(event) && choose(placeOf(event))}
+        onPointerUp={event => isDragging(event) && seek(placeOf(event))}
+        onPointerCancel={event => isDragging(event) && choose(undefined)}
         onKeyDown={pressKey}
       >
         <span className={styles.track}>

@@ -22,6 +22,7 @@ export const PlayQueueItem = record(
     id: int,
     title: text,
     episode_code: text,
+    season_id: looseInt.writtenAs(false),
     season_number: looseInt,
     episode_number: looseInt,
     watchers_count: int,
@@ -56,6 +57,7 @@ function fromItsEpisode(item: Json): Json {
     [item, episode].flatMap(holder => keys.map(key => holder[key])).find(found => !isAbsent(found))
   return {
     episode_code: first('episode_code', 'episodeCode'),
+    season_id: first('season_id', 'series_season_id') ?? season?.id,
     season_number: first('season_number', 'seasonNumber') ?? season?.number ?? meta.season_number,
     episode_number: first('episode_number', 'episodeNumber', 'number') ?? meta.episode_number,
     duration: first('duration', 'duration_seconds'),
@@ -69,7 +71,7 @@ export const isPlayable = ({ url }: PlayQueueItem): boolean => url !== undefined
 /** The title itself. What the queue doesn't tell of its series or channel is as with the title from which it is reached. */
 export function mediaOfQueueItem(item: PlayQueueItem, current: Media): Media {
   const around = mediaInfo(current)
-  const { type = around.type, vocabs, season_number, episode_number, ...told } = item
+  const { type = around.type, vocabs, season_id, season_number, episode_number, ...told } = item
   const place = parseSeasonEpisodeCode(item.episode_code)
   const season = season_number ?? place?.season
   const played = { ...told, knowledge_status: vocabs }
@@ -85,7 +87,7 @@ export function mediaOfQueueItem(item: PlayQueueItem, current: Media): Media {
     season_number: season,
     number: episode_number ?? place?.episode,
     series_id: around.seriesId,
-    season_id: season === around.seasonNumber ? around.seasonId : undefined,
+    season_id: season_id ?? (season === around.seasonNumber ? around.seasonId : undefined),
     series_title: title,
   })
 }

@@ -143,9 +143,7 @@ export class ExamAnswers extends Bloc {
     const fate = fateOf(outcome)
     if (fate === 'settled') await this.forget(key)
     if (outcome.kind !== 'done') return fate
-    const { learningChanges, staleSections } = locator()
-    learningChanges.add()
-    staleSections.add('leitner_last_activity')
+    locator().learningChanges.add()
     void this.readWord(kept)
     return fate
   }

@@ -9,6 +9,7 @@ export class LearningChanges extends Bloc {
 
   readonly add = (): void => {
     this.takenOfMany++
+    locator().staleSections.add('leitner_last_activity')
     this.addOfWord()
   }
 

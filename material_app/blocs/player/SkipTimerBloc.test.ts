@@ -88,3 +88,17 @@ it.each([
   await pass(60)
   expect(playNext).not.toHaveBeenCalled()
 })
+
+it('leads nowhere from a title that is withheld, nor from one that is seen again, until another one has played', async () => {
+  await controller.set({ position: 90, needChangeIp: true })
+  expect(timer.shownNext).toBeUndefined()
+  await controller.set({ needChangeIp: false })
+  expect(timer.shownNext).toBe(next)
+  timer.playAgain()
+  await controller.set({ position: 0 })
+  await controller.set({ position: 90 })
+  expect(timer.shownNext).toBeUndefined()
+  await player.set({ argument: { id: 2, enableNext: true } })
+  await player.set({ argument: { id: 1, enableNext: true } })
+  expect(timer.shownNext).toBe(next)
+})

@@ -56,10 +56,13 @@ export class SkipTimerBloc extends Bloc {
   private follow(): void {
     const { controller, actions, argument, isSuspended, isGivingFeedback } = this.player
     const { duration, position } = controller
+    if (argument.id !== this.repeatedId) this.repeatedId = undefined
     const isOpening = controller.opening?.isActive
     const isWanted = argument.enableNext && argument.enableTimer !== false && !controller.loopSetting
     const mayFollow = isWanted && !isOpening && argument.id !== this.repeatedId
-    const isNearEnd = mayFollow && !controller.isChangingSource && duration > 0 && position >= duration - lastSeconds
+    // The title before may still stand at its end.
+    const isThere = !controller.isChangingSource && !controller.needChangeIp
+    const isNearEnd = mayFollow && isThere && duration > 0 && position >= duration - lastSeconds
     if (isNearEnd !== this.isNearEnd) {
       this.isNearEnd = isNearEnd
       this.left = lastSeconds

@@ -23,13 +23,22 @@ const answer = (after: number, data: SubtitleWordsWorld | null = words) =>
 
 const play = vi.fn()
 const log = vi.fn()
-let player: { isSuspended: boolean; controller: { wasPlayingBeforeBackground: boolean } }
+let player: {
+  isSuspended: boolean
+  actions: { mediaSheetType?: string; mediaSheetId?: string }
+  controller: { wasPlayingBeforeBackground: boolean }
+}
 let intro: VideoIntro
 beforeEach(() => {
   vi.useFakeTimers()
   vi.clearAllMocks()
   const controller = { isMuted: false, wasPlayingBeforeBackground: false, setMuted: vi.fn(), change: vi.fn(), play }
-  player = { isSuspended: false, controller, ...{ events: { log, media: { media_id: '1' }, playerSessionId: 'a' } } }
+  player = {
+    isSuspended: false,
+    actions: {},
+    controller,
+    ...{ events: { log, media: { media_id: '1' }, playerSessionId: 'a' } },
+  }
   intro = new VideoIntro(player as unknown as VideoPlayerHelpers)
 })
 
@@ -52,8 +61,11 @@ it('shows idioms and words for ten seconds, and plays by itself only what follow
     await pass(4)
     player.isSuspended = true
     await pass(60)
-    expect([intro.phase, intro.secondsRemaining]).toEqual(['preview', 6])
     player.isSuspended = false
+    player.actions.mediaSheetId = 'report'
+    await pass(60)
+    expect([intro.phase, intro.secondsRemaining]).toEqual(['preview', 6])
+    player.actions.mediaSheetId = undefined
     await pass(6)
     expect(intro.isActive).toBe(false)
     expect(play).toHaveBeenCalledTimes(isFirst ? 0 : 1)
@@ -120,4 +132,21 @@ it('tells analytics what was seen and how it ended', async () => {
       will_play_video: 'true',
     }),
   )
+})
+
+it('waits for no sheet that was open before, such as the queue from which the title was chosen', async () => {
+  answer(0)
+  player.actions = { mediaSheetType: 'queue', mediaSheetId: 'queue' }
+  await open(false)
+  intro.beginPreview()
+  await pass(10)
+  expect([intro.phase, play.mock.calls.length]).toEqual(['idle', 1])
+})
+
+it('lets nobody be torn away from a word that was tapped while it waited', async () => {
+  answer(60_000)
+  await open(false)
+  player.actions.mediaSheetType = 'translate'
+  await pass(4)
+  expect([intro.phase, play.mock.calls.length]).toEqual(['idle', 0])
 })

@@ -30,14 +30,21 @@ export class VideoIntro extends Bloc implements Opening {
   data: VideoIntroPreviewData = { idioms: [], vocabulary: [] }
   secondsRemaining = previewSeconds
   analytics: VideoIntroPreviewAnalyticsTracker | undefined
-  private readonly player: Pick<VideoPlayerHelpers, 'controller' | 'events' | 'isSuspended'>
+  private readonly player: Pick<VideoPlayerHelpers, 'controller' | 'actions' | 'events' | 'isSuspended'>
   private preparing: Promise<VideoIntroPreviewData | undefined> = Promise.resolve(undefined)
   private playsAfter = false
+  private sheetBefore: string | undefined
   private ticking: ReturnType<typeof setInterval> | undefined
 
   constructor(player: VideoIntro['player']) {
     super()
     this.player = player
+  }
+
+  /** A sheet was opened since the title has come. */
+  private get isReading(): boolean {
+    const { mediaSheetId } = this.player.actions
+    return mediaSheetId !== undefined && mediaSheetId !== this.sheetBefore
   }
 
   get isActive(): boolean {
@@ -46,6 +53,7 @@ export class VideoIntro extends Bloc implements Opening {
 
   /** The words come while the film loads. Without a media there is no opening. */
   prepare(media: Media | undefined): void {
+    this.sheetBefore = this.player.actions.mediaSheetId
     this.preparing = media ? this.load(media) : Promise.resolve(undefined)
   }
 
@@ -58,7 +66,11 @@ export class VideoIntro extends Bloc implements Opening {
     const data = await Promise.race([preparing, tooLate])
     if (this.phase !== 'waiting' || preparing !== this.preparing) return
     this.playsAfter = isWanted && !(isFirst && data)
-    if (!data) return this.finish()
+    if (!data) {
+      // The lines are there already: whoever has tapped a word reads on.
+      this.playsAfter &&= this.player.actions.mediaSheetType !== 'translate'
+      return this.finish()
+    }
     this.data = data
     this.analytics = new VideoIntroPreviewAnalyticsTracker(this.player.events, data)
     this.show('magnify')
@@ -86,7 +98,7 @@ export class VideoIntro extends Bloc implements Opening {
   }
 
   private tick(): void {
-    if (this.player.isSuspended) return
+    if (this.player.isSuspended || this.isReading) return
     this.secondsRemaining--
     this.notifyChanged()
     if (!this.secondsRemaining) this.end('auto_completed')

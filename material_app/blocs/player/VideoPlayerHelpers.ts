@@ -240,7 +240,15 @@ export class VideoPlayerHelpers extends Bloc {
     // Its files are gone: it may still come over the network.
     if (!kept && media.kind === 'file') return this.reload()
     locator().connection.keptFilmPage = kept && this.ownPage
-    if (!kept && mediaInfo(media).needChangeIp) return this.withhold()
+    const key = mediaDownloadKey(media)
+    // Then it goes on where it was.
+    const isReadAnew = key === this.playedKey
+    // A word of the title before would go into the box of this one.
+    if (!isReadAnew && this.actions.mediaSheetType === 'translate') this.actions.closeMediaSheet()
+    if (!kept && mediaInfo(media).needChangeIp) {
+      if (!isReadAnew) void controller.captions.changeSubtitle([])
+      return this.withhold()
+    }
     controller.change({ needChangeIp: false })
     const title = playerTitle(media, translate, locator().settings.locale)
     const source = kept ? { ...kept, title } : buildPlayerSources(media, title)
@@ -254,13 +262,8 @@ export class VideoPlayerHelpers extends Bloc {
     // The step forward leads to a player that was opened before the viewer came as far.
     const marked = locator().marks.of(media)
     const place = kept ? await OfflineVideoProgressTracker.placeIn(marked) : mediaInfo(marked).lastTime
-    const key = mediaDownloadKey(media)
-    // Then it goes on where it was.
-    const isReadAnew = key === this.playedKey
     const position = isReadAnew ? controller.position : argument.shouldContinue && !this.playedKey ? place : 0
     this.playedKey = key
-    // The word was said in another title, and would go into the box of this one.
-    if (!isReadAnew && this.actions.mediaSheetType === 'translate') this.actions.closeMediaSheet()
     controller.changeSource(argument.enableSubtitle ? source : { ...source, subtitle: undefined }, { position })
     // Without a network nothing comes that a film could wait for.
     this.intro.prepare(navigator.onLine && !isReadAnew ? media : undefined)

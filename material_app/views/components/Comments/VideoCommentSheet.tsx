@@ -29,7 +29,7 @@ function CommentsOnPlayed({ media }: { media: Media }) {
   const language = useLanguage()
   const { actions, media: about } = usePlayer()
   const bloc = useCommentsOn(media)
-  const { height } = useScreen()
+  const { fullHeight } = useScreen()
   const layout = useBloc(actions, ({ layout }) => layout)
   const count = useBloc(about, ({ commentCount }) => commentCount) + useBloc(bloc, ({ added }) => added)
   const isCompact = layout === 'filled'
@@ -57,7 +57,7 @@ function CommentsOnPlayed({ media }: { media: Media }) {
         <CommentInputComponent
           bloc={bloc}
           isCompact={isCompact}
-          onTap={layout === 'filled' && height < lowScreen ? writeInFront : undefined}
+          onTap={layout === 'filled' && fullHeight < lowScreen ? writeInFront : undefined}
         />
       </div>
     </div>

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { helpPlace } from './helpPlace.ts'
 
 const screen = (width: number, height: number) =>
-  ({ width, height, kind: width < 834 ? 'mobile' : 'tablet', isPortrait: true }) as const
+  ({ width, height, kind: width < 834 ? 'mobile' : 'tablet', isPortrait: true, fullHeight: height }) as const
 const button = (x: number, y: number) => ({ x, y, width: 40, height: 40 })
 
 it.each([

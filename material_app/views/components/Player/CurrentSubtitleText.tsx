@@ -57,7 +57,11 @@ function Line({ line, language }: { line: SubtitleData; language: string }) {
   }
   const explain = () => {
     controller.pause()
-    void actions.toggleMediaSheet('captionError')
+    const { mediaSheetType } = actions
+    // The translation, above which the lines stand, is there again afterwards.
+    if (mediaSheetType === 'captionError') actions.closeMediaSheet()
+    else if (mediaSheetType === 'translate') void actions.openMediaSheet('captionError')
+    else void actions.toggleMediaSheet('captionError')
   }
   return (
     <p

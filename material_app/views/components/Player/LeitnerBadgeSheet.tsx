@@ -15,6 +15,7 @@ import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComp
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { LeitnerItem } from '../Leitner/LeitnerItem.tsx'
 import { AnswerPart } from '../Lists/AnswerPart.tsx'
+import { useReadAgain } from '../Lists/useReadAgain.ts'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
@@ -39,6 +40,7 @@ function BoxOfBadge({ badge: { id = 0, color, count } }: { badge: LeitnerColor }
   const { controller, actions } = usePlayer()
   const box = usePageBloc(() => locator().boxes.ask(Leitner.create({ id })), `box ${id}`)
   const knowledge = useKnowledgeMap(id)
+  useReadAgain(box, () => box.load({ quiet: true }))
   const watch = () => {
     void controller.play()
     actions.closeMediaSheet()

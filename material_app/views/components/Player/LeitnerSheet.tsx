@@ -11,6 +11,7 @@ import { LeitnerItem } from '../Leitner/LeitnerItem.tsx'
 import { NameAndCoverSheet } from '../Leitner/NameAndCoverSheet.tsx'
 import { useLearningChange } from '../Leitner/useLearningChange.ts'
 import { PagedPart } from '../Lists/PagedPart.tsx'
+import { useReadAgain } from '../Lists/useReadAgain.ts'
 import { ScrollArea } from '../Pages/ScrollArea.tsx'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { putWordIntoBox } from '../Translate/putWordIntoBox.ts'
@@ -27,6 +28,7 @@ export function LeitnerSheet() {
   const isDrawer = useBloc(player.actions, ({ layout }) => hasDrawer(layout))
   const isAdding = useBloc(locator().translate, ({ isAddingWord }) => isAddingWord)
   const [chosen, setChosen] = useState<Leitner>()
+  useReadAgain(boxes, () => boxes.refresh())
   useLearningChange(() => void boxes.refresh())
   const choose = (box: Leitner) => {
     if (isAdding) return

@@ -3,6 +3,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { PagedPart } from '../Lists/PagedPart.tsx'
+import { useReadAgain } from '../Lists/useReadAgain.ts'
 import { ScrollArea } from '../Pages/ScrollArea.tsx'
 import { NoContentCtaComponent } from '../PlaceHolder/NoContentCtaComponent.tsx'
 import { NewPlaylistButton } from '../Playlists/NewPlaylistButton.tsx'
@@ -18,6 +19,7 @@ export function MediaPlaylistSheet() {
   const text = useText()
   const { actions, media, argument } = usePlayer()
   const lists = usePlaylists()
+  useReadAgain(lists, () => lists.refresh())
   const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
   const add = (playlist: StreamPlayList) => {
     const played = media.currentMedia ?? argument.media

@@ -15,7 +15,9 @@ export default function UpdatePhoneNumberPage() {
   const text = useText()
   const { setResult } = usePage()
   const account = usePageBloc(() => new AccountBloc())
-  const [mobile, setMobile] = useState(() => formatPhoneForDisplay(locator().user.user?.mobile ?? ''))
+  const [mobile, setMobile] = useState(() =>
+    formatPhoneForDisplay(account.newNumber?.mobile ?? locator().user.user?.mobile ?? ''),
+  )
   const [showsError, setShowsError] = useState(false)
   const number = withoutGaps(mobile)
   const error = shortNumberError(number, 10) ?? validatePhoneNumber(number)

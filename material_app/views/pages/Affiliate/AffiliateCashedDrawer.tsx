@@ -5,13 +5,13 @@ import type { AffiliatePaidStats } from 'shared/models/Affiliate.ts'
 import { useMoneyText } from '../../components/Affiliate/useMoneyText.ts'
 import { type RewardTextKey, useRewardText } from '../../components/Affiliate/useRewardText.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { useReadAgain } from '../../components/Lists/useReadAgain.ts'
 import { SkeletonContent } from '../../components/Loading/SkeletonContent.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { Bar } from '../../components/Skeletons/pieces.tsx'
 import { AnimatedSize } from '../../components/Transitions/AnimatedSize.tsx'
 import styles from './AffiliateCashedDrawer.module.css'
 import { FoldOut } from './FoldOut.tsx'
-import { useReadAgain } from './useReadAgain.ts'
 
 /** How much money was paid, and how much is on its way. */
 export function AffiliateCashedDrawer() {

@@ -5,12 +5,12 @@ import { inviteFriends } from '../../components/Affiliate/inviteFriends.ts'
 import { useRewardText } from '../../components/Affiliate/useRewardText.ts'
 import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
+import { useReadAgain } from '../../components/Lists/useReadAgain.ts'
 import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
 import { CustomLinearProgressIndicator } from '../../components/Progress/CustomLinearProgressIndicator.tsx'
 import styles from './AffiliateFriendStatusTab.module.css'
 import { AffiliateFriendTitleComponent } from './AffiliateFriendTitleComponent.tsx'
 import { PersonRow } from './PersonRow.tsx'
-import { useReadAgain } from './useReadAgain.ts'
 
 type Type = 'active' | 'chaster'
 

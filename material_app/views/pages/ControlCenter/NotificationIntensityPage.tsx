@@ -25,7 +25,7 @@ export default function NotificationIntensityPage() {
   const change = async (level: number, isOn: boolean) => {
     const next = IntensityType.members[isOn ? level : level - 1]
     if (isOn) void askForNotifications()
-    if (next) return void controlCenter.saveSettings({ intensity: next })
+    if (next) return void controlCenter.saveSettings({ intensity: next, ...(isOn && { reminder: true }) })
     setEnding(true)
     await endReminders()
     setEnding(false)

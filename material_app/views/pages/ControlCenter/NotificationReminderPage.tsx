@@ -50,7 +50,8 @@ export default function NotificationReminderPage() {
     const next = time === undefined ? undefined : moment
     setChosen(next)
     const reminder_time = time === undefined ? usualReminderTime : formatReminderTime(time)
-    if (await controlCenter.saveSettings({ reminder_time })) confirmed.current = next
+    const isWanted = time !== undefined && { reminder: true }
+    if (await controlCenter.saveSettings({ reminder_time, ...isWanted })) confirmed.current = next
     else setChosen(confirmed.current)
   }
   const pick = (moment: ReminderMoment, current: DayTime | undefined) =>

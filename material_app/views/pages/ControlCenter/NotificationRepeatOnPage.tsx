@@ -19,7 +19,9 @@ export default function NotificationRepeatOnPage() {
   const [chosen, setChosen] = useState<readonly WeekDay[]>()
   const days = chosen ?? held
   const endReminders = useEndOfReminders()
-  const { isSaving, save } = useSave(() => controlCenter.saveSettings({ repeated_on: days }, { waits: true }))
+  const { isSaving, save } = useSave(() =>
+    controlCenter.saveSettings({ reminder: true, repeated_on: days }, { waits: true }),
+  )
 
   const confirm = async () => {
     if (days.length) {

@@ -54,6 +54,7 @@ export function CheckInCalendar({ period, items }: Props) {
     ),
     weekly: () => {
       const rows = weeksOf(items)
+      if (!rows.length) return null
       return (
         <Table
           corner={text('days')}

@@ -51,6 +51,7 @@ export function StorySection({ home, stories, storyId }: Props) {
     events.interact('open', 'item', { item_id: group.id, item_title: group.title })
     try {
       const { showStoryViewer } = await loadViewer()
+      if (pageStack().top.id !== page.id) return
       await showStoryViewer({ groups, group: groups.indexOf(group), story, stories })
     } finally {
       isOpen.current = false

@@ -29,10 +29,10 @@ export function SeriesComments({ bloc, asked }: OfSeries) {
       about={episodeId ? Episode.create({ id: episodeId }) : Series.create({ id: asked.seriesId })}
       header={
         <GroupPicker
-          label={episode && seasons ? seasonEpisodeTitle(seasons, episode, text) : whole}
+          label={episode && seasons ? seasonEpisodeTitle(seasons, episode, text) : episodeId ? text('episode') : whole}
           groups={seasons && seasonGroups(seasons, text)}
           whole={whole}
-          selected={episode?.id}
+          selected={episodeId}
           onSelected={setEpisodeId}
         />
       }
@@ -62,10 +62,10 @@ export function ChannelComments({ bloc, asked }: OfChannel) {
       about={videoId ? StreamVideo.create({ id: videoId }) : StreamChannel.create({ id: asked.streamId })}
       header={
         <GroupPicker
-          label={video?.title ?? whole}
+          label={videoId ? video?.title || text('video') : whole}
           groups={playlists && playlistGroups(playlists, text)}
           whole={whole}
-          selected={video?.id}
+          selected={videoId}
           onSelected={setVideoId}
         />
       }

@@ -77,7 +77,7 @@ it('reads films and series anew when they show again in another language, and ch
 
 it('talks about the video that was watched last', async () => {
   await loadTexts('en')
-  const videos = ['Bread', 'Soup', 'Tea'].map((title, id) => StreamVideo.create({ id, title }))
+  const videos = ['Bread', 'Soup', 'Tea'].map((title, place) => StreamVideo.create({ id: place + 1, title }))
   const getChannelPlaylists = () =>
     answer({ playlists: [StreamPlayList.create({ id: 1, videos: videos.slice(0, 2) })] })
   const others = new Proxy({}, { get: () => () => answer({ result: [] }) })

@@ -125,7 +125,7 @@ function useRatio({ controller, media }: VideoPlayerHelpers): number {
 }
 
 function useLayout({ actions }: VideoPlayerHelpers, ratio: number) {
-  const { width, height, isPortrait } = useScreen()
+  const { width, fullHeight: height, isPortrait } = useScreen()
   const isFullScreen = useBloc(actions, ({ isFullScreen }) => isFullScreen)
   const isTouch = matchMedia('(pointer: coarse)').matches
   const layout = playerLayoutOf({ width, height, isPortrait, isTouch, isUpright: ratio < 1, isFullScreen })

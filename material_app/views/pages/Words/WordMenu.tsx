@@ -3,6 +3,7 @@ import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { translate, useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner, type LeitnerType } from 'shared/models/Leitner.ts'
 import type { Word } from 'shared/models/Word.ts'
 import { showMiniBanner } from '../../components/Banners/showMiniBanner.tsx'
@@ -30,8 +31,9 @@ export const WordMenu = (props: Props) =>
 function MenuInBox({ word, isUserBox, opensCategories }: Props) {
   const asked = Leitner.create({ id: word.leitner_id, type: isUserBox ? 'user' : undefined })
   const boxType = useBox(usePageBloc(() => locator().boxes.ask(asked), 'box'))?.type
+  const knownType = useBloc(locator().boxes, boxes => boxes.of(asked)?.type)
   useCategories(word, opensCategories && boxType === 'user')
-  return <Menu word={word} boxType={isUserBox ? boxType : undefined} />
+  return <Menu word={word} boxType={isUserBox ? (boxType ?? knownType) : undefined} />
 }
 
 /** Opens them once: neither a reload nor the way back does it again. */

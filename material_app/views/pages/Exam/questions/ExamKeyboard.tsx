@@ -2,7 +2,7 @@ import { judge } from 'material_app/blocs/exam/judge.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { Pressable, type PressableProps } from 'material_app/views/components/Buttons/Pressable.tsx'
 import { CustomAssetPicture } from 'material_app/views/components/Pictures/CustomAssetPicture.tsx'
-import { type CSSProperties, useEffect, useEffectEvent, useState } from 'react'
+import { type CSSProperties, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { shuffled } from 'shared/utils/shuffled.ts'
 import styles from './ExamKeyboard.module.css'
 import type { QuestionProps } from './QuestionProps.ts'
@@ -44,11 +44,20 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
     return own === undefined ? undefined : () => press(own)
   })
 
+  const written = textOf(typed)
+  const field = useRef<HTMLOutputElement>(null)
+  // What is typed last stays in sight.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each letter moves it
+  useLayoutEffect(() => {
+    const { current } = field
+    if (current) current.scrollLeft = current.scrollWidth * (script.dir === 'rtl' ? -1 : 1)
+  }, [written])
+
   return (
     <div className={styles.keyboard}>
-      <div className={styles.bar} data-right={(question && judge(question, textOf(typed))) || undefined}>
-        <output {...script} className={styles.field}>
-          {textOf(typed) || <span className={styles.placeholder}>{text('type_here')}</span>}
+      <div className={styles.bar} data-right={(question && judge(question, written)) || undefined}>
+        <output ref={field} {...script} className={styles.field}>
+          {written || <span className={styles.placeholder}>{text('type_here')}</span>}
         </output>
         <Key onPress={() => check()} className={styles.check}>
           {text('check')}
