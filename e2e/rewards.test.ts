@@ -45,7 +45,7 @@ it('pays out once, whatever happens to the answers, and in whatever tab the user
   expect(sent).toBe(3)
 
   await askForMoney(other)
-  await other.getByText('A payout has been asked for in the meantime').waitFor()
+  await other.getByText('Your rewards have changed in the meantime').waitFor()
   expect(sent).toBe(3)
 })
 

@@ -101,7 +101,10 @@ async function start(): Promise<void> {
   followAppLifecycle({
     resumed: () => {
       connection.fetchBoot()
-      if (user.token) void notifications.fetchNotificationTypes()
+      if (!user.token) return
+      void notifications.fetchNotificationTypes()
+      // Another device may have gone on meanwhile.
+      locator().staleSections.add('last_activity')
     },
   })
   followNewDay()

@@ -43,7 +43,7 @@ it.each<[string, Partial<Visitor>, object]>([
   ['/home', guest, { to: '/signIn' }],
   ['/leitners/12/shared-by/abc', {}, { to: '/home', remember: { destination: '/leitners/12/shared-by/abc' } }],
   ['/leitners/12/shared-by/abc', guest, { to: '/signIn', remember: { destination: '/leitners/12/shared-by/abc' } }],
-  ['/signup?referralCode=R9', guest, { to: '/signIn', remember: { referralCode: 'R9' } }],
+  ['/signup?referralCode=R9', guest, { to: '/signIn?referralCode=R9', remember: { referralCode: 'R9' } }],
   ['/signup?referralCode=', guest, { to: '/signIn', remember: undefined }],
   ['/home/account?referralCode=R9', {}, { remember: { referralCode: 'R9' } }],
   [

@@ -76,7 +76,12 @@ export function appRedirect(address: string, visitor: Visitor): Redirect {
 
   const referralCode = query.get('referralCode') || undefined
   const remember = referralCode ? { referralCode } : undefined
-  if (path === '/signup') return { to: mainTarget(visitor), remember }
+  if (path === '/signup') {
+    const to = mainTarget(visitor)
+    // Apps that show the page inside them hand on only its address to the browser.
+    const isKept = referralCode && to === '/signIn'
+    return { to: isKept ? `${to}?referralCode=${encodeURIComponent(referralCode)}` : to, remember }
+  }
   if (first === 'leitners' && isSharedLeitnerLink(path)) {
     return { to: visitor.isSignedIn ? '/home' : '/signIn', remember: { ...remember, destination: address } }
   }

@@ -61,7 +61,7 @@ async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure):
   )
   listening.abort()
   // Without a session there are no downloads: the page stays as it is, with what was typed.
-  if (choice === 'offline' && user.token) await root.selectTab(downloadTab)
+  if (choice === 'offline' && user.token) await root.openTab(downloadTab)
 }
 
 /** The browser may say that there is a connection a little before the first call gets through. */

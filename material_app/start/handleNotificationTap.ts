@@ -30,6 +30,8 @@ async function handleNotificationAction({ data }: NotificationModel): Promise<vo
   if (data.action === 'update') return openStorePage()
   const Sheet = data.action && features.notificationSheets[data.action]
   if (!Sheet) return
+  // Most of them are about friends and rewards: what the home page says of them is older.
+  locator().staleSections.add('affiliate_marketing')
   const label = notificationTitle(data, locator().settings.isEnglishUi)
   await showAdaptiveDialog(() => createElement(Sheet, { data }), { label })
 }

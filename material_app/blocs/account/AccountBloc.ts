@@ -47,12 +47,13 @@ export class AccountBloc extends Bloc {
   }
 
   /** Refused or lost, the account keeps the picture that it had. */
-  async updateAvatar(picture: Blob): Promise<void> {
-    if (this.isUploading) return
+  async updateAvatar(picture: Blob): Promise<boolean> {
+    if (this.isUploading) return false
     const avatar = await base64Of(picture)
     const upload = Bloc.mainDataManager.uploadAvatar(avatar, (sent, total) => this.showProgress(sent / total))
-    await this.during('isUploading', this.change(upload, {}, 'avatar'))
+    const isTaken = await this.during('isUploading', this.change(upload, {}, 'avatar'))
     this.showProgress(0)
+    return isTaken
   }
 
   deleteAvatar(): Promise<boolean> {

@@ -2,6 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { hasArrived } from 'shared/blocs/bloc/Outcome.ts'
 import type { AffiliateRewardType, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { inOneTab } from 'shared/platform/tabs.ts'
+import { reachedChest } from '../../models/chests.ts'
 import { locator } from '../../start/locator.ts'
 import { stageTracker } from './affiliateAnswers.ts'
 
@@ -14,7 +15,7 @@ export type Payout =
   | 'lost'
   /** Neither its answer came, nor can the backend be asked whether it has arrived. */
   | 'unknown'
-  /** Nothing was sent: since the user looked, another tab or device has asked for a payout. */
+  /** Nothing was sent: since the user looked, a payout was asked for elsewhere, or they have reached another chest. */
   | 'outdated'
 
 /** How far the user has come with their friends, and the payouts of what they have earned. */
@@ -41,7 +42,10 @@ export class AffiliateStageTrackerBloc extends Bloc {
     const { getStageTracker, requestRewardChest } = Bloc.mainDataManager
     const [found, before] = await Promise.all([this.write(getStageTracker()), this.askedFor(type)])
     if (found.kind !== 'done') return 'refused'
-    if ((found.data?.cashed_out_friends_count ?? 0) > seen.cashed_out_friends_count) return 'outdated'
+    const { cashed_out_friends_count, active_friends_count } = found.data ?? seen
+    if (cashed_out_friends_count > seen.cashed_out_friends_count) return 'outdated'
+    // Another number of friends earns another chest.
+    if (reachedChest({ ...seen, active_friends_count }) !== reachedChest(seen)) return 'outdated'
     const outcome = await this.write(requestRewardChest({ type }), { quiet: true })
     try {
       if (hasArrived(outcome)) return 'done'

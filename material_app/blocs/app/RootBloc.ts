@@ -39,6 +39,12 @@ export class RootBloc extends Bloc {
     return this.stack.selectTab(index, tabRoots[index])
   }
 
+  /** The first page of a tab, whatever was open in it. */
+  async openTab(index: Tab): Promise<void> {
+    await this.selectTab(index)
+    await this.stack.open(tabRoots[index])
+  }
+
   /** Leaves the pages that lie over the tabs, such as tutorials, for one of them. */
   async openShellBranchOrRoute(index: Tab): Promise<void> {
     const { pages } = this.stack.entry

@@ -22,9 +22,10 @@ const sum = (numbers: readonly number[]) => numbers.reduce((all, each) => all + 
  * stand for those around them. A guess comes out rather too large.
  */
 export async function estimateSize(files: readonly FilmFile[], quality: string): Promise<number> {
-  const lengths = files.flatMap(({ range }) => (range ? range[1] - range[0] + 1 : []))
-  if (files.length && lengths.length === files.length) return sum(lengths)
   const pieces = files.filter(({ seconds }) => seconds > 0)
+  // A key beside them is a small file of its own.
+  const lengths = files.flatMap(({ range }) => (range ? range[1] - range[0] + 1 : []))
+  if (pieces.length && pieces.every(({ range }) => range)) return sum(lengths)
   const seconds = sum(pieces.map(piece => piece.seconds))
   return (await sampledSize(pieces)) || ((bitrates[quality] ?? 0) * seconds) / 8
 }

@@ -104,3 +104,10 @@ it('takes no web page for a piece of a film, but a key that is called one', asyn
   await expect(load(`${media}0.ts`, { signal, isFilm: true })).rejects.toThrow('web page')
   expect((await load(`${media}film.key`, { signal, isFilm: true })).file.size).toBe(16)
 })
+
+it('knows the size of a film in one long file, also when its key is a file of its own', async () => {
+  const pieces = ['0', '400', '1000'].map(start => `#EXTINF:6,\n#EXT-X-BYTERANGE:400@${start}\nfilm.ts`).join('\n')
+  const playlist = `#EXTM3U\n#EXT-X-KEY:METHOD=AES-128,URI="key"\n${pieces}\n#EXT-X-ENDLIST`
+  serving(address => (address.endsWith('.m3u8') ? new Response(playlist) : undefined))
+  expect(await readQualities(`${media}film.m3u8`, signal)).toMatchObject([{ estimatedBytes: 1200 }])
+})

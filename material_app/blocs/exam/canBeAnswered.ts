@@ -11,6 +11,8 @@ export function canBeAnswered(asked: Question): boolean {
     return words.length > 0 && words.every(word => choices.some(choice => pairEquals(answer, word, choice)))
   }
   if (!judge(asked, answer)) return false
+  // Nobody would know what is asked.
+  if (type === 'multipleChoiceImage' && !question?.image?.some(({ url }) => url)) return false
   // It is answered once every tile is placed.
   if (type === 'fillInBlankTypeSentence') return wordsIn(question?.choices) === wordsIn(answer)
   // The two answers of a picture are always the same.

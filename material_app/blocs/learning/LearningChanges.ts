@@ -9,13 +9,13 @@ export class LearningChanges extends Bloc {
 
   readonly add = (): void => {
     this.takenOfMany++
-    locator().staleSections.add('leitner_last_activity')
     this.addOfWord()
   }
 
   /** The home page names boxes too, and how much of them is known. */
   readonly addOfWord = (): void => {
     this.taken++
+    locator().staleSections.add('leitner_last_activity')
     locator().staleSections.add('last_activity')
     this.notifyChanged()
   }

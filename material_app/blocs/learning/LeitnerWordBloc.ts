@@ -56,7 +56,9 @@ export class LeitnerWordBloc extends Bloc {
 
   private selects({ is_difficult, knowledge_status, learning_level }: Word): boolean {
     const wanted: WordFilter = 'filter' in this.question ? this.question.filter : {}
+    const isDone = knowledge_status === 'knew' || knowledge_status === 'skipped'
     return (
+      !(wanted.is_review_state && isDone) &&
       (wanted.is_difficult ?? is_difficult) === is_difficult &&
       (wanted.status ?? knowledge_status) === knowledge_status &&
       (wanted.learning_level ?? learning_level) === learning_level

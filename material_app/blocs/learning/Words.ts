@@ -143,6 +143,7 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     if (outcome.kind === 'done' && !outcome.data) {
       this.confirm(id, { categories: categories.map(id => LeitnerCategory.create({ id })) })
     }
+    if (outcome.kind === 'done') locator().learningChanges.add()
     return outcome
   }
 }

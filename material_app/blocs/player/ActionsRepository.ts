@@ -94,6 +94,11 @@ export class ActionsRepository extends Bloc {
     return (this.player.aspectRatio ?? 2) < 1
   }
 
+  /** Nobody is to be torn away from a sheet. Only the queue stays open beside the film on a desktop. */
+  get isReading(): boolean {
+    return this.mediaSheetType !== undefined && !(this.mediaSheetType === 'queue' && this.layout === 'desktop')
+  }
+
   /** The open sheet was opened from within another one. */
   get isSheetNested(): boolean {
     return this.openSheets.length > 1
@@ -175,6 +180,11 @@ export class ActionsRepository extends Bloc {
     if (place < 0) return false
     this.closeSheetsFrom(place + 1)
     return true
+  }
+
+  /** Another title plays: a word of the one before would go into its box. */
+  closeWordSheets(): void {
+    if (this.openSheets.some(({ type }) => type === 'translate' || type === 'leitnerBadge')) this.closeAllSheets()
   }
 
   closeAllSheets(): void {

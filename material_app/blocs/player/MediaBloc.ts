@@ -62,7 +62,7 @@ export class MediaBloc extends Bloc {
   saveVolumeDebounced(volume: number): void {
     PlayerCache.currentVolume = volume
     clearTimeout(this.saving)
-    this.saving = setTimeout(() => void PlayerCache.writeVolume(volume), 500)
+    this.saving = setTimeout(() => this.saveVolume(), 500)
   }
 
   /** Reads the whole media anew, with an address that plays. Nothing when it can't be had. */
@@ -140,7 +140,13 @@ export class MediaBloc extends Bloc {
 
   override dispose(): void {
     super.dispose()
+    if (this.saving) this.saveVolume()
+  }
+
+  private saveVolume(): void {
     clearTimeout(this.saving)
+    this.saving = undefined
+    if (PlayerCache.currentVolume !== undefined) void PlayerCache.writeVolume(PlayerCache.currentVolume)
   }
 
   private readMedia({ type, media, id = 0 }: VideoPlayerArgument): Promise<Outcome<Playable>> {

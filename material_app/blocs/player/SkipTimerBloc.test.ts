@@ -75,7 +75,7 @@ it('does without a countdown where the player was opened without one', async () 
 it.each([
   ['the page is hidden', () => player.set({ isSuspended: true })],
   ['the viewer is asked how it was', () => player.set({ isGivingFeedback: true })],
-  ['a sheet is open', () => (player as unknown as { actions: Part }).actions.set({ mediaSheetType: 'options' })],
+  ['a sheet is open', () => (player as unknown as { actions: Part }).actions.set({ isReading: true })],
   ['the title is to be repeated', () => controller.set({ loopSetting: true })],
   ['the film waits for data', () => controller.set({ isBuffering: true })],
   ['the viewer goes back', () => controller.set({ position: 20 })],

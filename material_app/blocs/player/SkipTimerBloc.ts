@@ -78,7 +78,7 @@ export class SkipTimerBloc extends Bloc {
     // While it waits for data its end comes no closer.
     const isRunning = (controller.isPlaying && !controller.isBuffering) || controller.isAtEnd
     // Whoever reads something in a sheet, or drags the film back, is not to be torn away from it.
-    const isBusy = isSuspended || isGivingFeedback || !!actions.mediaSheetType || controller.isDraggingProgress
+    const isBusy = isSuspended || isGivingFeedback || actions.isReading || controller.isDraggingProgress
     this.setTicking(!!this.next && isRunning && !isBusy)
   }
 

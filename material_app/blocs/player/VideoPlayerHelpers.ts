@@ -4,6 +4,7 @@ import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { PlayerCallbacks } from 'playdeck/domain/PlayerCallbacks.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { refusal } from 'shared/blocs/bloc/Outcome.ts'
+import { fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
 import type { Json } from 'shared/models/fields.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
@@ -81,8 +82,10 @@ export class VideoPlayerHelpers extends Bloc {
   async start(): Promise<void> {
     const { media } = this.argument
     const { sourceUrl, needChangeIp } = media ? mediaInfo(media) : {}
-    if (media && (sourceUrl || needChangeIp || (await downloads.findKept(this.argument)))) await this.open(media)
-    else await this.reload()
+    if (media && (sourceUrl || needChangeIp)) return this.open(media)
+    const kept = media && (await downloads.findKept(this.argument))
+    if (!kept) return this.reload()
+    await this.open(mediaInfo(media).mediaTitle ? media : fileMediaFromDownloadTask(kept))
   }
 
   /** Tries again what has failed. It may be withheld by now. */
@@ -219,7 +222,11 @@ export class VideoPlayerHelpers extends Bloc {
     actions.onFullScreenToggled = isFullScreen => events.recordFullScreen(isFullScreen)
     actions.onPinToggled = isPinned => events.recordPin(isPinned, actions.layout === 'filled')
     // What could not be read while offline is read now.
-    addEventListener('online', () => this.reloadBoxes(), this.listening)
+    const readAgain = () => {
+      this.reloadBoxes()
+      if (this.media.currentMedia) void this.loadPhrases(this.media.currentMedia)
+    }
+    addEventListener('online', readAgain, this.listening)
   }
 
   /** As loud as the last film. Nothing on the screen would say why one is silent, so silence ends with its film. */
@@ -243,8 +250,7 @@ export class VideoPlayerHelpers extends Bloc {
     const key = mediaDownloadKey(media)
     // Then it goes on where it was.
     const isReadAnew = key === this.playedKey
-    // A word of the title before would go into the box of this one.
-    if (!isReadAnew && this.actions.mediaSheetType === 'translate') this.actions.closeMediaSheet()
+    if (!isReadAnew) this.actions.closeWordSheets()
     if (!kept && mediaInfo(media).needChangeIp) {
       if (!isReadAnew) void controller.captions.changeSubtitle([])
       return this.withhold()
@@ -281,9 +287,9 @@ export class VideoPlayerHelpers extends Bloc {
 
   /** The title that plays goes on until there is something to play in its place. */
   private async changeTitle(find: () => Promise<PlayQueueItem | undefined>, trouble: TextKey): Promise<void> {
-    const { isChangingSource, recovery } = this.controller
-    // While a title loads, no other one is chosen, unless it has failed.
-    if (this.isChangingTitle || (isChangingSource && !recovery.failure)) return
+    const { isChangingSource, needChangeIp, recovery } = this.controller
+    // While a title loads, no other one is chosen, unless it has failed or is withheld.
+    if (this.isChangingTitle || (isChangingSource && !needChangeIp && !recovery.failure)) return
     if (this.isOffline()) return
     this.isChangingTitle = true
     const item = await find()
@@ -291,6 +297,7 @@ export class VideoPlayerHelpers extends Bloc {
     const { currentMedia } = this.media
     if (!item || !currentMedia || this.disposed) return
     const media = mediaOfQueueItem(item, currentMedia)
+    locator().marks.learnMarks(media)
     if (!mediaInfo(media).sourceUrl) {
       Bloc.tellUser(refusal(translate(trouble)))
       return
@@ -362,7 +369,7 @@ export class VideoPlayerHelpers extends Bloc {
     const { captions } = controller
     const isBusy = () =>
       this.isSuspended ||
-      actions.mediaSheetType !== undefined ||
+      actions.isReading ||
       controller.isDraggingProgress ||
       captions.isTouched ||
       captions.selection !== undefined
@@ -402,17 +409,29 @@ export class VideoPlayerHelpers extends Bloc {
 
   /** What stands out in the lines. */
   private async loadWords(media: Media): Promise<void> {
-    const { coloring } = this
-    coloring.setPhrases([])
-    void this.media.loadSubtitlePhrases(media).then(phrases => coloring.setPhrases(phrases))
+    this.coloring.setPhrases([])
+    void this.loadPhrases(media)
     void this.loadWordColors()
     await this.media.postRecentlyPlayed(media)
+  }
+
+  private async loadPhrases(media: Media): Promise<void> {
+    const phrases = await this.media.loadSubtitlePhrases(media)
+    if (phrases.length) this.coloring.setPhrases(phrases)
   }
 
   private async loadWordColors(): Promise<void> {
     const show = (words: Json) => !this.disposed && this.coloring.setTokenColors(new Map(Object.entries(words)))
     // On a bad line the answer takes its time.
     if (!this.coloring.revision) show(await this.media.readSubtitleWords())
-    show(await this.media.loadSubtitleWords())
+    const { learningChanges } = locator()
+    let asked: number
+    let words: Json
+    // One that was added meanwhile would lose its colour again.
+    do {
+      asked = learningChanges.taken
+      words = await this.media.loadSubtitleWords()
+    } while (asked !== learningChanges.taken && !this.disposed)
+    show(words)
   }
 }

@@ -120,3 +120,16 @@ it.each([undefined, 'next'])('leaves no place to the next user, whose token is %
   expect(sendWatchProgress).not.toHaveBeenCalled()
   expect(locator().marks.of(film).last_time).toBeUndefined()
 })
+
+it('keeps the place of a title that was only looked into from its beginning', async () => {
+  locator().marks.learnPlace(film, 1800)
+  watch.begin(film)
+  player.position = 5
+  watch.end()
+  expect(sendWatchProgress).not.toHaveBeenCalled()
+  player.position = 0
+  watch.begin(film)
+  player.position = 40
+  watch.end()
+  expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 40)
+})

@@ -2,11 +2,15 @@ import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { outcomeOf } from 'shared/blocs/bloc/Outcome.ts'
 import type { Media } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { locator } from '../../start/locator.ts'
 import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
 import { playedTitle } from './playedTitle.ts'
 import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
+
+/** In seconds. Whoever leaves a title before has only looked into it. */
+const shortLook = 30
 
 /** Tells the backend where the viewer stands in a title. */
 export class WatchReports {
@@ -14,6 +18,8 @@ export class WatchReports {
   /** Of the one who watches. */
   private token: string | undefined
   private reportedPlace: number | undefined
+  /** It began anew, though the viewer had come further before. */
+  private hasOlderPlace = false
   private reportedAt = Number.NEGATIVE_INFINITY
   private running: { readonly media: Media; readonly call: Operation<unknown> } | undefined
   private readonly controller: PlaydeckController
@@ -34,6 +40,8 @@ export class WatchReports {
     this.media = media
     this.token = locator().user.token
     this.reportedPlace = this.lastWatchedTime
+    const { lastTime = 0 } = media ? mediaInfo(locator().marks.of(media)) : {}
+    this.hasOlderPlace = !this.reportedPlace && lastTime > 0
   }
 
   async watchedAMinute(): Promise<void> {
@@ -48,6 +56,7 @@ export class WatchReports {
     const title = media && media.kind !== 'file' && playedTitle(media)
     // The film may end because somebody else has signed in.
     if (!title || lastWatchedTime === this.reportedPlace || this.token !== locator().user.token) return
+    if (this.hasOlderPlace && lastWatchedTime < shortLook) return
     this.reportedPlace = lastWatchedTime
     this.reportedAt = performance.now()
     // Tried again, the one before would arrive last, and tell an older place.

@@ -71,6 +71,12 @@ export class MediaMarks extends SharedRecords<Marks> {
     return flipOf(media, mark) !== undefined
   }
 
+  /** Some lists say nothing of a mark. The call that flips it would then do the opposite of what is meant. */
+  knows(media: Media, mark: Mark): boolean {
+    const key = keyOf(media)
+    return key !== undefined && this.isKnown(key, mark)
+  }
+
   isToggling(media: ShownMedia): boolean {
     const key = keyOf(media)
     return key !== undefined && this.isChanging(key)
@@ -108,6 +114,12 @@ export class MediaMarks extends SharedRecords<Marks> {
   learnPlace(media: Media, last_time: number): void {
     const key = keyOf(media)
     if (key) this.learn(key, { last_time }, moment(), false)
+  }
+
+  /** What the queue says of a title, where nothing else is known. Not its place: it begins anew. */
+  learnMarks(media: Media): void {
+    const key = keyOf(media)
+    if (key) this.learn(key, { ...marksIn(media), last_time: undefined }, 0)
   }
 
   /** Takes over what an answer says: for `PagedList`, and for every other reading of media. */

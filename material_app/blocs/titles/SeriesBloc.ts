@@ -6,7 +6,7 @@ import type { Episode, Season, SeasonsEpisodesList, Series, SimilarSeriesRespons
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
 import { TitleAnswer } from './TitleAnswer.ts'
-import { playedIn, withPlayed } from './withPlayed.ts'
+import { isPlayed, playedIn, withPlayed } from './withPlayed.ts'
 
 export type EpisodeOrderType = 'asc' | 'desc'
 
@@ -84,8 +84,13 @@ export class SeriesBloc extends Bloc {
     this.notifyChanged()
   }
 
-  applyPlayerResult(result: unknown): void {
+  /** `from`: the featured episode, from which the player may have gone on to others. */
+  applyPlayerResult(result: unknown, from?: Episode): void {
     const played = playedIn(result)
+    if (from && played.id !== undefined && !isPlayed(from, played)) {
+      this.asked = { seriesId: this.asked.seriesId }
+      void this.series.load({ quiet: true })
+    }
     this.series.change(series => {
       const { featured_episode: featured } = series
       return featured ? { ...series, featured_episode: withPlayed(featured, played) } : series

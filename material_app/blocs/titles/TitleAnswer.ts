@@ -19,8 +19,8 @@ export class TitleAnswer<T extends Media> extends Answer<T> {
     this.path = path
   }
 
-  override async load(): Promise<void> {
-    await super.load()
+  override async load(options?: { quiet?: boolean }): Promise<void> {
+    await super.load(options)
     const isGone = this.trouble?.kind === 'failed' && this.trouble.failure.status === 404
     if (isGone && this.path) await this.forgetSearches()
   }

@@ -18,9 +18,8 @@ const sentStore = textStore('PushTokenBox')
 
 /** Keeps the backend informed of where pushes for the signed-in user go. Nothing here shows or throws anything. */
 export const FirebaseProvider = {
-  /** The registration that receives the pushes. Undefined where the app runs without a service worker. */
-  serviceWorker: async (): Promise<ServiceWorkerRegistration | undefined> =>
-    (await navigator.serviceWorker.getRegistration()) && navigator.serviceWorker.ready,
+  /** The registration that receives the pushes. On a bad line it may come only after a while. */
+  serviceWorker: (): Promise<ServiceWorkerRegistration> => navigator.serviceWorker.ready,
 
   /** Call it from a tap. */
   async allowNotifications(): Promise<boolean> {
@@ -68,7 +67,7 @@ export const FirebaseProvider = {
 
 async function fetchPushToken(): Promise<string | undefined> {
   const registration = await FirebaseProvider.serviceWorker()
-  return registration && pushService.fetchToken(registration)
+  return pushService.fetchToken(registration)
 }
 
 async function sendDeviceToken(token: string, source: Source): Promise<boolean> {

@@ -119,7 +119,8 @@ export class PlayerCaptions {
         if (signal.aborted) return
         if (!track.lines && !isLost) this.broken.add(track)
         slot.setLines(track.lines ?? [], language)
-        this.moveTo(this.player.position)
+        // Also while the other line is held.
+        if (slot.moveTo(this.player.position)) this.player.notifyChanged()
         tried = track
         track = this.subtitleTrackForLanguage(language)
       }

@@ -12,6 +12,8 @@ export interface SubtitleMatch {
   readonly color: Color | undefined
 }
 
+const withoutEdgeMarks = (phrase: string) => phrase.replace(/' | '/g, ' ')
+
 /** What stands out in subtitle lines: the user's own words in their colours, and the phrases of the media. */
 export class SubtitleColoring extends Bloc {
   /** Grows with every change, so that lines know when to look again. */
@@ -66,8 +68,8 @@ export class SubtitleColoring extends Bloc {
     const { start, word = '' } = tokens[from] ?? {}
     const end = Math.min(from + (this.lengths.get(word) ?? 0), tokens.length)
     for (let to = end - 1; to >= from; to--) {
-      // Words are kept without the apostrophes at their edges.
-      const phrase = line.slice(start, tokens[to]?.end).replace(/' | '/g, ' ')
+      // Within a phrase, words are kept without the apostrophes at their edges.
+      const phrase = withoutEdgeMarks(line.slice(start, tokens[to]?.end))
       const color = this.colors.get(phrase)
       if (color !== undefined || this.phrases.has(phrase)) return { from, to, color }
     }
@@ -79,7 +81,7 @@ export class SubtitleColoring extends Bloc {
     const words = subtitleTokens(phrase.toLowerCase()).map(({ word }) => word)
     const [first = ''] = words
     this.lengths.set(first, Math.max(words.length, this.lengths.get(first) ?? 0))
-    return words.join(' ')
+    return withoutEdgeMarks(words.join(' '))
   }
 
   private tellChange(): void {

@@ -6,6 +6,8 @@ it.each([
   ['"take" left… ♪left ‘now’ (Élan)', ['take', 'left', 'left', 'now', 'Élan']],
   ['he/she/they in the U.S. at 5:30 for $1.50', ['he/she/they', 'in', 'the', 'U.S', 'at', '5:30', 'for', '1.50']],
   ['wait...what—no--yes!No', ['wait', 'what', 'no', 'yes', 'No']],
+  ["Kill 'em all, ’Cause I can", ['Kill', "'em", 'all', "'Cause", 'I', 'can']],
+  ["'cause' is what 'Emily' said", ['cause', 'is', 'what', 'Emily', 'said']],
   ['سلام - ♪ hi 😀', ['hi']],
 ])('finds the words of %j', (text, words) => {
   const tokens = subtitleTokens(text)

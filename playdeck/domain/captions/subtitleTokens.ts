@@ -7,7 +7,10 @@ export interface SubtitleToken {
 }
 
 /** One mark between two letters belongs to the word: "don't", "well-known". Long dashes and several dots part words. */
-const token = /[\p{Script=Latin}\p{M}\d]+(?:['’‘´`.:&/@_*+‐‑-][\p{Script=Latin}\p{M}\d]+)*/gu
+const word = /[\p{Script=Latin}\p{M}\d]+(?:['’‘´`.:&/@_*+‐‑-][\p{Script=Latin}\p{M}\d]+)*/u
+/** These are other words without the mark before them. Between two marks a word is quoted. */
+const shortened = /(?<![\p{L}\d])['’‘´`](?=(?:em|cause|cuz|til|bout|tis|twas)(?![\p{L}\d'’]))/u
+const token = new RegExp(`(?:${shortened.source})?${word.source}`, 'giu')
 
 /** The words of a line that can be tapped: those in Latin letters. All else of its text stands between them. */
 export const subtitleTokens = (text: string): SubtitleToken[] =>

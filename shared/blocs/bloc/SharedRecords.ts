@@ -68,6 +68,12 @@ export class SharedRecords<F extends object> extends Bloc {
     return record
   }
 
+  /** Whether some answer has told this field. */
+  protected isKnown(key: Key, field: keyof F): boolean {
+    const { confirmed } = this.entries.get(key) ?? {}
+    return confirmed !== undefined && confirmed !== 'deleted' && field in confirmed
+  }
+
   isChanging(key: Key): boolean {
     return (this.entries.get(key)?.waiting.length ?? 0) > 0
   }

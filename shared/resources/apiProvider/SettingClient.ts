@@ -16,5 +16,5 @@ export const SettingClient = area('v1/user/setting/', ({ get, post, put }) => ({
   updateUsername: (body: { readonly username: string }) => put('username', User, body),
   getNotificationSettings: () => get('notification', NotificationSettingModel),
   updateNotificationSettings: (settings: NotificationSettingModel) =>
-    put('notification', NotificationSettingModel, NotificationSettingModel.toJson(settings)),
+    put('notification', NotificationSettingModel, NotificationSettingModel.toJson(settings), { outlivesPage: true }),
 }))

@@ -17,10 +17,10 @@ import {
   showViewMiniBanner,
 } from './showMiniBanner.tsx'
 
-const selectTab = vi.fn()
+const openTab = vi.fn()
 
 async function open() {
-  installTestBlocs({ connection: new ConnectionBloc(new AppSettingBloc(new UserBloc())), root: { selectTab } })
+  installTestBlocs({ connection: new ConnectionBloc(new AppSettingBloc(new UserBloc())), root: { openTab } })
   return renderPages({ '/home': Notices, '/home/videoPlayer/x': Notices, '/leitnerRoot/leitnerBank': Notices })
 }
 
@@ -33,7 +33,7 @@ it('leads from a download to the list of downloads, out of the player', async ()
   showDownloadStartedBanner(() => undefined)
   await browserPage.getByRole('button', { name: 'view' }).click()
   vi.useRealTimers()
-  await vi.waitFor(() => expect(selectTab).toHaveBeenCalledWith(2))
+  await vi.waitFor(() => expect(openTab).toHaveBeenCalledWith(2))
   expect(stack.top.address).toBe('/home')
   expect(locator().banners.miniBanner).toBeUndefined()
 })

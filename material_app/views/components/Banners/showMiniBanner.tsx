@@ -38,7 +38,7 @@ export const thenDismissed = (act: () => unknown) => () => {
 const viewDownloads = thenDismissed(async () => {
   // A drawer and full screen may lie over the player.
   if (isPlayerRouteActive()) for (const _ of ['player', ...pageStack().top.overlays]) await pageStack().back()
-  await locator().root.selectTab(downloadTab)
+  await locator().root.openTab(downloadTab)
 })
 
 /** Something happened to a download: leads to the downloads. The message is the key of a text, or a text itself. */

@@ -16,7 +16,7 @@ export interface Download {
   press(): void
 }
 
-/** The download of a film, episode or video. Nothing where it has no address, and where the device can't keep files. */
+/** The download of a film, episode or video. Nothing where there is neither an address nor a download, and where the device can't keep files. */
 export function useDownload(media: Media | undefined, choose = showDownloadQualities): Download | undefined {
   const { type, mediaId = 0, sourceUrl } = media ? mediaInfo(media) : {}
   const { state, progress } = useBloc(downloads, (bloc): Pick<Download, 'state' | 'progress'> => {
@@ -24,7 +24,8 @@ export function useDownload(media: Media | undefined, choose = showDownloadQuali
     if (task && isRunning(task)) return { state: 'running', progress: (task.progress ?? 100) / 100 }
     return { state: task ? 'done' : 'none', progress: undefined }
   })
-  if (!media || !sourceUrl || !keptFiles.isAvailable) return undefined
+  const isThere = state !== 'none'
+  if (!media || !(sourceUrl || isThere) || !keptFiles.isAvailable) return undefined
   return {
     state,
     progress,

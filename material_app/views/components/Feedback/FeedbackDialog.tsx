@@ -4,7 +4,7 @@ import { features } from 'material_app/start/features.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Heading } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { type FeedbackReportSource, reportedItemFromMedia } from 'shared/models/Report.ts'
@@ -29,6 +29,11 @@ export function FeedbackDialog({ source, subject, onClose }: Props) {
   const { kind } = useScreen()
   const [bloc] = useState(() => new FeedbackBloc())
   const [message, setMessage] = useState('')
+  const typed = useRef(message)
+  const type = (message: string) => {
+    typed.current = message
+    setMessage(message)
+  }
   const [hasBegun, setBegun] = useState(false)
   const loading = useBloc(bloc, ({ loading }) => loading)
   const { media, openComments } = subject
@@ -43,7 +48,8 @@ export function FeedbackDialog({ source, subject, onClose }: Props) {
     const isTaken = await (media
       ? features.report(reportedItemFromMedia(media), source, 'specificMedia')
       : features.report({ type: 'app', id: locator().user.user?.id ?? '0' }, source, 'generalInApp'))
-    if (isTaken) onClose()
+    // The report may have been closed before its answer came, and the comment begun.
+    if (isTaken && typed.current === message) onClose()
   }
   return (
     <DialogContainer width={380} padding="0">
@@ -66,7 +72,7 @@ export function FeedbackDialog({ source, subject, onClose }: Props) {
         <TextFieldComponent
           hint={text('exam_feedback_comment_hint')}
           value={message}
-          onChanged={setMessage}
+          onChanged={type}
           onFocusChanged={() => setBegun(true)}
           maxLines={10}
           className={styles.long}

@@ -18,7 +18,10 @@ export function useSwipe(areaRef: RefObject<HTMLElement | null>, onSwipe: ((step
       area.style.translate = way ? `${way}px` : ''
     }
     const begin = ({ touches, target }: TouchEvent) => {
-      start = touches.length === 1 && !isEnlarged() && !scrollsSideways(target, area) ? touches[0] : undefined
+      // It may look for a place in the text that is being typed.
+      const isTyping = target instanceof Element && target.matches(':read-write:focus')
+      const isSwipe = touches.length === 1 && !isTyping && !isEnlarged() && !scrollsSideways(target, area)
+      start = isSwipe ? touches[0] : undefined
     }
     const move = ({ touches: [touch], target }: TouchEvent) => {
       if (!start || !touch) return

@@ -1,6 +1,8 @@
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { isEnglishLanguageCode, isPersianLanguageCode } from 'playdeck/domain/captions/captionLanguages.ts'
 import { useLayoutEffect, useRef } from 'react'
+import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CurrentSubtitleText } from './CurrentSubtitleText.tsx'
 import { usePlayer } from './PlayerContext.ts'
@@ -44,6 +46,26 @@ export function PlayerLines() {
         onTap={() => void captions.goToNextCaption()}
       />
     </div>
+  )
+}
+
+/** Who goes from line to line without seeing them hears each one: the film stands at it. */
+export function LineAloud() {
+  const { controller } = usePlayer()
+  const { captions } = controller
+  const line = useBloc(controller, ({ isPlaying }) =>
+    isPlaying || captions.selection || !captions.hasLines ? undefined : captions.currentCaptionData,
+  )
+  const { language } = captions.subtitleManager
+  const lang = isEnglishLanguageCode(language) ? 'en' : isPersianLanguageCode(language) ? 'fa' : language
+  return (
+    <VisuallyHidden role="status">
+      {line && (
+        <span key={line.index} lang={lang}>
+          {line.text}
+        </span>
+      )}
+    </VisuallyHidden>
   )
 }
 

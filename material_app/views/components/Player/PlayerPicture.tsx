@@ -1,4 +1,5 @@
 import { VideoSurface } from 'playdeck/ui/VideoSurface.tsx'
+import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { ReactiveThumbnail } from '../Pictures/ReactiveThumbnail.tsx'
@@ -13,15 +14,21 @@ import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
 /** The picture with all that lies on it. */
 export function PlayerPicture() {
   const player = usePlayer()
-  const { controller, actions, media } = player
-  const { needChangeIp, hasPicture, isWaiting } = useBloc(controller, controller => ({
+  const { controller, actions, intro, media } = player
+  const { needChangeIp, hasFailed, hasPicture, isWaiting } = useBloc(controller, controller => ({
     needChangeIp: controller.needChangeIp,
+    hasFailed: controller.recovery.failure !== undefined,
     hasPicture: controller.isInitialized && !controller.isChangingSource,
     // At first the media itself may have to be read.
     isWaiting:
       (!controller.isStarted || controller.isChangingSource || controller.isBuffering) && !controller.recovery.failure,
   }))
   const hasNoSource = useBloc(player, ({ hasNoSource }) => hasNoSource)
+  const isOpening = useBloc(intro, ({ phase }) => phase !== 'idle')
+  const isCovered = needChangeIp || hasFailed || hasNoSource || isOpening
+  // What covers the picture takes the taps that would bring the bars back, and with them the way out.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: afterwards they may leave again
+  useEffect(() => actions.showBars(), [isCovered, actions])
   const isOnPage = useBloc(actions, ({ layout }) => layout === 'page')
   const currentMedia = useBloc(media, ({ currentMedia }) => currentMedia)
   return (

@@ -36,7 +36,8 @@ export function VideoIntroPreview() {
   return (
     <section className={styles.preview} data-compact={isCompact || undefined}>
       <h2 className={styles.heading}>{text('video_intro_preview_header_title')}</h2>
-      <div className={styles.sections}>
+      {/* Each page begins at its top. */}
+      <div key={shownKey} className={styles.sections}>
         {shown.map(section => (
           <Section key={section} section={section} items={data[section]} isCompact={isCompact} />
         ))}

@@ -1,6 +1,7 @@
 import type { IconName } from 'material_app/assets/icons.ts'
 import { readFilm } from 'material_app/blocs/downloads/readFilm.ts'
 import type { PlayerSheetSlot } from 'material_app/start/features.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -91,20 +92,21 @@ function useCommentOption(): readonly Option[] {
   return argument.enableComments ? options.map(option => ({ ...option, count: count || undefined })) : []
 }
 
-/** The title as it is marked now. A kept film knows nothing of that: its title has to be read. */
+/** The title as it is marked now. Where nobody knows how, as with a kept film, it has to be read. */
 function useMarkedTitle(): Media | undefined {
   const media = useBloc(usePlayer().media, ({ currentMedia }) => currentMedia)
+  const isKnown = useBloc(locator().marks, marks => !!media && marks.knows(media, 'is_bookmarked'))
   const [read, setRead] = useState<Media>()
   useEffect(() => {
-    if (media?.kind !== 'file') return
+    if (!media || isKnown) return
     let isLeft = false
     void readFilm(media).then(title => isLeft || setRead(title))
     return () => {
       isLeft = true
       setRead(undefined)
     }
-  }, [media])
-  return useMarked(media?.kind === 'file' ? read : media)
+  }, [media, isKnown])
+  return useMarked(isKnown ? media : read)
 }
 
 function useMediaOptions(): readonly Option[] {

@@ -4,8 +4,8 @@ import styles from './WordPronunciation.module.css'
 
 /** The word with its part of speech, and how it sounds. */
 export const WordPronunciation = ({ translate: { word, type, pronunciation } }: { translate: Translate }) => (
-  <div lang="en" className={styles.place}>
-    <p className={styles.word}>
+  <div className={styles.place}>
+    <p lang="en" className={styles.word}>
       <strong className={styles.headword}>{word}</strong> {type}
     </p>
     <PronunciationComponent word={word} pronunciation={pronunciation} />

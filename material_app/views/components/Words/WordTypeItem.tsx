@@ -4,8 +4,8 @@ import styles from './WordTypeItem.module.css'
 
 /** One form of a word, such as its plural. */
 export const WordTypeItem = ({ type: { word, type, pronunciation } }: { type: TypeWord }) => (
-  <div lang="en" className={styles.form}>
-    <p>
+  <div className={styles.form}>
+    <p lang="en">
       <span className={styles.word}>{word}</span> {type}
     </p>
     {pronunciation && <PronunciationComponent word={word} pronunciation={pronunciation} />}

@@ -11,6 +11,7 @@ import { useEffect } from 'react'
 import { RouterProvider } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { EnglishLevel } from 'shared/models/Leitner.ts'
+import { isSameMobileNumber } from 'shared/utils/mobileNumber.ts'
 import { listed } from 'shared/utils/texts.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
@@ -138,7 +139,7 @@ function SignInData({ account, address }: { account: AccountBloc; address: strin
         value={mobile && <bdi dir="ltr">{digits(formatPhoneForDisplay(mobile), language)}</bdi>}
         onTap={changeNumber}
       >
-        {newNumber && (
+        {newNumber && !isSameMobileNumber(newNumber.mobile, user?.mobile) && (
           <TapTavikComponent onTap={() => void verify(newNumber)} color="var(--accent)" className={styles.verify}>
             {text('verify')}
           </TapTavikComponent>

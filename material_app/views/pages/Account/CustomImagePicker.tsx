@@ -1,12 +1,13 @@
 import type { AccountBloc } from 'material_app/blocs/account/AccountBloc.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { FileTrigger } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { cropPicture } from '../../components/Pictures/cropPicture.ts'
+import { isValidHttpUrl } from '../../components/Pictures/isValidHttpUrl.ts'
 import { UserAvatar } from '../../components/Pictures/UserAvatar.tsx'
 import { confirmRemoval } from '../../components/Sheets/confirmRemoval.tsx'
 import styles from './CustomImagePicker.module.css'
@@ -14,18 +15,17 @@ import styles from './CustomImagePicker.module.css'
 /** The user's picture, with the way to another one and to none. */
 export function CustomImagePicker({ account }: { account: AccountBloc }) {
   const text = useText()
-  const hasPhoto = useBloc(locator().user, ({ avatarUrl }) => Boolean(avatarUrl))
+  const hasPhoto = useBloc(locator().user, ({ avatarUrl }) => isValidHttpUrl(avatarUrl))
   const [isUploading, progress] = useBloc(account, bloc => [bloc.isUploading, bloc.uploadProgress] as const)
+  /** It stays after the upload: the backend's own copy would have to come first. */
   const [cropped, setCropped] = useState<string>()
+  useEffect(() => () => URL.revokeObjectURL(cropped ?? ''), [cropped])
   const pick = async (files: FileList | null) => {
     const [file] = files ?? []
     const picture = file && (await cropPicture(file, { aspect: 1, isRound: true, longestSide: 512 }))
     if (!picture) return
-    const address = URL.createObjectURL(picture)
-    setCropped(address)
-    await account.updateAvatar(picture)
-    setCropped(undefined)
-    URL.revokeObjectURL(address)
+    setCropped(URL.createObjectURL(picture))
+    if (!(await account.updateAvatar(picture))) setCropped(undefined)
   }
   const remove = async () => {
     const isSure = await confirmRemoval({
@@ -33,7 +33,7 @@ export function CustomImagePicker({ account }: { account: AccountBloc }) {
       description: text('delete_avatar_description'),
       shown: <UserAvatar radius={50} />,
     })
-    if (isSure) await account.deleteAvatar()
+    if (isSure && (await account.deleteAvatar())) setCropped(undefined)
   }
   return (
     <div className={styles.picker}>

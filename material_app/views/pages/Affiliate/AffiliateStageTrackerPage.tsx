@@ -8,6 +8,7 @@ import { Chest } from '../../components/Affiliate/Chest.tsx'
 import { showAffiliateRewards } from '../../components/Affiliate/showAffiliateRewards.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { useReadAgain } from '../../components/Lists/useReadAgain.ts'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { useShowTab } from '../../components/Pages/TabbedPage.tsx'
 import styles from './AffiliateStageTrackerPage.module.css'
@@ -25,6 +26,7 @@ export function AffiliateStageTrackerPage(props: Props) {
     void bloc.stageTracker.load()
     return bloc
   }, 'stages')
+  useReadAgain(bloc.stageTracker, () => bloc.stageTracker.load({ quiet: true }))
   return (
     <AnswerPart answer={bloc.stageTracker}>
       {tracker => (tracker ? <Stages {...props} bloc={bloc} tracker={tracker} /> : <LoadingWidget fullHeight />)}

@@ -7,10 +7,13 @@ interface Props {
   thickness?: number
 }
 
-const ink = 'light-dark(#222429, #dfdfdf)'
-
 /** A line with a word in its middle. */
-export const TextDivider = ({ text, lineColor = ink, textColor = ink, thickness = 2 }: Props) => (
+export const TextDivider = ({
+  text,
+  lineColor = 'var(--divider-text)',
+  textColor = 'var(--divider-text)',
+  thickness = 2,
+}: Props) => (
   <div className={styles.divider}>
     <span className={styles.line} style={{ height: thickness, background: lineColor }} />
     <span className={styles.text} style={{ color: textColor }}>

@@ -35,7 +35,11 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
   const answer = usePageBloc(() => categories.ask(LeitnerCategory.create(ids)), 'category')
   const words = usePageBloc(() => new LeitnerWordBloc({ leitnerId, categoryId }), 'words')
   const about = Leitner.create({ id: leitnerId, type: isUserBox ? 'user' : 'admin' })
-  const box = useBox(usePageBloc(() => boxes.ask(about), 'box'))
+  const box = useBox(
+    usePageBloc(() => boxes.ask(about), 'box'),
+    // It may be one that was shared: then a list has said so.
+    Leitner.create({ id: leitnerId, type: isUserBox ? undefined : 'admin' }),
+  )
   const category = useBloc(answer, ({ data }) => data)
   useLearningChange(() => void answer.load({ quiet: true }))
   if (!category) return <WaitingPage title={text('category')} answer={answer} />

@@ -30,7 +30,12 @@ export default function UserLeitnerPage({ args: { leitnerId } }: { args: { leitn
   const words = usePageBloc(() => new LeitnerWordBloc({ leitnerId }), 'words')
   const categories = useCategoriesOf(leitnerId)
   const box = useBox(answer)
-  useLearningChange(() => void answer.load({ quiet: true }))
+  useLearningChange(() => {
+    const { boxes } = locator()
+    // It was deleted on another page.
+    if (box && !boxes.of(box) && !boxes.isChanging(leitnerId)) close()
+    else void answer.load({ quiet: true })
+  })
   if (!box) return <WaitingPage title={text('leitner_root')} answer={answer} />
 
   const isOwn = box.type === 'user'

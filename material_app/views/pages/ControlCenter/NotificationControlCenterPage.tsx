@@ -25,8 +25,8 @@ export default function NotificationControlCenterPage() {
   const isOn = (names: readonly Switch[]) => !settings || names.some(name => settings[name])
   const wantsAny = settings !== undefined && isOn(all)
   useEffect(() => {
-    // Opened by a tap, and not by a reload.
-    if (wantsAny && pushService.isUndecided() && navigator.userActivation?.isActive) void askForNotifications()
+    // Not right after a reload: browsers want a tap first.
+    if (wantsAny && pushService.isUndecided() && navigator.userActivation?.hasBeenActive) void askForNotifications()
   }, [wantsAny])
 
   const change = (names: readonly Switch[], isOn: boolean, more?: Partial<NotificationSettingModel>) => {

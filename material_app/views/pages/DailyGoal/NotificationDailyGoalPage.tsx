@@ -9,7 +9,6 @@ import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { useSave } from '../../components/Pages/useSave.ts'
 import { RadioTileGroup } from '../../components/Selection/RadioTileGroup.tsx'
-import { askForNotifications } from '../../components/Sheets/askForNotifications.tsx'
 import { DailyGoalItem } from './DailyGoalItem.tsx'
 import styles from './NotificationDailyGoalPage.module.css'
 
@@ -22,7 +21,6 @@ export default function NotificationDailyGoalPage() {
   const [chosen, setChosen] = useState<ReminderGoal>()
   const goal = chosen ?? held
   const { isSaving, save } = useSave(async () => {
-    void askForNotifications()
     const isSaved = goal !== undefined && (await controlCenter.saveSettings({ daily_goal: goal }, { waits: true }))
     if (isSaved) setResult(minutesForGoal[goal])
     return isSaved

@@ -20,7 +20,7 @@ export default function DeleteAccountPage() {
   const { name, error } = deletionName(typed)
   const send = async () => {
     setShowsError(true)
-    if (error || isSending || !(await deletion.requestCode(name))) return
+    if (error || isSending || !(await deletion.requestCode(name)) || deletion.disposed) return
     void pushRoute('/deleteAccountVerify', { username: name, deadline: Date.now() + 120_000 })
   }
   return (

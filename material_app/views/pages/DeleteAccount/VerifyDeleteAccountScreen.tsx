@@ -33,7 +33,9 @@ export default function VerifyDeleteAccountScreen({ args }: { args: VerifyDelete
   const verify = async (code: string) => {
     const token = await deletion.verifyCode(username, code)
     if (!token) return
-    await showAdaptiveDialog(() => <DeleteAccountSheet deletion={deletion} username={username} token={token} />)
+    await showAdaptiveDialog(() => <DeleteAccountSheet deletion={deletion} username={username} token={token} />, {
+      pageId: id,
+    })
     deletion.keepAccount()
   }
   const resend = async () => {

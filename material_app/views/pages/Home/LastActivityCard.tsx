@@ -1,13 +1,13 @@
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { lastActivityAddress, lastActivityExtra, playMedia } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { features } from 'material_app/start/features.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { lazy, Suspense, useState } from 'react'
+import { lazy, Suspense } from 'react'
 import { type LastActivityItem, lastActivityMedia } from 'shared/models/LastActivityItem.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { useStartExam } from '../../components/Leitner/useStartExam.ts'
 import { MediaTexts } from '../../components/Media/MediaTexts.tsx'
 import { watchedShare } from '../../components/Media/mediaLook.ts'
 import { useMarked } from '../../components/Media/useMarked.ts'
@@ -38,12 +38,7 @@ export function LastActivityCard({ item, events }: Props) {
   const isBox = type === 'leitner'
   const about = { item_id: String(id), item_type: type, item_title: (isBox && name) || title }
 
-  const [isStarting, setStarting] = useState(false)
-  const startExam = async () => {
-    setStarting(true)
-    const start = { leitnerId: id, startPointType: 'leitner', leitnerType: ownerOf(item) } as const
-    await features.startExam(start, 'lastActivity').finally(() => setStarting(false))
-  }
+  const { isStarting, startExam } = useStartExam()
 
   const goOn = (action: 'play' | 'open_cover') => {
     PostHogAnalyticsEventRepository.logEvent('LastActivityItemPressed', {
@@ -53,7 +48,10 @@ export function LastActivityCard({ item, events }: Props) {
     })
     events.interact(action, 'item', about)
     if (media) void playMedia(address, media)
-    else if (isBox) void startExam()
+    else if (isBox) {
+      const start = { leitnerId: id, startPointType: 'leitner', leitnerType: ownerOf(item) } as const
+      void startExam(start, 'lastActivity')
+    }
   }
 
   const progress = isBox ? (

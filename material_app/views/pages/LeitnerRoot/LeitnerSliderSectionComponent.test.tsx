@@ -31,14 +31,7 @@ it('shows without items what needs none, and keeps no place for those that will 
     .getByRole('heading', { level: 2 })
     .elements()
     .map(({ textContent }) => textContent)
-  expect(titles).toEqual([
-    'learning_stats',
-    'my_leitners',
-    'review_time',
-    'Your reviews',
-    'leitner_bank_button',
-    'exam',
-  ])
+  expect(titles).toEqual(['learning_stats', 'my_leitners', 'Your reviews', 'exam'])
 })
 
 it('opens the boxes of a section as what they are, though they don’t say it', async () => {

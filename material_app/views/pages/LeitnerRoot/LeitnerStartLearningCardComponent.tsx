@@ -1,10 +1,10 @@
 import reviewing from 'material_app/assets/Images/continuation_longing.svg'
 import beginning from 'material_app/assets/Images/start_learning.svg'
-import { features } from 'material_app/start/features.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useRef } from 'react'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { StartExamButton } from '../../components/Leitner/StartExamButton.tsx'
+import { useStartExam } from '../../components/Leitner/useStartExam.ts'
 import { onSeen } from '../../components/Media/onSeen.ts'
 import { prefersReducedMotion } from '../../components/Transitions/prefersReducedMotion.ts'
 import type { SectionOf } from './LeitnerSliderSectionComponent.tsx'
@@ -15,18 +15,24 @@ export function LeitnerStartLearningCardComponent({ section }: { section: Sectio
   const text = useText()
   const { has_exam: isDue = false, button_text } = section.items?.[0] ?? {}
   const start = (reviewType: string) => ({ startPointType: 'startLearning', reviewType }) as const
+  const { isStarting, startExam } = useStartExam()
   const label = button_text || text('start_learning')
   return (
     <div className={styles.card}>
       <TapTavikComponent
-        onTap={() => void features.startExam(start('learning'))}
+        onTap={() => void startExam(start('learning'))}
         semanticLabel={text('start_learning')}
         borderRadius={16}
         className={styles.scene}
       >
         <LivelyPicture picture={isDue ? reviewing : beginning} />
       </TapTavikComponent>
-      <StartExamButton start={start(isDue ? 'exam' : 'learning')} from="leitnerRootCard" label={label} />
+      <StartExamButton
+        start={start(isDue ? 'exam' : 'learning')}
+        from="leitnerRootCard"
+        label={label}
+        isLoading={isStarting}
+      />
     </div>
   )
 }

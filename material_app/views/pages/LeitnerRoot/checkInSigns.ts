@@ -17,28 +17,25 @@ interface Sign {
   readonly legend?: TextKey
 }
 
-const teal = 'light-dark(#17836f, var(--teal))'
-const amber = 'light-dark(#b97a00, var(--secondary))'
-
 /** In the order of the legend. */
 export const checkInSigns: Readonly<Record<DailyCheckInStatus, Sign>> = {
   completed: {
     icon: 'ic_reminder_reviewed',
-    color: teal,
+    color: 'var(--day-done)',
     text: 'reviewed',
     picture: completed,
     legend: 'reviewed',
   },
   semi_completed: {
     icon: 'ic_reminder_semi_completed',
-    color: teal,
+    color: 'var(--day-done)',
     text: 'review_semi_completed',
     picture: semiCompleted,
     legend: 'review_semi_completed',
   },
   in_progress: {
     icon: 'ic_reminder_in_progress',
-    color: amber,
+    color: 'var(--day-begun)',
     text: 'review_in_progress',
     picture: progress,
     legend: 'review_in_progress',
@@ -52,7 +49,7 @@ export const checkInSigns: Readonly<Record<DailyCheckInStatus, Sign>> = {
   },
   missed: {
     icon: 'ic_reminder_missed',
-    color: 'light-dark(#d01c0e, #ff6f61)',
+    color: 'var(--day-missed)',
     text: 'missed',
     picture: missed,
     legend: 'missed',
@@ -66,7 +63,7 @@ export const checkInSigns: Readonly<Record<DailyCheckInStatus, Sign>> = {
   },
   none: {
     icon: 'ic_reminder_no_words',
-    color: 'light-dark(#aab4b3, #6f727b)',
+    color: 'var(--day-empty)',
     text: 'not_complete_review',
     picture: progress,
   },

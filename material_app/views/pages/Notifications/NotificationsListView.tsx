@@ -1,11 +1,13 @@
 import bell from 'material_app/assets/Images/img_bell_cta.svg'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
+import { followAppLifecycle } from 'material_app/utils/appLifecycle.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { NotificationDataModel, NotificationModel } from 'shared/models/Notification.ts'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
+import { useReadAgain } from '../../components/Lists/useReadAgain.ts'
 import { cardKindOf } from './cardKindOf.ts'
 import { NotificationCard } from './NotificationCard.tsx'
 import styles from './NotificationsListView.module.css'
@@ -19,6 +21,8 @@ interface Props {
 /** The notices of one tab. */
 export function NotificationsListView({ type, wantedId }: Props) {
   const list = usePageBloc(() => locator().notifications.list(type, wantedId), type)
+  useReadAgain(list, () => list.refresh())
+  useEffect(() => followAppLifecycle({ resumed: () => void (list.loading || list.refresh()) }), [list])
   const ownTypes = useBloc(locator().notifications, ({ ownNotices }) => ownNotices)
   const own = type ? [] : ownTypes.map(ownNotice)
   return (

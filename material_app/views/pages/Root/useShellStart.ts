@@ -31,11 +31,13 @@ let isShowing = false
 /** Redirects keep the link of a shared box until there is a page for its sheet to lie on. */
 export async function showPendingSharedBoxSheet(): Promise<void> {
   if (isShowing) return
-  const link = remembered.take('destination')
-  if (!link || !isSharedLeitnerLink(link)) return
+  const { destination: link } = remembered.read()
+  if (!link || !isSharedLeitnerLink(link)) return void remembered.take('destination')
   isShowing = true
   try {
     await features.openSharedBox(link)
+    // Not before: the phone may drop the app while its user thinks about it. Another link may have come, too.
+    if (remembered.read().destination === link) remembered.take('destination')
   } finally {
     isShowing = false
   }

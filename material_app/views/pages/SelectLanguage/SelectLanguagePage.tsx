@@ -22,12 +22,16 @@ export default function SelectLanguagePage() {
     setLanguage(locale)
     settings.changeLocale(locale)
   }
+  const [isConfirming, setConfirming] = useState(false)
   const confirm = async () => {
+    setConfirming(true)
     try {
       await settings.changeLocale(language)
     } catch {
       // The texts of the other language could not be fetched.
       return showErrorDialog(text('internet_connection_error'))
+    } finally {
+      setConfirming(false)
     }
     await pageStack().restart('/intro')
   }
@@ -46,6 +50,7 @@ export default function SelectLanguagePage() {
       </RadioTileGroup>
       <TapTavikComponent
         onTap={confirm}
+        isLoading={isConfirming}
         backgroundColor="var(--secondary)"
         borderRadius={12}
         className={styles.confirm}

@@ -58,11 +58,12 @@ const all = 'all'
 
 function PlaylistPicker({ bloc }: { bloc: StreamBloc }) {
   const text = useText()
-  const selected = useBloc(bloc, ({ selectedPlaylist }) => selectedPlaylist)
+  const selectedId = useBloc(bloc, ({ selectedPlaylist }) => selectedPlaylist?.id)
   return (
     <AnswerPart answer={bloc.playlists} isPartOfList>
       {data => {
         const playlists = data?.playlists ?? []
+        const selected = playlists.find(({ id }) => id === selectedId)
         const numbered = (playlist: StreamPlayList) =>
           text('playlist_number', { number: playlists.indexOf(playlist) + 1 })
         return (

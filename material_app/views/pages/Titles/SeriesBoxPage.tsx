@@ -64,7 +64,7 @@ function Head({ bloc }: { bloc: SeriesBloc }) {
       played={episode}
       trailer={episode?.transcode_url}
       playLabel={[text('play'), code].filter(Boolean).join(' ')}
-      onPlay={async () => episode && bloc.applyPlayerResult(await play(episode))}
+      onPlay={async () => episode && bloc.applyPlayerResult(await play(episode), episode)}
       extent={
         series?.seasons_count ? (
           <span className={styles.extent}>

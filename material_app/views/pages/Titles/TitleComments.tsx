@@ -51,7 +51,12 @@ export function ChannelComments({ bloc, asked }: OfChannel) {
   const selected = useBloc(bloc.selectedStreamVideo, ({ data }) => data)
   const selectedId = selected?.id ?? asked.videoId
   const [videoId, setVideoId] = useState(selectedId)
-  useChangeOf(selectedId, () => setVideoId(selectedId))
+  const [playlistId, setPlaylistId] = useState<string | number>()
+  const choose = (videoId: number | undefined, playlistId?: string | number) => {
+    setVideoId(videoId)
+    setPlaylistId(playlistId)
+  }
+  useChangeOf(selectedId, () => choose(selectedId))
   const playlists = useBloc(bloc.playlists, ({ data, trouble }) => data?.playlists ?? ((data || trouble) && []))
   const listed = playlists?.flatMap(({ videos }) => videos).find(({ id }) => id === videoId)
   // Not every video is in a playlist.
@@ -66,7 +71,8 @@ export function ChannelComments({ bloc, asked }: OfChannel) {
           groups={playlists && playlistGroups(playlists, text)}
           whole={whole}
           selected={videoId}
-          onSelected={setVideoId}
+          selectedGroup={playlistId}
+          onSelected={choose}
         />
       }
     />

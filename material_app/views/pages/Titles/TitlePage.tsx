@@ -1,6 +1,7 @@
+import { followAppLifecycle } from 'material_app/utils/appLifecycle.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useEffect } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ListTrouble } from '../../components/Lists/ListTrouble.tsx'
@@ -20,12 +21,26 @@ interface Props<Key extends string, T extends Named> extends Omit<ComponentProps
   onLanguageChange?: () => void
 }
 
+/** In milliseconds. Whoever only looked at a message finds the trailer where it was. */
+const longAway = 10 * 60_000
+
 /** The page of a film, a series or a channel. */
 export function TitlePage<Key extends string, T extends Named>(props: Props<Key, T>) {
   const { answer, kind, onRetry, onLanguageChange, ...page } = props
   const text = useText()
   const { name, trouble } = useBloc(answer, ({ data, trouble }) => ({ name: data?.title, trouble }))
   useLanguageChange(() => onLanguageChange?.())
+  useEffect(() => {
+    let leftAt = Date.now()
+    const paused = () => {
+      leftAt = Date.now()
+    }
+    // Another device may have gone on with it meanwhile.
+    const resumed = () => {
+      if (Date.now() - leftAt > longAway && !answer.loading) void answer.load({ quiet: true })
+    }
+    return followAppLifecycle({ paused, resumed })
+  }, [answer])
   const title = name || text(kind)
   if (!trouble) return <TabbedPage {...page} title={title} />
   return (

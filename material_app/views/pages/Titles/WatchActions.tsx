@@ -24,7 +24,7 @@ export function WatchActions({ onWatch, download = 'none', onDownload }: Props) 
         leading={<CustomAssetPicture asset="ic_play_rounded" size={16} />}
         onPressed={onWatch}
         backgroundColor="var(--accent)"
-        foregroundColor="light-dark(#fff, #000)"
+        foregroundColor="var(--on-accent)"
         size="small"
       />
       {onDownload && (

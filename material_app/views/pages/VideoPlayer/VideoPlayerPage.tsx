@@ -18,7 +18,7 @@ import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { ControlPanel } from '../../components/Player/ControlPanel.tsx'
 import { MediaSheet } from '../../components/Player/MediaSheet.tsx'
 import { PlayerContext } from '../../components/Player/PlayerContext.ts'
-import { PlayerLines } from '../../components/Player/PlayerLines.tsx'
+import { LineAloud, PlayerLines } from '../../components/Player/PlayerLines.tsx'
 import { PlayerPicture } from '../../components/Player/PlayerPicture.tsx'
 import { PlayerTopBar } from '../../components/Player/PlayerTopBar.tsx'
 import { SkipTimer } from '../../components/Player/SkipTimer.tsx'
@@ -92,6 +92,7 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
         </div>
         <div className={styles.below} inert={hasPreview} {...around}>
           <SkipTimer />
+          <LineAloud />
           {layout === 'page' && <VpnStatusComponent />}
           <PlayerLines />
           <div className={styles.panel} {...use}>

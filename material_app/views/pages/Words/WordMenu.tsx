@@ -31,7 +31,7 @@ export const WordMenu = (props: Props) =>
 function MenuInBox({ word, isUserBox, opensCategories }: Props) {
   const asked = Leitner.create({ id: word.leitner_id, type: isUserBox ? 'user' : undefined })
   const boxType = useBox(usePageBloc(() => locator().boxes.ask(asked), 'box'))?.type
-  const knownType = useBloc(locator().boxes, boxes => boxes.of(asked)?.type)
+  const knownType = useBloc(locator().boxes, boxes => boxes.of(Leitner.create({ id: asked.id }))?.type)
   useCategories(word, opensCategories && boxType === 'user')
   return <Menu word={word} boxType={isUserBox ? (boxType ?? knownType) : undefined} />
 }

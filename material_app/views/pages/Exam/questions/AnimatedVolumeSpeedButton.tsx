@@ -23,6 +23,8 @@ export function AnimatedVolumeSpeedButton({ spoken = '', hasSlow = true }: Props
         speak(spoken, { isSlow })
       }}
       semanticLabel={text(isSlow ? 'read_slowly' : 'read_aloud')}
+      // Who types the answer next checks it with Enter.
+      takesFocus={false}
       className={styles.button}
     >
       {playing.count > 0 && playing.isSlow === isSlow && <span key={playing.count} className={styles.waves} />}

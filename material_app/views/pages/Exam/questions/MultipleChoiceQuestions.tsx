@@ -53,9 +53,12 @@ export function MultiChoiceTextQuestion(props: TypedQuestionProps<'multipleChoic
 
 /** Which word does the picture show? */
 export function MultiChoicePictureMatch(props: TypedQuestionProps<'multipleChoiceImage'>) {
-  const { image, choices } = props.question.question ?? {}
+  const { question, exam } = props
+  const { image, choices } = question.question ?? {}
+  const meaning = question.answer_language === 'fa' ? exam.word?.word : exam.word?.translation
+  const picture = <QuestionPicture photos={image} meaning={meaning} />
   return (
-    <QuestionFrame {...props} instruction="look_choose_the_answer" prompt={<QuestionPicture photos={image} />}>
+    <QuestionFrame {...props} instruction="look_choose_the_answer" prompt={picture}>
       <ExamChoices {...props} choices={choices} />
     </QuestionFrame>
   )

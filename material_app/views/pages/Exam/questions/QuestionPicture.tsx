@@ -1,11 +1,19 @@
 import { questionPhoto } from 'material_app/blocs/exam/questionPicture.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { languageOfText } from 'material_app/utils/textDirection.ts'
 import { CustomNetworkImage } from 'material_app/views/components/Pictures/CustomNetworkImage.tsx'
+import { VisuallyHidden } from 'react-aria-components'
 import { type Photo, photoUrl } from 'shared/models/Photo.ts'
 import styles from './QuestionPicture.module.css'
 
+interface Props {
+  photos: readonly Photo[] | undefined
+  /** For those who can't see it, where nothing else tells what is asked. */
+  meaning?: string
+}
+
 /** Nothing where there is none. No letters stand in for it: they would read like an answer. */
-export function QuestionPicture({ photos }: { photos: readonly Photo[] | undefined }) {
+export function QuestionPicture({ photos, meaning }: Props) {
   const { kind } = useScreen()
   const photo = questionPhoto(photos)
   const url = photo && photoUrl(photo, kind)
@@ -14,6 +22,11 @@ export function QuestionPicture({ photos }: { photos: readonly Photo[] | undefin
     url && (
       <div className={styles.picture} data-ratio={ratio}>
         <CustomNetworkImage url={url} ratioType={ratio} borderRadius={8} />
+        {meaning && (
+          <VisuallyHidden>
+            <bdi lang={languageOfText(meaning)}>{meaning}</bdi>
+          </VisuallyHidden>
+        )}
       </div>
     )
   )

@@ -11,6 +11,9 @@ interface Props {
   onPlace: (drop?: { readonly x: number; readonly y: number }) => void
 }
 
+/** No finger lies quite still while it taps. In pixels. */
+const slop = 10
+
 /** A word of the bank, to be tapped or dragged into the sentence. */
 export function WordTile({ word, isPlaced, onPlace }: Props) {
   // The end of a drag is a click too: the tile has followed the pointer.
@@ -25,8 +28,11 @@ export function WordTile({ word, isPlaced, onPlace }: Props) {
         onPointerDownCapture={() => {
           isDragged.current = false
         }}
-        onDragStart={() => {
-          isDragged.current = true
+        onKeyDownCapture={() => {
+          isDragged.current = false
+        }}
+        onDrag={(_, { offset }) => {
+          if (Math.hypot(offset.x, offset.y) > slop) isDragged.current = true
         }}
         onDragEnd={event => event instanceof PointerEvent && onPlace({ x: event.clientX, y: event.clientY })}
         className={styles.movable}
