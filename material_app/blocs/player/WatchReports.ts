@@ -51,11 +51,11 @@ export class WatchReports {
 
   /** Nothing where the viewer has not moved since the last time. */
   async report(): Promise<void> {
-    const { media, lastWatchedTime = 0 } = this
+    const { media, token, lastWatchedTime = 0 } = this
     // Films of the downloads keep their places on the device.
     const title = media && media.kind !== 'file' && playedTitle(media)
     // The film may end because somebody else has signed in.
-    if (!title || lastWatchedTime === this.reportedPlace || this.token !== locator().user.token) return
+    if (!title || lastWatchedTime === this.reportedPlace || token !== locator().user.token) return
     if (this.hasOlderPlace && lastWatchedTime < shortLook) return
     this.reportedPlace = lastWatchedTime
     this.reportedAt = performance.now()
@@ -70,6 +70,8 @@ export class WatchReports {
     const outcome = await sent
     if (this.running?.call === call) this.running = undefined
     if (outcome.kind === 'done') {
+      // A title that was read meanwhile may still tell the older place.
+      if (token === locator().user.token) locator().marks.learnPlace(media, lastWatchedTime)
       void OfflineVideoProgressTracker.markReported(media, lastWatchedTime)
       locator().staleSections.add('last_activity')
     } else if (media === this.media && lastWatchedTime === this.reportedPlace) this.reportedPlace = undefined
