@@ -9,6 +9,10 @@ const languageCodeOf = (code: string): string => code.trim().toLowerCase().split
 export const isEnglishLanguageCode = (code: string): boolean => english.has(languageCodeOf(code))
 export const isPersianLanguageCode = (code: string): boolean => persian.has(languageCodeOf(code))
 
+/** For the `lang` of a line: files name their language in several ways. */
+export const pageLanguageOf = (code: string): string =>
+  isEnglishLanguageCode(code) ? 'en' : isPersianLanguageCode(code) ? 'fa' : code
+
 /** The language on offer that is meant by a code: "eng" is as good as "en". */
 export function matchLanguage(code: string, languages: readonly string[]): string | undefined {
   if (languages.includes(code)) return code

@@ -16,7 +16,10 @@ export interface Download {
   press(): void
 }
 
-/** The download of a film, episode or video. Nothing where there is neither an address nor a download, and where the device can't keep files. */
+/**
+ * The download of a film, episode or video. Nothing where there is neither an address nor a download, and where the
+ * device can't keep files.
+ */
 export function useDownload(media: Media | undefined, choose = showDownloadQualities): Download | undefined {
   const { type, mediaId = 0, sourceUrl } = media ? mediaInfo(media) : {}
   const { state, progress } = useBloc(downloads, (bloc): Pick<Download, 'state' | 'progress'> => {

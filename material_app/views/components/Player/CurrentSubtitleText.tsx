@@ -1,7 +1,7 @@
 import { cssColor } from 'material_app/styles/colors.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { textDirectionOfAny } from 'material_app/utils/textDirection.ts'
-import { isEnglishLanguageCode, isPersianLanguageCode } from 'playdeck/domain/captions/captionLanguages.ts'
+import { isEnglishLanguageCode, pageLanguageOf } from 'playdeck/domain/captions/captionLanguages.ts'
 import type { SubtitleData } from 'playdeck/domain/captions/SubtitleData.ts'
 import { SubtitleText } from 'playdeck/ui/SubtitleText.tsx'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -64,11 +64,7 @@ function Line({ line, language }: { line: SubtitleData; language: string }) {
     else void actions.toggleMediaSheet('captionError')
   }
   return (
-    <p
-      dir={textDirectionOfAny(line.text)}
-      lang={isPersianLanguageCode(language) ? 'fa' : language}
-      className={styles.plain}
-    >
+    <p dir={textDirectionOfAny(line.text)} lang={pageLanguageOf(language)} className={styles.plain}>
       {/* biome-ignore lint/a11y: it is a text, and says to a finger that its words can't be looked up */}
       <span onClick={explain}>{line.text}</span>
     </p>

@@ -1,6 +1,6 @@
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { isEnglishLanguageCode, isPersianLanguageCode } from 'playdeck/domain/captions/captionLanguages.ts'
+import { pageLanguageOf } from 'playdeck/domain/captions/captionLanguages.ts'
 import { useLayoutEffect, useRef } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -56,12 +56,10 @@ export function LineAloud() {
   const line = useBloc(controller, ({ isPlaying }) =>
     isPlaying || captions.selection || !captions.hasLines ? undefined : captions.currentCaptionData,
   )
-  const { language } = captions.subtitleManager
-  const lang = isEnglishLanguageCode(language) ? 'en' : isPersianLanguageCode(language) ? 'fa' : language
   return (
     <VisuallyHidden role="status">
       {line && (
-        <span key={line.index} lang={lang}>
+        <span key={line.index} lang={pageLanguageOf(captions.subtitleManager.language)}>
           {line.text}
         </span>
       )}
