@@ -59,7 +59,7 @@ it('three words of an exam show in the check-in, on their step, and in both maps
   expect(await words.count()).toBe(3)
   for (const map of ['/leitnerRoot/totalKnowledgeMap', '/home/recentlyKnowledgeMap']) {
     await page.goto(map)
-    await page.getByRole('listitem').filter({ hasText: 'Travel' }).getByRole('img', { name: 'To learn 3' }).waitFor()
+    await page.getByRole('listitem').filter({ hasText: 'Travel' }).getByRole('img', { name: 'Learning 3' }).waitFor()
   }
 })
 
@@ -71,7 +71,7 @@ it.each([
   const page = await openSignedIn(app)
   await page.goto(`/home/${title}`)
   await press(page.getByRole('tab', { name: 'Learn' }))
-  await page.getByRole('heading', { name: `The word box of this ${kind}` }).waitFor()
+  await page.getByRole('heading', { name: `The Leitner box of this ${kind}` }).waitFor()
   await press(page.getByRole('tabpanel').getByRole('link').first())
   const words = page.getByRole('list', { name: 'Words' })
   await words.getByRole('listitem').first().waitFor()

@@ -46,7 +46,7 @@ it('shows the box that holds the word already, from which the film goes on', asy
   const page = await watch({ ...phone, number: sampleNumber })
   await press(button(page, 'train'))
   await press(add(page))
-  await press(button(page, 'Keep watching'))
+  await press(button(page, 'Continue watching'))
   await expect.poll(() => sheet(page).count()).toBe(0)
   await expect.poll(() => isPaused(page)).toBe(false)
 })
@@ -147,7 +147,7 @@ it('leads from the choice of a box to the next word, and from a word that is in 
   await press(
     page.getByRole('dialog', { name: 'Choose a box' }).getByRole('listitem').first().getByRole('button').first(),
   )
-  await press(button(page, 'Keep watching'))
+  await press(button(page, 'Continue watching'))
   await expect.poll(() => sheet(page).count()).toBe(0)
   await expect.poll(() => isPaused(page)).toBe(false)
 })

@@ -120,7 +120,7 @@ it('plays on when the next title can not be had, and says so', async () => {
   await plays(page)
   await page.getByRole('slider').press('End')
   await press(page.getByText('Next video'))
-  await page.getByText("The next video can't be played right now.").waitFor()
+  await page.getByText('The next video can’t be played right now.').waitFor()
   expect(await page.locator('h1').textContent()).toBe('The Night Train')
 })
 

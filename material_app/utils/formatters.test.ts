@@ -51,7 +51,7 @@ describe('how long ago', () => {
     ['25 hours', 25 * hour, 'en', 'Yesterday'],
     ['37 hours, on the day before yesterday', 37 * hour, 'en', 'Thu Jul 18 23:00'],
     ['48 hours', 48 * hour, 'en', 'Thu Jul 18 12:00'],
-    ['48 hours, in Persian', 48 * hour, 'fa', 'پنج شنبه ۲۸ تیر'],
+    ['48 hours, in Persian', 48 * hour, 'fa', 'پنجشنبه ۲۸ تیر'],
     ['a clock that runs behind', -3 * hour, 'en', 'Just now'],
   ])('%s', async (_, ago, language, expected) => {
     await loadTexts(language)

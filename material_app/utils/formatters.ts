@@ -6,7 +6,7 @@ import { type Language, translate } from './texts.ts'
 export const formatPhoneForDisplay = (typed: string): string =>
   normalizeMobileNumber(typed).replace(/^(\d{3})(\d{3})(\d+)$/, '0$1 $2 $3')
 
-const persianWeekdays = ['یک شنبه', 'دو شنبه', 'سه شنبه', 'چهار شنبه', 'پنج شنبه', 'جمعه', 'شنبه']
+const persianWeekdays = ['یکشنبه', 'دوشنبه', 'سه‌شنبه', 'چهارشنبه', 'پنجشنبه', 'جمعه', 'شنبه']
 
 /** How long ago something happened; from the day before yesterday on, its date. */
 export function formatRelativeTime(date: Date | undefined, language: Language, showInHourFormat = true): string {

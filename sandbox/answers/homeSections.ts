@@ -124,7 +124,7 @@ export const homeSections: readonly HomeSection[] = [
       },
       {
         type: 'leitner',
-        title: write.text({ en: 'With a word box', fa: 'با یک جعبهٔ واژه' }),
+        title: write.text({ en: 'With a Leitner box', fa: 'با یک جعبهٔ لایتنر' }),
         image_url: pictureUrl('box-school'),
       },
     ],

@@ -10,7 +10,7 @@ import type { Texts } from '../world/texts.ts'
 
 const noticeTypes = {
   media: { en: 'Videos', fa: 'فیلم و سریال' },
-  leitner: { en: 'Word boxes', fa: 'جعبهٔ واژه‌ها' },
+  leitner: { en: 'Leitner boxes', fa: 'جعبه‌های لایتنر' },
   rewards: { en: 'Rewards', fa: 'پاداش‌ها' },
 } as const satisfies Record<string, Texts>
 type NoticeType = keyof typeof noticeTypes

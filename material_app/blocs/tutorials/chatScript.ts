@@ -2,16 +2,16 @@ import { type Script, typingTime } from './LearnTutorialBloc.ts'
 
 /** What the tutor writes. */
 export const chatMessages = {
-  introMessage: 'اینجا به ساده‌ترین شکل ممکن میتونی از ویدیو‌ها و سریال‌ها، زبان یاد بگیری.',
-  playPrompt: 'عالیه! یکی از این ویدیو‌ها رو پلی کن...👇',
+  introMessage: 'اینجا به ساده‌ترین شکل ممکن می‌تونی از ویدیوها و سریال‌ها، زبان یاد بگیری.',
+  playPrompt: 'عالیه! یکی از این ویدیوها رو پلی کن...👇',
   levelMessage: 'این ویدیو برای سطح زبان فعلی‌ات مناسبه!',
   bestPartMessage: 'رسیدی به بهترین قسمتش!',
-  playAndTapMessage: 'فیلم رو پلی کن و روی هر کلمه‌ای دوس داری کلیک بکن!',
+  playAndTapMessage: 'فیلم رو پلی کن و روی هر کلمه‌ای دوست داری کلیک بکن!',
   wordInfoMessage: 'اطلاعات کامل لغت رو بهت نشون می‌دیم.',
   wordAddedMessage: 'عالیه! حالا یک کلمه توی جعبه لغتت داری.',
   openBoxMessage: 'روی جعبه‌ات کلیک کن و کلی آزمون بده!',
   inBoxMessage: 'ایول. حالا که اومدی توی جعبه لغتت با کلیک روی لغات اطلاعاتشون رو بررسی کن.',
-  testsMessage: 'تازه میتونی برای هر لغت کلی تست بدی.',
+  testsMessage: 'تازه می‌تونی برای هر لغت کلی تست بدی.',
 } as const
 
 /** Everything that the chat can hold. */

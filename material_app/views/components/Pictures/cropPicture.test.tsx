@@ -26,5 +26,5 @@ it('gives the chosen part as a JPEG of moderate size', async () => {
 
 it('says that it can not read a picture', async () => {
   expect(await cropPicture(new File(['no picture'], 'photo.heic'), { aspect: 1 })).toBeUndefined()
-  await expect.element(page.getByText("This picture can't be read", { exact: false }).first()).toBeVisible()
+  await expect.element(page.getByText('This picture can’t be read', { exact: false }).first()).toBeVisible()
 })

@@ -46,7 +46,7 @@ const ExamplesAddToLeitner = ({ translate: { word, examples }, language, isOnCar
   <Section
     language={language}
     isOnCard={isOnCard}
-    title={{ english: 'Examples', farsi: 'مثال ها', onCard: 'مثال‌ها' }}
+    title={{ english: 'Examples', farsi: 'مثال‌ها', onCard: 'مثال‌ها' }}
     items={examples}
   >
     <ol className={styles.list}>
@@ -66,7 +66,7 @@ const SynonymsAddToLeitner = ({ translate: { synonyms }, language, isOnCard, onW
   <Section
     language={language}
     isOnCard={isOnCard}
-    title={{ english: 'Synonyms', farsi: 'هم معنی ها', onCard: 'هم‌معنی‌ها' }}
+    title={{ english: 'Synonyms', farsi: 'هم‌معنی‌ها', onCard: 'هم‌معنی‌ها' }}
     items={synonyms}
   >
     <Words words={synonyms} colorOf={index => greens[index % greens.length]} ink="#ffffff" onTap={onWordTap} />
@@ -77,7 +77,7 @@ const AntonymsAddToLeitner = ({ translate: { antonyms }, language, isOnCard, onW
   <Section
     language={language}
     isOnCard={isOnCard}
-    title={{ english: 'Antonyms', farsi: 'متضاد ها', onCard: 'متضادها و متضادهای نزدیک' }}
+    title={{ english: 'Antonyms', farsi: 'متضادها', onCard: 'متضادها و متضادهای نزدیک' }}
     items={antonyms}
   >
     <Words
@@ -93,7 +93,7 @@ const BuildTypesAddToLeitner = ({ translate: { types }, language, isOnCard }: Pr
   <Section
     language={language}
     isOnCard={isOnCard}
-    title={{ english: 'Types', farsi: 'شکل های مختلف کلمه', onCard: 'فرم مختلف کلمه' }}
+    title={{ english: 'Types', farsi: 'شکل‌های مختلف کلمه', onCard: 'فرم‌های مختلف کلمه' }}
     items={types}
   >
     <div dir="ltr" className={styles.list}>

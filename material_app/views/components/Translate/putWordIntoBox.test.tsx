@@ -60,7 +60,7 @@ it('tells of a word that is in a box already only where the film is', async () =
   await new Promise(resolve => setTimeout(resolve, 100))
   expect(stack.top.overlays).toEqual([])
   await stack.back()
-  await page.getByRole('button', { name: 'Keep watching' }).click()
+  await page.getByRole('button', { name: 'Continue watching' }).click()
   await put
   expect(play).toHaveBeenCalledOnce()
 })

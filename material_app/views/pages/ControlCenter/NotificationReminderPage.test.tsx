@@ -39,7 +39,7 @@ it('goes back to the moment before when a time is refused, and shows the usual t
   await expect.element(times()).toHaveTextContent(/^On the way home5:30/)
 
   updateNotificationSettings.mockReturnValueOnce(answer(false))
-  await choose('In bed', 'Save')
+  await choose('Before bed', 'Save')
   expect(tellUser).toHaveBeenCalledOnce()
   await expect.element(times()).toHaveTextContent(/^On the way home5:30/)
 

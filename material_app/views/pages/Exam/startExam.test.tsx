@@ -75,7 +75,7 @@ it.each([
   asked.get('new_learning_words')?.(0)
   const sheet = page.getByRole('dialog')
   await expect.element(sheet.getByText(message)).toBeVisible()
-  await sheet.getByRole('button', { name: 'Ready-made word boxes' }).click()
+  await sheet.getByRole('button', { name: 'Ready-made Leitner boxes' }).click()
   await expect.poll(() => stack.top.address).toBe('/leitnerRoot/leitnerBank')
 })
 
@@ -84,7 +84,7 @@ it('leaves it to the page of all boxes to show the ready-made ones', async () =>
   const showAdminLeitner = vi.fn()
   void startExam({ startPointType: 'startLearning' }, stack.top.id, undefined, showAdminLeitner)
   asked.get('start_learning')?.(0, 0)
-  await page.getByRole('button', { name: 'Ready-made word boxes' }).click()
+  await page.getByRole('button', { name: 'Ready-made Leitner boxes' }).click()
   expect(showAdminLeitner).toHaveBeenCalledOnce()
   expect(stack.top.address).toBe('/leitnerRoot')
 })

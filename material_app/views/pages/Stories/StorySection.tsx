@@ -106,7 +106,7 @@ function StoryGroupItem({ group, onTap }: ItemProps) {
   return (
     <Pressable
       onPress={() => onTap(group)}
-      semanticLabel={isWatched ? `${title} – ${text('watched')}` : title}
+      semanticLabel={isWatched ? `${title} – ${text('seen')}` : title}
       className={styles.group}
     >
       <span className={styles.ring} data-watched={isWatched || undefined}>

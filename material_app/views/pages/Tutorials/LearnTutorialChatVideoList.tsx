@@ -21,7 +21,7 @@ export function LearnTutorialChatVideoList({ tutorial }: { tutorial: LearnTutori
   return (
     <Bubble
       kind="button"
-      title="ویدیو‌ها هنوز نرسیدن."
+      title="ویدیوها هنوز نرسیدن."
       buttons={[{ label: 'دوباره امتحان کن', emoji: '🔄', onTap, isLoading }]}
     />
   )

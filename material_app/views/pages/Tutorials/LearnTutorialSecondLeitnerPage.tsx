@@ -72,7 +72,7 @@ export default function LearnTutorialSecondLeitnerPage() {
         isComplete && (
           <LearnTutorialChatCongratulationsScreen
             tutorial={tutorial}
-            title="تموم شد! حالا میتونی یادگیریت رو تو بخش جعبه لغات شروع کنی و مهارت‌های زبانت رو افزایش بده."
+            title="تموم شد! حالا می‌تونی یادگیریت رو تو بخش جعبه لغات شروع کنی و مهارت‌های زبانت رو افزایش بدی."
             label="رفتن به جعبه لغات"
             onTap={openBoxes}
           />
