@@ -8,6 +8,7 @@ it.each([
   ['', 'fa', 'fa'],
   ['en', 'fa', 'en fa'],
   ['fa', 'en', 'en fa'],
+  ['per', 'eng', 'eng per'],
   ['en fa', 'de', 'en fa'],
   ['en fa', 'en', 'fa'],
 ])('with captions in "%s", a tap on %s leaves "%s"', (active, tapped, left) => {

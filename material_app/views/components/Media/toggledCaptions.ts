@@ -1,3 +1,4 @@
+import { isPersianLanguageCode } from 'playdeck/domain/captions/captionLanguages.ts'
 import type { ActiveCaption } from 'shared/models/Subtitle.ts'
 
 /** The player has room for the captions of two languages. */
@@ -8,5 +9,5 @@ export function toggledCaptions(active: readonly ActiveCaption[], tapped: Active
   const others = active.filter(({ language }) => language !== tapped.language)
   if (others.length < active.length) return others
   if (active.length >= mostCaptions) return active
-  return active[0]?.language.toLowerCase() === 'fa' ? [tapped, ...active] : [...active, tapped]
+  return isPersianLanguageCode(active[0]?.language ?? '') ? [tapped, ...active] : [...active, tapped]
 }
