@@ -10,7 +10,10 @@ it.each([
   ['WHERE WE MEET AT 5 - AM', 'Where we meet at 5 - AM'],
   ['THAT IS WHAT I AM', 'That is what I am'],
   ['HMM - THE FBI TOOK E.T. TO HENRY VIII', 'HMM - the FBI took E.T. to henry VIII'],
-  ['LISTEN… MR BROWN IS LATE. DR. GREEN TOO', 'Listen… MR brown is late. DR. Green too'],
+  ['LISTEN… MR BROWN IS LATE. DR. GREEN TOO', 'Listen… Mr Brown is late. Dr. Green too'],
+  ['J.R. MET MR. AND MRS. SMITH JR TODAY', 'J.R. met Mr. and Mrs. Smith Jr today'],
+  ["I'D TELL US WHO’D LIKE ICE, BUT THE TV’S ON", "I'd tell us who’d like ice, but the TV’s on"],
+  ["THE U.S. WON'T LET I-I'M RIP", "The U.S. won't let I-I'm rip"],
   ['« LISTEN » … CAFÉ 😀 BCDFGHJ', '« Listen » … CafÉ 😀 bcdfghj'],
 ])('writes %j as %j', (line, written) => {
   expect(normalizeSubtitleCase(line)).toBe(written)

@@ -1,15 +1,20 @@
 /** Written in capitals in any text. */
 const acronyms: ReadonlySet<string> = new Set(
   (
-    'ABC ADHD AIDS AI API ASAP ATM BBC BTW CBS CCTV CDC CEO CFO CIA CNN COVID CSS CTO DHS DIY DJ DNA DNC DOD DR ESPN ' +
-    'ETA EU FAQ FBI FDA FIFA FYI GDP GOP GPS HBO HD HIV HTML ICE ID IMF IMO IOC IQ IRS JR KGB LA LGBTQ MLB MR MRS MS ' +
-    'MTV NASA NATO NBA NBC NFL NHL NPR NYC OK OPEC PBS PDF PHD POTUS POV PTSD RIP SCOTUS SR SUV TV UAE UEFA UFO UK UN ' +
-    'UNHCR US USA USB USSR VIP VS WHO WWI WWII'
+    'ABC ADHD AIDS AI API ASAP ATM BBC BTW CBS CCTV CDC CEO CFO CIA CNN COVID CSS CTO DHS DIY DJ DNA DNC DOD ESPN ' +
+    'ETA EU FAQ FBI FDA FIFA FYI GDP GOP GPS HBO HD HIV HTML ID IMF IMO IOC IQ IRS KGB LA LGBTQ MLB MTV NASA NATO NBA ' +
+    'NBC NFL NHL NPR NYC OK OPEC PBS PDF PHD POTUS POV PTSD SCOTUS SUV TV UAE UEFA UFO UK UN UNHCR USA USB USSR VIP VS ' +
+    'WWI WWII'
   ).split(' '),
 )
 const romanNumerals: ReadonlySet<string> = new Set(
   'I II III IV V VI VII VIII IX X XI XII XIII XIV XV XVI XVII XVIII XIX XX'.split(' '),
 )
+/** "Jr" and "Sr" stand behind the name. */
+const title = /^(?:MRS?|MS|[DJS]R)\.*$/
+const titleBeforeName = /^(?:MRS?|MS|DR)\.*$/
+/** What follows the apostrophe in "TV'S" and "I'D". */
+const ending = /(?<=[A-Z])['’][A-Z].*$/
 const consonantsOnly = /^[BCDFGHJKLMNPQRSTVWXZ]{2,6}$/
 const dottedAcronym = /^(?:[A-Z]\.){2,}[A-Z]?\.?$/
 const pronounI = /(^|[^A-Za-z])i(?=$|['’])/g
@@ -26,13 +31,22 @@ export function normalizeSubtitleCase(text: string): string {
   let previous = ''
   let capitaliseNext = true
   const written = text.split(' ').map(word => {
-    const result = shouldKeepUpperCase(word, previous) ? word : inSentence(word, capitaliseNext)
+    // "MR. AND MRS. SMITH"
+    const isFirst = titleBeforeName.test(withDots(previous)) ? lettersOf(word) !== 'AND' : capitaliseNext
+    const result = rewritten(word, previous, isFirst)
     const endsSentence = sentenceEnd.test(word) && !isDottedAcronym(word)
     if (/[A-Z]/.test(word) || endsSentence) capitaliseNext = endsSentence
     if (/[A-Z\d]/.test(word)) previous = word
     return result
   })
   return written.join(' ')
+}
+
+function rewritten(word: string, previous: string, isFirst: boolean): string {
+  if (title.test(withDots(word))) return inSentence(word, true)
+  const own = word.replace(ending, '')
+  if (!shouldKeepUpperCase(own, previous)) return inSentence(word, isFirst)
+  return own + inSentence(word.slice(own.length), false)
 }
 
 /** `previous` is the last word before that says anything: "5 AM" is a time, "I AM" is none. */
@@ -48,8 +62,9 @@ function shouldKeepUpperCase(word: string, previous: string): boolean {
 }
 
 const lettersOf = (text: string): string => text.replace(/[^A-Z]+/g, '')
+const withDots = (word: string): string => word.replace(/[^A-Z.]+/g, '')
 
-const isDottedAcronym = (word: string): boolean => dottedAcronym.test(word.replace(/[^A-Z.]+/g, ''))
+const isDottedAcronym = (word: string): boolean => dottedAcronym.test(withDots(word))
 
 function inSentence(word: string, isFirst: boolean): string {
   const small = word.replace(/[A-Z]+/g, letters => letters.toLowerCase())
