@@ -172,6 +172,38 @@ it('keeps the line under the finger until the film plays on or is moved', async 
   expect(at(1.5, false)).toBe('One')
 })
 
+it.each([
+  ['a moment later', { a: 1.3, b: 2.3, c: 4.3 }, ['a', 'b', 'c']],
+  ['a moment earlier', { a: 0.8, b: 1.8, c: 3.8 }, ['a', 'b', 'c']],
+  ['in more parts', { a: 1, b: 2, andMore: 2.9, c: 4 }, ['a', 'b', 'c']],
+  ['with one left out', { a: 1.3, '': 2.3, c: 4.3 }, ['a', '', 'c']],
+])('shows what belongs together when the second captions come %s', async (_, starts, expected) => {
+  const file = (starts: Readonly<Record<string, number>>) =>
+    Object.entries(starts)
+      .map(([text, start], i, all) => `${start.toFixed(3)} --> ${(all[i + 1]?.[1] ?? 9).toFixed(3)}\n${text}\n\n`)
+      .join('')
+  const fa: PlaydeckSubtitle = { initializeType: 'string', label: 'فارسی', content: file(starts) }
+  const { player, captions } = playing({ en: online('en'), fa })
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    await new Promise(resolve => setTimeout(resolve, 100))
+    return new Response(file({ One: 1, Two: 2, Three: 4 }))
+  })
+  const shown = () => captions.currentSecondaryCaptionData?.text ?? ''
+  player.position = 2.1
+  const change = captions.changeSubtitle([caption('en'), caption('fa')])
+  await vi.runAllTimersAsync()
+  await change
+  expect(shown()).toBe(expected[1])
+  captions.moveTo(0)
+  for (const text of expected) {
+    const step = captions.goToNextCaption()
+    expect(shown()).toBe(text)
+    await vi.runAllTimersAsync()
+    await step
+    expect(shown()).toBe(text)
+  }
+})
+
 it('forgets a step when another media comes', async () => {
   const { asked, captions } = playing({ en: track('English', 'One') })
   await captions.changeSubtitle([caption('en')])

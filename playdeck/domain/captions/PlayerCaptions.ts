@@ -1,6 +1,7 @@
 import type { ActiveCaption } from 'shared/models/Subtitle.ts'
 import { type PlayerCallbacks, tell } from '../PlayerCallbacks.ts'
 import type { VideoSource } from '../VideoSource.ts'
+import { alignLines } from './alignLines.ts'
 import { matchLanguage } from './captionLanguages.ts'
 import { loadSubtitleContent } from './loadSubtitleContent.ts'
 import type { PlaydeckSubtitle } from './PlaydeckSubtitle.ts'
@@ -29,6 +30,9 @@ interface Step {
 const settleMs = 100
 /** A selection pauses the film within this time. */
 const pauseMs = 1000
+
+/** Where a line begins, and the one before it has ended. */
+const placeOf = ({ start }: SubtitleData): number => start + 0.001
 
 /** The captions of one player: those chosen, their lines on screen, the words selected there, the steps between lines. */
 export class PlayerCaptions {
@@ -119,8 +123,10 @@ export class PlayerCaptions {
         if (signal.aborted) return
         if (!track.lines && !isLost) this.broken.add(track)
         slot.setLines(track.lines ?? [], language)
+        this.alignSecondary()
         // Also while the other line is held.
-        if (slot.moveTo(this.player.position)) this.player.notifyChanged()
+        slot.moveTo(this.player.position)
+        this.player.notifyChanged()
         tried = track
         track = this.subtitleTrackForLanguage(language)
       }
@@ -131,9 +137,9 @@ export class PlayerCaptions {
   /** Follows playback. */
   moveTo(position: number): void {
     if (this.holdsLine()) return
-    const { subtitleManager, secondarySubtitleManager } = this
-    const hasPrimaryChanged = !this.step && subtitleManager.moveTo(position)
-    const hasSecondaryChanged = secondarySubtitleManager.moveTo(position)
+    const place = this.step ? placeOf(this.step.line) : position
+    const hasPrimaryChanged = this.subtitleManager.moveTo(place)
+    const hasSecondaryChanged = this.secondarySubtitleManager.moveTo(place)
     if (hasPrimaryChanged || hasSecondaryChanged) this.player.notifyChanged()
   }
 
@@ -191,6 +197,12 @@ export class PlayerCaptions {
     return offered.get(matchLanguage(language, [...offered.keys()]) ?? '')
   }
 
+  private alignSecondary(): void {
+    const { subtitleManager, secondarySubtitleManager: secondary } = this
+    secondary.setLines(alignLines(secondary.lines, subtitleManager.lines), secondary.language)
+    secondary.moveTo(this.player.position)
+  }
+
   private holdFor(ms: number): void {
     this.heldUntil = this.player.isPlaying ? performance.now() + ms : 0
   }
@@ -216,6 +228,7 @@ export class PlayerCaptions {
     this.endHold()
     this.step = { line, shouldPause: shouldPause || !!this.step?.shouldPause, askedAt: performance.now() }
     this.subtitleManager.show(line)
+    this.secondarySubtitleManager.moveTo(placeOf(line))
     this.player.notifyChanged()
     this.stepping ??= this.takeStep().finally(() => {
       this.step = this.stepping = undefined
@@ -230,6 +243,6 @@ export class PlayerCaptions {
     if (!this.step) return
     const { line, shouldPause } = this.step
     if (shouldPause) this.player.pause()
-    this.player.seekTo(line.start + 0.001)
+    this.player.seekTo(placeOf(line))
   }
 }
