@@ -30,6 +30,11 @@ it('finds words and phrases in their colours, the longest first', () => {
     [0, 0, red],
     [1, 2, red],
   ])
+  coloring.setPhrases(['salt & pepper', "Rock 'n' roll"])
+  expect(found(coloring, 'Salt & pepper, rock ’n’ roll')).toEqual([
+    [0, 2, undefined],
+    [3, 5, undefined],
+  ])
   expect(['take', 'Take', 'hat'].map(word => coloring.tokenColor(word))).toEqual([blue, blue, white])
   coloring.updateTokenColor('Hat', red)
   expect(coloring.tokenColor('hat')).toBe(red)

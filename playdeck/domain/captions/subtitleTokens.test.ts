@@ -8,7 +8,10 @@ it.each([
   ['wait...what—no--yes!No', ['wait', 'what', 'no', 'yes', 'No']],
   ["Kill 'em all, ’Cause I can", ['Kill', "'em", 'all', "'Cause", 'I', 'can']],
   ["'cause' is what 'Emily' said", ['cause', 'is', 'what', 'Emily', 'said']],
-  ['سلام - ♪ hi 😀', ['hi']],
+  ['salt & pepper, R&B &c.', ['salt', '&', 'pepper', 'R&B', 'c']],
+  ["rock 'n' roll, rock n’ roll or rock'n'roll", ['rock', "'n'", 'roll', 'rock', "n'", 'roll', 'or', "rock'n'roll"]],
+  ['W-w-wait! I-I’m… th-that yo-yo on D-Day', ['wait', "I'm", 'that', 'yo-yo', 'on', 'D-Day']],
+  ['سلام - ♪ hi 😀 ❤️ I ❤️you', ['hi', 'I', 'you']],
 ])('finds the words of %j', (text, words) => {
   const tokens = subtitleTokens(text)
   expect(tokens.map(({ word }) => word)).toEqual(words)

@@ -7,10 +7,14 @@ export interface SubtitleToken {
 }
 
 /** One mark between two letters belongs to the word: "don't", "well-known". Long dashes and several dots part words. */
-const word = /[\p{Script=Latin}\p{M}\d]+(?:['’‘´`.:&/@_*+‐‑-][\p{Script=Latin}\p{M}\d]+)*/u
+const word = /(?!\p{M})[\p{Script=Latin}\p{M}\d]+(?:['’‘´`.:&/@_*+‐‑-](?!\p{M})[\p{Script=Latin}\p{M}\d]+)*/u
 /** These are other words without the mark before them. Between two marks a word is quoted. */
 const shortened = /(?<![\p{L}\d])['’‘´`](?=(?:em|cause|cuz|til|bout|tis|twas)(?![\p{L}\d'’]))/u
-const token = new RegExp(`(?:${shortened.source})?${word.source}`, 'giu')
+/** "Salt & pepper", "rock 'n' roll". */
+const and = /(?<!\S)&(?!\S)|(?<![\p{L}\d])(?:['’‘´`]n['’‘´`]?|n['’‘´`])(?![\p{L}\d])/u
+/** No word begins with the sound that is only repeated: "w-wait", "th-that". */
+const begin = /(?<![\p{Script=Latin}\d])(?!(?!d-day(?!\p{L}))(?<sound>[cpstw]h|\p{L})[‐‑-]\k<sound>)/u
+const token = new RegExp(`${and.source}|(?:${shortened.source})?${begin.source}${word.source}`, 'giu')
 
 /** The words of a line that can be tapped: those in Latin letters. All else of its text stands between them. */
 export const subtitleTokens = (text: string): SubtitleToken[] =>
