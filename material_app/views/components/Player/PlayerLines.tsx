@@ -67,19 +67,26 @@ export function LineAloud() {
   )
 }
 
-/** The highest lines so far keep their place: the picture above would jump with each one. */
+/** So many lines and pauses back. */
+const rememberedHeights = 12
+
+/**
+ * The highest of the last lines keep their place: the picture above would jump with each one. A very long one is
+ * forgotten again, or the picture would stay small.
+ */
 function useSteadyPlace() {
   const { controller, actions } = usePlayer()
   const { captions } = controller
   const { width } = useScreen()
   const place = useRef<HTMLDivElement>(null)
+  const heights = useRef<readonly number[]>([])
   const size = useBloc(actions, ({ captionFontSize }) => captionFontSize)
   const languages = useBloc(controller, () => captions.captions)
   const lines = useBloc(controller, () => [captions.currentCaptionData, captions.currentSecondaryCaptionData])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: lines wrap at other words then
   useLayoutEffect(() => {
-    place.current?.style.removeProperty('--room')
+    heights.current = []
   }, [size, width, languages])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: measured anew with each of them
@@ -87,7 +94,9 @@ function useSteadyPlace() {
     const { current } = place
     if (!current) return
     current.scrollTop = 0
-    current.style.setProperty('--room', `${current.scrollHeight}px`)
+    current.style.removeProperty('--room')
+    heights.current = [...heights.current, current.scrollHeight].slice(-rememberedHeights)
+    current.style.setProperty('--room', `${Math.max(...heights.current)}px`)
     current.toggleAttribute('data-scrolls', current.scrollHeight > current.clientHeight + padding)
   }, [lines, size, width, languages])
   return place

@@ -3,6 +3,7 @@ import { MediaBloc } from 'material_app/blocs/player/MediaBloc.ts'
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import type { PlaydeckSubtitle } from 'playdeck/domain/captions/PlaydeckSubtitle.ts'
+import { SubtitleColoring } from 'playdeck/domain/captions/SubtitleColoring.ts'
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { ReactNode } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -25,6 +26,7 @@ class TestPlayer extends Bloc {
   readonly argument = VideoPlayerArgument.create({ enableDownload: false })
   readonly controller = this.part(new PlaydeckController())
   readonly actions = this.part(new ActionsRepository(this.controller))
+  readonly coloring = this.part(new SubtitleColoring())
   readonly intro = this.part(new NoIntro())
   readonly media = this.part(new MediaBloc(Movie.create({ title: 'The Night Train', need_change_ip: true })))
 }
@@ -56,6 +58,33 @@ it('shows the second captions when the first can not be had, as Persian runs', a
   const line = screen.getByText('OK، با John رفتم.')
   await expect.element(line).toBeVisible()
   expect(getComputedStyle(line.element()).direction).toBe('rtl')
+})
+
+it('keeps a very long line on the phone, and gives its place back to the picture some lines later', async () => {
+  const { controller } = player
+  const texts = [`N${'o'.repeat(300)}`, ...'abcdefghijkl']
+  const content = texts.map((text, i) => `${i}.000 --> ${i}.999\n${text}\n\n`).join('')
+  const subtitle = new Map<string, PlaydeckSubtitle>([['en', { initializeType: 'string', label: '', content }]])
+  Object.assign(controller, { activeSource: { title: '', video: '', subtitle } })
+  const screen = await show(
+    <main data-layout="page" style={{ display: 'flex', flexDirection: 'column', width: 360, height: 640 }}>
+      <PlayerLines />
+    </main>,
+  )
+  const lines = screen.getByRole('main').element().firstElementChild
+  const height = () => lines?.getBoundingClientRect().height
+  const usual = height()
+  await controller.captions.changeSubtitle([{ language: 'en', label: '' }])
+  const places: unknown[] = []
+  for (const [second, text] of texts.entries()) {
+    controller.captions.moveTo(second)
+    const word = screen.getByRole('button', { name: text, exact: true })
+    await expect.element(word).toBeVisible()
+    expect(word.element().getBoundingClientRect().right).toBeLessThan(360)
+    places.push(height())
+  }
+  expect(places[0]).toBeGreaterThan(200)
+  expect(places.slice(1)).toEqual([...Array(11).fill(places[0]), usual])
 })
 
 it('shows that it waits while the media is read', async () => {
