@@ -19,6 +19,9 @@ export interface LinePieces {
   readonly words: readonly WordPiece[]
 }
 
+/** The dash before what another speaker says stays on one row with it. */
+export const withBoundDashes = (text: string): string => text.replace(/(?<=[.!?…"'”’»؟] [-–—]) /g, '\u2060\u00a0')
+
 /** Cuts a line into its words, in such a way that all of its text is still there. */
 export function linePieces(text: string, matches: readonly SubtitleMatch[]): LinePieces {
   const tokens = subtitleTokens(text)
@@ -27,7 +30,8 @@ export function linePieces(text: string, matches: readonly SubtitleMatch[]): Lin
     words: tokens.map(({ start, end, word }, at) => {
       const match = matches.find(({ from, to }) => from <= at && at <= to)
       const { from, to } = match ?? { from: at, to: at }
-      return { at, from, to, word, text: text.slice(start, end), gap: text.slice(end, tokens[at + 1]?.start), match }
+      const gap = withBoundDashes(text.slice(end, tokens[at + 1]?.start))
+      return { at, from, to, word, text: text.slice(start, end), gap, match }
     }),
   }
 }

@@ -3,6 +3,7 @@ import { useScreen } from 'material_app/utils/responsive.ts'
 import { textDirectionOfAny } from 'material_app/utils/textDirection.ts'
 import { isEnglishLanguageCode, pageLanguageOf } from 'playdeck/domain/captions/captionLanguages.ts'
 import type { SubtitleData } from 'playdeck/domain/captions/SubtitleData.ts'
+import { withBoundDashes } from 'playdeck/ui/lineSegments.ts'
 import { SubtitleText } from 'playdeck/ui/SubtitleText.tsx'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CaptionFontSize } from 'shared/models/CaptionFontSize.ts'
@@ -66,7 +67,7 @@ function Line({ line, language }: { line: SubtitleData; language: string }) {
   return (
     <p dir={textDirectionOfAny(line.text)} lang={pageLanguageOf(language)} className={styles.plain}>
       {/* biome-ignore lint/a11y: it is a text, and says to a finger that its words can't be looked up */}
-      <span onClick={explain}>{line.text}</span>
+      <span onClick={explain}>{withBoundDashes(line.text)}</span>
     </p>
   )
 }
