@@ -60,6 +60,7 @@ it.each([
   ['just-listen/en', 'It was the cat! She wanted to look out of the window.'],
   ['four-languages-one-table/de', 'Sie war immer lang, und niemand mochte sie.'],
   ['louder-grandfather/en', 'GRANDMOTHER MADE A CHOCOLATE CAKE'],
+  ['no-spoilers/fa', '00:00:03.563 --> 00:00:11.603\n- پدر گفت'],
   ['everybody-at-once/en', 'I learned something\nimportant that day.'],
 ])('writes the subtitles of films that are cut: %s', async (file, line) => {
   expect(await (await app.request(`/media/cuts/${file}.vtt`)).text()).toContain(line)

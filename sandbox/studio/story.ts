@@ -20,6 +20,8 @@ export interface Cue {
   readonly end: number
   readonly en: string
   readonly fa: string
+  /** How many seconds after the English line the Persian one comes and goes. */
+  readonly faDelay?: number
 }
 
 const clock = (seconds: number, point: string) => {
@@ -31,7 +33,11 @@ const clock = (seconds: number, point: string) => {
 
 const blocks = (cues: readonly Cue[], language: 'en' | 'fa', point: string) =>
   cues
-    .map((cue, i) => `${i + 1}\n${clock(cue.start, point)} --> ${clock(cue.end, point)}\n${cue[language]}\n`)
+    .map((cue, i) => {
+      const delay = language === 'fa' ? (cue.faDelay ?? 0) : 0
+      const [start, end] = [cue.start, cue.end].map(time => clock(time + delay, point))
+      return `${i + 1}\n${start} --> ${end}\n${cue[language]}\n`
+    })
     .join('\n')
 
 export const vtt = (cues: readonly Cue[], language: 'en' | 'fa') => `WEBVTT\n\n${blocks(cues, language, '.')}`

@@ -21,15 +21,41 @@ export const fourLanguages: readonly Captions[] = [
   { language: 'ara', label: 'العربية', file: 'ar' },
 ]
 
-export const inCapitals = (cue: Cue): Cue => ({ ...cue, en: cue.en.toUpperCase() })
+/** Changes how the lines of a film are written. */
+export type Writer = (cues: readonly Cue[]) => readonly Cue[]
+
+export const inCapitals: Writer = cues => cues.map(cue => ({ ...cue, en: cue.en.toUpperCase() }))
 
 /** Two lines where one would do, and each stays on while the next one is there already. */
-export const crowded = (cue: Cue): Cue => ({
-  ...cue,
-  end: cue.end + 1.4,
-  en: inTwoLines(cue.en),
-  fa: inTwoLines(cue.fa),
-})
+export const crowded: Writer = cues =>
+  cues.map(cue => ({ ...cue, end: cue.end + 1.4, en: inTwoLines(cue.en), fa: inTwoLines(cue.fa) }))
+
+/** Each stands for so many lines of the story. */
+const fromCinema: readonly (readonly [spoken: number, en: string, fa: string])[] = [
+  [1, '"W-who ate the cake?" she asked.', 'پرسید: «ک-کیک را کی خورد؟»'],
+  [
+    2,
+    '- "Not me," said Father. "I was washing the car."\n- "Not me," said Ali. "I was playing football."',
+    '- پدر گفت: «من نه. داشتم ماشین را می‌شستم.»\n- علی گفت: «من نه. داشتم فوتبال بازی می‌کردم.»',
+  ],
+  [1, 'The dog said nothing, but his nose was clean.', 'سگ چیزی نگفت، اما پوزه‌اش تمیز بود.'],
+  [
+    3,
+    "Then Ali's little sister looked at the floor. There were small brown marks from the table to the door. They followed the marks into the garden,",
+    'آن‌وقت خواهر کوچک علی به زمین نگاه کرد. از میز تا در، لکه‌های کوچک قهوه‌ای بود. رد لکه‌ها را تا توی باغ گرفتند،',
+  ],
+  [1, '& looked behind the big apple tree.', 'و پشت درخت بزرگ سیب را نگاه کردند.'],
+]
+
+/** Two speakers in one line, a very long one, and Persian that comes a moment later. */
+export const asInCinema: Writer = cues => {
+  let next = 0
+  return fromCinema.flatMap(([spoken, en, fa]) => {
+    const [first, last] = [cues[next], cues[next + spoken - 1]]
+    next += spoken
+    return first && last ? { start: first.start, end: last.end, en, fa, faDelay: 0.3 } : []
+  })
+}
 
 function inTwoLines(text: string): string {
   const middle = text.indexOf(' ', text.length / 2)

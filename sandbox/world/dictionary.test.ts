@@ -4,7 +4,7 @@ import { explain, lookUp, translate } from './dictionary.ts'
 
 /** What can be tapped in a film's subtitles, as it stands there: so many words in a row. */
 const lines = new Set(films.flatMap(({ recording }) => recording.cues.map(({ en }) => en)))
-const tapped = [...lines].map(line => line.split(/[\s—–]+/))
+const tapped = [...lines].map(line => line.replace(/(?<!\S)- |\b(\w)-(?=\1)/gi, '').split(/[\s—–]+/))
 const runsOf = (length: number) =>
   tapped.flatMap(words => words.slice(length - 1).map((_, i) => words.slice(i, i + length).join(' ')))
 

@@ -26,6 +26,7 @@ const bare = (word: string) =>
   word
     .toLowerCase()
     .replace(/[’‘]/g, "'")
+    .replaceAll('&', 'and')
     .replace(/^[^\p{L}\p{N}]+|[^\p{L}\p{N}]+$/gu, '')
 
 const phraseOf = (level: string, word: string, translation: string): Entry => ({
@@ -76,6 +77,7 @@ function inPersianOrder(words: readonly Entry[]): readonly Entry[] {
 /** Some words in a row, as a machine explains them. */
 function guess(text: string): Entry | undefined {
   const words = text
+    .replaceAll('&', 'and')
     .split(/[^\p{L}\p{N}’'-]+/u)
     .filter(Boolean)
     .map(lookUp)

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import index from '../media/pictures/index.json'
 import { clips } from '../studio/clips.ts'
 import type { Cue, Story } from '../studio/story.ts'
+import type { Writer } from './captions.ts'
 import { headwordOf } from './dictionary.ts'
 
 /** A part of a filmed story, in seconds. Both ends lie where its film can be cut. */
@@ -91,12 +92,12 @@ function cuesIn(stretches: readonly Stretch[]): readonly Cue[] {
 const cuts = new Map<string, Footage>()
 
 /** Footage that has no files of its own: the local backend writes its playlists and subtitles when they are asked for. */
-export function cut(name: string, stretches: readonly Stretch[], write = (cue: Cue): Cue => cue): Footage {
+export function cut(name: string, stretches: readonly Stretch[], write: Writer = cues => cues): Footage {
   const duration = stretches.reduce((sum, { from, to }) => sum + to - from, 0)
   const footage = {
     slug: `cuts/${name}`,
     stretches,
-    cues: cuesIn(stretches).map(write),
+    cues: write(cuesIn(stretches)),
     duration: Math.round(duration),
     ratio: ratioOf(stretches[0]?.story ?? ''),
   }

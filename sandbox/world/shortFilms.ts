@@ -1,5 +1,4 @@
-import type { Cue } from '../studio/story.ts'
-import { type Captions, crowded, fourLanguages, inCapitals } from './captions.ts'
+import { asInCinema, type Captions, crowded, fourLanguages, inCapitals, type Writer } from './captions.ts'
 import { type FilmFacts, films } from './films.ts'
 import { type Stretch, scenesOf, storySlugs, withoutTitle } from './footage.ts'
 import type { Texts } from './texts.ts'
@@ -20,8 +19,7 @@ export interface ShortFilmFacts extends FilmFacts {
   readonly hasNoTrailer?: boolean
   readonly access?: Access
   readonly captions?: readonly Captions[]
-  /** Changes how the lines are written. */
-  readonly writes?: (cue: Cue) => Cue
+  readonly writes?: Writer
 }
 
 type Own = Pick<ShortFilmFacts, 'slug' | 'title' | 'released' | 'watchers'> & Partial<ShortFilmFacts>
@@ -120,6 +118,7 @@ export const shortFilms: readonly ShortFilmFacts[] = [
       fa: 'هر که پایانش را می‌داند، پیش خودش نگه دارد.',
     },
     hasNoTrailer: true,
+    writes: asInCinema,
     released: '2020-07-17',
     watchers: 1120,
   }),
