@@ -250,7 +250,7 @@ it('leaves full screen before the word box opens', async () => {
   const isFull = () => page.evaluate(() => document.fullscreenElement !== null)
   await press(button(page, 'Full screen'))
   await expect.poll(isFull).toBe(true)
-  await page.getByRole('link', { name: /^Word box/ }).press('Enter')
+  await page.getByRole('link', { name: /^Leitner box/ }).press('Enter')
   await page.waitForURL('**/userLeitners/*')
   await expect.poll(isFull).toBe(false)
 })
