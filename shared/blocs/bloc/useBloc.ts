@@ -1,7 +1,10 @@
 import { useRef, useSyncExternalStore } from 'react'
 import type { Bloc } from './Bloc.ts'
 
-/** Reads what a view shows of a bloc. The view renders again only when that changes. */
+/**
+ * Reads what a view shows of a bloc. The view renders again only when that changes, and after the event that changed it: a
+ * native text field keeps its own text meanwhile.
+ */
 export function useBloc<B extends Bloc, T>(bloc: B, read: (bloc: B) => T): T {
   const shown = useRef<T | undefined>(undefined)
   return useSyncExternalStore(bloc.subscribe, () => {

@@ -1,5 +1,6 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
+import { compose } from 'material_app/testing/compose.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -7,7 +8,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Comment } from 'shared/models/Comment.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { expect, it, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { CommentInputComponent } from './CommentInputComponent.tsx'
 import { CommentItem } from './CommentItem.tsx'
 
@@ -43,4 +44,21 @@ it('takes an answer as often as “reply” is pressed, also while further comme
   await field.fill('So do I')
   expect(bloc.list.isLoadingMore).toBe(true)
   await expect.element(page.getByRole('button', { name: 'Send' })).toBeEnabled()
+})
+
+it('holds what a phone composes, also in the middle of the text, and leaves the cursor where it is', async () => {
+  const answer = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  Bloc.mainDataManager = { getComments: () => answer } as never
+  installTestBlocs({ user: new UserBloc() })
+  const bloc = new CommentBloc(Movie.create({ id: 1 }))
+  await renderPages({ '/comments': () => <CommentInputComponent bloc={bloc} /> })
+  const field = page.getByRole('textbox')
+  await field.click()
+  await compose('I like ')
+  await compose('film')
+  await userEvent.keyboard('{ArrowLeft>4/}')
+  await compose('this ')
+  await userEvent.keyboard('x')
+  await expect.element(field).toHaveValue('I like this xfilm')
+  expect(bloc.draft).toBe('I like this xfilm')
 })

@@ -5,7 +5,10 @@ import { runValidators, type Validator } from './validators.ts'
 export type FieldElement = HTMLInputElement | HTMLTextAreaElement
 
 export interface FieldTextOptions {
-  /** Given, the owner keeps the text and takes every change from `onChanged`. */
+  /**
+   * Given, the owner keeps the text and takes every change from `onChanged`. Owners may answer after the event: until then
+   * the field shows what was typed, or the keyboard would go on from the old text.
+   */
   value?: string
   defaultValue?: string
   validators?: readonly Validator[]
@@ -25,11 +28,16 @@ const pressTime = 300
 /** What a field holds, and when it speaks about it. */
 export function useFieldText(input: RefObject<FieldElement | null>, options: FieldTextOptions) {
   const { value, defaultValue = '', validators = [], isIban = false } = options
-  const [own, setOwn] = useState(defaultValue)
+  const shownAs = (text: string) => (isIban && text ? formatIban(text) : text)
+  const [own, setOwn] = useState(() => shownAs(value ?? defaultValue))
+  const [given, setGiven] = useState(value)
+  if (value !== given) {
+    setGiven(value)
+    if (value !== undefined && value !== own) setOwn(shownAs(value))
+  }
   const [isFocused, setFocused] = useState(false)
   const [validationError, setValidationError] = useState<string>()
-  const held = value ?? own
-  const text = !isIban ? held : held ? formatIban(held) : isFocused ? 'IR ' : ''
+  const text = own || (isIban && isFocused ? 'IR ' : '')
 
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
   const complaining = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -63,7 +71,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     setFocused(isFocused)
     // The press that brings the focus sets its cursor only after this.
     if (isFocused && options.selectAllOnFocus) setTimeout(() => input.current?.select())
-    else if (isFocused && isIban && !held) setTimeout(moveBehindCountry)
+    else if (isFocused && isIban && !own) setTimeout(moveBehindCountry)
     clearTimeout(complaining.current)
     if (!isFocused) {
       const complain = () => setValidationError(runValidators(validators, latest.current.text))
