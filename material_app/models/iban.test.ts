@@ -7,6 +7,7 @@ it.each([
   ['ir12-3456 78', 'IR12 3456 78'],
   ['IRIR12', 'IR12 '],
   ['۱۲۰۵۶', 'IR12 056'],
+  ['شماره شبا (IBAN): IR12 3456', 'IR12 3456'],
   ['12'.repeat(20), 'IR12 1212 1212 1212 1212 1212 12'],
 ])('shows "%s" as "%s"', (typed, shown) => expect(formatIban(typed)).toBe(shown))
 
@@ -21,12 +22,24 @@ it('hands over neither country code nor blanks', () => {
   expect(normalizeIban('IR12 3456 78')).toBe('12345678')
 })
 
+const whole = 'IR12 3456 7890 1234 5678 9012 34'
+
+/** The cursor is a bar. */
 it.each([
-  ['a digit more', 'IR12 3456', 'IR12 34567', 10, 'IR12 3456 7'],
-  ['the blank behind the check digits', 'IR12 ', 'IR12', 4, 'IR1'],
-  ['a blank between groups', 'IR12 3456 78', 'IR12 345678', 9, 'IR12 3457 8'],
-  ['a digit in front of the country code', 'IR12 3456', '9IR12 3456', 1, 'IR91 2345 6'],
-  ['a letter of the country code', 'IR12 3456', 'I12 3456', 1, 'IR12 3456'],
-])('takes the change of %s', (_, before, edited, cursor, shown) => {
-  expect(editIban(before, edited, cursor).text).toBe(shown)
+  ['a digit more', 'IR12 3456', 'IR12 34567|', 'IR12 3456 7|'],
+  ['a digit in the middle', 'IR12 3456 78', 'IR12 39|456 78', 'IR12 39|45 678'],
+  ['a deleted digit in the middle', whole, 'IR12 3456 7|90 1234 5678 9012 34', 'IR12 3456 7|901 2345 6789 0123 4'],
+  ['a digit too many', whole, 'IR12 3456 78|890 1234 5678 9012 34', 'IR12 3456 7|890 1234 5678 9012 34'],
+  ['the blank behind the check digits', 'IR12 ', 'IR12|', 'IR1|'],
+  ['a blank between groups', 'IR12 3456 78', 'IR12 3456|78', 'IR12 345|7 8'],
+  ['a digit in front of the country code', 'IR12 3456', '9|IR12 3456', 'IR9|1 2345 6'],
+  ['a letter of the country code', 'IR12 3456', 'I|12 3456', 'IR|12 3456'],
+  ['the same one, pasted over itself', 'IR12 3456 78', 'IR12345678|', 'IR12 3456 78|'],
+])('takes the change of %s', (_, before, marked, shown) => {
+  const { text, cursor } = editIban(before, marked.replace('|', ''), marked.indexOf('|'))
+  expect(`${text.slice(0, cursor)}|${text.slice(cursor)}`).toBe(shown)
+})
+
+it('deletes the digit behind a blank with the key that deletes forwards', () => {
+  expect(editIban('IR12 3456 78', 'IR12 345678', 9, true)).toEqual({ text: 'IR12 3456 8', cursor: 9 })
 })

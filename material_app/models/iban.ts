@@ -3,10 +3,12 @@ import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 const length = 24
 const signsOf = (text: string) => persianToLatinDigits(text).replace(/[^a-z0-9]/gi, '')
 
+/** The country code goes wherever an edit has put it, also when it has lost a letter or comes with a word: "IBAN: IR…". */
+const withoutCountry = (text: string) => signsOf(text).replace(/[a-z]+/i, '')
+
 /** An Iranian IBAN as people read it: "IR12 3456 7890 …". */
 export function formatIban(text: string): string {
-  // The country code goes wherever an edit has put it, and also when it has lost a letter.
-  const rest = signsOf(text).replace(/[IR]+/i, '').slice(0, length)
+  const rest = withoutCountry(text).slice(0, length)
   if (rest.length < 2) return `IR${rest}`
   const groups = rest.slice(2).match(/.{1,4}/g) ?? ['']
   return [`IR${rest.slice(0, 2)}`, ...groups].join(' ')
@@ -22,10 +24,20 @@ export function formatIbanForDisplay(stored: string): string {
 }
 
 /** What stands in the field after an edit, and where the cursor goes. */
-export function editIban(before: string, edited: string, cursor: number): { text: string; cursor: number } {
-  // Whoever deletes a blank means the character before it: the blank alone would come back at once.
-  const lostBlank = cursor > 3 && edited.length < before.length && normalizeIban(edited) === normalizeIban(before)
-  const text = formatIban(lostBlank ? edited.slice(0, cursor - 1) + edited.slice(cursor) : edited)
-  if (text === edited) return { text, cursor }
-  return { text, cursor: cursor < 3 ? Math.min(3, text.length) : text.length }
+export function editIban(
+  before: string,
+  edited: string,
+  cursor: number,
+  isForward = false,
+): { text: string; cursor: number } {
+  // One key too many would push out the last digit, and nobody would see it.
+  if (edited.length === before.length + 1 && withoutCountry(edited).length > length) {
+    return { text: before, cursor: cursor - 1 }
+  }
+  // Whoever deletes a blank means the character beside it: the blank alone would come back at once.
+  const lostBlank = before === `${edited.slice(0, cursor)} ${edited.slice(cursor)}` && cursor > 3
+  const start = edited.slice(0, lostBlank && !isForward ? cursor - 1 : cursor)
+  const end = edited.slice(lostBlank && isForward ? cursor + 1 : cursor)
+  const text = formatIban(start + end)
+  return { text, cursor: text === edited ? cursor : formatIban(start).length }
 }

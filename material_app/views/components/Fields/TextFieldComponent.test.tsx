@@ -1,3 +1,4 @@
+import { compose } from 'material_app/testing/compose.ts'
 import { type FormEvent, useState } from 'react'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
@@ -75,6 +76,17 @@ describe('an IBAN', () => {
     await vi.waitFor(() => expect(report).toHaveBeenCalledWith('12345678'))
     await userEvent.keyboard('{Backspace>10/}')
     await expect.element(field).toHaveValue('IR')
+  })
+
+  it('is left alone while a keyboard composes it', async () => {
+    const screen = await render(<IbanOwner />)
+    const field = screen.getByRole('textbox')
+    await field.click()
+    await userEvent.keyboard('{End}')
+    await compose('۱۲۳', word => expect.element(field).toHaveValue(`IR12 0560${word}`))
+    await expect.element(field).toHaveValue('IR12 0560 123')
+    await userEvent.keyboard('{ArrowLeft>2/}{Backspace}4')
+    await expect.element(field).toHaveValue('IR12 0560 423')
   })
 
   it('can be kept by its owner', async () => {

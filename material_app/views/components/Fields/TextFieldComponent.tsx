@@ -56,7 +56,7 @@ interface Props extends FieldTextOptions, FieldLooks {
 /** The app's one text field. */
 export function TextFieldComponent(props: Props) {
   const { label, hint, maxLines = 1, isIban, isLoading, enabled = true, suffixIconAsset } = props
-  const { keyboardType = 'text', textInputAction = maxLines === 1 ? 'done' : 'newline' } = props
+  const { keyboardType = isIban ? 'number' : 'text', textInputAction = maxLines === 1 ? 'done' : 'newline' } = props
   const input = useObjectRef(props.ref)
   const box = useRef<HTMLDivElement>(null)
   const field = useFieldText(input, props)
@@ -94,6 +94,7 @@ export function TextFieldComponent(props: Props) {
     onKeyDown,
     onClick: enabled ? props.onTap : undefined,
     onInvalid: field.refuse,
+    ...field.handlers,
   }
   const prefix = props.prefixIcon ?? (props.prefixIconAsset && <CustomAssetPicture asset={props.prefixIconAsset} />)
   // Where the browser doesn't fit a field to its text.
@@ -116,7 +117,7 @@ export function TextFieldComponent(props: Props) {
       value={field.text}
       onChange={field.change}
       onFocusChange={changeFocus}
-      maxLength={isIban ? 35 : props.maxLength}
+      maxLength={props.maxLength}
       enterKeyHint={textInputAction === 'newline' ? 'enter' : textInputAction}
       autoComplete={props.autofillHints}
       autoFocus={props.autofocus}

@@ -1,5 +1,6 @@
-import { editIban, formatIban, normalizeIban } from 'material_app/models/iban.ts'
+import { formatIban, normalizeIban } from 'material_app/models/iban.ts'
 import { type FormEvent, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useIbanEdits } from './useIbanEdits.ts'
 import { runValidators, type Validator } from './validators.ts'
 
 export type FieldElement = HTMLInputElement | HTMLTextAreaElement
@@ -53,14 +54,15 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     options.onDebouncedChanged?.(isIban ? normalizeIban(text) : text)
   }
 
-  function change(typed: string): void {
-    const next = isIban ? editedIban(input.current, text, typed) : typed
+  function change(next: string): void {
     setOwn(next)
     setValidationError(undefined)
     options.onChanged?.(next)
     clearTimeout(waiting.current)
     waiting.current = setTimeout(report, pause)
   }
+
+  const iban = useIbanEdits(input, text, change)
 
   function moveBehindCountry(): void {
     // On a busy device the first digits may have come before this.
@@ -95,19 +97,10 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     text,
     isFocused,
     validationError,
-    change,
+    change: isIban ? iban.change : change,
+    handlers: isIban ? iban.handlers : undefined,
     changeFocus,
     report,
     refuse,
   }
-}
-
-/** Sets text and cursor in one go: the cursor would jump if the text came later, with the next render. */
-function editedIban(input: FieldElement | null, before: string, typed: string): string {
-  const { text, cursor } = editIban(before, typed, input?.selectionStart ?? typed.length)
-  if (input && text !== typed) {
-    input.value = text
-    input.setSelectionRange(cursor, cursor)
-  }
-  return text
 }
