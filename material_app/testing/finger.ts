@@ -37,6 +37,11 @@ export function centreOf(element: Element): Point {
 
 /** A real finger: of what it does the browser makes presses, clicks and scrolling, as on a phone. */
 export const finger = {
+  async tap(point: Point): Promise<void> {
+    await touch({ type: 'touchStart', touchPoints: [point] })
+    await touch({ type: 'touchEnd', touchPoints: [] })
+  },
+
   /** On a busy machine much time may pass in between: the taps say themselves when they were. */
   async doubleTap(point: Point): Promise<void> {
     const start = Date.now() / 1000

@@ -1,6 +1,7 @@
 import { isPlayerRouteActive, pageStack } from 'material_app/router/navigation.ts'
 import { type CSSProperties, Fragment, type RefObject, useMemo, useRef, useState } from 'react'
 import { mergeRefs } from 'react-aria/mergeRefs'
+import { useInteractOutside } from 'react-aria/useInteractOutside'
 import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { useDismissNames } from '../Menus/useDismissNames.ts'
@@ -27,6 +28,7 @@ export function OverlayFrame({ overlay, isAbove }: { overlay: Overlay; isAbove?:
   const dismissNames = useDismissNames()
   const frameRef = useMemo(() => mergeRefs<HTMLDivElement>(frame, dismissNames), [dismissNames])
   const close = () => void pageStack().closeOverlay(id)
+  const endsTyping = usePressThatEndsTyping(frame)
   const [isDark] = useState(isPlayerRouteActive)
   const [controller] = useState(() => overlay.controller ?? new SheetController())
   // From here on the sheet sets it itself: see `useSheetDrag`.
@@ -39,6 +41,7 @@ export function OverlayFrame({ overlay, isAbove }: { overlay: Overlay; isAbove?:
       onOpenChange={isOpen => isOpen || close()}
       isDismissable={barrierDismissible}
       isKeyboardDismissDisabled={!barrierDismissible}
+      shouldCloseOnInteractOutside={() => !endsTyping.current}
       data-theme={isDark ? 'dark' : undefined}
       data-above={isAbove || undefined}
     >
@@ -65,6 +68,20 @@ export function OverlayFrame({ overlay, isAbove }: { overlay: Overlay; isAbove?:
       </Modal>
     </ModalOverlay>
   )
+}
+
+/** People press beside a sheet to put the keyboard away: what they have typed would go with the sheet. */
+function usePressThatEndsTyping(frame: RefObject<HTMLElement | null>): RefObject<boolean> {
+  const endsTyping = useRef(false)
+  useInteractOutside({
+    ref: frame,
+    onInteractOutsideStart: () => {
+      endsTyping.current = Boolean(frame.current?.querySelector(':read-write:focus'))
+    },
+    // A field that only loses the focus gets it back: it has to stay inside.
+    onInteractOutside: () => endsTyping.current && frame.current?.querySelector<HTMLElement>('[role=dialog]')?.focus(),
+  })
+  return endsTyping
 }
 
 /** Inside the sheet, so that it comes to life when the sheet is on the screen. */

@@ -6,6 +6,7 @@ import { currentScreen, screenOf } from 'material_app/utils/responsive.ts'
 import { Button } from 'react-aria-components'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage, userEvent } from 'vitest/browser'
+import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
 import { overlays } from './overlays.ts'
 import { SheetController } from './SheetController.ts'
 import {
@@ -101,6 +102,25 @@ it.each([
   await openSheet()
   await close()
   await vi.waitFor(() => expect(result).toHaveBeenCalledExactlyOnceWith('nothing'))
+})
+
+it('stays with what was typed when a press outside puts the keyboard away', async () => {
+  await browserPage.viewport(400, 800)
+  const { stack } = await renderPages({ '/film': Help })
+  const closed = vi.fn()
+  void showAdaptiveDialog(() => <TextFieldComponent label="Report" />, { label: 'Report' }).then(closed)
+  const field = browserPage.getByRole('textbox')
+  const outside = { x: 200, y: 20 }
+  await field.fill('The sound')
+  await finger.tap(outside)
+  await expect.element(field).not.toHaveFocus()
+  await userEvent.type(field, ' stops')
+  expect(closed).not.toHaveBeenCalled()
+  await finger.tap(outside)
+  await expect.element(browserPage.getByRole('dialog')).toHaveFocus()
+  await expect.element(field).toHaveValue('The sound stops')
+  await finger.tap(outside)
+  await expect.poll(() => stack.top.overlays).toEqual([])
 })
 
 const yes = browserPage.getByRole('button', { name: 'Yes' })
