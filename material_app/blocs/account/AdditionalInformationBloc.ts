@@ -26,6 +26,8 @@ export class AdditionalInformationBloc extends Bloc {
   /** In the order of choosing. */
   studyGoals: readonly StudyGoal[] = []
   selectedLevel: EnglishLevel | undefined
+  /** Each question after the first has an entry of its own, so that the way back leads through them. */
+  private entries: readonly string[] = []
   /** When the question of the moment came: nobody has read it yet. */
   private shownAt = Number.NEGATIVE_INFINITY
 
@@ -61,7 +63,9 @@ export class AdditionalInformationBloc extends Bloc {
   }
 
   goBackTo(step: number): void {
-    if (step < this.additionalInfoStep && !this.loading) this.show({ additionalInfoStep: step })
+    if (step >= this.additionalInfoStep || this.loading) return
+    this.show({ additionalInfoStep: step })
+    this.leaveEntries(step)
   }
 
   async goOn(): Promise<void> {
@@ -74,10 +78,28 @@ export class AdditionalInformationBloc extends Bloc {
     } else if (additionalInfoType === 'level') {
       if (await this.save({ level: selectedLevel })) await pageStack().restart(takeDestination())
     } else if (additionalInfoStep < necessarySteps.length - 1) {
-      this.show({ additionalInfoStep: additionalInfoStep + 1 })
+      void this.openNextStep()
     } else if (await this.save({ fullname: fullName })) {
       this.show({ additionalInfoType: 'level' })
+      this.leaveEntries(0)
     }
+  }
+
+  private async openNextStep(): Promise<void> {
+    const id = crypto.randomUUID()
+    this.entries = [...this.entries, id]
+    this.show({ additionalInfoStep: this.entries.length })
+    await pageStack().openOverlay(id)
+    if (!this.entries.includes(id)) return
+    this.entries = this.entries.filter(each => each !== id)
+    this.show({ additionalInfoStep: this.entries.length })
+  }
+
+  /** All but so many of them. */
+  private leaveEntries(count: number): void {
+    const left = this.entries.slice(count)
+    this.entries = this.entries.slice(0, count)
+    for (const id of left.toReversed()) void pageStack().closeOverlay(id)
   }
 
   private show(place: Partial<Pick<this, 'additionalInfoType' | 'additionalInfoStep'>>): void {

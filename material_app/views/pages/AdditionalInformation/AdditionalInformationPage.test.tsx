@@ -76,7 +76,7 @@ it('asks one thing after the other, says what is missing, sends the answers, and
 })
 
 it('keeps the answers when the way leads back, and when they could not be saved', async () => {
-  await open()
+  const stack = await open()
   await name.fill('Sara')
   await goOn()
   await page.getByText('Female').click()
@@ -86,12 +86,20 @@ it('keeps the answers when the way leads back, and when they could not be saved'
   await expect.element(page.getByRole('radio', { name: 'Female' })).toBeChecked()
   await goOn()
   await page.getByText('Travel').click()
+  history.back()
+  await expect.element(page.getByRole('radio', { name: 'Female' })).toBeChecked()
+  history.back()
+  await expect.element(name).toHaveValue('Sara')
+  await goOn()
+  await goOn()
   save.mockRejectedValueOnce(new Error('offline'))
   await goOn()
   await expect.element(page.getByRole('checkbox', { name: 'Travel' })).toBeChecked()
   await goOn()
   await expect.element(page.getByRole('radio', { name: 'Beginner' })).toBeVisible()
   expect(sent()[1]).toEqual({ fullname: 'Sara', gender: 'female', goal: ['travel'] })
+  // Nothing leads back from here.
+  await expect.poll(() => stack.entry.index).toBe(0)
 })
 
 it('goes on with the level after a reload, and keeps the answers before it', async () => {
