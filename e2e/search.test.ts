@@ -39,6 +39,20 @@ it('answers what is typed last, and remembers what was opened', async () => {
   await shown(page, 'Recent searches').waitFor({ state: 'detached' })
 })
 
+it('leaves the room above a keyboard to what was found, until the press on it is over', async () => {
+  const page = await openSearch()
+  const tabs = page.locator('nav', { hasText: 'Leitner' })
+  await press(field(page))
+  await page.setViewportSize({ width: 400, height: 450 })
+  await tabs.waitFor({ state: 'hidden' })
+  const seenAfterPress = await tabs.evaluate(tabs => {
+    ;(document.activeElement as HTMLElement).blur()
+    return getComputedStyle(tabs).visibility
+  })
+  expect(seenAfterPress).toBe('hidden')
+  await tabs.waitFor()
+})
+
 it('says why a search failed, goes on where a page did not come, and speaks the language of now', async () => {
   const page = await openSearch('09350003004')
   await order(page, '**/search/?*', 'refuse')

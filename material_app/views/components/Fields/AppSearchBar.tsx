@@ -5,7 +5,7 @@ import { PinnedBar } from '../Pages/PinnedBar.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './AppSearchBar.module.css'
 import { TextFieldComponent } from './TextFieldComponent.tsx'
-import type { FieldElement } from './useFieldText.ts'
+import { type FieldElement, pressTime } from './useFieldText.ts'
 
 interface Props {
   hintText?: string
@@ -13,9 +13,6 @@ interface Props {
   /** Hears what to search for when the typing has come to rest. */
   onFinalSearchTextChange: (text: string) => void
 }
-
-/** In milliseconds. */
-const longestPress = 300
 
 /** The search field that stays over a list while it scrolls. */
 export function AppSearchBar({ hintText, onFocusChange, onFinalSearchTextChange }: Props) {
@@ -27,7 +24,7 @@ export function AppSearchBar({ hintText, onFocusChange, onFinalSearchTextChange 
     clearTimeout(waiting.current)
     // The press that ends the typing may be meant for what the next search takes away.
     if (field.current === document.activeElement) onFinalSearchTextChange(typed)
-    else waiting.current = setTimeout(() => onFinalSearchTextChange(typed), longestPress)
+    else waiting.current = setTimeout(() => onFinalSearchTextChange(typed), pressTime)
   }
   const clear = () => {
     clearTimeout(waiting.current)

@@ -24,7 +24,7 @@ export interface FieldTextOptions {
 
 const pause = 500
 /** In milliseconds: a press that takes the focus from the field is over by then. */
-const pressTime = 300
+export const pressTime = 300
 
 /** What a field holds, and when it speaks about it. */
 export function useFieldText(input: RefObject<FieldElement | null>, options: FieldTextOptions) {
