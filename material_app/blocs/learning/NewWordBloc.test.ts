@@ -75,7 +75,7 @@ it('sends what the form holds', async () => {
     { word: 'book', translation: 'رزرو کردن', type: 'verb', synonyms: 'reserve,order' },
   ])
 
-  bloc.change({ translation: '' })
+  bloc.change({ translation: ' ' })
   expect(await bloc.addWord()).toBeUndefined()
   expect(addLeitnerWordForm).toHaveBeenCalledTimes(1)
 })
@@ -125,7 +125,8 @@ it('sends nothing that belongs to the word typed before', async () => {
   const bloc = new NewWordBloc({ leitnerId: 4, categoryId: 0 })
   bloc.begin({ word: 'boat', translation: 'قایق', type: 'noun' })
   await learn('boat', known('boat', { synonyms: ['ship'] }))
-  bloc.change({ word: 'New York', translation: 'نیویورک' })
+  // Keyboards leave a blank behind what they complete.
+  bloc.change({ word: 'New York ', translation: 'نیویورک ' })
   void bloc.loadWordDetails()
   addLeitnerWordForm.mockResolvedValue({ status: true })
   const sent = async () => {

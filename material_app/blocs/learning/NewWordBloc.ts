@@ -63,11 +63,11 @@ export class NewWordBloc extends Bloc {
   }
 
   async loadWordDetails(): Promise<void> {
-    const { word } = this
+    const { word } = this.typed
     // The field speaks up each time it is left.
     if (word === this.asked && !this.trouble) return
     this.trouble = undefined
-    if (!word.trim()) return
+    if (!word) return
     this.asked = word
     const ask = (language: string) =>
       this.read(language, Bloc.mainDataManager.translateWord(language, word, ''), { quiet: true })
@@ -84,8 +84,8 @@ export class NewWordBloc extends Bloc {
 
   /** Resolves with nothing when the word could not be added. */
   async addWord(): Promise<AddedToBox | undefined> {
-    const { word, translation, isAdding } = this
-    if (!word || !translation || isAdding) return undefined
+    const { word, translation } = this.typed
+    if (!this.isComplete || this.isAdding) return undefined
     const { leitnerId } = this.place
     const type = this.typeText
     const outcome = await this.during('isAdding', locator().words.add(leitnerId, this.form(type)))
@@ -95,22 +95,30 @@ export class NewWordBloc extends Bloc {
     return outcome
   }
 
+  get isComplete(): boolean {
+    return Object.values(this.typed).every(Boolean)
+  }
+
+  /** What counts of it: keyboards put a blank behind a word, and the fields have to keep it. */
+  private get typed() {
+    return { word: this.word.trim(), translation: this.translation.trim() }
+  }
+
   /** Nothing while the details of another word still show. */
   private get knownOfThis(): KnownOfWord | undefined {
-    return this.known?.word === this.word ? this.known : undefined
+    return this.known?.word === this.typed.word ? this.known : undefined
   }
 
   /** Empty where the part of speech is not known: names and phrases have none. */
   private get typeText(): string {
-    const chosen = this.word === this.chosen?.word ? this.chosen.type : ''
+    const chosen = this.typed.word === this.chosen?.word.trim() ? this.chosen.type : ''
     return (chosen || this.knownOfThis?.types[0]?.type || '').toLowerCase()
   }
 
   private form(type: string): FormData {
     const form = new FormData()
     const synonyms = this.knownOfThis?.synonyms ?? []
-    form.set('word', this.word)
-    form.set('translation', this.translation)
+    for (const [name, text] of Object.entries(this.typed)) form.set(name, text)
     if (type) form.set('type', type)
     if (synonyms.length) form.set('synonyms', synonyms.join(','))
     if (this.place.categoryId) form.set('category_id', String(this.place.categoryId))

@@ -10,10 +10,11 @@ import { showCheckWordSheet } from './showCheckWordSheet.tsx'
 export function AddWordContent({ onChosen }: { onChosen: (suggestion: WordSuggestion) => void }) {
   const text = useText()
   const [word, setWord] = useState('')
-  const isLongEnough = word.length > 1
+  const asked = word.trim()
+  const isLongEnough = asked.length > 1
   const check = async () => {
     if (!isLongEnough) return
-    const suggestion = await showCheckWordSheet(word)
+    const suggestion = await showCheckWordSheet(asked)
     if (suggestion) onChosen(suggestion)
   }
   return (

@@ -19,9 +19,10 @@ interface Props {
 export function CreateWordContent({ bloc, onRestart }: Props) {
   const text = useText()
   const { id, close } = usePage()
-  const { word, translation, isAdding, isTakingPhoto } = useBloc(bloc, bloc => ({
+  const { word, translation, isComplete, isAdding, isTakingPhoto } = useBloc(bloc, bloc => ({
     word: bloc.word,
     translation: bloc.translation,
+    isComplete: bloc.isComplete,
     isAdding: bloc.isAdding,
     isTakingPhoto: bloc.isTakingPhoto,
   }))
@@ -56,7 +57,7 @@ export function CreateWordContent({ bloc, onRestart }: Props) {
       <PhotoSection bloc={bloc} />
       <ElevatedButtonTavikComponent
         label={text('save')}
-        enabled={word !== '' && translation !== '' && !isTakingPhoto}
+        enabled={isComplete && !isTakingPhoto}
         isLoading={isAdding}
         onPressed={save}
       />

@@ -11,12 +11,7 @@ import styles from './LeitnerAddWordPage.module.css'
 /** What the dictionary says of the new word. While another word is asked for, it stays in its place. */
 export function KnownOfWord({ bloc }: { bloc: NewWordBloc }) {
   const text = useText()
-  const { known, loading, trouble, word } = useBloc(bloc, ({ known, loading, trouble, word }) => ({
-    known,
-    loading,
-    trouble,
-    word,
-  }))
+  const { known, loading, trouble } = useBloc(bloc, ({ known, loading, trouble }) => ({ known, loading, trouble }))
   if (trouble) return <ListTrouble trouble={trouble} onRetry={() => void bloc.loadWordDetails()} />
   return (
     <div aria-busy={loading} className={styles.known}>
@@ -33,7 +28,9 @@ export function KnownOfWord({ bloc }: { bloc: NewWordBloc }) {
         {type => <WordTypeItem type={type} />}
       </Section>
       <Section title={text('examples')} items={known?.examples} isPersian>
-        {(example, index) => <WordExampleItem index={index} example={example} word={word} showTranslation />}
+        {(example, index) => (
+          <WordExampleItem index={index} example={example} word={known?.word ?? ''} showTranslation />
+        )}
       </Section>
     </div>
   )
