@@ -89,7 +89,7 @@ export class CommentBloc extends Bloc {
   /** Text and target stay until the comment has arrived. */
   async send(): Promise<void> {
     const { draft, replyTarget } = this
-    if (!draft || this.isSending) return
+    if (!draft.trim() || this.isSending) return
     const made = await this.during('isSending', this.post(draft, replyTarget))
     if (!made) return
     learnComments([made])

@@ -41,20 +41,22 @@ it('takes an answer as often as “reply” is pressed, also while further comme
   }
 
   void bloc.list.loadNext()
+  await field.fill(' ')
+  await expect.element(page.getByRole('button', { name: 'Send' })).toBeDisabled()
   await field.fill('So do I')
   expect(bloc.list.isLoadingMore).toBe(true)
   await expect.element(page.getByRole('button', { name: 'Send' })).toBeEnabled()
 })
 
-it('holds what a phone composes, also in the middle of the text, and leaves the cursor where it is', async () => {
+it('goes on at the end of a draft, holds what a phone composes, and leaves the cursor where it is', async () => {
   const answer = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
   Bloc.mainDataManager = { getComments: () => answer } as never
   installTestBlocs({ user: new UserBloc() })
   const bloc = new CommentBloc(Movie.create({ id: 1 }))
-  await renderPages({ '/comments': () => <CommentInputComponent bloc={bloc} /> })
+  bloc.setDraft('I like ')
+  await renderPages({ '/comments': () => <CommentInputComponent bloc={bloc} autofocus /> })
   const field = page.getByRole('textbox')
-  await field.click()
-  await compose('I like ')
+  await expect.element(field).toHaveFocus()
   await compose('film')
   await userEvent.keyboard('{ArrowLeft>4/}')
   await compose('this ')

@@ -70,7 +70,7 @@ export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSen
         />
         <Pressable
           onPress={() => void send()}
-          enabled={draft !== '' && !isLoading}
+          enabled={draft.trim() !== '' && !isLoading}
           isLoading={isSending}
           loadingWidget={<LoadingWidget radius={9} strokeWidth={2} color="currentColor" />}
           semanticLabel={text('send')}

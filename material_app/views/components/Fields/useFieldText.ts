@@ -40,6 +40,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
   const [validationError, setValidationError] = useState<string>()
   const text = own || (isIban && isFocused ? 'IR ' : '')
 
+  const hasCursor = useRef(false)
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
   const complaining = useRef<ReturnType<typeof setTimeout>>(undefined)
   const latest = useRef({ text, options })
@@ -71,6 +72,12 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
 
   function changeFocus(isFocused: boolean, isByKey: boolean): void {
     setFocused(isFocused)
+    const area = input.current
+    // Browsers would begin in front of lines that were there before. A press sets its own cursor after this.
+    if (!hasCursor.current && area instanceof HTMLTextAreaElement && area.selectionEnd === 0) {
+      area.setSelectionRange(text.length, text.length)
+    }
+    hasCursor.current = true
     // The press that brings the focus sets its cursor only after this.
     if (isFocused && options.selectAllOnFocus) setTimeout(() => input.current?.select())
     else if (isFocused && isIban && !own) setTimeout(moveBehindCountry)
