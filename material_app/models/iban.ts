@@ -30,14 +30,15 @@ export function editIban(
   cursor: number,
   isForward = false,
 ): { text: string; cursor: number } {
-  // One key too many would push out the last digit, and nobody would see it.
-  if (edited.length === before.length + 1 && withoutCountry(edited).length > length) {
-    return { text: before, cursor: cursor - 1 }
-  }
+  let [start, end] = [edited.slice(0, cursor), edited.slice(cursor)]
   // Whoever deletes a blank means the character beside it: the blank alone would come back at once.
-  const lostBlank = before === `${edited.slice(0, cursor)} ${edited.slice(cursor)}` && cursor > 3
-  const start = edited.slice(0, lostBlank && !isForward ? cursor - 1 : cursor)
-  const end = edited.slice(lostBlank && isForward ? cursor + 1 : cursor)
-  const text = formatIban(start + end)
-  return { text, cursor: text === edited ? cursor : formatIban(start).length }
+  if (before === `${start} ${end}`) [start, end] = isForward ? [start, end.slice(1)] : [start.slice(0, -1), end]
+  // A whole one that is pasted takes the place of what was there.
+  const pasted = /.*(IR\d{24})/i.exec(signsOf(start))?.[1]
+  if (pasted) [start, end] = [pasted, '']
+  // What is too much is left out where it was typed: at the end, nobody would see that a digit is gone.
+  const rest = withoutCountry(end)
+  const typed = `IR${withoutCountry(start).slice(0, Math.max(0, length - rest.length))}`
+  const text = formatIban(typed + rest)
+  return { text, cursor: text === edited ? cursor : formatIban(typed).length }
 }
