@@ -72,7 +72,7 @@ async function start(): Promise<void> {
       reportException: SentryUtils.reportException,
     }),
   )
-  await Promise.all([restoreSettings(settings), user.loadCachedUser()])
+  await Promise.all([restoreSettings(settings), user.loadCachedUser({ atStart: true })])
 
   const stack = startPages({ user, settings, connection })
   await stack.start()

@@ -79,6 +79,15 @@ it('works where the browser refuses storage', async () => {
   expect(await withSafeBox(textStore('refused'), store => store.entries())).toEqual(new Map([['b', '2']]))
   expect(loggedLines()).toEqual([expect.stringContaining('SecurityError')])
 
+  // What must be read was never stored where the user has turned storage off.
+  const ask = () => withSafeBox({ ...textStore('refused too'), mustBeRead: true }, store => store.get('a'))
+  await expect(ask()).rejects.toThrow('turned off')
+  const off = vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {
+    throw new DOMException('storage is turned off', 'SecurityError')
+  })
+  expect(await ask()).toBeUndefined()
+  off.mockRestore()
+
   // Encrypted texts are no texts, and must go all the same.
   const sealed: StoreKind<number> = { name: 'refused', read: Number, write: value => value }
   await withSafeBox(sealed, store => store.put('token', 42))

@@ -1,12 +1,16 @@
 import { type IDBPDatabase, type IDBPObjectStore, openDB } from 'idb'
 import { logger } from '../utils/logger.ts'
+import { blocksSiteData } from './blocksSiteData.ts'
 
 /** What a store is called and how its values are stored. `read` throws at a damaged one. */
 export interface StoreKind<T> {
   readonly name: string
   read(stored: unknown): T
   write(value: T): unknown
-  /** Nobody may take a failed reading for nothing stored: it rejects, and so does a change that rests on it. */
+  /**
+   * Nobody may take a failed reading for nothing stored: it rejects, and so does a change that rests on it. Only a browser
+   * that keeps nothing at all has nothing stored.
+   */
   readonly mustBeRead?: boolean
 }
 
@@ -50,6 +54,25 @@ export const recordStore = <T>(
 /** The one way to the device's storage. */
 export const withSafeBox = <R, T>(kind: StoreKind<T>, action: (store: DeviceStore<T>) => Promise<R>): Promise<R> =>
   action(new KeptStore(kind))
+
+/** In milliseconds: storage that fails as the browser starts, or that another tab holds, may answer a little later. */
+const pauses = [300, 3000]
+
+/** Reads what decides how the app begins: a reading that fails is tried again, and at last rejects. */
+export async function readAtStart<R, T>(
+  kind: StoreKind<T>,
+  question: (store: DeviceStore<T>) => Promise<R>,
+): Promise<R> {
+  const needed = { ...kind, mustBeRead: true }
+  for (const pause of pauses) {
+    try {
+      return await withSafeBox(needed, question)
+    } catch {
+      await new Promise(resolve => setTimeout(resolve, pause))
+    }
+  }
+  return withSafeBox(needed, question)
+}
 
 export const clearStore = (name: string): Promise<void> => withSafeBox(textStore(name), store => store.clear())
 
@@ -199,11 +222,15 @@ class KeptStore<T> implements DeviceStore<T> {
     } catch (error) {
       tellFailure(error)
       const isGuess = read.length === 0
-      if (isGuess && kind.mustBeRead) throw error
+      if (isGuess && this.mustBeRead) throw error
       // Another change may have failed meanwhile: this one rests on it.
       if (!unsaved.has(key)) unsaved.set(key, { value: read[0], isGuess })
       return this.update(key, change)
     }
+  }
+
+  private get mustBeRead(): boolean {
+    return this.kind.mustBeRead === true && !blocksSiteData()
   }
 
   private get unsaved(): Map<string, Unsaved> {
@@ -218,7 +245,7 @@ class KeptStore<T> implements DeviceStore<T> {
       return await transact(this.kind.name, 'readonly', question)
     } catch (error) {
       tellFailure(error)
-      if (this.kind.mustBeRead) throw error
+      if (this.mustBeRead) throw error
       return undefined
     }
   }

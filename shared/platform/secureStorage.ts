@@ -1,5 +1,5 @@
 import { logger } from '../utils/logger.ts'
-import { type StoreKind, withSafeBox } from './deviceStores.ts'
+import { readAtStart, type StoreKind, withSafeBox } from './deviceStores.ts'
 
 interface Sealed {
   readonly iv: Uint8Array<ArrayBuffer>
@@ -44,15 +44,19 @@ export async function writeSecurely(name: string, values: Readonly<Record<string
   await withSafeBox(sealedStore(name), store => store.replaceAll(sealed))
 }
 
-/** The texts of a store. One that cannot be decrypted is left out. */
-export async function readSecurely(name: string): Promise<ReadonlyMap<string, string>> {
-  const entries = await withSafeBox(sealedStore(name), store => store.entries())
+/**
+ * The texts of a store. One that cannot be decrypted is left out. The app's start must not take what could not be read
+ * for missing: then it rejects.
+ */
+export async function readSecurely(name: string, atStart = false): Promise<ReadonlyMap<string, string>> {
+  const ask = atStart ? readAtStart : withSafeBox
+  const entries = await ask(sealedStore(name), store => store.entries())
+  const unlocking = entries.size ? await ask(keyStore, store => store.get('device')) : undefined
   const texts = new Map<string, string>()
-  let unlocking: Promise<CryptoKey> | undefined
   for (const [key, sealed] of entries) {
     try {
-      unlocking ??= deviceKey()
-      texts.set(key, await open(sealed, await unlocking))
+      if (!unlocking) throw new Error('its key is gone')
+      texts.set(key, await open(sealed, unlocking))
     } catch (error) {
       logger.error(`The entry "${key}" of "${name}" cannot be decrypted and is passed over: ${error}`)
     }

@@ -39,6 +39,8 @@ beforeEach(async () => {
   await openApp().signIn(token, sara)
 })
 afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
   for (const bloc of blocs) bloc.dispose()
   blocs = []
 })
@@ -49,6 +51,30 @@ it('knows the user again at the next start', async () => {
   expect(next.token).toBe(token)
   expect(next.user).toEqual({ ...sara, password: undefined })
   expect(next).toMatchObject({ usernamePromptPending: false, avatarUrl: sara.avatar?.url })
+})
+
+it.each(['AuthBox', 'UserBox', 'KeyBox'])('takes nobody for a guest whose %s fails', async name => {
+  let failures = 1
+  for (const method of ['get', 'getAll'] as const) {
+    const read = IDBObjectStore.prototype[method]
+    vi.spyOn(IDBObjectStore.prototype, method).mockImplementation(function (this: IDBObjectStore, key: unknown) {
+      if (this.name === name && failures-- > 0) throw new DOMException('the disk is busy', 'UnknownError')
+      return read.call(this, key as IDBValidKey)
+    })
+  }
+  const next = openApp()
+  await next.loadCachedUser({ atStart: true })
+  expect(next).toMatchObject({ token, user: { id: '7' } })
+
+  failures = Number.POSITIVE_INFINITY
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const ended = vi.fn()
+  openApp().loadCachedUser({ atStart: true }).catch(ended)
+  while (!ended.mock.calls.length) {
+    await vi.advanceTimersByTimeAsync(100)
+    await new Promise(requestAnimationFrame)
+  }
+  expect(ended).toHaveBeenCalledWith(expect.objectContaining({ message: 'the disk is busy' }))
 })
 
 it('leaves nothing readable of the session on the device, and no way to carry the key off', async () => {

@@ -57,10 +57,13 @@ export class UserBloc extends Bloc implements Session {
     return this.user?.avatar?.url
   }
 
-  /** Takes over the user who signed in last, in any tab. False: there is nobody new. */
-  async loadCachedUser(): Promise<boolean> {
+  /**
+   * Takes over the user who signed in last, in any tab. False: there is nobody new. At the app's start it rejects where
+   * the device can't say so.
+   */
+  async loadCachedUser({ atStart = false } = {}): Promise<boolean> {
     const before = this.token
-    const [token, user] = await Promise.all([storedToken(), UserCache.getUser()])
+    const [token, user] = await Promise.all([storedToken(atStart), UserCache.getUser(atStart)])
     if (!token || token === before || this.token !== before) return false
     this.hold(token, user)
     if (!user) void this.getUser({ quiet: true })
@@ -167,4 +170,5 @@ export class UserBloc extends Bloc implements Session {
   }
 }
 
-const storedToken = async (): Promise<string | undefined> => (await AuthCache.readAll()).get('access_token')
+const storedToken = async (atStart = false): Promise<string | undefined> =>
+  (await AuthCache.readAll(atStart)).get('access_token')

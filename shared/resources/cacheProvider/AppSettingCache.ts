@@ -1,5 +1,5 @@
 import { toDate } from '../../models/fields.ts'
-import { textStore, withSafeBox } from '../../platform/deviceStores.ts'
+import { readAtStart, textStore, withSafeBox } from '../../platform/deviceStores.ts'
 import { firstPaint } from '../../platform/firstPaint.ts'
 import { workerStores } from '../../platform/workerStores.ts'
 import { parseBoolText } from './storedTexts.ts'
@@ -33,7 +33,8 @@ export const preferencesStore = textStore(workerStores.preferences)
 
 /** The settings of the app and what the user has already seen. */
 export const AppSettingCache = {
-  readAll: () => withSafeBox(store, settings => settings.entries()),
+  /** For the start, which would take a user whose settings are missing for a new one. */
+  readAll: () => readAtStart(store, settings => settings.entries()),
 
   putValues: (values: Readonly<Partial<Record<SettingKey, string>>>) =>
     withSafeBox(store, settings => settings.putAll(values)),

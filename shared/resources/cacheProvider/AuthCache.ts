@@ -7,6 +7,6 @@ const store = 'AuthBox'
 export const AuthCache = {
   writeTokens: (accessToken: string, isGoogle: boolean) =>
     writeSecurely(store, { access_token: accessToken, refresh_token: '', google_auth: String(isGoogle) }),
-  readAll: () => readSecurely(store),
+  readAll: (atStart = false) => readSecurely(store, atStart),
   clear: () => clearStore(store),
 }

@@ -9,8 +9,8 @@ const store = 'UserBox'
 export const UserCache = {
   saveUser: (user: User) => writeSecurely(store, { user: JSON.stringify({ ...user, password: undefined }) }),
 
-  getUser: async (): Promise<User | undefined> =>
-    parseStored((await readSecurely(store)).get('user'), json => User.create(json as User)),
+  getUser: async (atStart = false): Promise<User | undefined> =>
+    parseStored((await readSecurely(store, atStart)).get('user'), json => User.create(json as User)),
 
   clear: () => clearStore(store),
 }
