@@ -1,3 +1,5 @@
+import { blocksSiteData } from './blocksSiteData.ts'
+
 /** Downloaded files, which stay until the user deletes them. The service worker answers for them at these addresses. */
 const root = '/downloads/'
 
@@ -18,8 +20,8 @@ async function pathsIn(folder: string): Promise<readonly string[]> {
 export const keptFiles = {
   root,
 
-  /** Only a secure address has a place for them. */
-  isAvailable: 'caches' in globalThis && 'serviceWorker' in (globalThis.navigator ?? {}),
+  /** Only a secure address has a place for them, and only where the user lets the app keep something. */
+  isAvailable: 'caches' in globalThis && 'serviceWorker' in (globalThis.navigator ?? {}) && !blocksSiteData(),
 
   async keep(path: string, file: Blob | string): Promise<void> {
     const blob = typeof file === 'string' ? new Blob([file]) : file

@@ -25,6 +25,17 @@ export function joinTabs(name: string, hear: (message: string) => void): Tabs {
   }
 }
 
-/** Work of this name waits until no other tab does it. */
-export const inOneTab = <T>(name: string, work: () => Promise<T>): Promise<T> =>
-  globalThis.navigator?.locks ? navigator.locks.request(name, work) : work()
+/** Work of this name waits until no other tab does it. Where the browser has no locks, or refuses them, it just begins. */
+export async function inOneTab<T>(name: string, work: () => Promise<T>): Promise<T> {
+  let hasBegun = false
+  const begin = () => {
+    hasBegun = true
+    return work()
+  }
+  try {
+    return await navigator.locks.request(name, begin)
+  } catch (error) {
+    if (hasBegun) throw error
+    return work()
+  }
+}
