@@ -93,6 +93,30 @@ it('the same word answered in two tabs rises by one level', async () => {
   expect(levels.get(5)).toBe(1)
 })
 
+it('the same exam in two tabs lifts its words by one level, also one after the other', async () => {
+  const [here, there] = [new ExamAnswers(), new ExamAnswers()]
+  await finish(here, 5)
+  // What was told before has been heard by then.
+  await new Promise<void>(resolve => {
+    const [last, hearing] = [new BroadcastChannel('examAnswers'), new BroadcastChannel('examAnswers')]
+    hearing.onmessage = () => resolve()
+    last.postMessage('')
+  })
+  await finish(there, 5)
+  expect(levels.get(5)).toBe(1)
+  expect((await there.waitingWords()).size).toBe(0)
+})
+
+it('words that were answered offline, then practised on another device, rise by one level', async () => {
+  troubles = ['lost', 'lost', 'lost']
+  const answers = new ExamAnswers()
+  for (const id of [1, 2, 3]) await finish(answers, id)
+  for (const id of [2, 3]) levels.set(id, 1)
+  await answers.send()
+  expect([...levels]).toEqual(expect.arrayContaining([1, 2, 3].map(id => [id, 1])))
+  expect((await answers.waitingWords()).size).toBe(0)
+})
+
 it.each([
   ['says its level', (id: number) => Word.create({ id, learning_level: levels.get(id) ?? 0 })],
   ['says nothing of its level', (id: number) => Word.create({ id })],

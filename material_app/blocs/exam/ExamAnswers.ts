@@ -35,15 +35,20 @@ const patience = 24 * 60 * 60 * 1000
 export class ExamAnswers extends Bloc {
   /** Rises with each word that is done: what the backend was asked before does not know of it. */
   wordsDone = 0
-  /** Not sent yet. */
+  /** Given just now, and not sent yet. */
   private readonly fresh = new Map<string, WordAnswers>()
+  /** Whose answers another tab has brought to the backend. What this one still asks about them is older. */
+  private readonly doneElsewhere = new Set<string>()
   /** The last attempt for each word. */
   private readonly attempts = new Map<string, Promise<Fate>>()
   private sending: Promise<void> | undefined
   private isWanted = false
   private holdsLock = false
   /** Another tab may have sent what this one has kept. */
-  private readonly tabs = joinTabs('examAnswers', key => this.fresh.delete(key))
+  private readonly tabs = joinTabs('examAnswers', key => {
+    this.fresh.delete(key)
+    this.doneElsewhere.add(key)
+  })
 
   async keep({ id = 0, leitner_id, learning_level, knowledge_status }: Word, questions: readonly Question[]) {
     const answers = questions.map((question, place) => examAnswerToSubmitEntry(place, question))
@@ -56,7 +61,7 @@ export class ExamAnswers extends Bloc {
     })
     const key = keyOf(id)
     this.wordsDone++
-    this.fresh.set(key, kept)
+    if (!this.doneElsewhere.has(key)) this.fresh.set(key, kept)
     await withSafeBox(store, words => words.put(key, kept))
     await this.send()
   }
@@ -94,9 +99,14 @@ export class ExamAnswers extends Bloc {
       await inOneTab('examAnswers', async () => {
         this.holdsLock = true
         try {
-          for (const [key, kept] of await this.waiting()) {
+          const waiting = await this.waiting()
+          for (const [key, kept] of waiting) {
             const fate = await this.settle(key, kept)
-            if (fate === 'disconnected') break
+            if (fate === 'disconnected') {
+              // Until they can go out, their words may be practised on another device.
+              for (const [each] of waiting) this.fresh.delete(each)
+              break
+            }
             if (fate === 'failed') await this.countFailure(key, kept)
           }
         } finally {
