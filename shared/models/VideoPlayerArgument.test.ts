@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { FileMedia } from './FileMedia.ts'
 import { Movie } from './Movie.ts'
+import { mediaInfo } from './mediaInfo.ts'
 import { Episode } from './Series.ts'
 import { VideoPlayerArgument } from './VideoPlayerArgument.ts'
 import { Vocab } from './Vocab.ts'
@@ -22,6 +23,8 @@ it('comes back from the plain data of an address with its media and its switches
     series_id: 4,
     knowledge_status: { vocab_count: 300 },
   })
+  // It may have been begun on another device.
+  expect(back.media && mediaInfo(back.media).lastTime).toBeUndefined()
 })
 
 it.each([

@@ -1,5 +1,5 @@
 import { FileMedia } from './FileMedia.ts'
-import { flag, int, isJson, type Json, text } from './fields.ts'
+import { Field, flag, int, isJson, type Json, text } from './fields.ts'
 import { Media } from './Media.ts'
 import { MediaType, mediaTypeOf } from './MediaType.ts'
 import { Movie } from './Movie.ts'
@@ -8,7 +8,12 @@ import { type RecordOf, record } from './record.ts'
 import { Episode } from './Series.ts'
 import { StreamVideo } from './StreamVideo.ts'
 
-const media = Media.readBy(found => found as Media)
+const media = new Field<Media>({
+  ...Media.codec,
+  read: found => found as Media,
+  // What a title doesn't say stays unsaid on its way into the player. A null would say that nobody has begun it.
+  write: media => JSON.parse(JSON.stringify(Media.toJson(media), (_, value) => value ?? undefined)),
+})
 
 /** What the player is to play, and which of its features it offers: only an explicit false takes one away. */
 export const VideoPlayerArgument = record(
