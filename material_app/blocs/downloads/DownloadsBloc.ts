@@ -11,6 +11,7 @@ import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { takeFromWorker } from 'shared/platform/takeFromWorker.ts'
 import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { locator } from '../../start/locator.ts'
 import { Downloader, withFiles, withFilm } from './Downloader.ts'
 import { type DownloadNews, DownloadQueue } from './DownloadQueue.ts'
 import { offlineSource } from './offlineSource.ts'
@@ -131,7 +132,7 @@ export class DownloadsBloc extends Bloc {
   }
 
   async loadWatchProgress(): Promise<void> {
-    const places = await OfflineVideoProgressCache.entries()
+    const places = await OfflineVideoProgressCache.placesOf(locator().user.user?.id)
     const shares = this.tasks.flatMap(task => {
       const place = places.get(keyOf(task)) ?? 0
       return place && task.duration ? [[keyOf(task), Math.min(place / task.duration, 1)] as const] : []

@@ -1,35 +1,67 @@
+import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { mediaDownloadKey } from 'shared/models/mediaInfo.ts'
+import { User } from 'shared/models/User.ts'
 import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { OfflineVideoProgressTracker } from './OfflineVideoProgressTracker.ts'
 
 const film = Movie.create({ id: 5, last_time: 300 })
 const file = fileMediaFromDownloadTask({ mediaId: 5, type: 'movie', savedPath: '/movies/5/videos/' })
+const key = mediaDownloadKey(file)
 const places = async () => [
   await OfflineVideoProgressTracker.placeIn(film),
   await OfflineVideoProgressTracker.placeIn(file),
 ]
 
-beforeEach(OfflineVideoProgressCache.clearAll)
+const signIn = (id: string) => installTestBlocs({ user: { user: User.create({ id }) } })
+beforeEach(async () => {
+  signIn('7')
+  await OfflineVideoProgressCache.clearAll()
+})
 
 it('goes on in a kept film where it was left, until the backend knows better', async () => {
-  expect(await places()).toEqual([300, 0])
   // Nobody hears of places in films that are not on the device.
   await OfflineVideoProgressTracker.markReported(film, 40)
-  await OfflineVideoProgressCache.save(mediaDownloadKey(film), 40)
+  await OfflineVideoProgressCache.save(key, 40)
   expect(await places()).toEqual([40, 40])
 
   await OfflineVideoProgressTracker.markReported(film, 40)
-  expect(await places()).toEqual([300, 40])
-  await OfflineVideoProgressCache.save(mediaDownloadKey(file), 55)
-  expect(await places()).toEqual([55, 55])
+  expect(await places()).toEqual([300, 300])
+  await OfflineVideoProgressCache.save(key, 355)
+  expect(await places()).toEqual([355, 355])
+})
+
+it('leaves no place to the next user', async () => {
+  await places()
+  await OfflineVideoProgressCache.save(key, 40)
+  expect((await OfflineVideoProgressCache.placesOf('7')).get(key)).toBe(40)
+  expect((await OfflineVideoProgressCache.placesOf('8')).get(key)).toBeUndefined()
+  signIn('8')
+  expect(await OfflineVideoProgressTracker.placeIn(file)).toBe(0)
+})
+
+it.each([
+  ['a look into a film that was watched further before', { position: 0, place: 1800 }, 6, 1800],
+  ['a film that is watched anew', { position: 0, place: 1800 }, 40, 40],
+  ['the beginning of a new film', { position: 0, place: 0 }, 6, 6],
+  ['a step back to the beginning', { position: 1800, place: 1800 }, 6, 6],
+])('the place after %s', async (_, { position, place }, left, kept) => {
+  const controller = { position, clock: { subscribe: vi.fn() } }
+  const tracker = new OfflineVideoProgressTracker(controller as unknown as PlaydeckController)
+  if (place) await OfflineVideoProgressCache.save(key, place)
+  tracker.begin(file, position, place)
+  controller.position = left
+  tracker.save()
+  await vi.waitFor(async () => expect(await OfflineVideoProgressCache.get(key)).toBe(kept))
 })
 
 it('leaves nothing of a deleted film', async () => {
-  await OfflineVideoProgressCache.save(mediaDownloadKey(file), 40)
+  await places()
+  await OfflineVideoProgressCache.save(key, 40)
   await OfflineVideoProgressTracker.markReported(film, 40)
-  await OfflineVideoProgressCache.delete(mediaDownloadKey(file))
-  expect(await OfflineVideoProgressCache.entries()).toEqual(new Map())
+  await OfflineVideoProgressCache.delete(key)
+  expect(await OfflineVideoProgressCache.placesOf('7')).toEqual(new Map())
 })

@@ -2,6 +2,8 @@ import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
 import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
+import { locator } from '../../start/locator.ts'
+import { shortLook } from '../player/shortLook.ts'
 
 const pace = 5000
 
@@ -10,6 +12,8 @@ export class OfflineVideoProgressTracker {
   private readonly controller: PlaydeckController
   private key = ''
   private savedAt = 0
+  /** It began anew, though the viewer had come further before. */
+  private hasOlderPlace = false
 
   constructor(controller: PlaydeckController) {
     this.controller = controller
@@ -21,26 +25,31 @@ export class OfflineVideoProgressTracker {
   /** Where a kept film goes on, in seconds. The backend knows best, unless it has not heard of the latest place. */
   static async placeIn(media: Media): Promise<number> {
     const key = mediaDownloadKey(media)
-    if (media.kind === 'file') return OfflineVideoProgressCache.get(key)
-    return (
-      (await OfflineVideoProgressCache.getUnreported(key)) ||
-      (mediaInfo(media).lastTime ?? OfflineVideoProgressCache.get(key))
-    )
+    const { id } = locator().user.user ?? {}
+    if (id) await OfflineVideoProgressCache.handOver(key, id)
+    const unreported = await OfflineVideoProgressCache.getUnreported(key)
+    const { lastTime } = mediaInfo(media)
+    if (unreported || lastTime === undefined) return unreported || OfflineVideoProgressCache.get(key)
+    // Without a network the film goes on from there too.
+    if (lastTime) await OfflineVideoProgressCache.learn(key, lastTime)
+    return lastTime
   }
 
   static markReported = (media: Media, seconds: number): Promise<void> =>
     OfflineVideoProgressCache.markReported(mediaDownloadKey(media), seconds)
 
-  /** The title that plays now; nothing for one that comes over the network. */
-  begin(media: Media | undefined): void {
+  /** The title that plays now, from where it begins and with the place reached before; nothing over the network. */
+  begin(media: Media | undefined, position = 0, place = 0): void {
     this.key = media ? mediaDownloadKey(media) : ''
     this.savedAt = Date.now()
+    this.hasOlderPlace = position < 1 && place > 0
   }
 
   /** The very beginning is no place to come back to. */
   save(): void {
     const seconds = Math.trunc(this.controller.position)
     if (!this.key || seconds <= 0 || this.controller.isChangingSource) return
+    if (this.hasOlderPlace && seconds < shortLook) return
     this.savedAt = Date.now()
     void OfflineVideoProgressCache.save(this.key, seconds)
   }

@@ -3,7 +3,7 @@ import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { isJson, type Json } from 'shared/models/fields.ts'
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
-import type { Media } from 'shared/models/Media.ts'
+import { Media } from 'shared/models/Media.ts'
 import type { Movie } from 'shared/models/Movie.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { Episode } from 'shared/models/Series.ts'
@@ -12,8 +12,12 @@ import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { locator } from '../../start/locator.ts'
+import { readFilm } from '../downloads/readFilm.ts'
 import type { LinkedLeitner } from '../learning/Boxes.ts'
 import { playedTitle, playedWhole } from './playedTitle.ts'
+
+/** In milliseconds: how long a kept film, which could play at once, waits to hear where to begin. */
+const patience = 3000
 
 /** The player itself says what could not be had. */
 const awaited = { quiet: true, waits: true }
@@ -73,6 +77,24 @@ export class MediaBloc extends Bloc {
     locator().marks.learnFrom([outcome.data], askedAt)
     this.reloadedPlayerTranscodeUrl = outcome.data.transcode_url || this.reloadedPlayerTranscodeUrl
     return outcome.data
+  }
+
+  /**
+   * The title of a kept film with the place that its viewer has reached on any device. Nothing where the backend doesn't
+   * say so in time.
+   */
+  async readPlace(kept: Media): Promise<Media | undefined> {
+    const { marks } = locator()
+    const title = kept.kind === 'file' ? Media.fromRouteKey(mediaInfo(kept).mediaKey) : kept
+    if (!title) return undefined
+    if (title === kept && mediaInfo(marks.of(title)).lastTime !== undefined) return marks.of(title)
+    if (!navigator.onLine) return undefined
+    const askedAt = moment()
+    const late = new Promise<undefined>(resolve => setTimeout(resolve, patience, undefined))
+    const found = await Promise.race([readFilm(title), late])
+    if (!found) return undefined
+    marks.learnFrom([found], askedAt)
+    return marks.of(title)
   }
 
   /** The colours in which the lines show the user's own words, by word. Without a connection those of the last time. */

@@ -1,14 +1,18 @@
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
 import { Movie } from 'shared/models/Movie.ts'
+import { mediaDownloadKey } from 'shared/models/mediaInfo.ts'
 import { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
+import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { installPageStack } from '../../router/navigation.ts'
 import type { PageStack } from '../../router/PageStack.ts'
 import { features } from '../../start/features.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
+import { downloads } from '../downloads/DownloadsBloc.ts'
 import { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
 
 const film = Movie.create({ id: 101, title: 'The Night Train', transcode_url: 'train', last_time: 300 })
@@ -19,12 +23,16 @@ const answers: { readonly [call: string]: unknown } = {
   getMovie: film,
   getPlayQueue: [PlayQueueItem.create({ id: 101, url: 'a' }), next],
 }
+const asked = vi.fn()
 Bloc.mainDataManager = new Proxy({} as DataManager, {
-  get: (_, call: string) => () => {
-    const data = answers[call]
-    const answered = data ? Promise.resolve({ status: true, data }) : new Promise(() => undefined)
-    return Object.assign(answered, { cancel: vi.fn() })
-  },
+  get:
+    (_, call: string) =>
+    (...question: unknown[]) => {
+      asked(call, ...question)
+      const data = answers[call]
+      const answered = data ? Promise.resolve({ status: true, data }) : new Promise(() => undefined)
+      return Object.assign(answered, { cancel: vi.fn() })
+    },
 })
 Bloc.pageOnScreen = () => 'player'
 const changeSource = vi.spyOn(PlaydeckController.prototype, 'changeSource').mockReturnValue()
@@ -87,4 +95,27 @@ it('asks once how a film was, after it was watched', async () => {
   onWatchedToEnd?.()
   await Promise.resolve()
   expect(giveFeedback).toHaveBeenCalledOnce()
+})
+
+const file = fileMediaFromDownloadTask({ mediaId: 101, type: 'movie', savedPath: '/movies/101/videos/', name: 'Train' })
+
+it.each([
+  ['where another device has stopped', { reported: 40, isOnline: true }, 300, true],
+  ['where this device has stopped last', { reported: 30, isOnline: true }, 40, true],
+  ['where this device has stopped, without a network', { reported: 40, isOnline: false }, 40, false],
+])('goes on in a kept film %s', async (_, { reported, isOnline }, place, isTold) => {
+  vi.spyOn(downloads, 'sourceOf').mockResolvedValue({ title: '', video: 'kept', subtitle: undefined })
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline)
+  await OfflineVideoProgressCache.save(mediaDownloadKey(file), 40)
+  await OfflineVideoProgressCache.markReported(mediaDownloadKey(file), reported)
+  const { controller, watch } = await open(
+    VideoPlayerArgument.create({ type: 'movie', media: file, shouldContinue: true }),
+  )
+  expect(places()).toEqual([place])
+  controller.callbacks.onSourceReady?.()
+  controller.clock.jumpTo(90)
+  watch.end()
+  expect(asked.mock.calls.filter(([call]) => call === 'sendWatchProgress')).toEqual(
+    isTold ? [['sendWatchProgress', 'movie', 101, 90]] : [],
+  )
 })

@@ -61,6 +61,8 @@ export class VideoPlayerHelpers extends Bloc {
   private learnedBefore = locator().learningChanges.taken
   /** The title that the player was given last. */
   private playedKey: string | undefined
+  /** The same as the backend names it. Nothing while it may know a later place in it than the device. */
+  private toldTitle: Media | undefined
   private isChangingTitle = false
   /** The viewer has been asked how these titles were. */
   private readonly askedAbout = new Set<string>()
@@ -199,7 +201,7 @@ export class VideoPlayerHelpers extends Bloc {
         callbacks.onResume()
       },
       onSourceReady: () => {
-        watch.begin(this.argument.media)
+        watch.begin(this.toldTitle ?? this.argument.media, this.toldTitle !== undefined)
         events.log('MediaPlayerSessionReadyToPlay', { videoPlayerDuration: String(Math.floor(controller.duration)) })
         // A link to a download led here.
         const isAsked = remembered.take('opensDownloads')
@@ -264,15 +266,18 @@ export class VideoPlayerHelpers extends Bloc {
       const error = new Error('TAVIK Can not initialized the video (Corrupted File)')
       return SentryUtils.reportException(error, { type: String(type), id: String(id) })
     }
-    this.keptPlace.begin(kept && media)
     // The step forward leads to a player that was opened before the viewer came as far.
-    const marked = locator().marks.of(media)
-    const place = kept ? await OfflineVideoProgressTracker.placeIn(marked) : mediaInfo(marked).lastTime
+    const told = kept && !this.playedKey ? await this.media.readPlace(media) : locator().marks.of(media)
+    const known = told ?? media
+    const place = kept ? await OfflineVideoProgressTracker.placeIn(known) : (mediaInfo(known).lastTime ?? 0)
+    if (this.disposed || media !== this.media.currentMedia) return
     const position = isReadAnew ? controller.position : argument.shouldContinue && !this.playedKey ? place : 0
     this.playedKey = key
+    this.toldTitle = told
+    this.keptPlace.begin(kept && media, position, place)
     controller.changeSource(argument.enableSubtitle ? source : { ...source, subtitle: undefined }, { position })
     // Without a network nothing comes that a film could wait for.
-    this.intro.prepare(navigator.onLine && !isReadAnew ? media : undefined)
+    this.intro.prepare(told && navigator.onLine && !isReadAnew ? media : undefined)
     await Promise.all([this.captionSettings.setUp(media), this.loadWords(media)])
   }
 

@@ -7,14 +7,13 @@ import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { locator } from '../../start/locator.ts'
 import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
 import { playedTitle } from './playedTitle.ts'
+import { shortLook } from './shortLook.ts'
 import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
-
-/** In seconds. Whoever leaves a title before has only looked into it. */
-const shortLook = 30
 
 /** Tells the backend where the viewer stands in a title. */
 export class WatchReports {
   private media: Media | undefined
+  private isTold = false
   /** Of the one who watches. */
   private token: string | undefined
   private reportedPlace: number | undefined
@@ -35,9 +34,13 @@ export class WatchReports {
     return this.media && Math.floor(this.controller.position)
   }
 
-  /** A title stands at its beginning, or at the place from which it goes on. */
-  begin(media: Media | undefined): void {
+  /**
+   * A title stands at its beginning, or at the place from which it goes on. The backend hears nothing of one in which it
+   * may know a later place: `isTold` is false.
+   */
+  begin(media: Media | undefined, isTold = true): void {
     this.media = media
+    this.isTold = isTold
     this.token = locator().user.token
     this.reportedPlace = this.lastWatchedTime
     const { lastTime = 0 } = media ? mediaInfo(locator().marks.of(media)) : {}
@@ -52,8 +55,7 @@ export class WatchReports {
   /** Nothing where the viewer has not moved since the last time. */
   async report(): Promise<void> {
     const { media, token, lastWatchedTime = 0 } = this
-    // Films of the downloads keep their places on the device.
-    const title = media && media.kind !== 'file' && playedTitle(media)
+    const title = media && this.isTold && playedTitle(media)
     // The film may end because somebody else has signed in.
     if (!title || lastWatchedTime === this.reportedPlace || token !== locator().user.token) return
     if (this.hasOlderPlace && lastWatchedTime < shortLook) return

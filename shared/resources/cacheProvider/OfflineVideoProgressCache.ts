@@ -1,23 +1,26 @@
 import { type StoreKind, withSafeBox } from '../../platform/deviceStores.ts'
 
-const store: StoreKind<number> = {
+const store: StoreKind<unknown> = {
   name: 'offlineVideoProgressCacheV1',
-  read: stored => Number.parseInt(String(stored), 10) || 0,
-  write: seconds => seconds,
+  read: stored => stored,
+  write: value => value,
 }
 
-/** Beside each place: the last one that the backend has. */
+const secondsIn = (stored: unknown): number => Number.parseInt(String(stored), 10) || 0
+
+/** Beside each place: the last one that the backend has, and who has watched the film here. */
 const reportedKey = (key: string) => `${key} reported`
+const viewerKey = (key: string) => `${key} user`
 
 /** Where the viewer stands in the films on the device, in whole seconds. The keys are those of the media. */
 export const OfflineVideoProgressCache = {
-  get: async (key: string): Promise<number> => (await withSafeBox(store, places => places.get(key))) ?? 0,
+  get: async (key: string): Promise<number> => secondsIn(await withSafeBox(store, places => places.get(key))),
 
   /** 0 once the backend has the place: from then on it may know a later one, from another device. */
   getUnreported: (key: string): Promise<number> =>
     withSafeBox(store, async places => {
-      const [place = 0, reported] = await Promise.all([places.get(key), places.get(reportedKey(key))])
-      return place === reported ? 0 : place
+      const [place, reported] = await Promise.all([places.get(key), places.get(reportedKey(key))])
+      return secondsIn(place) === secondsIn(reported) ? 0 : secondsIn(place)
     }),
 
   /** The backend has this place now. */
@@ -26,11 +29,30 @@ export const OfflineVideoProgressCache = {
       if (await places.get(key)) await places.put(reportedKey(key), seconds)
     }),
 
-  entries: () => withSafeBox(store, places => places.entries()),
+  /** The backend has told this place. */
+  learn: (key: string, seconds: number): Promise<void> =>
+    withSafeBox(store, places => places.putAll({ [key]: seconds, [reportedKey(key)]: seconds })),
+
+  /** This user watches the film now. The place of anybody else goes. */
+  handOver: (key: string, user: string): Promise<void> =>
+    withSafeBox(store, async places => {
+      const before = await places.get(viewerKey(key))
+      if (before === user) return
+      if (before !== undefined) await OfflineVideoProgressCache.delete(key)
+      await places.put(viewerKey(key), user)
+    }),
+
+  /** Where this user stands in each film. */
+  async placesOf(user: string | undefined): Promise<ReadonlyMap<string, number>> {
+    const entries = await withSafeBox(store, places => places.entries())
+    const own = [...entries].filter(([key]) => [undefined, user].includes(entries.get(viewerKey(key)) as string))
+    return new Map(own.map(([key, place]) => [key, secondsIn(place)]))
+  },
+
   save: (key: string, seconds: number) => withSafeBox(store, places => places.put(key, seconds)),
   delete: (key: string) =>
     withSafeBox(store, async places => {
-      for (const each of [key, reportedKey(key)]) await places.delete(each)
+      for (const each of [key, reportedKey(key), viewerKey(key)]) await places.delete(each)
     }),
   clearAll: () => withSafeBox(store, places => places.clear()),
 }
