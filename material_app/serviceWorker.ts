@@ -115,6 +115,8 @@ worker.addEventListener('activate', event => event.waitUntil(dropOldFiles().then
 worker.addEventListener('fetch', event => {
   const place = placeOf(event.request)
   if (place) event.respondWith(fromDevice(place, event.request))
+  // What a page tells on its way out would be lost with it.
+  else if (event.request.keepalive) event.respondWith(fetch(event.request))
 })
 // Without this word a new release waits until no tab uses the one before.
 worker.addEventListener('message', ({ data }) => {

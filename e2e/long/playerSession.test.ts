@@ -26,6 +26,27 @@ it('tells where the viewer stands when the page hides and when it is left', asyn
   await expect.poll(() => reports.slice(1)).toEqual([{ type: 'movie', id: 101, last_time: 0 }])
 })
 
+it('tells it also on the way out of a page that the service worker controls', async () => {
+  const page = await openPlayer(app, { address: '/home', serviceWorkers: 'allow' })
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
+  for (const place of [0, 10, 20, 30]) {
+    const answer = page.waitForResponse('**/video-box/movies/101')
+    await page.goto('/home/movies/101')
+    expect((await (await answer).json()).data.last_time).toBe(place)
+    await press(button(page, 'Watch for free'))
+    await plays(page)
+    await press(button(page, 'Pause'))
+    await page.locator('main[data-layout] video').evaluate((video: HTMLVideoElement, next) => {
+      video.currentTime = next
+    }, place + 10)
+    await page
+      .getByRole('slider')
+      .and(page.locator(`[aria-valuenow="${place + 10}"]`))
+      .waitFor()
+    await page.reload()
+  }
+})
+
 it.each([
   ['sheets', { width: 400, height: 800 }],
   ['a drawer', { width: 1300, height: 800 }],
