@@ -11,6 +11,8 @@ function taken(context: BrowserContext, method: string, address: RegExp): string
   const bodies: string[] = []
   context.on('response', response => {
     const request = response.request()
+    // The service worker passes on what may outlive its page: that is no second call.
+    if (request.serviceWorker()) return
     if (request.method() === method && address.test(request.url()) && response.ok())
       bodies.push(request.postData() ?? '')
   })
