@@ -62,7 +62,7 @@ it('film, word, box, exam and account lose nothing that an answer leaves out', a
 
   await page.goto('/home/account')
   await press(button(page, 'Remove picture'))
-  await press(page.getByRole('dialog').getByRole('button', { name: "Yes, I'm sure" }))
+  await press(page.getByRole('dialog').getByRole('button', { name: 'Yes, I’m sure' }))
   await expect.poll(() => button(page, 'Remove picture').count()).toBe(0)
   await page.getByText('mina.reads').waitFor()
   // What has arrived does not go out again when the app opens.
