@@ -83,6 +83,22 @@ it('opens after a file was missing, and from what another release has left in th
   await page.getByRole('heading', { name: 'Privacy policy' }).waitFor()
 })
 
+it('takes nobody for a guest whose device can not be read', async () => {
+  const page = await openSignedIn(app)
+  await page.addInitScript(() => {
+    const { open } = IDBFactory.prototype
+    IDBFactory.prototype.open = function (name, version) {
+      if (name === 'AuthBox' && !sessionStorage.works) throw new DOMException('the disk is busy', 'UnknownError')
+      return open.call(this, name, version)
+    }
+  })
+  await page.goto('/home')
+  await page.getByText('Tavik could not open').waitFor()
+  await page.evaluate(() => sessionStorage.setItem('works', 'yes'))
+  await press(button(page, 'Try again'))
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+})
+
 it('opens nothing but its own pages, whatever a link says', async () => {
   const page = await app.open('/oauth2/callback?code=abc&state=forged&access_token=abc', { viewport: phone })
   await isAt(page, '/signIn')
