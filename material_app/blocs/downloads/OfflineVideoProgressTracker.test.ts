@@ -52,7 +52,7 @@ it.each([
   const controller = { position, clock: { subscribe: vi.fn() } }
   const tracker = new OfflineVideoProgressTracker(controller as unknown as PlaydeckController)
   if (place) await OfflineVideoProgressCache.save(key, place)
-  tracker.begin(file, position, place)
+  tracker.begin(file, place)
   controller.position = left
   tracker.save()
   await vi.waitFor(async () => expect(await OfflineVideoProgressCache.get(key)).toBe(kept))

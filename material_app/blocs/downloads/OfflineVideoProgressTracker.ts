@@ -38,11 +38,11 @@ export class OfflineVideoProgressTracker {
   static markReported = (media: Media, seconds: number): Promise<void> =>
     OfflineVideoProgressCache.markReported(mediaDownloadKey(media), seconds)
 
-  /** The title that plays now, from where it begins and with the place reached before; nothing over the network. */
-  begin(media: Media | undefined, position = 0, place = 0): void {
+  /** The title that plays now, in which the viewer had come to this place; nothing for one that comes over the network. */
+  begin(media: Media | undefined, place: number): void {
     this.key = media ? mediaDownloadKey(media) : ''
     this.savedAt = Date.now()
-    this.hasOlderPlace = position < 1 && place > 0
+    this.hasOlderPlace = this.controller.position < 1 && place > 0
   }
 
   /** The very beginning is no place to come back to. */

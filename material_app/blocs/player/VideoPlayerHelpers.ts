@@ -61,8 +61,8 @@ export class VideoPlayerHelpers extends Bloc {
   private learnedBefore = locator().learningChanges.taken
   /** The title that the player was given last. */
   private playedKey: string | undefined
-  /** The same as the backend names it. Nothing while it may know a later place in it than the device. */
-  private toldTitle: Media | undefined
+  /** Notes how far the viewer comes in that title, from where it begins. */
+  private followViewer: () => void = () => undefined
   private isChangingTitle = false
   /** The viewer has been asked how these titles were. */
   private readonly askedAbout = new Set<string>()
@@ -201,7 +201,7 @@ export class VideoPlayerHelpers extends Bloc {
         callbacks.onResume()
       },
       onSourceReady: () => {
-        watch.begin(this.toldTitle ?? this.argument.media, this.toldTitle !== undefined)
+        this.followViewer()
         events.log('MediaPlayerSessionReadyToPlay', { videoPlayerDuration: String(Math.floor(controller.duration)) })
         // A link to a download led here.
         const isAsked = remembered.take('opensDownloads')
@@ -273,8 +273,10 @@ export class VideoPlayerHelpers extends Bloc {
     if (this.disposed || media !== this.media.currentMedia) return
     const position = isReadAnew ? controller.position : argument.shouldContinue && !this.playedKey ? place : 0
     this.playedKey = key
-    this.toldTitle = told
-    this.keptPlace.begin(kept && media, position, place)
+    this.followViewer = () => {
+      this.watch.begin(known, told !== undefined)
+      this.keptPlace.begin(kept && media, place)
+    }
     controller.changeSource(argument.enableSubtitle ? source : { ...source, subtitle: undefined }, { position })
     // Without a network nothing comes that a film could wait for.
     this.intro.prepare(told && navigator.onLine && !isReadAnew ? media : undefined)
