@@ -32,6 +32,9 @@ it('goes on in a kept film where it was left, until the backend knows better', a
   expect(await places()).toEqual([300, 300])
   await OfflineVideoProgressCache.save(key, 355)
   expect(await places()).toEqual([355, 355])
+  // The backend has it, though no answer has come.
+  const placeWith = (last_time: number) => OfflineVideoProgressTracker.placeIn({ ...film, last_time })
+  expect([await placeWith(355), await placeWith(2000)]).toEqual([355, 2000])
 })
 
 it('leaves no place to the next user', async () => {

@@ -27,9 +27,11 @@ export class OfflineVideoProgressTracker {
     const key = mediaDownloadKey(media)
     const { id } = locator().user.user ?? {}
     if (id) await OfflineVideoProgressCache.handOver(key, id)
-    const unreported = await OfflineVideoProgressCache.getUnreported(key)
     const { lastTime } = mediaInfo(media)
-    if (unreported || lastTime === undefined) return unreported || OfflineVideoProgressCache.get(key)
+    if (lastTime === undefined) return OfflineVideoProgressCache.get(key)
+    const unreported = await OfflineVideoProgressCache.getUnreported(key)
+    // A page that was closed has not heard that its last place has arrived.
+    if (unreported && unreported !== lastTime) return unreported
     // Without a network the film goes on from there too.
     if (lastTime) await OfflineVideoProgressCache.learn(key, lastTime)
     return lastTime
