@@ -50,7 +50,7 @@ export class SeriesBloc extends Bloc {
         { keyOf: ({ id = 0 }) => id, learn: locator().marks.learnFrom },
       ),
     )
-    for (const part of [this.series, this.episodes]) part.subscribe(this.nameSeries)
+    for (const part of [this.series, this.episodes]) part.subscribe(this.nameSeries, false)
     this.load()
     PostHogAnalyticsEventRepository.logMediaBoxOpen({
       media_type: 'series',

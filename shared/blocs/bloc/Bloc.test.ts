@@ -97,6 +97,27 @@ describe('a bloc', () => {
     pageOnScreen.mockRestore()
   })
 
+  it('waits for no answer that nobody sees any more, and for every change', () => {
+    const bloc = new WordBloc()
+    const [read, again, write] = [call<string>(), call<string>(), call<string>()]
+    const isAwaited = ({ operation }: typeof read) => (operation as Operation<unknown>).isAwaited?.()
+    void bloc.fetch(read.operation)
+    void bloc.save(write.operation)
+    bloc.subscribe(() => undefined, false)
+    expect(isAwaited(read)).toBe(true)
+    const closeSheet = bloc.subscribe(() => undefined)
+    expect(isAwaited(read)).toBe(true)
+    closeSheet()
+    expect([read, write].map(isAwaited)).toEqual([false, true])
+    bloc.subscribe(() => undefined)()
+    const leave = bloc.subscribe(() => undefined)
+    expect(isAwaited(read)).toBe(true)
+    leave()
+    // What is asked for now will show in a sheet that opens yet.
+    void bloc.fetch(again.operation)
+    expect(isAwaited(again)).toBe(true)
+  })
+
   it('tells its listeners once of several changes, and a broken listener stops no other', async () => {
     const bloc = new WordBloc()
     const listener = vi.fn()

@@ -9,7 +9,7 @@ interface Telling {
   readonly quiet?: boolean
   /**
    * The user waits for it: only then are they asked what to do about a lost connection. So it is by itself with changes, and
-   * with readings that are not quiet.
+   * with readings that are not quiet. Once the views that show a reading are gone, nobody waits for it any more.
    */
   readonly waits?: boolean
 }
@@ -36,11 +36,18 @@ export abstract class Bloc {
   private readonly parts: Bloc[] = []
   private readonly running = new Map<string, number>()
   private notifying = false
+  /** How many views show it now, and how often the last of them has gone. */
+  private views = 0
+  private timesLeft = 0
 
-  /** For `useBloc`. */
-  readonly subscribe = (listener: () => void): (() => void) => {
+  /** For `useBloc`. A bloc that follows what another one reads is no view: nobody sees the answer there. */
+  readonly subscribe = (listener: () => void, isView = true): (() => void) => {
     this.listeners.add(listener)
-    return () => this.listeners.delete(listener)
+    if (isView) this.views++
+    return () => {
+      this.listeners.delete(listener)
+      if (isView && --this.views === 0) this.timesLeft++
+    }
   }
 
   /** Several changes in one go reach the listeners once, in a microtask: animation frames stand still in hidden tabs. */
@@ -85,7 +92,8 @@ export abstract class Bloc {
   ): Promise<Outcome<T>> {
     this.stopReading(kind)
     this.questions.set(kind, question)
-    this.setAwaited(question, waits)
+    const { timesLeft } = this
+    this.setAwaited(question, () => waits && (this.views > 0 || timesLeft === this.timesLeft))
     if (this.disposed) question.cancel()
     const outcome = await outcomeOf(question)
     if (this.disposed || this.questions.get(kind) !== question) return cancelled
@@ -104,7 +112,7 @@ export abstract class Bloc {
     operation: Operation<ResponseEntity<T>>,
     { quiet = false, waits = true }: Telling = {},
   ): Promise<Outcome<T>> {
-    this.setAwaited(operation, waits)
+    this.setAwaited(operation, () => waits)
     return tell(await outcomeOf(operation), quiet)
   }
 
@@ -123,9 +131,9 @@ export abstract class Bloc {
   }
 
   /** Whoever has gone on to another page no longer waits. */
-  private setAwaited(operation: Operation<unknown>, waits: boolean): void {
+  private setAwaited(operation: Operation<unknown>, waits: () => boolean): void {
     const page = this.ownPage ?? Bloc.pageOnScreen()
-    operation.isAwaited = () => waits && page === Bloc.pageOnScreen()
+    operation.isAwaited = () => waits() && page === Bloc.pageOnScreen()
   }
 
   private count<Flag extends string>(this: Bloc & { [flag in Flag]: boolean }, flag: Flag, step: 1 | -1): void {
