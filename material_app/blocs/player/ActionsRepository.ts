@@ -75,6 +75,7 @@ export class ActionsRepository extends Bloc {
   private fullScreenId: string | undefined
   /** One may have been opened from within another, to which it leads back. */
   private openSheets: readonly OpenSheet[] = []
+  private readonly sheetEnds = new Map<string, Promise<unknown>>()
   private readonly unfollow = fullScreen.follow(isOn => {
     if (!isOn) this.exitFullScreen()
   })
@@ -165,8 +166,16 @@ export class ActionsRepository extends Bloc {
   /** Opens a sheet from within the open one. */
   async openMediaSheet(type: MediaSheetType): Promise<void> {
     const id = crypto.randomUUID()
-    await pageStack().openOverlay(id, () => this.showSheets([...this.openSheets, { type, id }]))
+    const end = pageStack().openOverlay(id, () => this.showSheets([...this.openSheets, { type, id }]))
+    this.sheetEnds.set(id, end)
+    await end
+    this.sheetEnds.delete(id)
     this.showSheets(this.openSheets.filter(sheet => sheet.id !== id))
+  }
+
+  /** Resolves once this sheet is closed, by whatever way. */
+  async endOfSheet(id = ''): Promise<void> {
+    await this.sheetEnds.get(id)
   }
 
   /** Leads back to the sheet from which it was opened, if any. */

@@ -19,7 +19,13 @@ const aboutMedia = (Sheet: (props: { media: Media }) => React.ReactNode) =>
 
 export const PlayerShareSheet = aboutMedia(({ media }) => {
   const { actions } = usePlayer()
-  const [bloc] = useState(() => new SharableItemBloc(sharableMedia(media)))
+  const [sheetId] = useState(actions.mediaSheetId)
+  const bloc = usePageBloc(() => {
+    const made = new SharableItemBloc(sharableMedia(media))
+    // Not with its view: that also goes when another page covers the sheet.
+    void actions.endOfSheet(sheetId).then(() => made.dispose())
+    return made
+  }, `share ${sheetId}`)
   return <ShareSheet bloc={bloc} onClose={() => actions.closeMediaSheet()} />
 })
 
