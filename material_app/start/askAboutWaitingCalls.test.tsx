@@ -38,6 +38,18 @@ it('asks in one dialog, also when the call that led to it has been cancelled', a
   await expect.element(dialog).not.toBeInTheDocument()
 })
 
+it('leaves a page that has come over the question to say itself what it lacks', async () => {
+  const { stack } = await renderPages({ '/home': () => <h1>Home</h1>, '/home/settings': () => <h1>Settings</h1> })
+  const below = join()
+  await expect.element(dialog).toBeVisible()
+  void stack.open('/home/settings')
+  await expect.element(page.getByRole('heading', { name: 'Settings' })).toBeVisible()
+  await expect(join()).rejects.toMatchObject({ isKnown: false })
+  await stack.back()
+  await dialog.getByRole('button', { name: 'Try again' }).click()
+  expect(await below).toBe('answer')
+})
+
 it('tries again by itself once there is a network, each call once, and then asks no longer', async () => {
   await renderPages({ '/home': () => <h1>Home</h1> })
   const answer = Promise.withResolvers<string>()

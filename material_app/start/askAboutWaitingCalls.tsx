@@ -1,7 +1,7 @@
 import { type CallFailure, isMaintenance } from 'shared/resources/CallFailure.ts'
 import type { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { downloadTab } from '../router/entries.ts'
-import { currentRootSegment } from '../router/navigation.ts'
+import { currentRootSegment, pageStack } from '../router/navigation.ts'
 import { ConnectionRetryDialog } from '../views/components/Dialogs/ConnectionRetryDialog.tsx'
 import { MaintenanceModeDialog } from '../views/components/Dialogs/MaintenanceModeDialog.tsx'
 import { showAdaptiveDialog, showAppDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
@@ -17,18 +17,22 @@ export const tellOfMaintenanceAgain = (): void => {
 
 /** Shows the dialog that decides about calls without a connection, or in front of a closed backend. */
 export function askAboutWaitingCalls(calls: WaitingCalls): void {
-  let isAsking = false
+  /** The page over which the question lies. */
+  let askedOn: string | undefined
   calls.answered = tellOfMaintenanceAgain
   calls.ask = failure => {
-    // The calls that led to the question may have been cancelled since.
-    if (isAsking) return true
+    const { id: pageId } = pageStack().top
+    // A page that has come over the question shows what it lacks by itself.
+    if (askedOn !== undefined) return askedOn === pageId
     // Downloaded videos need no connection.
     const isUnwanted = isMaintenance(failure) ? isMaintenanceKnown : currentRootSegment() === 'downloadManagement'
     if (isUnwanted || locator().connection.isWatchingKeptFilm) return false
-    const asked = isMaintenance(failure) ? askInMaintenance(calls) : askWithoutConnection(calls, failure)
-    isAsking = true
+    askedOn = pageId
+    const asked = isMaintenance(failure)
+      ? askInMaintenance(calls, pageId)
+      : askWithoutConnection(calls, failure, pageId)
     asked.finally(() => {
-      isAsking = false
+      askedOn = undefined
       // However the dialog is left: what still waits has waited in vain.
       calls.giveUp()
     })
@@ -36,7 +40,7 @@ export function askAboutWaitingCalls(calls: WaitingCalls): void {
   }
 }
 
-async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure): Promise<void> {
+async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure, pageId: string): Promise<void> {
   const { root, user } = locator()
   const isSlow = kind === 'timeout'
   const listening = new AbortController()
@@ -57,7 +61,7 @@ async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure):
         />
       )
     },
-    { barrierDismissible: false },
+    { barrierDismissible: false, pageId },
   )
   listening.abort()
   // Without a session there are no downloads: the page stays as it is, with what was typed.
@@ -72,10 +76,11 @@ async function retryPatiently(retry: () => Promise<boolean>, over: AbortSignal):
   }
 }
 
-async function askInMaintenance(calls: WaitingCalls): Promise<void> {
-  const again = await showAdaptiveDialog<boolean>(close => (
-    <MaintenanceModeDialog onRetry={() => close(true)} onClose={() => close()} />
-  ))
+async function askInMaintenance(calls: WaitingCalls, pageId: string): Promise<void> {
+  const again = await showAdaptiveDialog<boolean>(
+    close => <MaintenanceModeDialog onRetry={() => close(true)} onClose={() => close()} />,
+    { pageId },
+  )
   if (!again) isMaintenanceKnown = true
-  else if (!(await calls.retry())) await askInMaintenance(calls)
+  else if (!(await calls.retry())) await askInMaintenance(calls, pageId)
 }

@@ -14,7 +14,7 @@ interface WaitingCall extends Repeatable<unknown> {
 
 /** Calls that found no connection or a closed backend stay here while the user is asked: try again, or go on without. */
 export class WaitingCalls {
-  /** Shows the question, when nobody is being asked yet. False: nobody can be asked now. */
+  /** Shows the question, unless it stands there already. False: nobody can be asked now. */
   ask: (failure: CallFailure) => boolean = () => false
   /** Hears of every call that went through. */
   answered: () => void = () => undefined
@@ -26,7 +26,7 @@ export class WaitingCalls {
   }
 
   join<T>(failure: CallFailure, repeatable: Repeatable<T>, cancelled: AbortSignal): Promise<T> {
-    if (this.calls.size === 0 && !this.ask(failure)) return Promise.reject(failure)
+    if (!this.ask(failure)) return Promise.reject(failure)
     return new Promise<T>((resolve, reject) => {
       const call: WaitingCall = { ...repeatable, failure, resolve: resolve as (value: unknown) => void, reject }
       this.calls.add(call)
