@@ -69,7 +69,20 @@ it.concurrent('keeps a call whose connection is gone until the user decides', as
   expect((await calls[0]).status).toBe(true)
   host.waitingCalls.giveUp()
   expect(await lost).toMatchObject({ kind: 'connection', message: 'offline_mode_error_text', isKnown: true })
-  expect(host.waitingCalls.ask).toHaveBeenCalledTimes(1)
+  expect(host.waitingCalls.ask).toHaveBeenCalledTimes(2)
+})
+
+it('asks whoever is offline at once, and goes on trying where nobody waits', async () => {
+  vi.stubGlobal('navigator', { onLine: false })
+  const { boot, host } = client()
+  host.waitingCalls.ask = vi.fn(() => true)
+  // The second try of each would go through.
+  const [asked, unseen] = [awaited(boot('drop,times=1,case=offline')), boot('drop,times=1,case=unseen')]
+  expect((await unseen).status).toBe(true)
+  expect(host.waitingCalls.size).toBe(1)
+  await host.waitingCalls.retry()
+  expect((await asked).status).toBe(true)
+  vi.unstubAllGlobals()
 })
 
 it.concurrent('asks nobody about a call that does not wait, or for which nobody waits', async () => {

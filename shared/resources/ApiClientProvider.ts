@@ -118,8 +118,11 @@ export class ApiClientProvider {
         // A closed backend has done nothing yet.
         const mayWait = (failure: CallFailure) =>
           isWorthWaiting(failure) && (waits ?? (isRepeatable || isMaintenance(failure)))
-        if (isRepeatable && isBroken(failure) && attempt < attempts) await pause((attempt + 1) * 1000, cancelled)
-        else if (!mayWait(failure) || !failure.isAwaited) throw failure
+        const canAsk = failure.isAwaited && mayWait(failure)
+        // Whoever is offline need not wait to be asked.
+        const isWorthTrying = isRepeatable && isBroken(failure) && !(canAsk && failure.wasOffline)
+        if (isWorthTrying && attempt < attempts) await pause((attempt + 1) * 1000, cancelled)
+        else if (!canAsk) throw failure
         else return this.host.waitingCalls.join(failure, { send: request, mayWait }, cancelled)
       }
     }
