@@ -1,4 +1,4 @@
-import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { Bloc, type Telling } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { isJson, type Json } from 'shared/models/fields.ts'
@@ -18,9 +18,6 @@ import { playedTitle, playedWhole } from './playedTitle.ts'
 
 /** In milliseconds: how long a kept film, which could play at once, waits to hear where to begin. */
 const patience = 3000
-
-/** The player itself says what could not be had. */
-const awaited = { quiet: true, waits: true }
 
 type Playable = Movie | Episode | StreamVideo
 
@@ -70,9 +67,10 @@ export class MediaBloc extends Bloc {
   }
 
   /** Reads the whole media anew, with an address that plays. Nothing when it can't be had. */
-  async loadSource(argument: VideoPlayerArgument): Promise<Playable | undefined> {
+  async loadSource(argument: VideoPlayerArgument, { waits = true } = {}): Promise<Playable | undefined> {
     const askedAt = moment()
-    const outcome = await this.during('isSourceLoading', this.readMedia(argument))
+    // The player itself says what could not be had.
+    const outcome = await this.during('isSourceLoading', this.readMedia(argument, { quiet: true, waits }))
     if (outcome.kind !== 'done' || !outcome.data) return undefined
     locator().marks.learnFrom([outcome.data], askedAt)
     this.reloadedPlayerTranscodeUrl = outcome.data.transcode_url || this.reloadedPlayerTranscodeUrl
@@ -171,21 +169,21 @@ export class MediaBloc extends Bloc {
     if (PlayerCache.currentVolume !== undefined) void PlayerCache.writeVolume(PlayerCache.currentVolume)
   }
 
-  private readMedia({ type, media, id = 0 }: VideoPlayerArgument): Promise<Outcome<Playable>> {
+  private readMedia({ type, media, id = 0 }: VideoPlayerArgument, telling: Telling): Promise<Outcome<Playable>> {
     const { getMovie, getStreamVideo } = Bloc.mainDataManager
     const about = media && mediaInfo(media)
     if (type === 'stream' || type === 'youtube' || type === 'playlist' || type === 'video') {
       const { channelId = 0, playlistId = 0, mediaId = id } = about ?? {}
-      return this.read('media', getStreamVideo(channelId, playlistId, mediaId), awaited)
+      return this.read('media', getStreamVideo(channelId, playlistId, mediaId), telling)
     }
-    if (type === 'series' || type === 'episode' || type === 'season') return this.readEpisode(about ?? {})
-    return this.read('media', getMovie(about?.mediaId || id), awaited)
+    if (type === 'series' || type === 'episode' || type === 'season') return this.readEpisode(about ?? {}, telling)
+    return this.read('media', getMovie(about?.mediaId || id), telling)
   }
 
-  private async readEpisode(about: Partial<ReturnType<typeof mediaInfo>>) {
+  private async readEpisode(about: Partial<ReturnType<typeof mediaInfo>>, telling: Telling) {
     const { seriesId = 0, seasonId, episodeId } = about
     const question = Bloc.mainDataManager.getSeries(seriesId, 'asc', seasonId, episodeId)
-    const outcome = await this.read('media', question, awaited)
+    const outcome = await this.read('media', question, telling)
     if (outcome.kind !== 'done') return outcome as Outcome<Episode>
     const { title = about.seriesTitle ?? '', featured_episode: episode } = outcome.data ?? {}
     return { ...outcome, data: episode && Episode.copyWith(episode, { title, series_title: title }) }

@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { LearnTutorialBloc, type Script } from './LearnTutorialBloc.ts'
 
@@ -49,6 +50,16 @@ it('shows each step in its time', () => {
   vi.advanceTimersByTime(500)
   expect(shown()).toEqual(['reply'])
   expect(tutorial.scroll.to).toBe('top')
+})
+
+it.each([
+  ['chat', true],
+  ['leitner', false],
+] as const)('a tutorial of type "%s" waits for its guide: %s', (type, isAwaited) => {
+  const asked: Operation<unknown> = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  Bloc.mainDataManager = { getChatGuide: () => asked } as never
+  new LearnTutorialBloc(type).dispose()
+  expect(asked.isAwaited?.()).toBe(isAwaited)
 })
 
 it('goes on in the middle of a pause', () => {

@@ -1,4 +1,4 @@
-import { answerTo } from 'shared/blocs/bloc/Answer.ts'
+import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 import type { AnalyticsEvent, EventOf, TutorialEvents } from '../../repositories/AnalyticsEvents.ts'
@@ -27,7 +27,7 @@ export class LearnTutorialBloc<Step extends string> extends Bloc {
   shown: ReadonlySet<Step> = new Set()
   /** Where the chat is to scroll, and how often it has been asked to. */
   scroll: { readonly to: 'end' | 'top'; readonly times: number } = { to: 'top', times: 0 }
-  readonly guide = this.part(answerTo(() => Bloc.mainDataManager.getChatGuide()))
+  readonly guide = this.part(new Answer(() => Bloc.mainDataManager.getChatGuide()))
   private readonly type: 'chat' | 'leitner'
   private beats: readonly Beat<Step>[] = []
   /** Milliseconds until the next beat, as of `since`. */
@@ -39,6 +39,8 @@ export class LearnTutorialBloc<Step extends string> extends Bloc {
   constructor(type: 'chat' | 'leitner') {
     super()
     this.type = type
+    // Only the chat can't go on without it: its films come with it.
+    void this.guide.load({ waits: type === 'chat' })
   }
 
   /** It comes with `guide`: views read it with `useBloc(tutorial.guide, () => tutorial.teacherVideo)`. */

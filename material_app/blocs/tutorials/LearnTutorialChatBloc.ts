@@ -121,10 +121,10 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
     this.play(playerScript)
   }
 
-  /** Lists leave out some of what a film has. */
+  /** Lists leave out some of what a film has. Without the rest the talk goes on with what they say. */
   private async preloadVideo(listed: Movie): Promise<void> {
     const argument = VideoPlayerArgument.create({ type: 'movie', id: listed.id, media: listed })
-    const movie = (await this.media.loadSource(argument)) ?? listed
+    const movie = (await this.media.loadSource(argument, { waits: false })) ?? listed
     if (this.disposed || this.media.currentMedia !== listed) return
     const source = buildPlayerSources(movie, movie.title ?? '')
     const [english] = [...(source?.subtitle ?? [])].filter(([language]) => isEnglishLanguageCode(language))

@@ -20,10 +20,9 @@ export class Answer<T> extends Bloc {
   }
 
   /** What is held stays until the new answer has come. Quiet: the user did not ask for it. */
-  async load({ quiet = this.data === undefined } = {}): Promise<void> {
+  async load({ quiet = this.data === undefined, waits = this.data === undefined } = {}): Promise<void> {
     const askedAt = moment()
     this.trouble = undefined
-    const waits = this.data === undefined
     const outcome = await this.during('loading', this.read('data', this.ask(), { quiet, waits }))
     if (outcome.kind === 'cancelled') return
     const data = this.dataIn(outcome)

@@ -4,7 +4,7 @@ import type { DataManager } from '../../resources/DataManager.ts'
 import { logger } from '../../utils/logger.ts'
 import { cancelled, type Outcome, outcomeOf, type Trouble } from './Outcome.ts'
 
-interface Telling {
+export interface Telling {
   /** The user is not told when the call is refused or fails: the bloc does what is needed, or nobody waits for it. */
   readonly quiet?: boolean
   /**
