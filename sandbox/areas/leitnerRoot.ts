@@ -10,6 +10,6 @@ export const leitnerRootArea = () =>
   new Hono<SandboxEnv>().get('/root', context => {
     const wanted = context.req.queries('sections[]')
     const sections = rootSections(context.var.account, languageOf(context))
-    const found = sections.filter(({ type }) => !wanted || wanted.some(name => type.endsWith(name)))
+    const found = sections.filter(({ type }) => !wanted || wanted.includes(type))
     return replyPage(context, found, undefined, sectionsPerPage)
   })

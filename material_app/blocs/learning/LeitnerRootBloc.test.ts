@@ -41,11 +41,12 @@ it('reads all anew after learning, else only what the clock changes, and keeps w
 })
 
 it('adds a section that comes later, and drops one that has nothing to show any more', async () => {
-  types = ['exam', 'leitner_bank']
+  types = ['exam', 'leitner_last_activity']
   const root = new LeitnerRootBloc()
   const shown = () => root.items.map(({ type }) => type)
   await vi.waitFor(() => expect(shown()).toEqual(types))
-  types = ['learning_stats', 'leitner_bank']
+  types = ['learning_stats', 'leitner_last_activity']
   await root.update()
-  expect(shown()).toEqual(['leitner_bank', 'learning_stats'])
+  // It is asked for by another name, which this backend doesn't know.
+  expect(shown()).toEqual(['leitner_last_activity', 'learning_stats'])
 })

@@ -2,16 +2,12 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
-import type { LeitnerRootSection, LeitnerRootType } from 'shared/models/LeitnerRootSection.ts'
+import type { LeitnerRootSection } from 'shared/models/LeitnerRootSection.ts'
 import { toLeitner } from 'shared/models/LeitnerSlider.ts'
 import { locator } from '../../start/locator.ts'
 
-/** Sections that change with the time alone, and the names by which they are asked for. */
-const quickSections: { readonly [Type in LeitnerRootType]?: string } = {
-  exam: 'exam',
-  leitner_last_activity: 'last_activity',
-  learning_stats: 'learning_stats',
-}
+/** Sections that change with the time alone. One of them is not called by its type, and may not come by this name. */
+const quickSections: readonly string[] = ['exam', 'last_activity', 'learning_stats']
 
 /** The sections of the box tab, in the order of the backend. */
 export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
@@ -45,13 +41,13 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
 
   private async refreshQuickSections(): Promise<void> {
     const askedAt = moment()
-    const question = Bloc.mainDataManager.getLeitnerRoot(1, Object.values(quickSections))
+    const question = Bloc.mainDataManager.getLeitnerRoot(1, quickSections)
     const outcome = await this.read('quick', question, { quiet: true })
     if (outcome.kind !== 'done' || !outcome.data?.result?.length) return
     locator().boxes.learnFrom(outcome.data.result.flatMap(boxesIn), askedAt)
     const read = new Map(outcome.data.result.map(section => [section.type, section]))
-    // A section that the answer lacks has nothing to show any more.
-    const left = this.items.filter(({ type }) => read.has(type) || !(type && type in quickSections))
+    // One that was asked for by its type, and that the answer lacks, has nothing to show any more.
+    const left = this.items.filter(({ type }) => read.has(type) || !(type && quickSections.includes(type)))
     const held = left.map(section => read.get(section.type) ?? section)
     this.replace([...new Set([...held, ...read.values()])])
     // Their own places may be on pages that are not loaded yet.
