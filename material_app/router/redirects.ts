@@ -13,6 +13,8 @@ export interface Visitor {
 /** What a link brought along for a later page. */
 export interface Remembered {
   readonly destination?: string
+  /** The link of a shared box whose sheet is open: the phone may drop the app while its user thinks about it. */
+  readonly offeredBox?: string | undefined
   readonly referralCode?: string
   /** From a sign-in that led through another site, with the mark that it was begun here. */
   readonly authorization?: { readonly code: string; readonly state: string }

@@ -57,6 +57,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
   user.onEnded = interrupted => {
     // The next one to sign in may be somebody else.
     remembered.take('destination')
+    remembered.take('offeredBox')
     remembered.take('newNumber')
     if (interrupted) rememberPage(interrupted)
     forgetUserRecords()

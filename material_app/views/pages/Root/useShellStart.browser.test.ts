@@ -3,21 +3,33 @@ import { features } from 'material_app/start/features.ts'
 import { expect, it, vi } from 'vitest'
 import { showPendingSharedBoxSheet } from './useShellStart.ts'
 
-it('offers shared boxes one at a time, and forgets any other link', async () => {
+const [first, second] = ['/leitners/12/shared-by/abc', '/leitners/13/shared-by/abc']
+
+it('offers shared boxes one after the other, again only those that were tapped again, and forgets any other link', async () => {
+  /** What is tapped while each sheet is open. */
+  const taps = [first, second]
   const openSharedBox = vi.fn(async () => {
-    // Another link comes while the offer is on the screen.
-    remembered.add({ destination: '/leitners/13/shared-by/abc' })
+    const destination = taps.shift()
+    if (destination) remembered.add({ destination })
     await showPendingSharedBoxSheet()
-    expect(openSharedBox).toHaveBeenCalledTimes(1)
   })
   Object.assign(features, { openSharedBox })
-  remembered.add({ destination: '/leitners/12/shared-by/abc' })
+  remembered.add({ destination: first })
   await showPendingSharedBoxSheet()
-  expect(openSharedBox).toHaveBeenCalledExactlyOnceWith('/leitners/12/shared-by/abc')
-  expect(remembered.read().destination).toBe('/leitners/13/shared-by/abc')
+  expect(openSharedBox.mock.calls).toEqual([[first], [first], [second]])
 
   remembered.add({ destination: '/home/settings' })
   await showPendingSharedBoxSheet()
-  expect(openSharedBox).toHaveBeenCalledTimes(1)
+  expect(openSharedBox).toHaveBeenCalledTimes(3)
   expect(remembered.read().destination).toBeUndefined()
+})
+
+it('offers a box again when the phone has dropped the app meanwhile', async () => {
+  const openSharedBox = vi.fn(async () => undefined).mockRejectedValueOnce(new Error('dropped'))
+  Object.assign(features, { openSharedBox })
+  remembered.add({ destination: first })
+  await expect(showPendingSharedBoxSheet()).rejects.toThrow('dropped')
+  await showPendingSharedBoxSheet()
+  await showPendingSharedBoxSheet()
+  expect(openSharedBox.mock.calls).toEqual([[first], [first]])
 })

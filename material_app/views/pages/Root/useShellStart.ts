@@ -31,14 +31,20 @@ let isShowing = false
 /** Redirects keep the link of a shared box until there is a page for its sheet to lie on. */
 export async function showPendingSharedBoxSheet(): Promise<void> {
   if (isShowing) return
-  const { destination: link } = remembered.read()
-  if (!link || !isSharedLeitnerLink(link)) return void remembered.take('destination')
   isShowing = true
   try {
-    await features.openSharedBox(link)
-    // Not before: the phone may drop the app while its user thinks about it. Another link may have come, too.
-    if (remembered.read().destination === link) remembered.take('destination')
+    // Another link, or the same one again, may be tapped while the sheet is open.
+    for (let link = pendingSharedBox(); link; link = pendingSharedBox()) {
+      await features.openSharedBox(link)
+      remembered.take('offeredBox')
+    }
   } finally {
     isShowing = false
   }
+}
+
+function pendingSharedBox(): string | undefined {
+  const link = remembered.take('destination')
+  if (link && isSharedLeitnerLink(link)) remembered.add({ offeredBox: link })
+  return remembered.read().offeredBox
 }
