@@ -225,6 +225,7 @@ export class VideoPlayerHelpers extends Bloc {
     actions.onPinToggled = isPinned => events.recordPin(isPinned, actions.layout === 'filled')
     // What could not be read while offline is read now.
     const readAgain = () => {
+      if (this.hasNoSource) void this.reload()
       this.reloadBoxes()
       if (this.media.currentMedia) void this.loadPhrases(this.media.currentMedia)
     }

@@ -1,3 +1,4 @@
+import { useText } from 'material_app/utils/texts.ts'
 import { VideoSurface } from 'playdeck/ui/VideoSurface.tsx'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -10,12 +11,15 @@ import styles from './PlayerPicture.module.css'
 import { PlayerTrouble } from './PlayerTrouble.tsx'
 import { PlayerVpnBanner } from './PlayerVpnBanner.tsx'
 import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
+import { useIsCutOff } from './useIsCutOff.ts'
 
 /** The picture with all that lies on it. */
 export function PlayerPicture() {
+  const text = useText()
   const player = usePlayer()
   const { controller, actions, intro, media } = player
-  const { needChangeIp, hasFailed, hasPicture, isWaiting } = useBloc(controller, controller => ({
+  const { isStarted, needChangeIp, hasFailed, hasPicture, isWaiting } = useBloc(controller, controller => ({
+    isStarted: controller.isStarted,
     needChangeIp: controller.needChangeIp,
     hasFailed: controller.recovery.failure !== undefined,
     hasPicture: controller.isInitialized && !controller.isChangingSource,
@@ -23,6 +27,8 @@ export function PlayerPicture() {
     isWaiting:
       (!controller.isStarted || controller.isChangingSource || controller.isBuffering) && !controller.recovery.failure,
   }))
+  // Before it is given a film, the player looks whether the device keeps it.
+  const isCutOff = useIsCutOff() && isStarted
   const hasNoSource = useBloc(player, ({ hasNoSource }) => hasNoSource)
   const isOpening = useBloc(intro, ({ phase }) => phase !== 'idle')
   const isCovered = needChangeIp || hasFailed || hasNoSource || isOpening
@@ -41,8 +47,13 @@ export function PlayerPicture() {
       )}
       <PictureGestures />
       {isWaiting && !needChangeIp && !hasNoSource && (
-        <span className={styles.waiting}>
+        <span className={styles.waiting} data-cut-off={isCutOff || undefined}>
           <LoadingWidget color="#ffffff" />
+          {isCutOff && (
+            <span role="alert" className={styles.message}>
+              {text('offline_mode_error_text')}
+            </span>
+          )}
         </span>
       )}
       {isOnPage && (

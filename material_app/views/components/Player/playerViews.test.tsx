@@ -9,7 +9,7 @@ import type { ReactNode } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { ControlPanel } from './ControlPanel.tsx'
 import { PlayerContext } from './PlayerContext.ts'
@@ -94,6 +94,28 @@ it('shows that it waits while the media is read', async () => {
   player.hasNoSource = true
   player.notifyChanged()
   await expect.element(sign).not.toBeInTheDocument()
+})
+
+it('says that there is no connection, unless the device keeps the film', async () => {
+  const connection = { isWatchingKeptFilm: false }
+  installTestBlocs({ connection })
+  const { controller } = player
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  const screen = await show(<PlayerPicture />)
+  const message = screen.getByRole('alert')
+  Object.assign(controller, { isStarted: true, isChangingSource: true })
+  controller.notifyChanged()
+  await expect.element(message).toHaveTextContent('offline_mode_error_text')
+  await expect.element(screen.getByRole('progressbar')).toBeVisible()
+  controller.recovery.failure = { kind: 'network', text: '' }
+  controller.notifyChanged()
+  await expect.element(message).toHaveTextContent('offline_mode_error_texttry_again')
+
+  connection.isWatchingKeptFilm = true
+  controller.recovery.failure = { kind: 'decoding', text: '' }
+  controller.notifyChanged()
+  await expect.element(message).toHaveTextContent('player_err_txttry_again')
+  vi.restoreAllMocks()
 })
 
 it('names a film that is withheld', async () => {

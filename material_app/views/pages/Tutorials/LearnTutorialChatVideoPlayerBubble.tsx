@@ -1,6 +1,7 @@
 import type { LearnTutorialChatBloc } from 'material_app/blocs/tutorials/LearnTutorialChatBloc.ts'
 import { cssColor } from 'material_app/styles/colors.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { useIsOffline } from 'material_app/utils/useIsOffline.ts'
 import { SubtitleText } from 'playdeck/ui/SubtitleText.tsx'
 import { VideoProgressBar } from 'playdeck/ui/VideoProgressBar.tsx'
 import { VideoSurface } from 'playdeck/ui/VideoSurface.tsx'
@@ -13,6 +14,8 @@ import styles from './LearnTutorialChatVideoPlayerBubble.module.css'
 import { showTutorialWord } from './showTutorialWord.tsx'
 import { TutorFace } from './TutorFace.tsx'
 
+const noConnection = 'اتصال اینترنت برقرار نیست.'
+
 interface Props {
   tutorial: LearnTutorialChatBloc
 }
@@ -20,6 +23,7 @@ interface Props {
 /** The chosen film, small, with its line of words below it. */
 export function LearnTutorialChatVideoPlayerBubble({ tutorial }: Props) {
   const text = useText()
+  const isOffline = useIsOffline()
   const { videoController: controller } = tutorial
   const { isUseless, hasWord } = useBloc(tutorial, ({ isUseless, hasWord }) => ({ isUseless, hasWord }))
   const { isWaiting, hasFailed } = useBloc(
@@ -36,8 +40,13 @@ export function LearnTutorialChatVideoPlayerBubble({ tutorial }: Props) {
       <div className={styles.picture}>
         <VideoSurface controller={controller} />
         {isWaiting && (
-          <span className={styles.waiting}>
+          <span className={styles.waiting} data-offline={isOffline || undefined}>
             <LoadingWidget color="#ffffff" />
+            {isOffline && (
+              <span role="alert" dir="rtl">
+                {noConnection}
+              </span>
+            )}
           </span>
         )}
         <div className={styles.controls}>
@@ -83,6 +92,7 @@ function Line({ tutorial }: Props) {
 }
 
 function Trouble({ tutorial, hasFailed }: Props & { hasFailed: boolean }) {
+  const isOffline = useIsOffline()
   const again = {
     label: 'دوباره امتحان کن',
     emoji: '🔄',
@@ -92,7 +102,7 @@ function Trouble({ tutorial, hasFailed }: Props & { hasFailed: boolean }) {
   return (
     <Bubble
       kind="button"
-      title={hasFailed ? 'این ویدیو پخش نشد.' : 'با این ویدیو نمی‌شه تمرین کرد.'}
+      title={hasFailed ? (isOffline ? noConnection : 'این ویدیو پخش نشد.') : 'با این ویدیو نمی‌شه تمرین کرد.'}
       buttons={hasFailed ? [again, other] : [other]}
     />
   )
