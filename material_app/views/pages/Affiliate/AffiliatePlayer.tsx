@@ -3,6 +3,7 @@ import { backArrow } from 'material_app/router/dropSecondTaps.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
+import { useIsOffline } from 'material_app/utils/useIsOffline.ts'
 import { useState } from 'react'
 import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -18,6 +19,7 @@ import styles from './AffiliatePlayer.module.css'
 /** The film that explains the affiliate programme, with the ways into it. */
 export default function AffiliatePlayer({ args: { url } }: { args: { readonly url: string } }) {
   const text = useText()
+  const isOffline = useIsOffline()
   const film = usePageBloc(() => new AffiliateFilm())
   const isPaused = useBloc(film, ({ isPaused }) => isPaused)
   const [isBroken, setBroken] = useState(false)
@@ -44,7 +46,11 @@ export default function AffiliatePlayer({ args: { url } }: { args: { readonly ur
           <div className={styles.waiting}>{!isBroken && <LoadingWidget />}</div>
         </SmallVideo>
         {isBroken ? (
-          <ListTrouble trouble={refusal()} onRetry={retry} isWholeList />
+          <ListTrouble
+            trouble={refusal(isOffline ? text('offline_mode_error_text') : undefined)}
+            onRetry={retry}
+            isWholeList
+          />
         ) : (
           <Pressable
             semanticLabel={text(isPaused ? 'play' : 'pause')}
