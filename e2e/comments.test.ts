@@ -96,6 +96,24 @@ it('shares a film with somebody who is not signed in', async () => {
   await friend.waitForURL('**/movies/101')
 })
 
+it('asks once for the link of the film that plays, and only while its sheet is open', async () => {
+  const page = await openPlayer(app, { hasTouch: true, isMobile: true })
+  const link = '**/generate-share-link'
+  let asked = 0
+  await holdBack(page, link)
+  page.on('request', request => {
+    if (request.url().endsWith('generate-share-link')) asked++
+  })
+  await press(button(page, 'Player menu'))
+  const isAsked = page.waitForRequest(link)
+  await press(button(page, 'Share'))
+  await isAsked
+  const isCancelled = page.waitForEvent('requestfailed', request => request.url().endsWith('generate-share-link'))
+  await press(button(page, 'Close').last())
+  await isCancelled
+  expect(asked).toBe(1)
+})
+
 it('copies a link also where the app came without encryption', async () => {
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM,
