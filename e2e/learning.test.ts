@@ -85,6 +85,18 @@ it('a tapped word goes into the box of its film', async () => {
   })
 })
 
+it('a phrase that was tapped in a film is one of its words', async () => {
+  const call = await backend.newcomer()
+  const film = given(films[0]).id
+  const { data: meaning } = await call.translateWord('farsi', 'fell asleep', '')
+  expect(meaning).toMatchObject({ word: 'fall asleep', from_ai: false })
+  const { data: box } = await call.addWordToLinkedLeitner('fell asleep', given(meaning?.translations[0]), film, 'movie')
+  expect((await call.getMediaWords('movie', film)).data).toMatchObject([{ word: 'fall asleep' }])
+  expect((await call.getSubtitleUserWords()).data?.items).toMatchObject({ 'fell asleep': 0xffffffff })
+  const scope = { leitner_id: box?.id, knowledge_box_type: 'movie', knowledge_box_id: film }
+  expect((await call.canStartExam(scope)).data).toMatchObject({ all_words_count: 1 })
+})
+
 it('an exam asks with every type of question, and its right answers move words up', async () => {
   const call = await backend.newcomer()
   const scope = { leitner_id: 2, exam_source: 'leitner' }

@@ -6,7 +6,7 @@ import type { Language } from 'shared/utils/texts.ts'
 import { type Box, type BoxWord, type Category, wordsIn } from '../state/Box.ts'
 import type { Placed } from '../state/findWords.ts'
 import type { Learning } from '../state/Learning.ts'
-import { explain, translate } from '../world/dictionary.ts'
+import { explain, taughtAs, translate } from '../world/dictionary.ts'
 import { inLanguage } from '../world/texts.ts'
 
 /** Boxes and words as the backend sends them to one user, in the user's language. */
@@ -57,7 +57,8 @@ export class LearningJson {
 
   word = (box: Box, word: BoxWord) => {
     const { status, level, isDifficult, mistakes, changedAt } = this.learning.knowledge.of(word)
-    const entry = explain(word.word)
+    const found = explain(word.word)
+    const entry = found && taughtAs(found, word.translation)
     const json = Word.create({
       id: word.id,
       leitner_id: box.id,

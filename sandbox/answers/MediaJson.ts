@@ -104,7 +104,7 @@ export class MediaJson {
       knowledge_status: vocabs,
       vocabs,
       knowledge_box: vocabs,
-      total_vocabs: recording.words.size,
+      total_vocabs: recording.vocabulary.size,
       watchers_count: title.watchers,
       comments_count: comments.on(title).length,
       is_watched: watching.hasWatched(title),
@@ -296,7 +296,7 @@ export class MediaJson {
       videos_count: titles.length,
       audios_count: 0,
       total_duration: sum(titles.map(({ recording }) => recording.duration)),
-      total_vocabs: new Set(titles.flatMap(({ recording }) => [...recording.words.keys()])).size,
+      total_vocabs: new Set(titles.flatMap(({ recording }) => [...recording.vocabulary])).size,
     }
   }
 

@@ -65,13 +65,13 @@ export const playerArea = () =>
     })
     .get('/subtitle/phrases', context => {
       const { phrases } = titleIn(queryOf(context)).recording
-      return reply(context, { items: phrases.map(heardJson) })
+      return reply(context, { items: [...phrases.values()].map(heardJson) })
     })
     .get('/subtitle/words-world', context => {
       const { phrases, words } = titleIn(queryOf(context)).recording
       // Only the first ones are shown before the film begins.
       const hardestFirst = [...words.values()].sort((a, b) => b.entry.level.localeCompare(a.entry.level))
-      return reply(context, { phrases: phrases.map(heardJson), words: hardestFirst.map(heardJson) })
+      return reply(context, { phrases: [...phrases.values()].map(heardJson), words: hardestFirst.map(heardJson) })
     })
     .get('/subtitle/words', context => reply(context, { items: new HeardWords(context.var.account.learning).colors }))
     .post('/translate/', context => {

@@ -15,20 +15,17 @@ import { wordFrom } from '../world/wordFrom.ts'
 import { BoxCall } from './boxCall.ts'
 
 /** A word that was tapped somewhere is kept under its headword: "went" as "go". */
-function tappedWord(body: Input): NewWord {
-  const known = wordFrom(body.text('word'))
-  return { ...known, translation: body.maybeText('translation') ?? known.translation }
-}
+const tappedWord = (body: Input): NewWord => wordFrom(body.text('word'), body.maybeText('translation'))
 
 /** A word from the form is kept as the user wrote it. */
 async function typedWord(body: Input): Promise<NewWord> {
   const word = body.text('word')
-  const known = wordFrom(word)
+  const known = wordFrom(word, body.maybeText('translation'))
   const picture = body.maybeFile('images[0][file]')
   const categoryId = body.maybeInt('category_id')
   return {
     word,
-    translation: body.maybeText('translation') ?? known.translation,
+    translation: known.translation,
     meaning: body.maybeText('synonyms') ?? known.meaning,
     type: body.maybeText('type') ?? known.type,
     photos: picture ? photosOf(keepPicture(new Uint8Array(await picture.arrayBuffer()), 'images')) : known.photos,

@@ -1,9 +1,20 @@
 import { boxTitleOf, keyOf } from '../world/boxTitles.ts'
-import type { Title } from '../world/catalogue.ts'
+import { type Title, titles } from '../world/catalogue.ts'
 import { headwordOf, lookUp } from '../world/dictionary.ts'
 import type { Recording } from '../world/recordings.ts'
 import type { BoxWord } from './Box.ts'
 import type { Learning } from './Learning.ts'
+
+/** As phrases are heard: the dictionary lists no forms of them. */
+const heardForms = new Map<string, Set<string>>()
+for (const { form, entry } of titles.flatMap(({ recording }) => [...recording.phrases.values()])) {
+  heardForms.set(entry.word, (heardForms.get(entry.word) ?? new Set()).add(form))
+}
+
+const formsOf = (word: string): readonly string[] => {
+  const headword = headwordOf(word)
+  return [word, ...(lookUp(word)?.forms ?? []), ...(heardForms.get(headword) ?? [])]
+}
 
 /**
  * What the words of a user's boxes mean for the stories that the user hears. Boxes hold words in any form, subtitles
@@ -17,7 +28,7 @@ export class HeardWords {
     this.learning = learning
   }
 
-  countsIn({ words }: Recording) {
+  countsIn({ vocabulary }: Recording) {
     const { knowledge, active } = this.learning
     this.begun ??= new Map(
       active
@@ -25,9 +36,9 @@ export class HeardWords {
         .filter(knowledge.hasBegun)
         .map(word => [headwordOf(word.word), word]),
     )
-    const counts = knowledge.counts([...words.keys()].flatMap(word => this.begun?.get(word) ?? []))
+    const counts = knowledge.counts([...vocabulary].flatMap(word => this.begun?.get(word) ?? []))
     return {
-      total_words: words.size,
+      total_words: vocabulary.size,
       total_learnings: counts.vocab_to_learn,
       total_known_words: counts.vocab_knew,
       total_skipped_words: counts.vocab_skipped,
@@ -39,11 +50,11 @@ export class HeardWords {
    * The boxes that have words of this title, with the colours in which the player marks them. Those that belong to other
    * titles show only there.
    */
-  colorsIn({ kind, id, recording: { words } }: Title) {
+  colorsIn({ kind, id, recording: { vocabulary } }: Title) {
     const whole = boxTitleOf(kind, id)
     const marking = this.learning.markingBoxes.filter(([{ title }]) => !title || (whole && title === keyOf(whole)))
     return marking.flatMap(([box, color]) => {
-      const word_count = box.words.filter(({ word }) => words.has(headwordOf(word))).length
+      const word_count = box.words.filter(({ word }) => vocabulary.has(headwordOf(word))).length
       return word_count ? { id: box.id, color: String(color), word_count, is_default: box.isDefault } : []
     })
   }
@@ -51,7 +62,7 @@ export class HeardWords {
   /** Every form of every coloured word. Where two boxes hold a word, the first one colours it. */
   get colors(): Readonly<Record<string, number>> {
     const colors = this.learning.markingBoxes.flatMap(([box, color]) =>
-      box.words.flatMap(({ word }) => [word, ...(lookUp(word)?.forms ?? [])].map(form => [form, color] as const)),
+      box.words.flatMap(({ word }) => formsOf(word).map(form => [form, color] as const)),
     )
     return Object.fromEntries(colors.reverse())
   }

@@ -17,7 +17,7 @@ export const wordsOfBoxes = (learning: Learning, boxId: number | undefined): rea
 
 /** What is heard in a film, an episode, a video, or anywhere in a series or channel. */
 export const headwordsOf = (kind: string, id: number): ReadonlySet<string> =>
-  new Set(recordingsOf(kind, id).flatMap(({ words }) => [...words.keys()]))
+  new Set(recordingsOf(kind, id).flatMap(({ vocabulary }) => [...vocabulary]))
 
 /** The user's words that are heard there. */
 export function wordsOfTitle(learning: Learning, kind: string, id: number, boxId?: number): readonly Placed[] {

@@ -1,19 +1,23 @@
 import type { AnswerLanguage } from 'shared/models/ExamItem.ts'
 import { ExamType } from 'shared/models/ExamQuestion.ts'
-import { type Entry, entries, lookUp } from '../world/dictionary.ts'
+import { lookUp, senseOf } from '../world/dictionary.ts'
 import { photosJson } from '../world/pictures.ts'
 import type { BoxWord } from './Box.ts'
+import { type Choice, wordsForBlank, wrongChoices } from './wrongChoices.ts'
 
 /** What questions about a word are made of. */
 interface Material {
   readonly word: string
   readonly translation: string
-  readonly meaning: string
+  /** Empty: there is none that doesn't hold the word itself. */
+  readonly definition: string
   readonly photos: readonly unknown[]
   /** An English sentence with this very form of the word, and its translation. */
   readonly sentence?: readonly [english: string, persian: string]
   /** Other words of the same kind, to choose between. */
-  readonly others: readonly Entry[]
+  readonly others: readonly Choice[]
+  /** Words that can't stand in the sentence. */
+  readonly misfits: readonly string[]
   /** Decides where a matter of chance has to stay the same. */
   readonly seed: number
 }
@@ -24,26 +28,29 @@ interface Made {
   readonly language?: AnswerLanguage
 }
 
-const firstOf = ({ translations: [first = ''] }: Entry) => first
-
 /** The word where it stands alone in a sentence, not inside another one. */
 const alone = (word: string) =>
-  new RegExp(`(?<![\\p{L}'])${word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}(?![\\p{L}'])`, 'u')
+  new RegExp(`(?<![\\p{L}'])${word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}(?![\\p{L}'])`, 'iu')
 
-function materialFor({ id, word, translation, meaning = '', photos }: BoxWord): Material {
+/** The shortest way to say it, unless that names the word. */
+function definitionOf(word: string, meaning: string): string {
+  const [definition = ''] = meaning.split(/[;(]/)
+  const forms = [word, ...(lookUp(word)?.forms ?? [])]
+  return forms.some(form => alone(form).test(definition)) ? '' : definition.trim()
+}
+
+function materialFor({ id, word, translation, meaning = '', type = 'noun', photos }: BoxWord): Material {
   const entry = lookUp(word)
-  const [english, persian] = entry?.examples.find(([english = '']) => alone(word).test(english)) ?? []
-  const alike = entries.filter(
-    other => other.type === (entry?.type ?? 'noun') && firstOf(other) && firstOf(other) !== translation,
-  )
-  const others = alike.filter(other => other !== entry)
+  const examples = entry ? senseOf(entry, translation).examples : []
+  const [english, persian] = examples.find(([english = '']) => alone(word).test(english)) ?? []
   return {
     word,
     translation,
-    meaning,
+    definition: definitionOf(word, meaning),
     photos: photosJson(photos),
     sentence: english && persian ? [english, persian] : undefined,
-    others: [0, 1, 2].map(i => others[(id * 7 + i * 5) % others.length]).filter(other => other !== undefined),
+    others: wrongChoices(word, translation, type, id),
+    misfits: wordsForBlank(type, id),
     seed: id,
   }
 }
@@ -61,11 +68,17 @@ const words = ({ word, others, seed }: Material) =>
     others.map(other => other.word),
     seed,
   )
-const translations = ({ translation, others, seed }: Material) => among(translation, others.map(firstOf), seed)
+const translations = ({ translation, others, seed }: Material) =>
+  among(
+    translation,
+    others.map(other => other.translation),
+    seed,
+  )
 
 const blank = (material: Material): Made | undefined => {
-  const question = material.sentence?.[0].replace(alone(material.word), '{{WORD}}')
-  return question ? { question: { question, choices: words(material) }, answer: material.word } : undefined
+  const { word, sentence, misfits, seed } = material
+  const question = sentence?.[0].replace(alone(word), '{{WORD}}')
+  return question ? { question: { question, choices: among(word, misfits, seed) }, answer: word } : undefined
 }
 
 const withImage = ({ photos }: Pick<Material, 'photos'>, made: Made | undefined): Made | undefined =>
@@ -90,7 +103,7 @@ const makers: Readonly<Record<ExamType, (material: Material) => Made | undefined
         question: sentence[0],
         choices: among(
           sentence[1],
-          others.flatMap(({ examples: [example] }) => example?.[1] ?? []),
+          others.map(other => other.sentence),
           seed,
         ),
       },
@@ -102,21 +115,21 @@ const makers: Readonly<Record<ExamType, (material: Material) => Made | undefined
     return withImage(
       { photos },
       {
-        question: { question: word, translation: isTrue ? translation : firstOf(other), choices: ['true', 'false'] },
+        question: { question: word, translation: isTrue ? translation : other.translation, choices: ['true', 'false'] },
         answer: isTrue,
       },
     )
   },
   matchingWords: ({ word, translation, others }) => {
-    const pairs = { [word]: translation, ...Object.fromEntries(others.map(other => [other.word, firstOf(other)])) }
+    const pairs = { [word]: translation, ...Object.fromEntries(others.map(other => [other.word, other.translation])) }
     return { question: { question: Object.keys(pairs), choices: Object.values(pairs) }, answer: pairs }
   },
   fillInBlankTypeWord: blank,
   fillInBlankTypeAudio: blank,
   fillInBlankTypeImage: material => withImage(material, blank(material)),
   quickRecallSentence: material =>
-    material.meaning
-      ? { question: { question: material.meaning, choices: words(material) }, answer: material.word }
+    material.definition
+      ? { question: { question: material.definition, choices: words(material) }, answer: material.word }
       : undefined,
   fillInBlankTypeSentence: ({ sentence }) => {
     const answer = sentence?.[0].replace(/[.,!?;:"“”]/g, '').split(' ')

@@ -1,12 +1,13 @@
 import type { Account } from '../accounts.ts'
-import type { BoxWord } from '../state/Box.ts'
+import type { Box, BoxWord } from '../state/Box.ts'
 import type { Known } from '../state/Knowledge.ts'
+import type { NewWord } from '../state/Learning.ts'
 import { keyOf, recordingsOf } from './boxTitles.ts'
 import { channels, films, series } from './catalogue.ts'
-import { entries, headwordOf } from './dictionary.ts'
+import { entries } from './dictionary.ts'
 import { photosNamed } from './pictures.ts'
 import { daysAgo } from './time.ts'
-import { wordFrom } from './wordFrom.ts'
+import { wordFrom, wordsFrom } from './wordFrom.ts'
 
 /** From new to known, one after the other: so every list and every step of the schedule has something to show. */
 const stages: readonly (Partial<Known> & { readonly dueIn?: number })[] = [
@@ -34,27 +35,34 @@ function learn({ learning, calendar }: Account, words: readonly BoxWord[]): void
 /** What somebody has collected in some months: many boxes, and one with a category for each week. */
 function collect({ learning }: Account): void {
   const taken = new Set<string>()
-  const add = (box: typeof learning.defaultBox, words: readonly string[], categoryIds: readonly number[] = []) => {
+  const add = (box: Box, words: readonly NewWord[], categoryIds: readonly number[] = []) => {
     for (const word of words) {
-      taken.add(headwordOf(word))
-      learning.add(box, { ...wordFrom(word), categoryIds })
+      taken.add(word.word)
+      learning.add(box, { ...word, categoryIds })
     }
   }
-  const free = (words: Iterable<string>, count: number) => [...words].filter(word => !taken.has(word)).slice(0, count)
+  const free = (words: Iterable<string>, count: number) =>
+    [...words]
+      .filter(word => !taken.has(word))
+      .slice(0, count)
+      .map(word => wordFrom(word))
 
   const first = learning.defaultBox
-  add(first, 'everybody while through believe quietly journey midnight keeper raise wrap slowly reach'.split(' '))
+  add(
+    first,
+    wordsFrom('everybody, while, through, believe, quietly, journey, midnight, keeper, raise, wrap, slowly, reach'),
+  )
   // Typed by hand and never looked up.
   for (const word of ['wanderlust', 'petrichor', 'hygge']) learning.add(first, { word, translation: '' })
 
   const trip = learning.create({ en: 'Before my trip', fa: 'پیش از سفر' }, photosNamed('box-travel'))
-  add(trip, 'station seat train late miss wait early return'.split(' '), [
+  add(trip, wordsFrom('station, seat, train, late, miss=نرسیدن به, wait, early, return'), [
     learning.addCategory(trip, { en: 'At the station', fa: 'در ایستگاه' }, photosNamed('word-train')).id,
   ])
-  add(trip, 'bread lunch plate glass order please thank'.split(' '), [
+  add(trip, wordsFrom('bread, lunch, plate, glass=لیوان, order, please, thank'), [
     learning.addCategory(trip, { en: 'In the café', fa: 'در کافه' }, photosNamed('box-food')).id,
   ])
-  add(trip, 'left direction behind between cross outside far'.split(' '))
+  add(trip, wordsFrom('left=چپ, direction, behind, between, cross, outside, far'))
   learning.addToPlayer(trip, String(0xff41d0b6))
 
   // The words that were tapped in films, a series and a channel.
@@ -83,21 +91,22 @@ function collect({ learning }: Account): void {
 
 /** Boxes that a friend made from films, and shares. */
 function receive({ learning }: Account, friend: Account): void {
-  const share = (name: typeof learning.defaultBox.name, picture: string, words: readonly string[]) => {
+  const share = (name: Box['name'], picture: string, words: readonly NewWord[]) => {
     const box = friend.learning.create(name, photosNamed(picture))
-    for (const word of words) friend.learning.add(box, wordFrom(word))
+    for (const word of words) friend.learning.add(box, word)
     return friend.learning.offer(box)
   }
   for (const { title, picture, recording } of films.slice(0, 20)) {
     const name = { en: `Sara’s words from “${title.en}”`, fa: `واژه‌های سارا از «${title.fa}»` }
-    learning.accept(share(name, picture, [...recording.words.keys()].slice(0, 6)))
+    const words = [...recording.words.keys()].slice(0, 6).map(word => wordFrom(word))
+    learning.accept(share(name, picture, words))
   }
-  const gone = share({ en: 'Sara’s old notes', fa: 'یادداشت‌های قدیمی سارا' }, 'box-school', ['forget', 'lose'])
+  const gone = share({ en: 'Sara’s old notes', fa: 'یادداشت‌های قدیمی سارا' }, 'box-school', wordsFrom('forget, lose'))
   learning.accept(gone)
   friend.learning.delete(gone.id)
   const kitchen = { en: 'Sara’s kitchen words', fa: 'واژه‌های آشپزخانهٔ سارا' }
-  learning.accept(share(kitchen, 'box-food', ['fork', 'bowl', 'mix', 'fridge', 'tea', 'cheese']))
-  share(picnic, 'box-nature', ['basket', 'bread', 'apple', 'cheese', 'cake', 'tree', 'sun'])
+  learning.accept(share(kitchen, 'box-food', wordsFrom('fork, bowl, mix=مخلوط کردن, fridge, tea, cheese')))
+  share(picnic, 'box-nature', wordsFrom('basket, bread, apple, cheese, cake, tree, sun'))
 }
 
 export const friendsName = 'sara.a'

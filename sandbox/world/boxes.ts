@@ -3,7 +3,7 @@ import type { Box } from '../state/Box.ts'
 import { photosNamed, pictureUrl } from './pictures.ts'
 import { questionBox } from './questionBox.ts'
 import type { Texts } from './texts.ts'
-import { wordFrom } from './wordFrom.ts'
+import { wordsFrom } from './wordFrom.ts'
 import { pairsBox } from './wordPairs.ts'
 
 type Topic = readonly [name: Texts, level: EnglishLevel, lessons: readonly (readonly [name: Texts, words: string])[]]
@@ -16,9 +16,9 @@ const topics: Readonly<Record<string, Topic>> = {
     [
       [
         { en: 'On the way', fa: 'در راه' },
-        'travel journey train bus car boat station seat bag arrive leave miss return',
+        'travel, journey, train, bus, car, boat, station, seat, bag, arrive, leave, miss=نرسیدن به, return',
       ],
-      [{ en: 'Places', fa: 'جاها' }, 'city village mountain river sea hill direction way far cross'],
+      [{ en: 'Places', fa: 'جاها' }, 'city, village, mountain, river, sea, hill, direction, way, far, cross'],
     ],
   ],
   food: [
@@ -27,19 +27,25 @@ const topics: Readonly<Record<string, Topic>> = {
     [
       [
         { en: 'From the market', fa: 'از بازار' },
-        'apple orange carrot vegetable bread cheese chocolate cake kilo basket',
+        'apple, orange=پرتقال, carrot, vegetable, bread, cheese, chocolate, cake, kilo, basket',
       ],
-      [{ en: 'At the table', fa: 'سر سفره' }, 'lunch tea water plate bowl fork glass eat drink full'],
+      [
+        { en: 'At the table', fa: 'سر سفره' },
+        'lunch, tea, water, plate, bowl, fork, glass=لیوان, eat, drink, full=سیر',
+      ],
     ],
   ],
   work: [
     { en: 'Work', fa: 'کار' },
     'intermediate',
     [
-      [{ en: 'In the meeting', fa: 'در جلسه' }, 'meeting manager team report plan problem answer message important'],
+      [
+        { en: 'In the meeting', fa: 'در جلسه' },
+        'meeting, manager, team, report, plan, problem, answer, message, important',
+      ],
       [
         { en: 'Getting things done', fa: 'پیش بردن کارها' },
-        'start finish check order solve repair invite need late quick',
+        'start, finish, check, order, solve, repair, invite, need, late, quick',
       ],
     ],
   ],
@@ -49,65 +55,80 @@ const topics: Readonly<Record<string, Topic>> = {
     [
       [
         { en: 'Around the house', fa: 'دور و بر خانه' },
-        'house room kitchen window door floor stairs table chair bed lamp fridge key',
+        'house, room, kitchen, window, door, floor, stairs, table, chair, bed, lamp, fridge, key',
       ],
-      [{ en: 'Family', fa: 'خانواده' }, 'mother father brother sister grandmother grandfather aunt guest friend'],
+      [
+        { en: 'Family', fa: 'خانواده' },
+        'mother, father, brother, sister, grandmother, grandfather, aunt, guest, friend',
+      ],
     ],
   ],
   nature: [
     { en: 'Nature', fa: 'طبیعت' },
     'beginner',
     [
-      [{ en: 'Up in the sky', fa: 'آن بالا در آسمان' }, 'sky sun moon cloud rain rainbow wind sunset sunlight shine'],
-      [{ en: 'On the ground', fa: 'روی زمین' }, 'forest tree garden stone wave cat dog fox turtle'],
+      [
+        { en: 'Up in the sky', fa: 'آن بالا در آسمان' },
+        'sky, sun, moon, cloud, rain, rainbow, wind, sunset, sunlight, shine',
+      ],
+      [{ en: 'On the ground', fa: 'روی زمین' }, 'forest, tree, garden, stone, wave, cat, dog, fox, turtle'],
     ],
   ],
   school: [
     { en: 'School', fa: 'مدرسه' },
     'beginner',
     [
-      [{ en: 'Reading and writing', fa: 'خواندن و نوشتن' }, 'book letter read write learn ask remember forget simple'],
-      [{ en: 'Colours', fa: 'رنگ‌ها' }, 'colour red blue yellow white brown pink dark bright'],
+      [
+        { en: 'Reading and writing', fa: 'خواندن و نوشتن' },
+        'book, letter, read, write, learn, ask, remember, forget, simple',
+      ],
+      [{ en: 'Colours', fa: 'رنگ‌ها' }, 'colour, red, blue, yellow, white, brown, pink, dark=تیره, bright'],
     ],
   ],
   feelings: [
     { en: 'Feelings', fa: 'احساس‌ها' },
     'intermediate',
     [
-      [{ en: 'Good moments', fa: 'لحظه‌های خوب' }, 'happy smile laugh enjoy thank dear believe warm welcome'],
-      [{ en: 'Harder moments', fa: 'لحظه‌های سخت‌تر' }, 'sad nervous weak silent lose hide crazy cold'],
+      [{ en: 'Good moments', fa: 'لحظه‌های خوب' }, 'happy, smile, laugh, enjoy, thank, dear, believe, warm, welcome'],
+      [{ en: 'Harder moments', fa: 'لحظه‌های سخت‌تر' }, 'sad, nervous, weak, silent, lose, hide, crazy, cold'],
     ],
   ],
   health: [
     { en: 'Health', fa: 'سلامتی' },
     'beginner',
     [
-      [{ en: 'The body', fa: 'بدن' }, 'hand face eye ear nose voice'],
-      [{ en: 'Feeling better', fa: 'بهتر شدن' }, 'doctor wash clean asleep walk air help soft'],
+      [{ en: 'The body', fa: 'بدن' }, 'hand, face, eye, ear, nose, voice'],
+      [{ en: 'Feeling better', fa: 'بهتر شدن' }, 'doctor, wash, clean, asleep, walk, air, help, soft'],
     ],
   ],
   shopping: [
     { en: 'Shopping', fa: 'خرید' },
     'intermediate',
     [
-      [{ en: 'In the shop', fa: 'در مغازه' }, 'buy want hat coat umbrella box piece half'],
-      [{ en: 'What is it like?', fa: 'چه‌جوری است؟' }, 'new old big small heavy wooden metal perfect broken round'],
+      [{ en: 'In the shop', fa: 'در مغازه' }, 'buy, want, hat, coat, umbrella, box, piece, half'],
+      [
+        { en: 'What is it like?', fa: 'چه‌جوری است؟' },
+        'new, old=قدیمی, big, small, heavy, wooden, metal=فلزی, perfect, broken, round',
+      ],
     ],
   ],
   sport: [
     { en: 'Sport', fa: 'ورزش' },
     'intermediate',
     [
-      [{ en: 'Moving', fa: 'حرکت' }, 'run jump climb catch reach follow raise turn'],
-      [{ en: 'Games', fa: 'بازی‌ها' }, 'football play fishing first second third together high'],
+      [{ en: 'Moving', fa: 'حرکت' }, 'run, jump, climb, catch, reach, follow, raise, turn'],
+      [{ en: 'Games', fa: 'بازی‌ها' }, 'football, play, fishing, first, second, third, together, high'],
     ],
   ],
   technology: [
     { en: 'Technology', fa: 'فناوری' },
     'advanced',
     [
-      [{ en: 'Smart things', fa: 'چیزهای هوشمند' }, 'smart photo light flash save touch watch'],
-      [{ en: 'When it breaks', fa: 'وقتی خراب می‌شود' }, 'break loose fall move stop open wet'],
+      [
+        { en: 'Smart things', fa: 'چیزهای هوشمند' },
+        'smart=هوشمند, photo, light, flash=فلاش, save=ذخیره کردن, touch, watch=ساعت مچی',
+      ],
+      [{ en: 'When it breaks', fa: 'وقتی خراب می‌شود' }, 'break, loose, fall, move, stop=ایستادن, open, wet'],
     ],
   ],
   time: [
@@ -116,9 +137,9 @@ const topics: Readonly<Record<string, Topic>> = {
     [
       [
         { en: 'Days and seasons', fa: 'روزها و فصل‌ها' },
-        'day morning evening night midnight year summer autumn winter birthday Monday Tuesday',
+        'day, morning, evening, night, midnight, year, summer, autumn, winter, birthday, Monday, Tuesday',
       ],
-      [{ en: 'When?', fa: 'کِی؟' }, "early now today always never again later ago minute moment o'clock"],
+      [{ en: 'When?', fa: 'کِی؟' }, "early, now, today, always, never, again, later, ago, minute, moment, o'clock"],
     ],
   ],
 }
@@ -135,7 +156,7 @@ export const bankBoxes = (): readonly Box[] => [
       photos: photosNamed(`box-${picture}`),
     }))
     const words = lessons.flatMap(([, words], lesson) =>
-      words.split(' ').map(word => [word, id * 10 + lesson + 1] as const),
+      wordsFrom(words).map(word => ({ ...word, categoryIds: [id * 10 + lesson + 1] })),
     )
     return {
       id,
@@ -145,12 +166,7 @@ export const bankBoxes = (): readonly Box[] => [
       name,
       photos: photosNamed(`box-${picture}`),
       categories,
-      words: words.map(([word, categoryId], place) => ({
-        ...wordFrom(word),
-        id: id * 100 + place + 1,
-        categoryIds: [categoryId],
-        createdAt,
-      })),
+      words: words.map((word, place) => ({ ...word, id: id * 100 + place + 1, createdAt })),
       ratings: new Map([[0, 4]]),
     }
   }),

@@ -3,7 +3,7 @@ import index from '../media/pictures/index.json'
 import { clips } from '../studio/clips.ts'
 import type { Cue, Story } from '../studio/story.ts'
 import type { Writer } from './captions.ts'
-import { headwordOf } from './dictionary.ts'
+import { headwordOf, tokensOf } from './dictionary.ts'
 
 /** A part of a filmed story, in seconds. Both ends lie where its film can be cut. */
 export interface Stretch {
@@ -66,8 +66,6 @@ export function scenesOf(slug: string, first: string, last = first): Stretch {
   if (!begin || !end) throw new Error(`"${slug}" has no scenes from "${first}" to "${last}"`)
   return stretch(slug, begin.start, end.end)
 }
-
-export const tokensOf = (text: string): readonly string[] => text.match(/\p{L}[\p{L}’']*/gu) ?? []
 
 /** The line in which a word is first heard, in any form. */
 export function lineWith(slug: string, word: string): Stretch {

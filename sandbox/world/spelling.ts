@@ -1,8 +1,12 @@
 import type { WordCheckResponse, WordSuggestion } from 'shared/models/Translate.ts'
-import { type Entry, entries, lookUp } from './dictionary.ts'
+import { type Entry, entries, lookUp, senseOf } from './dictionary.ts'
 
-const suggestionsOf = ({ word, type, translations }: Entry): readonly WordSuggestion[] =>
-  translations.map(translation => ({ word, type, translation }))
+const suggestionsOf = (entry: Entry): readonly WordSuggestion[] =>
+  entry.translations.map(translation => ({
+    word: entry.word,
+    type: senseOf(entry, translation).type,
+    translation,
+  }))
 
 /** How many letters must change to make one word of the other. */
 function distance(a: string, b: string): number {

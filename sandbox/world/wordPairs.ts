@@ -1,5 +1,5 @@
 import type { Box, BoxWord, Category } from '../state/Box.ts'
-import { type Entry, entries, firstMeaning, lookUp } from './dictionary.ts'
+import { describedBy, type Entry, entries, firstMeaning, lookUp } from './dictionary.ts'
 import { photosNamed } from './pictures.ts'
 import { photosOfWord } from './wordPictures.ts'
 
@@ -26,7 +26,7 @@ function pairs(): readonly BoxWord[] {
   const all = known(adjectives).flatMap((adjective, i) =>
     nouns.map(noun => ({
       word: `${adjective.word} ${noun.word}`,
-      translation: `${firstMeaning(noun)} ${firstMeaning(adjective)}`,
+      translation: describedBy(firstMeaning(noun), firstMeaning(adjective)),
       type: 'phrase',
       photos: photosOfWord(noun.word),
       categoryIds: [id * 1000 + i + 1],
