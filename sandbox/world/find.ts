@@ -40,12 +40,14 @@ const plain = (text: string) =>
   text
     .toLowerCase()
     .replace(/[\u200c\s]+/g, ' ')
-    .replace(/ي/g, 'ی')
+    .replace(/[يى]/g, 'ی')
     .replace(/ك/g, 'ک')
     .trim()
 
-/** Titles are found in either language. */
+/** Titles are found in either language, by words or their beginnings in any order. */
 export function matching<T extends { readonly title: Texts }>(items: readonly T[], search = ''): readonly T[] {
-  const sought = plain(search)
-  return items.filter(({ title }) => [title.en, title.fa].some(text => plain(text).includes(sought)))
+  const sought = plain(search).split(' ')
+  return items.filter(({ title }) =>
+    [title.en, title.fa].map(plain).some(text => sought.every(word => text.includes(word))),
+  )
 }
