@@ -67,7 +67,8 @@ it('has films that lack something, and lists that go on', async () => {
     trailer: lacking(movie => movie.trailer_transcode_url),
     stream: lacking(movie => movie.transcode_url || movie.need_change_ip),
     date: lacking(movie => Number(movie.release_date?.length) > 4),
-  }).toEqual({ picture: 1, description: 1, genres: 1, trailer: 1, stream: 1, date: 1 })
+    minute: lacking(({ duration = 60 }) => duration >= 60),
+  }).toEqual({ picture: 1, description: 1, genres: 1, trailer: 1, stream: 1, date: 1, minute: 0 })
 
   const totals = await Promise.all([
     call.getRecentlyPlayed(firstPage),

@@ -7,10 +7,12 @@ import { HeardWords } from '../state/HeardWords.ts'
 import type { LibraryList } from '../state/Library.ts'
 import { usualCaptions } from '../world/captions.ts'
 import {
+  bestFirst,
   type Channel,
   type Episode,
   episodesOf,
   type Film,
+  films,
   newestFirst,
   type Playlist,
   type Season,
@@ -28,6 +30,8 @@ import { daysAgo } from '../world/time.ts'
 
 /** Writes for the user who asks. */
 export const mediaJson = (context: Context<SandboxEnv>) => new MediaJson(context.var.account, languageOf(context))
+
+const ranking = bestFirst(films)
 
 const photos = (picture: string) => photosJson(photosNamed(picture))
 
@@ -118,7 +122,7 @@ export class MediaJson {
 
   film(film: Film) {
     const { facts, trailer } = film
-    const { award, rates, rank } = facts
+    const { award, rates } = facts
     const [type, category, year] = award ?? []
     return {
       ...this.playable(film),
@@ -126,7 +130,7 @@ export class MediaJson {
       ...this.accessTo(film),
       ...this.credits(film),
       ...(trailer && trailerJson(trailer)),
-      imdb_top_250_rank: rank,
+      imdb_top_250_rank: ranking.indexOf(film) + 1,
       company: 'Lamplight',
       // In stars: those of the user, or else what all gave.
       rating: this.account.watching.ratingOf(film) ?? rates[0] / 2,

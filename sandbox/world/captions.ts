@@ -47,14 +47,15 @@ const fromCinema: readonly (readonly [spoken: number, en: string, fa: string])[]
   [1, '& looked behind the big apple tree.', 'و پشت درخت بزرگ سیب را نگاه کردند.'],
 ]
 
-/** Two speakers in one line, a very long one, and Persian that comes a moment later. */
+/** Two speakers in one line, a very long one, and Persian that comes a moment later. The rest is as usual. */
 export const asInCinema: Writer = cues => {
   let next = 0
-  return fromCinema.flatMap(([spoken, en, fa]) => {
+  const rewritten = fromCinema.flatMap(([spoken, en, fa]) => {
     const [first, last] = [cues[next], cues[next + spoken - 1]]
     next += spoken
     return first && last ? { start: first.start, end: last.end, en, fa, faDelay: 0.3 } : []
   })
+  return [...rewritten, ...cues.slice(next)]
 }
 
 function inTwoLines(text: string): string {
@@ -81,6 +82,20 @@ const german = new Map([
     'Reza fing an. „Der Bericht ist fertig. Ich brauche einen ruhigen Raum.“',
   ],
   ['Then it was my turn, and I was nervous.', 'Dann war ich dran, und ich war nervös.'],
+  [
+    '"I finished nothing," I said, "because I need help."',
+    '„Ich habe nichts geschafft“, sagte ich, „weil ich Hilfe brauche.“',
+  ],
+  ['The room was silent for a moment.', 'Einen Moment lang war es still im Raum.'],
+  [
+    'Then Reza raised his hand. "I can help you after lunch."',
+    'Da hob Reza die Hand. „Ich kann dir nach dem Mittagessen helfen.“',
+  ],
+  ["By four o'clock, we had solved the problem together.", 'Um vier Uhr hatten wir das Problem gemeinsam gelöst.'],
+  ['I learned something important that day.', 'An diesem Tag habe ich etwas Wichtiges gelernt.'],
+  ['Asking for help is not weak. It saves time.', 'Um Hilfe zu bitten ist keine Schwäche. Es spart Zeit.'],
+  ['The chairs came back on Tuesday,', 'Am Dienstag kamen die Stühle zurück,'],
+  ['but our meetings are still five minutes long.', 'aber unsere Besprechungen dauern immer noch fünf Minuten.'],
 ])
 
 export const inGerman = (cues: readonly Cue[]): readonly Cue[] =>

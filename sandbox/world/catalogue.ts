@@ -5,7 +5,7 @@ import { type ChannelFacts, channels as channelFacts, type PlaylistFacts } from 
 import { dailyWords } from './dailyWords.ts'
 import { firstMeaning, lookUp } from './dictionary.ts'
 import { type FilmFacts, films as filmFacts } from './films.ts'
-import { type Footage, filmedStory, lineWith, trailerOf } from './footage.ts'
+import { type Footage, filmedStory, lineWith, minuteFrom, trailerOf } from './footage.ts'
 import { type Genre, genreOf } from './genres.ts'
 import { type Recording, recordingOf, recordingOfStory } from './recordings.ts'
 import { type SeriesFacts, series as seriesFacts } from './series.ts'
@@ -146,7 +146,7 @@ const wordOfTheDay = ([word, story, scene]: (typeof dailyWords)[number]): Part =
     title: { en: word.charAt(0).toUpperCase() + word.slice(1), fa: firstMeaning(entry) },
     description: { en, fa },
     level: entry.level,
-    recording: recordingOf(`word-${word.toLowerCase()}`, [lineWith(story, word)]),
+    recording: recordingOf(`word-${word.toLowerCase()}`, minuteFrom(lineWith(story, word))),
     picture: `scene-${story}-${scene}`,
   }
 }

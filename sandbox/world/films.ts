@@ -18,8 +18,6 @@ export interface ShowFacts {
 
 export interface FilmFacts extends ShowFacts {
   readonly award?: readonly [prize: Texts, category: Texts, year: number]
-  /** Among the best 250. */
-  readonly rank?: number
   /** When to watch it. */
   readonly mood?: Texts
 }
@@ -65,7 +63,6 @@ export const films: readonly FilmFacts[] = [
     actors: ['ruth', 'omid', 'mina'],
     country: ireland,
     rates: [8.8, 97, 93],
-    rank: 112,
     watchers: 2260,
     award: [harbourPrize, { en: 'Best screenplay', fa: 'بهترین فیلم‌نامه' }, 2024],
     mood: { en: 'For a stormy night', fa: 'برای شب‌های توفانی' },
@@ -103,7 +100,6 @@ export const films: readonly FilmFacts[] = [
     actors: ['toby', 'ruth'],
     country: iran,
     rates: [8.6, 96, 97],
-    rank: 9,
     watchers: 5640,
     award: [goldenLantern, { en: 'Best animation', fa: 'بهترین پویانمایی' }, 2023],
     mood: { en: 'Before you sleep', fa: 'پیش از خواب' },

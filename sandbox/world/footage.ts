@@ -57,6 +57,13 @@ function stretch(story: string, from: number, to: number): Stretch {
 export const wholeStory = (slug: string): Stretch => stretch(slug, 0, filmedStory(slug).duration)
 export const withoutTitle = (slug: string): Stretch => stretch(slug, pieceSeconds, filmedStory(slug).duration)
 
+/** At least a minute: the story goes on behind the stretch, and then begins anew, without its title. */
+export function minuteFrom({ story, from, to }: Stretch): readonly Stretch[] {
+  const longer = stretch(story, from, Math.max(to, Math.min(from + 60, filmedStory(story).duration)))
+  const missing = 60 - (longer.to - from)
+  return missing > 0 ? [longer, stretch(story, pieceSeconds, pieceSeconds + missing)] : [longer]
+}
+
 /** From the first line of the first scene to the last one of the last. */
 export function scenesOf(slug: string, first: string, last = first): Stretch {
   const { lines, cues } = filmedStory(slug)

@@ -1,6 +1,6 @@
 import { asInCinema, type Captions, crowded, fourLanguages, inCapitals, type Writer } from './captions.ts'
 import { type FilmFacts, films } from './films.ts'
-import { type Stretch, scenesOf, storySlugs, withoutTitle } from './footage.ts'
+import { minuteFrom, type Stretch, scenesOf, storySlugs, withoutTitle } from './footage.ts'
 import type { Texts } from './texts.ts'
 
 /**
@@ -27,9 +27,9 @@ type Own = Pick<ShortFilmFacts, 'slug' | 'title' | 'released' | 'watchers'> & Pa
 function cutFrom(story: string, [first, last = first]: readonly [first: string, last?: string], own: Own) {
   const whole = films.find(({ slug }) => slug === story)
   if (!whole) throw new Error(`There is no film "${story}"`)
-  const { award, rank, mood, ...facts } = whole
+  const { award, mood, ...facts } = whole
   const picture = `scene-${story}-${last}`
-  return { ...facts, picture, plays: [scenesOf(story, first, last)], ...own } satisfies ShortFilmFacts
+  return { ...facts, picture, plays: minuteFrom(scenesOf(story, first, last)), ...own } satisfies ShortFilmFacts
 }
 
 /** Told often enough, and without their titles, the stories last a whole night: 100 minutes and 1500 lines. */
@@ -214,7 +214,6 @@ export const shortFilms: readonly ShortFilmFacts[] = [
       fa: 'روی جعبه‌اش فقط یک سال نوشته بودند.',
     },
     released: '1984',
-    rank: 204,
     watchers: 640,
   }),
 ]
