@@ -106,7 +106,7 @@ it('asks again for films that have not come, and for another one where there is 
   await pressWhenThere(page, /بزن بریم/)
   await comesTo(page, /دوباره/)
   expect(await button(page, /ویدیو معلم/).count()).toBe(0)
-  await order(page, guide, '')
+  await order(page, guide, 'damage=captions')
   await pressWhenThere(page, /دوباره/)
   await pressWhenThere(page, /Just Listen/)
   await pressWhenThere(page, /بزن بریم/)

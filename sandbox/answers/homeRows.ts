@@ -32,6 +32,10 @@ const levels = [
   { name: 'advanced', title: { en: 'Advanced', fa: 'پیشرفته' }, level: /^(B2|C)/ },
 ]
 
+/** Whoever has not said how much they know gets what is easy. */
+export const suits = ({ level }: Title, { profile }: Account): boolean =>
+  (levels.find(({ name }) => name === profile.user.level) ?? levels[0])?.level.test(level) ?? false
+
 const playlistRow = ({ id, facts, videos }: Playlist): Row => ({ name: String(id), title: facts.title, items: videos })
 
 const rowsOfSection = {

@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { helpJson } from '../answers/helpJson.ts'
-import { rowSections, rowsOf } from '../answers/homeRows.ts'
+import { rowSections, rowsOf, suits } from '../answers/homeRows.ts'
 import { homeSections } from '../answers/homeSections.ts'
 import { mediaJson } from '../answers/MediaJson.ts'
 import { reply, replyPage } from '../answers/reply.ts'
@@ -42,14 +42,18 @@ export const homeArea = () =>
       const items = rows.filter(({ name }) => !names.length || names.includes(name)).flatMap(row => row.items)
       return replyPage(context, matching([...new Set(items)], query.maybeText('search')), write.item)
     })
-    // What the guided tutorials show. With `empty` they have no films, with `damage=teacher` no teacher.
+    // What the guided tutorials show. With `empty` they have no films, with `damage=teacher` no teacher, and with
+    // `damage=captions` also a film without words to tap.
     .get('/basic/chat-guide', context => {
       const write = mediaJson(context)
       const wishes = wishesOf(context)
       const teacher = wishes.get('damage') === 'teacher' ? [] : videos.slice(0, 2)
       const [tutorial_video, tutorial_leitner_video] = teacher.map(video => write.video(video))
-      // The last one has no words to tap.
-      const guide = [...films.slice(0, 3), ...films.filter(({ captions }) => !captions.length).slice(0, 1)]
+      const open = films.filter(({ access }) => access === 'open')
+      const guide = [
+        ...open.filter(film => film.captions.length && suits(film, context.var.account)).slice(0, 3),
+        ...(wishes.get('damage') === 'captions' ? open.filter(({ captions }) => !captions.length) : []),
+      ]
       const movies = wishes.has('empty') ? [] : guide.map(film => write.film(film))
       return reply(context, { movies, tutorial_video, tutorial_leitner_video })
     })
