@@ -16,6 +16,7 @@ import { bankBoxes } from './world/boxes.ts'
 import { furnish } from './world/history.ts'
 import { bringFriends, inviters } from './world/inviters.ts'
 import { welcome } from './world/notices.ts'
+import { pairsBox } from './world/wordPairs.ts'
 
 /** One user of the local backend with everything that belongs to them. It lives as long as the process. */
 export class Account {
@@ -50,7 +51,7 @@ export const knownMobile = '9120000001'
 /** Who has an account, and which token belongs to whom. */
 export class Accounts {
   readonly codes: Codes
-  readonly bank = bankBoxes()
+  private readonly bank = bankBoxes()
   private readonly all = new Set<Account>()
   /** Where the pushes of a session go, by its token. */
   readonly devices = new Map<string, string>()
@@ -59,7 +60,7 @@ export class Accounts {
 
   constructor(onCode: (receiver: string, code: string) => void = () => undefined) {
     this.codes = new Codes(onCode)
-    furnish(this.create({ mobile: knownMobile, region: '+98' }), this.create({}))
+    furnish(this.create({ mobile: knownMobile, region: '+98' }, this.bank), this.create({}))
     for (const [mobile, inviter] of Object.entries(inviters)) {
       bringFriends(this.create({ mobile, region: '+98' }), inviter)
     }
@@ -67,8 +68,9 @@ export class Accounts {
     this.lastId = 10_000
   }
 
-  private create(user: Partial<User>): Account {
-    const account = new Account(() => ++this.lastId, user, this.bank)
+  /** Newcomers don't see the box that is only there to be long. */
+  private create(user: Partial<User>, bank: readonly Box[] = this.bank.filter(({ id }) => id !== pairsBox.id)) {
+    const account = new Account(() => ++this.lastId, user, bank)
     this.all.add(account)
     return account
   }
