@@ -51,9 +51,16 @@ it('a name belongs to one user', async () => {
 it('a friend who comes with the link is counted', async () => {
   const call = await backend.newcomer()
   const { data } = await call.getReferralLink()
-  await backend.signIn('9155556677', new URL(data?.link ?? '').searchParams.get('referralCode') ?? '')
+  const friend = await backend.signIn('9155556677', new URL(data?.link ?? '').searchParams.get('referralCode') ?? '')
   expect((await call.getStageTracker()).data).toMatchObject({ pending_activation_friends_count: 1 })
   expect(await failureOf(call.requestRewardChest({ type: 'bronze' }))).toMatchObject({ status: 422 })
+  // Who has just signed in for the first time has no name yet.
+  await friend.updateProfile(User.create({ fullname: 'Omid' }))
+  await friend.addWordToDefaultLeitner('boat')
+  const [word] = (await friend.getWords(firstPage)).data?.result ?? []
+  await friend.addKnowledgeBox({ word_id: word?.id ?? 0, status: 'knew' })
+  const invited = async () => (await call.getAffiliateFriends(firstPage, { status: 'pending_activation' })).data?.result
+  expect(await invited()).toMatchObject([{ user: { fullname: 'Omid' }, leitner_score: 1 }])
 })
 
 it('the counts of the notifications follow what is read and deleted', async () => {

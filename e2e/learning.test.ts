@@ -205,10 +205,15 @@ it('a box that its owner has deleted stays in the lists of others, and can only 
   const box = await newBox(call, 'Gone soon', 'bread')
   const { data } = await call.generateShareLink({ type: 'leitner', leitner_id: box } as ShareItem)
   await friend.acceptSharedLeitner(box, given(data?.link.split('/').pop()))
+  await friend.addLeitnerToPlayer(box, String(0xfff9371c))
   await call.deleteLeitner(box)
   const shared = async () => (await friend.getLeitners(firstPage, { type: 'shared' })).data?.result
   expect(await shared()).toMatchObject([{ id: box }])
   expect(await failureOf(friend.getLeitner(box))).toMatchObject({ status: 404 })
+  const all = { leitner_type: 'shared', exam_source: 'leitner' }
+  expect((await friend.canStartExam(all)).data).toMatchObject({ all_words_count: 0 })
+  await friend.removeLeitnerFromPlayer(box)
+  expect(await shared()).toMatchObject([{ added_to_player: false }])
   await friend.deleteLeitner(box)
   expect(await shared()).toEqual([])
 })

@@ -78,7 +78,6 @@ export const leitnerArea = () =>
       return reply(context)
     })
     .post('/leitners/:boxId/remove-from-player', context => {
-      const { learning, box } = new BoxCall(context)
-      learning.removeFromPlayer(box)
+      context.var.account.learning.removeFromPlayer(idOf(context, 'boxId'))
       return reply(context)
     })

@@ -11,6 +11,7 @@ import {
 } from '../world/catalogue.ts'
 import { writtenComments } from '../world/comments.ts'
 import { photosJson, photosNamed } from '../world/pictures.ts'
+import { day } from '../world/time.ts'
 import type { Profile } from './Profile.ts'
 
 /** What can be talked about. */
@@ -43,6 +44,12 @@ function subjectCalled(slug: string, part: number | undefined): Subject {
   return subject
 }
 
+const authorJson = (name = '', avatar?: number) => ({
+  id: name || 'nameless',
+  fullname: name || undefined,
+  avatar: avatar && photosJson(photosNamed(`avatar-${avatar}`)),
+})
+
 const ofOthers: readonly Comment[] = writtenComments.flatMap(({ on, part, replies = [], ...comment }) => {
   const subject = subjectCalled(on, part)
   const parentId = ++lastId
@@ -51,7 +58,7 @@ const ofOthers: readonly Comment[] = writtenComments.flatMap(({ on, part, replie
       id: index ? ++lastId : parentId,
       subject,
       parentId: index ? parentId : undefined,
-      author: { id: by ?? 'nameless', fullname: by, avatar: avatar && photosJson(photosNamed(`avatar-${avatar}`)) },
+      author: authorJson(by, avatar),
       text,
       at: new Date(Date.now() - (daysAgo * 24 + index + 1) * 60 * 60 * 1000).toISOString(),
       likes,
@@ -81,7 +88,7 @@ export class Comments {
   find = (id: number): Comment => byId(this.all, id)
 
   /** Answers to an answer stand below the comment that began the talk. */
-  add(subject: Subject, text: string, parentId?: number): Comment {
+  add(subject: Subject, text: string, parentId?: number, more: Partial<Comment> = {}): Comment {
     const parent = parentId === undefined ? undefined : this.find(parentId)
     if (parent && parent.subject !== subject) throw notFound()
     const comment: Comment = {
@@ -93,9 +100,17 @@ export class Comments {
       likes: 0,
       dislikes: 0,
       isPending: true,
+      ...more,
     }
     this.own = [comment, ...this.own]
     return comment
+  }
+
+  /** A comment of this user that was answered at this time. */
+  recall(subject: Subject, text: string, answer: string, [by, avatar]: readonly [string, number], time: number): void {
+    const at = (time: number) => ({ at: new Date(time).toISOString(), isPending: false })
+    const { id } = this.add(subject, text, undefined, at(time - day))
+    this.add(subject, answer, id, { ...at(time), author: authorJson(by, avatar) })
   }
 
   delete(id: number): void {

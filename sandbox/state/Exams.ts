@@ -84,7 +84,8 @@ export class Exams {
     const { learning } = this
     if (title) return wordsOfTitle(learning, title.kind, title.id, boxId)
     if (boxId || !boxType) return wordsOfBoxes(learning, boxId)
-    return learning.boxesOf(boxType).flatMap(box => wordsOfBoxes(learning, box.id))
+    const boxes = learning.boxesOf(boxType).filter(({ isGone }) => !isGone)
+    return boxes.flatMap(box => wordsOfBoxes(learning, box.id))
   }
 
   private wordsOf(scope: ExamScope): readonly Placed[] {

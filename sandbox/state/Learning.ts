@@ -59,7 +59,7 @@ export class Learning {
   /** The boxes that the user learns with: their own, the shared ones, and ready-made ones that were begun. */
   get active(): readonly Box[] {
     const begun = this.bank.filter(box => this.lastUsed.has(box.id) || this.playerColors.has(box.id))
-    return [...this.own, ...this.shared, ...begun]
+    return [...this.own, ...this.shared, ...begun].filter(({ isGone }) => !isGone)
   }
 
   /** The day of the oldest review that waits. */
@@ -227,13 +227,14 @@ export class Learning {
 
   addToPlayer(box: Box, colorText: string): void {
     const chosen = colorField.codec.read(colorText) ?? defaultWordColor
-    const others = [...this.playerColors].filter(([id]) => id !== box.id)
+    const others = this.coloredBoxes.filter(each => each !== box)
     if (others.length >= playerBoxes) throw new Refusal(400, texts.playerIsFull)
-    if (others.some(([, color]) => color === chosen)) throw new Refusal(400, texts.colorIsTaken, 'color')
+    if (others.some(other => this.colorOf(other) === chosen)) throw new Refusal(400, texts.colorIsTaken, 'color')
     this.playerColors.set(box.id, chosen)
   }
 
-  removeFromPlayer({ id }: Box): void {
-    this.playerColors.delete(id)
+  /** Also a box that its owner has deleted. */
+  removeFromPlayer(id: number): void {
+    this.playerColors.delete(byId(this.visible, id).id)
   }
 }

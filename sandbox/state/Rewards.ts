@@ -76,9 +76,20 @@ export class Rewards {
   levels: readonly AffiliateRewardType[] = ['bronze', 'silver', 'gold']
   private readonly earned: Reward[] = []
 
-  /** A new user came with this user's link. */
-  welcome({ profile }: Account): void {
-    this.friends.push({ user: profile.publicJson, status: 'pending_activation', mediaScore: 0, leitnerScore: 0 })
+  /** A new user came with this user's link. What they are called and have learned changes from then on. */
+  welcome({ profile, watching, learning }: Account): void {
+    this.friends.push({
+      status: 'pending_activation',
+      get user() {
+        return profile.publicJson
+      },
+      get mediaScore() {
+        return watching.watchedCount
+      },
+      get leitnerScore() {
+        return learning.active.flatMap(({ words }) => words.filter(learning.knowledge.hasBegun)).length
+      },
+    })
   }
 
   with = (status: FriendStatus) => this.friends.filter(friend => friend.status === status)

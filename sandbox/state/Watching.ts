@@ -48,6 +48,9 @@ export class Watching {
     this.wasRefused = false
   }
 
+  get watchedCount(): number {
+    return this.watched.size
+  }
   hasWatched = (title: Title): boolean => this.watched.has(title)
   toggleWatched = (title: Title): boolean => toggle(this.watched, title)
 

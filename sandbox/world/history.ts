@@ -21,7 +21,7 @@ export function furnish(account: Account, friend: Account): void {
     birthdate: '1998-06-14',
     level: 'intermediate',
     goal: ['travel', 'culture'],
-    avatar: avatar(2),
+    avatar: avatar(1),
   })
 
   furnishBoxes(account, friend)

@@ -46,4 +46,7 @@ export function furnishWatching({ watching, library, comments }: Account): void 
     for (const title of titles) library.add(list, named(title))
   }
   comments.add(named('The Smart Fridge'), 'کاش یخچال من هم انگلیسی یادم می‌داد!')
+  // A notice tells of this answer.
+  const ending = 'پایانش را خیلی دوست داشتم.'
+  comments.recall(named('The Night Train'), ending, 'I liked the ending, too!', ['Ruth Ellery', 6], daysAgo(0.4))
 }
