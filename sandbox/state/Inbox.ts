@@ -6,6 +6,7 @@ import {
 } from 'shared/models/Notification.ts'
 import type { Language } from 'shared/utils/texts.ts'
 import { byId } from '../Refusal.ts'
+import { isFoundBy } from '../world/find.ts'
 import type { Texts } from '../world/texts.ts'
 
 const noticeTypes = {
@@ -50,9 +51,7 @@ export class Inbox {
   /** The wanted one comes first, wherever it would stand. */
   list(type: string | undefined, searched = '', wantedId?: number): readonly Received[] {
     const found = this.received.filter(
-      ({ notice }) =>
-        (!type || type === 'all' || notice.type === type) &&
-        (notice.title.en + notice.title.fa).toLowerCase().includes(searched.toLowerCase()),
+      ({ notice }) => (!type || type === 'all' || notice.type === type) && isFoundBy(searched, notice.title),
     )
     return found.sort((a, b) => Number(b.id === wantedId) - Number(a.id === wantedId))
   }

@@ -44,10 +44,11 @@ const plain = (text: string) =>
     .replace(/ك/g, 'ک')
     .trim()
 
-/** Titles are found in either language, by words or their beginnings in any order. */
-export function matching<T extends { readonly title: Texts }>(items: readonly T[], search = ''): readonly T[] {
+/** Titles are found in either language, by words or parts of them in any order. */
+export function isFoundBy(search: string, { en, fa }: Texts): boolean {
   const sought = plain(search).split(' ')
-  return items.filter(({ title }) =>
-    [title.en, title.fa].map(plain).some(text => sought.every(word => text.includes(word))),
-  )
+  return [en, fa].map(plain).some(text => sought.every(word => text.includes(word)))
 }
+
+export const matching = <T extends { readonly title: Texts }>(items: readonly T[], search = ''): readonly T[] =>
+  items.filter(({ title }) => isFoundBy(search, title))
