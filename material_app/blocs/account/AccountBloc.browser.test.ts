@@ -22,10 +22,10 @@ it.each<[string, (account: AccountBloc) => Promise<unknown>, object | undefined,
   [
     'a picture',
     account => account.updateAvatar(new Blob()),
-    { avatar: [{ url: 'new.webp' }] },
+    { avatar: [{ url: 'new.webp' }], username: '', goal: [] },
     { avatar: { ...photo, url: 'new.webp' } },
   ],
-  ['a removed picture', account => account.deleteAvatar(), {}, { avatar: undefined }],
+  ['a removed picture', account => account.deleteAvatar(), { username: '', goal: [] }, { avatar: undefined }],
 ])('keeps the rest of the account when an answer tells only of %s', async (_, change, told, changed) => {
   const user = new UserBloc()
   await user.signIn('token', mina)

@@ -17,6 +17,16 @@ export interface NewNumber {
   readonly deadline: number
 }
 
+interface Answered {
+  /** What only the backend knows. Where its answer lacks that, the account is read anew. */
+  readonly made?: 'avatar' | 'email'
+  /** What counts of the answer. */
+  readonly told?: (answer: User) => User
+}
+
+/** Answers about the picture hold the rest of the account empty. */
+const pictureIn = ({ id, avatar }: User) => User.create({ id, avatar })
+
 /** Changes the account. The account itself is that of `UserBloc`: it takes over each confirmed answer. */
 export class AccountBloc extends Bloc {
   /** The account has its old number until the code of this one was accepted. */
@@ -51,13 +61,14 @@ export class AccountBloc extends Bloc {
     if (this.isUploading) return false
     const avatar = await base64Of(picture)
     const upload = Bloc.mainDataManager.uploadAvatar(avatar, (sent, total) => this.showProgress(sent / total))
-    const isTaken = await this.during('isUploading', this.change(upload, {}, 'avatar'))
+    const isTaken = await this.during('isUploading', this.change(upload, {}, { made: 'avatar', told: pictureIn }))
     this.showProgress(0)
     return isTaken
   }
 
   deleteAvatar(): Promise<boolean> {
-    return this.during('isUploading', this.change(Bloc.mainDataManager.deleteAvatar(), { avatar: null }))
+    const removal = this.change(Bloc.mainDataManager.deleteAvatar(), { avatar: null }, { told: pictureIn })
+    return this.during('isUploading', removal)
   }
 
   /** Whether somebody has the name already. */
@@ -136,19 +147,18 @@ export class AccountBloc extends Bloc {
 
   private async linkEmail(): Promise<void> {
     const token = await tokenOrMessage(this, isWanted => requestGoogleToken({ isWanted, mayLeave: false }))
-    if (token) this.hasLinkFailed = !(await this.change(Bloc.mainDataManager.setEmail(token), {}, 'email'))
+    if (token) this.hasLinkFailed = !(await this.change(Bloc.mainDataManager.setEmail(token), {}, { made: 'email' }))
   }
 
-  /** `made` is what only the backend knows. Where its answer lacks that, the account is read anew. */
   private async change(
     call: Operation<ResponseEntity<User>>,
     sent: UserChanges,
-    made?: 'avatar' | 'email',
+    { made, told = answer => answer }: Answered = {},
   ): Promise<boolean> {
     const outcome: Outcome<User> = await this.during('loading', this.write(call))
     if (outcome.kind !== 'done') return false
     const { user } = locator()
-    const { data } = outcome
+    const data = outcome.data && told(outcome.data)
     await user.setUser(data ?? User.create(), sent)
     if (!data || (made && !data[made])) await user.getUser({ quiet: true })
     return true
