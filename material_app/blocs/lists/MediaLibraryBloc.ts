@@ -2,10 +2,8 @@ import { answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { LibraryKind, MediaLibraryType } from 'shared/models/MediaType.ts'
-import type { PageAbleContent, PageQuery } from 'shared/models/PageAbleContent.ts'
-import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
-import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { locator } from '../../start/locator.ts'
+import { libraryCalls } from './libraryCalls.ts'
 import { type SearchableListBloc, searchableMedia, searchedItems } from './SearchableListBloc.ts'
 
 /** Saved videos, favourites, or one of the user's playlists. Only playlists have ids. */
@@ -41,18 +39,6 @@ export class MediaLibraryBloc extends Bloc {
   }
 }
 
-type AskLibrary = (
-  listId: number,
-  type: MediaLibraryType,
-  page: PageQuery,
-) => Operation<ResponseEntity<PageAbleContent<Media>>>
-
-const calls: { readonly [kind in LibraryKind]: AskLibrary } = {
-  stream: (...about) => Bloc.mainDataManager.getLibraryStreamVideos(...about),
-  series: (...about) => Bloc.mainDataManager.getLibraryEpisodes(...about),
-  movie: (...about) => Bloc.mainDataManager.getLibraryMovies(...about),
-}
-
 /** Everything of one kind in such a list. */
 export const mediaLibraryItemsBloc = ({ type, listId }: Library, kind: LibraryKind): SearchableListBloc<Media> =>
-  searchableMedia(page => calls[kind](listId, type, page))
+  searchableMedia(page => libraryCalls[kind](listId, type, page))

@@ -1,10 +1,12 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { Movie } from 'shared/models/Movie.ts'
 import { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it, vi } from 'vitest'
 import { Playlists } from './Playlists.ts'
 
-const answer = (data: unknown) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+const answer = (data: unknown, status = true) =>
+  Object.assign(Promise.resolve({ status, data }), { cancel: () => undefined })
 
 it('tells playlists, favourites and saved videos apart, whatever ids they have', async () => {
   const lists = [{ id: 3, type: 'playlist' }, { id: 3, type: 'favorite' }, { type: 'bookmark' }].map(
@@ -19,6 +21,20 @@ it('tells playlists, favourites and saved videos apart, whatever ids they have',
   await vi.waitFor(() => expect(shown()).toEqual(['playlist', 'favorite', 'bookmark']))
   await playlists.remove(StreamPlayList.create({ id: 3, type: 'playlist' }))
   expect(shown()).toEqual(['favorite', 'bookmark'])
+})
+
+it.each([
+  ['is new there', [{ id: 1 }], true],
+  ['was there before', [{ id: 1 }, { id: 101 }], false],
+  ['may have been there', undefined, false],
+])('tells whether a film that was put into a playlist %s', async (_, held, isNew) => {
+  const pages = (_id: number, _type: string, { page }: { page: number }) => {
+    const result = held?.slice(page - 1, page).map(Movie.fromJson, Movie)
+    return answer(result && { result, meta: { current_page: page, last_page: held?.length } }, held !== undefined)
+  }
+  Bloc.mainDataManager = { getLibraryMovies: pages, addToPlaylist: () => answer(undefined) } as never
+  const put = new Playlists().put(Movie.create({ id: 101 }), StreamPlayList.create({ id: 3 }))
+  expect(await put).toEqual({ isNew })
 })
 
 it('makes a playlist once whose answer was lost, and another one of the same name later', async () => {

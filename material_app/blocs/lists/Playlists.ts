@@ -2,12 +2,18 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import { begun } from 'shared/blocs/bloc/PagedList.ts'
 import type { Media } from 'shared/models/Media.ts'
+import type { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
+import { libraryCalls } from './libraryCalls.ts'
 import { UserRecordList } from './UserRecordList.ts'
 import { UserRecords } from './UserRecords.ts'
 
 const fields = ['title', 'photos', 'videos_count', 'audios_count', 'total_duration', 'total_vocabs'] as const
+
+const { stream, series, movie } = libraryCalls
+/** Where a playlist has titles of this type. */
+const listsOfType: { readonly [type in PlaylistItemType]?: typeof movie } = { stream, episode: series, movie }
 
 /** The user's own playlists, the same wherever they are listed. */
 export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[number]> {
@@ -49,15 +55,22 @@ export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[numbe
     return this.tellBackend(playlist, 'deleted', () => Bloc.mainDataManager.deletePlaylist(playlist.id ?? 0))
   }
 
-  /** Resolves with whether the backend has taken it. Of two taps the first counts: nothing shows until the answer. */
-  async put(media: Media, { id = 0 }: StreamPlayList): Promise<boolean> {
+  /**
+   * Resolves with nothing when the backend has not taken it. `isNew`: it was surely not there before, and may be taken
+   * out again. Of two taps the first counts: nothing shows until the answer.
+   */
+  async put(media: Media, { id = 0 }: StreamPlayList): Promise<{ readonly isNew: boolean } | undefined> {
     const { type = 'movie', mediaId } = mediaInfo(media)
     const way = `${type} ${mediaId} ${id}`
-    if (this.onTheirWay.has(way)) return false
+    if (this.onTheirWay.has(way)) return undefined
     this.onTheirWay.add(way)
+    const list = listsOfType[type]
+    const isMeant = (item: Media) => mediaInfo(item).mediaId === mediaId
+    const found = list && (await this.find(way, page => list(id, 'playlist', page), isMeant, true))
+    const isNew = found?.kind === 'done' && !found.data
     const isTaken = await this.fill(Bloc.mainDataManager.addToPlaylist(id, type, mediaId))
     this.onTheirWay.delete(way)
-    return isTaken
+    return isTaken ? { isNew } : undefined
   }
 
   takeOut(media: Media, { id = 0 }: StreamPlayList): Promise<boolean> {

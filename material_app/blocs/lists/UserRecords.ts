@@ -109,7 +109,7 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
   protected async make({ name, call, list, complete }: Made<R>): Promise<Outcome<R>> {
     const newestId = this.lostNames.get(name) ?? this.newestId
     if (this.lostNames.has(name)) {
-      const found = await this.find(list, record => nameOf(record) === name && (record.id ?? 0) > newestId)
+      const found = await this.find('made', list, record => nameOf(record) === name && (record.id ?? 0) > newestId)
       if (found.kind !== 'done') return found
       this.lostNames.delete(name)
       if (found.data) return complete ? complete(found.data) : found
@@ -124,9 +124,15 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
     super.clear()
   }
 
-  private async find(list: Made<R>['list'], isMeant: (record: R) => boolean): Promise<Outcome<R>> {
+  /** Looks through a whole list. Done without data: it is not there. */
+  protected async find<T>(
+    kind: string,
+    list: (page: PageQuery) => Operation<ResponseEntity<PageAbleContent<T>>>,
+    isMeant: (item: T) => boolean,
+    quiet = false,
+  ): Promise<Outcome<T>> {
     for (let page = 1; ; page++) {
-      const outcome = await this.read('made', list({ page, per_page: 50 }))
+      const outcome = await this.read(kind, list({ page, per_page: 50 }), { quiet })
       if (outcome.kind !== 'done') return outcome.kind === 'refused' ? { ...outcome, data: undefined } : outcome
       const { result = [], ...rest } = outcome.data ?? {}
       const data = result.find(isMeant)

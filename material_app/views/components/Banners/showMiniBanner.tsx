@@ -123,12 +123,12 @@ export function showAddedToLeitnerBanner(added?: AddedToLeitner): void {
 /** A media went into a playlist or out of it. */
 export const showPlaylistChangedBanner = (
   message: 'success_add_to_playlist' | 'removed_from_playlist',
-  undo: () => void,
+  undo?: () => void,
 ): void =>
   showMiniBanner({
     leading: <CustomAssetPicture asset="ic_playlist" />,
     content: translate(message),
-    closeIcon: undoLabel('undo'),
+    closeIcon: undo && undoLabel('undo'),
     onClose: undo,
   })
 

@@ -32,9 +32,11 @@ export const playlistCommands = (playlist: StreamPlayList): readonly Command[] =
   },
 ]
 
-/** The user can take it back for a moment. */
+/** The user can take it back for a moment, but not what was there before. */
 export async function addToPlaylist(media: Media, playlist: StreamPlayList): Promise<void> {
   const { playlists } = locator()
-  if (!(await playlists.put(media, playlist))) return
-  showPlaylistChangedBanner('success_add_to_playlist', () => void playlists.takeOut(media, playlist))
+  const put = await playlists.put(media, playlist)
+  if (!put) return
+  const undo = put.isNew ? () => void playlists.takeOut(media, playlist) : undefined
+  showPlaylistChangedBanner('success_add_to_playlist', undo)
 }
