@@ -74,8 +74,11 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
   }
 
   /** Makes a box of the user's own from one that somebody shares. */
-  copy({ id = 0 }: Leitner, name: string): Promise<Outcome<Leitner>> {
-    return this.makeOwn(name, () => Bloc.mainDataManager.cloneSharedLeitner(id, name))
+  async copy({ id = 0 }: Leitner, name: string): Promise<Outcome<Leitner>> {
+    const outcome = await this.makeOwn(name, () => Bloc.mainDataManager.cloneSharedLeitner(id, name))
+    if (outcome.kind !== 'done' || !outcome.data?.id) return outcome
+    // The answer says nothing of the words that were copied.
+    return { ...outcome, data: (await this.readNow(outcome.data.id)) ?? outcome.data }
   }
 
   askShared(leitnerId: number, sharedBy: string): Answer<IncomeShareData> {
@@ -87,8 +90,7 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
     const outcome = await this.write(Bloc.mainDataManager.acceptSharedLeitner(leitnerId, sharedBy))
     if (outcome.kind !== 'done') return undefined
     this.onTaken()
-    const read = await outcomeOf(Bloc.mainDataManager.getLeitner(leitnerId))
-    return { made: read.kind === 'done' ? read.data : undefined }
+    return { made: await this.readNow(leitnerId) }
   }
 
   /** Without a picture the cover stays as it is. */
@@ -143,6 +145,15 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
   override clear(): void {
     this.linked.clear()
     super.clear()
+  }
+
+  /** Nothing where that fails: whoever asks can do without. */
+  private async readNow(id: number): Promise<Leitner | undefined> {
+    const askedAt = moment()
+    const outcome = await outcomeOf(Bloc.mainDataManager.getLeitner(id))
+    if (outcome.kind !== 'done' || !outcome.data) return undefined
+    this.learnFrom([outcome.data], askedAt)
+    return outcome.data
   }
 
   private async makeOwn(

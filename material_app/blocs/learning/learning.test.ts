@@ -84,13 +84,36 @@ it.each([
   expect(locator().learningChanges.taken).toBe(1 - complaints)
 })
 
-it('asks whether a box is gone when the answer to its deletion was lost', async () => {
+it.each([
+  ['the answer to its deletion was lost', lost],
+  ['another device has deleted it', gone],
+])('asks whether a box is gone when %s', async (_, answer) => {
   const deleted = boxes.remove(box)
-  await reply('deleteLeitner', lost)
+  await reply('deleteLeitner', answer)
   await reply('getLeitner', gone)
   expect(await deleted).toBe(true)
   expect(boxes.of(box)).toBeUndefined()
   expect(tellUser).not.toHaveBeenCalled()
+  expect(locator().learningChanges.taken).toBe(1)
+})
+
+it('shows a box no longer that turns out to be gone when it is reset', async () => {
+  const reset = boxes.reset(box)
+  await reply('resetLeitner', gone)
+  await reply('getLeitner', gone)
+  expect(await reset).toBe(false)
+  expect(boxes.of(box)).toBeUndefined()
+  expect([tellUser.mock.calls.length, locator().learningChanges.taken]).toEqual([1, 1])
+})
+
+it.each([
+  ['holds', { status: true, data: box }, box],
+  ['could not be asked for', lost, { id: 5, name: 'Sea words' }],
+])('shows a copied box with the words that it %s', async (_, answer, shown) => {
+  const copied = boxes.copy(Leitner.create({ id: 90 }), 'Sea words')
+  await reply('cloneSharedLeitner', { status: true, data: Leitner.create({ id: 5, name: 'Sea words' }) })
+  await reply('getLeitner', answer)
+  expect(await copied).toMatchObject({ kind: 'done', data: shown })
 })
 
 it('shows a box in the player once that is confirmed, and tells its sheet why not', async () => {

@@ -88,7 +88,8 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
     if (key === undefined) return false
     const readAgain = () => this.stateNow(record)
     const isTaken = await this.changeByCall(key, { ...how, to, call, readAgain })
-    if (isTaken) this.onTaken()
+    // What turned out to be gone is missing in the counts around it too.
+    if (isTaken || !this.of(record)) this.onTaken()
     return isTaken
   }
 

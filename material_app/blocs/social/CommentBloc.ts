@@ -235,6 +235,8 @@ export class CommentBloc extends Bloc {
       const answer = await outcomeOf(
         parent_id ? Bloc.mainDataManager.getCommentReplies(parent_id, page) : this.ask(page),
       )
+      // The comment that it answered is gone, and all answers with it.
+      if (answer.kind === 'failed' && answer.failure.status === 404) return 'missing'
       if (answer.kind === 'failed') throw answer.failure
       if (answer.kind !== 'done') return undefined
       const found = answer.data?.result?.find(each => each.id === id)

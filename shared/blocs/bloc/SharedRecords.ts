@@ -105,6 +105,8 @@ export class SharedRecords<F extends object> extends Bloc {
         const outcome = await this.write(call(confirmed), { quiet: true, waits: change.waits ?? false })
         trouble = outcome.kind === 'refused' || outcome.kind === 'failed' ? outcome : undefined
         if (outcome.kind === 'done' && isMeant?.(outcome.data) === false) throw new Error('it was not as it showed')
+        // Another device may have deleted it: nothing that is done to it here would ever be taken.
+        if (outcome.kind === 'failed' && outcome.failure.status === 404) throw outcome.failure
         return hasArrived(outcome)
       },
       readAgain: async () => {
