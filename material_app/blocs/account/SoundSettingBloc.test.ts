@@ -46,3 +46,12 @@ it('goes on with the sounds that the device holds when somebody else may use the
   await vi.waitFor(() => expect(sounds.answerFeedbackEnabled).toBe(false))
   expect(sounds).toMatchObject({ autoPlaySentenceEnabled: true, isMuted: false })
 })
+
+it('goes on with what was chosen in another tab', async () => {
+  const [here, there] = [new SoundSettingBloc(), new SoundSettingBloc()]
+  here.setAnswerFeedback(false)
+  await vi.waitFor(() => expect(there.answerFeedbackEnabled).toBe(false))
+  there.setAutoPlaySentence(false)
+  await vi.waitFor(() => expect(here).toMatchObject({ answerFeedbackEnabled: false, soundEffectsEnabled: false }))
+  for (const tab of [here, there]) tab.dispose()
+})

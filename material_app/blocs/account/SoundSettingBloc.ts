@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { joinTabs } from 'shared/platform/tabs.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
 
 const saveDelay = 500
@@ -20,6 +21,11 @@ export class SoundSettingBloc extends Bloc {
   /** Set by the button that mutes exams. */
   onMuteHint: (() => void) | undefined
   private saveTimer: ReturnType<typeof setTimeout> | undefined
+  /** Each tab saves all of them: without the choices of the others it would undo these. */
+  private readonly tabs = joinTabs('sounds', chosen => {
+    Object.assign(this, JSON.parse(chosen))
+    this.notifyChanged()
+  })
 
   async load(): Promise<void> {
     const [answerFeedback, autoPlaySentence] = await Promise.all([
@@ -69,6 +75,7 @@ export class SoundSettingBloc extends Bloc {
 
   override dispose(): void {
     clearTimeout(this.saveTimer)
+    this.tabs.leave()
     super.dispose()
   }
 
@@ -82,6 +89,8 @@ export class SoundSettingBloc extends Bloc {
   /** Quick changes are written once. */
   private save(): void {
     this.notifyChanged()
+    const { soundEffectsEnabled, answerFeedbackEnabled, autoPlaySentenceEnabled } = this
+    this.tabs.tell(JSON.stringify({ soundEffectsEnabled, answerFeedbackEnabled, autoPlaySentenceEnabled }))
     void SoundSettingCache.markUpdatedFromSettings()
     clearTimeout(this.saveTimer)
     this.saveTimer = setTimeout(async () => {
