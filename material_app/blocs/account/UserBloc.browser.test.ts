@@ -161,9 +161,10 @@ it.each([
 })
 
 it.each([
-  ['waits for its user', sara, 200, false],
-  ['is not for somebody else', omid, 600, true],
-])('what outlives a session that was refused %s', async (_, next, time, hasSounds) => {
+  ['waits for its user', sara, 200, false, 1],
+  ['is not for somebody else', omid, 600, true, 0],
+])('what outlives a session that was refused %s', async (_, next, time, hasSounds, searches) => {
+  await SearchCache.writeItem(SearchItem.create({ id: 3, type: 'movie' }))
   await Promise.all([SoundSettingCache.writeAnswerFeedback(false), ExamTimeCache.store(200)])
   const bloc = openApp()
   await bloc.loadCachedUser()
@@ -171,6 +172,7 @@ it.each([
   await bloc.signIn('another token', next)
   expect(await ExamTimeCache.effectiveExamTime(600)).toBe(time)
   expect(await SoundSettingCache.readAnswerFeedback()).toBe(hasSounds)
+  expect(await SearchCache.readAll()).toHaveLength(searches)
 })
 
 it('lets go of what the account no longer has when it is read anew', async () => {

@@ -4,10 +4,12 @@ import { forgetUnsaved } from 'shared/platform/deviceStores.ts'
 import { pushService } from 'shared/platform/pushService.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
 import { AffiliateCache } from 'shared/resources/cacheProvider/AffiliateCache.ts'
+import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
 import { clearBoxStoreAndReinitialize } from 'shared/resources/cacheProvider/clearBoxStoreAndReinitialize.ts'
 import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
+import { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
 import { UserCache } from 'shared/resources/cacheProvider/UserCache.ts'
 import type { Session } from 'shared/resources/Session.ts'
@@ -76,6 +78,7 @@ export class UserBloc extends Bloc implements Session {
       // They have outlived a session that its user did not leave, and wait for that user alone.
       const owner = await SoundSettingCache.readOwner()
       if (!owner || owner !== user.id) await Promise.all([SoundSettingCache.clear(), ExamTimeCache.clear()])
+      await keepSearchesOf(user.id)
     })
     await this.store(() => Promise.all([AuthCache.writeTokens(token, isGoogle), UserCache.saveUser(user)]))
     this.tabs.tell('begun')
@@ -168,6 +171,13 @@ export class UserBloc extends Bloc implements Session {
     this.stored = this.stored.then(change, change)
     return this.stored
   }
+}
+
+/** They stay when their user signs out, but are nothing for the next one. */
+async function keepSearchesOf(searches_of = ''): Promise<void> {
+  if (searches_of && (await AppSettingCache.readText('searches_of')) === searches_of) return
+  await SearchCache.clear()
+  await AppSettingCache.putValues({ searches_of })
 }
 
 const storedToken = async (atStart = false): Promise<string | undefined> =>

@@ -22,6 +22,8 @@ type Text =
   | 'daily_goal_minutes'
   /** "farsi" or "english": chosen on this device, not yet known to the backend. */
   | 'pending_language'
+  /** The id of the user whose recent searches the device holds. */
+  | 'searches_of'
 
 export type SettingKey = Flag | Text
 export type Theme = 'system' | 'dark' | 'light'
