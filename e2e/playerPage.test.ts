@@ -82,6 +82,24 @@ it('closes the sheet, then full screen, then the page, whatever way back is take
   await page.waitForURL('**/home')
 })
 
+it('keeps a report that is being written when the browser leaves full screen to show its files', async () => {
+  const page = await watch({ viewport: desktop })
+  await button(page, 'Full screen').press('Enter')
+  await page.waitForFunction(() => document.fullscreenElement !== null)
+  await button(page, 'Player menu').press('Enter')
+  await button(page.getByRole('dialog'), 'Report a problem').press('Enter')
+  await page.getByRole('checkbox').first().press('Space')
+  const description = page.getByRole('textbox')
+  await description.fill('The sound stops')
+  await page.evaluate(() => document.exitFullscreen())
+  await page.locator('input[type=file]').setInputFiles('docs/tavik.webp')
+  await button(page, 'Remove photo').waitFor()
+  expect([await description.inputValue(), await layout(page)]).toEqual(['The sound stops', 'filled'])
+  await button(page, 'Send').press('Enter')
+  await expect.poll(() => layout(page)).toBe('desktop')
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
+})
+
 describe('the picture', () => {
   /** Several taps follow each other at once, however slow the machine is. */
   const tap = async (page: Page, x: number, times = 1) => {

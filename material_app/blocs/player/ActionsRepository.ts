@@ -77,7 +77,8 @@ export class ActionsRepository extends Bloc {
   private openSheets: readonly OpenSheet[] = []
   private readonly sheetEnds = new Map<string, Promise<unknown>>()
   private readonly unfollow = fullScreen.follow(isOn => {
-    if (!isOn) this.exitFullScreen()
+    // The browser also leaves it to show its files. The report for which a photo is chosen there stays to its end.
+    if (!isOn) this.exitFullScreen('report')
   })
 
   constructor(player: Player) {
@@ -187,7 +188,7 @@ export class ActionsRepository extends Bloc {
   returnToMediaSheet(type: MediaSheetType): boolean {
     const place = this.openSheets.findIndex(sheet => sheet.type === type)
     if (place < 0) return false
-    this.closeSheetsFrom(place + 1)
+    this.closeSheets(this.openSheets.slice(place + 1))
     return true
   }
 
@@ -197,7 +198,7 @@ export class ActionsRepository extends Bloc {
   }
 
   closeAllSheets(): void {
-    this.closeSheetsFrom(0)
+    this.closeSheets(this.openSheets)
   }
 
   /** Call it from a press: browsers allow full screen only then, and only before anything else happens. */
@@ -206,9 +207,9 @@ export class ActionsRepository extends Bloc {
     else void this.enterFullScreen()
   }
 
-  /** The sheets close with it. */
-  exitFullScreen(): void {
-    this.closeAllSheets()
+  /** The sheets close with it. One that is kept holds it up: the layout changes when that sheet is closed. */
+  exitFullScreen(kept?: MediaSheetType): void {
+    this.closeSheets(this.openSheets.filter(({ type }) => type !== kept))
     if (this.fullScreenId) void pageStack().closeOverlay(this.fullScreenId)
   }
 
@@ -238,8 +239,8 @@ export class ActionsRepository extends Bloc {
     this.onFullScreenToggled(isFullScreen)
   }
 
-  private closeSheetsFrom(place: number): void {
-    for (const { id } of this.openSheets.slice(place).toReversed()) void pageStack().closeOverlay(id)
+  private closeSheets(sheets: readonly OpenSheet[]): void {
+    for (const { id } of sheets.toReversed()) void pageStack().closeOverlay(id)
   }
 
   private showSheets(openSheets: readonly OpenSheet[]): void {
