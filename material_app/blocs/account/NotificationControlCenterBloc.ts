@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { refusal, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import { dailyGoalMinutes, NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
@@ -12,6 +13,8 @@ const unread = {} as NotificationSettingModel
 
 /** Of what the account wants to be reminded, and its daily goal. */
 export class NotificationControlCenterBloc extends SharedRecords<NotificationSettingModel> {
+  /** Why there are no settings. */
+  trouble: Trouble | undefined
   private rememberedMinutes: number | undefined
   /** The next change here sends the whole record, and would take back what another tab has changed. */
   private readonly tabs = joinTabs('notificationSettings', changes => {
@@ -33,17 +36,30 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
    * Asks anew: other devices may have changed them. Gives what is known afterwards. Quiet: the user does not wait for it,
    * or has them before their eyes already.
    */
-  async loadSettings({ quiet = this.settings !== undefined } = {}): Promise<NotificationSettingModel | undefined> {
+  async loadSettings({
+    quiet = this.settings !== undefined,
+    waits = !quiet,
+  }: {
+    quiet?: boolean
+    waits?: boolean
+  } = {}): Promise<NotificationSettingModel | undefined> {
     const askedAt = moment()
     const question = Bloc.mainDataManager.getNotificationSettings()
-    const answer = this.during('loading', this.read(key, question, { quiet }))
+    const answer = this.during('loading', this.read(key, question, { quiet, waits }))
     if (this.dailyGoalMinutes === undefined) await this.recall()
     const outcome = await answer
     if (outcome.kind === 'done' && outcome.data) {
       this.learn(key, outcome.data, askedAt)
       await this.remember()
     }
+    if (outcome.kind !== 'cancelled') this.trouble = outcome.kind === 'done' ? refusal() : outcome
+    this.notifyChanged()
     return this.settings
+  }
+
+  /** For a page that shows them, or why they did not come. */
+  showSettings(): void {
+    void this.loadSettings({ quiet: true, waits: !this.settings })
   }
 
   /** False: the account has kept what it had, and the user knows why. With `waits`, it shows once it is confirmed. */
@@ -67,6 +83,7 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
 
   override clear(): void {
     this.stopReading(key)
+    this.trouble = undefined
     this.rememberedMinutes = undefined
     void AppSettingCache.delete('daily_goal_minutes')
     super.clear()

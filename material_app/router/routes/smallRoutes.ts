@@ -13,7 +13,7 @@ export const soundSettingRoute = () => page({ path: 'soundSetting', title: 'soun
 
 /** Each of them can be opened by a link of a notification: the settings may not be known yet. */
 const controlCenterPage = (path: string, title: TextKey, view: FunctionComponent, children?: PageRoute['children']) =>
-  page({ path, title, onOpen: () => void locator().controlCenter.loadSettings(), page: view, children })
+  page({ path, title, onOpen: () => locator().controlCenter.showSettings(), page: view, children })
 
 const ControlCenterPage = lazyPage(() => import('../../views/pages/ControlCenter/NotificationControlCenterPage.tsx'))
 const RepeatOnPage = lazyPage(() => import('../../views/pages/ControlCenter/NotificationRepeatOnPage.tsx'))

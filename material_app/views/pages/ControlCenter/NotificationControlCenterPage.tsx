@@ -22,8 +22,8 @@ const switched = (names: readonly Switch[], isOn: boolean): Partial<Notification
 export default function NotificationControlCenterPage() {
   const { controlCenter } = locator()
   const settings = useBloc(controlCenter, ({ settings }) => settings)
-  const isOn = (names: readonly Switch[]) => !settings || names.some(name => settings[name])
-  const wantsAny = settings !== undefined && isOn(all)
+  const isOn = (names: readonly Switch[]) => names.some(name => settings?.[name])
+  const wantsAny = isOn(all)
   useEffect(() => {
     // Not right after a reload: browsers want a tap first.
     if (wantsAny && pushService.isUndecided() && navigator.userActivation?.hasBeenActive) void askForNotifications()

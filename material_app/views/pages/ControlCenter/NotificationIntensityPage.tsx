@@ -17,7 +17,7 @@ const pictures: Readonly<Record<IntensityType, string>> = { minimal, normal, max
 /** How much the user is reminded: each level brings those below it along. */
 export default function NotificationIntensityPage() {
   const { controlCenter } = locator()
-  const intensity = useBloc(controlCenter, ({ settings }) => settings?.intensity)
+  const intensity = useBloc(controlCenter, ({ settings }) => (settings?.reminder ? settings.intensity : undefined))
   const endReminders = useEndOfReminders()
   const [isEnding, setEnding] = useState(false)
   const highest = intensity && !isEnding ? IntensityType.members.indexOf(intensity) : -1

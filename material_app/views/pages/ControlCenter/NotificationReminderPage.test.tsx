@@ -1,3 +1,4 @@
+import { locator } from 'material_app/start/locator.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
@@ -7,34 +8,45 @@ import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import NotificationReminderPage from './NotificationReminderPage.tsx'
 
-installTestBlocs()
-
 vi.mock('../../components/Sheets/askForNotifications.tsx', () => ({ askForNotifications: async () => undefined }))
 
-it('goes back to the moment before when a time is refused, and shows the usual time after a removal', async () => {
-  const switches = { event_base: true, reminder: true, channel_subscribe: true, series_subscribe: true }
-  const held = NotificationSettingModel.fromJson({ ...switches, movie_subscribe: true, reminder_time: '20:00' })
-  const answer = (status: boolean) =>
-    Object.assign(Promise.resolve({ status, data: held }), { cancel: () => undefined })
-  const updateNotificationSettings = vi.fn(() => answer(true))
-  const getNotificationSettings = () => answer(true)
-  Bloc.mainDataManager = { getNotificationSettings, updateNotificationSettings } as never
-  const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
-  await loadTexts('en')
-  await renderPages({
-    '/reminder': () => (
-      <LanguageContext value="en">
-        <NotificationReminderPage />
-      </LanguageContext>
-    ),
-  })
+const times = () => page.getByRole('button', { name: /\d:\d\d/ })
+const choose = async (moment: string, action: string) => {
+  await page.getByRole('button', { name: moment }).click()
+  await page.getByRole('dialog').getByRole('button', { name: action }).click()
+  await expect.poll(() => page.getByRole('dialog').elements().length).toBe(0)
+}
 
-  const times = () => page.getByRole('button', { name: /\d:\d\d/ })
-  const choose = async (moment: string, action: string) => {
-    await page.getByRole('button', { name: moment }).click()
-    await page.getByRole('dialog').getByRole('button', { name: action }).click()
-    await expect.poll(() => page.getByRole('dialog').elements().length).toBe(0)
+const switches = { event_base: true, channel_subscribe: true, series_subscribe: true, movie_subscribe: true }
+const heldWith = (reminder: boolean) =>
+  NotificationSettingModel.fromJson({ ...switches, reminder, reminder_time: '20:00' })
+
+/** Opens the page with a backend that holds these settings. */
+function open(held: NotificationSettingModel) {
+  const answer = (status: boolean) =>
+    Object.assign(Promise.resolve({ status, data: status ? held : undefined }), { cancel: () => undefined })
+  const getNotificationSettings = vi.fn(() => answer(true))
+  const updateNotificationSettings = vi.fn((_: NotificationSettingModel) => answer(true))
+  Bloc.mainDataManager = { getNotificationSettings, updateNotificationSettings } as never
+  const show = async () => {
+    installTestBlocs()
+    locator().controlCenter.showSettings()
+    await loadTexts('en')
+    await renderPages({
+      '/reminder': () => (
+        <LanguageContext value="en">
+          <NotificationReminderPage />
+        </LanguageContext>
+      ),
+    })
   }
+  return { answer, getNotificationSettings, updateNotificationSettings, show }
+}
+
+it('goes back to the moment before when a time is refused, and shows the usual time after a removal', async () => {
+  const { answer, updateNotificationSettings, show } = open(heldWith(true))
+  const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
+  await show()
   await choose('On the way home', 'Save')
   await expect.element(times()).toHaveTextContent(/^On the way home5:30/)
 
@@ -45,4 +57,16 @@ it('goes back to the moment before when a time is refused, and shows the usual t
 
   await choose('On the way home', 'Remove')
   await expect.element(times()).toHaveTextContent(/12:00/)
+})
+
+it('says that the settings could not be read, and lets the time of reminders that are off be chosen again', async () => {
+  const { answer, getNotificationSettings, updateNotificationSettings, show } = open(heldWith(false))
+  getNotificationSettings.mockReturnValueOnce(answer(false))
+  await show()
+  await page.getByRole('alert').getByRole('button', { name: 'Try again' }).click()
+  await expect.element(page.getByRole('button', { name: 'In bed' })).toBeVisible()
+  expect(times().elements()).toEqual([])
+  await choose('In bed', 'Save')
+  await expect.element(times()).toHaveTextContent(/^In bed10:00/)
+  expect(updateNotificationSettings.mock.calls[0]?.[0]).toMatchObject({ reminder: true, reminder_time: '22:00' })
 })

@@ -40,7 +40,9 @@ export default function NotificationReminderPage() {
   const text = useText()
   const language = useLanguage()
   const { controlCenter } = locator()
-  const time = parseReminderTime(useBloc(controlCenter, ({ settings }) => settings?.reminder_time))
+  // The account keeps the time of reminders that are switched off.
+  const held = useBloc(controlCenter, ({ settings }) => (settings?.reminder ? settings.reminder_time : undefined))
+  const time = parseReminderTime(held)
   // The account does not know for which moment a time was meant.
   const [chosen, setChosen] = useState<ReminderMoment>()
   const confirmed = useRef<ReminderMoment>(undefined)
