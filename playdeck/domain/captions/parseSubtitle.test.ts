@@ -15,6 +15,7 @@ it.each<[string, string, Line[]]>([
   ['a place on the screen', '1\n00:00:01,000 --> 00:00:02,000 X1:10 Y1:20\nHi', [hi]],
   ['no spaces at the arrow', '1\n00:00:01,000-->00:00:02,000\nHi', [hi]],
   ['tabs at the arrow', '1\n00:00:01,000\t-->\t00:00:02,000\nHi', [hi]],
+  ['blanks in its times', '1\n00: 01: 04,500 --> 00 : 01 : 05 , 250\nHi', [[64.5, 65.25, 'Hi']]],
   ['short hours', '1\n0:00:01,000 --> 0:00:02,000\nHi', [hi]],
   ['100 hours', '1\n100:00:01,000 --> 100:00:02,000\nHi', [[360001, 360002, 'Hi']]],
   ['no milliseconds', '1\n00:00:01 --> 00:00:02\nHi', [hi]],

@@ -37,8 +37,8 @@ function placeOf(sought: string, text: string, from: number): number {
   return place < 0 ? text.length : place
 }
 
-/** "01:02:03,456", or less of it. */
-const time = String.raw`(?=\d+[:.,])((?:\d+:){0,2}\d+)(?:[:.,]+(\d+))?`
+/** "01:02:03,456", or less of it. Some files have blanks within: "01: 02: 03,456". */
+const time = String.raw`(?=\d+[ \t]*[:.,])((?:\d+[ \t]*:[ \t]*){0,2}\d+)(?:[ \t]*[:.,]+[ \t]*(\d+))?`
 const timing = new RegExp(`${time}\\s*-->\\s*${time}`)
 const longestTime = 40
 
@@ -51,6 +51,8 @@ function numberIn(clock: string): number {
   let [sum, field] = [0, 0]
   for (let at = 0; at < clock.length; at++) {
     const digit = clock.charCodeAt(at) - 48
+    const isBlank = digit < 0
+    if (isBlank) continue
     if (digit < 10) field = field * 10 + digit
     else [sum, field] = [(sum + field) * 60, 0]
   }
