@@ -9,7 +9,7 @@ const requests = '**/reward-chests/request'
 /** Says yes to the money of the first chest on the page. */
 async function askForMoney(page: Page): Promise<void> {
   await press(button(page, 'Get money').first())
-  await press(button(page.getByRole('dialog'), 'Get money'))
+  await press(button(page.getByRole('dialog', { name: /Bronze chest/ }), 'Get money'))
 }
 
 it('pays out once, whatever happens to the answers, and in whatever tab the user asks', async () => {

@@ -6,6 +6,7 @@ import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComp
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import { showErrorDialog } from '../Dialogs/showErrorDialog.tsx'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
+import { Chest } from './Chest.tsx'
 import styles from './getMoney.module.css'
 
 const troubles: { readonly [payout in Payout]?: TextKey } = {
@@ -24,7 +25,7 @@ interface Earned {
 
 /** Pays out a chest, if the user wants that now, and tells them how it went. */
 export async function getMoney(bloc: AffiliateStageTrackerBloc, { chest, tracker, pageId }: Earned): Promise<void> {
-  const isSure = await showAdaptiveDialog<boolean>(close => <ConfirmGetMoneyDialog onAnswer={close} />)
+  const isSure = await showAdaptiveDialog<boolean>(close => <ConfirmGetMoneyDialog chest={chest} onAnswer={close} />)
   if (!isSure) return
   const payout = await bloc.requestRewardChest(chest.type, tracker)
   const trouble = troubles[payout]
@@ -32,12 +33,19 @@ export async function getMoney(bloc: AffiliateStageTrackerBloc, { chest, tracker
   if (payout === 'done') await showAdaptiveDialog(close => <RewardRequestSuccessModal onClose={close} />, { pageId })
 }
 
-function ConfirmGetMoneyDialog({ onAnswer }: { onAnswer: (isSure: boolean) => void }) {
+interface ConfirmProps {
+  /** Several may be reached, and the first one paid out ends the others. */
+  chest: AffiliateChest
+  onAnswer: (isSure: boolean) => void
+}
+
+function ConfirmGetMoneyDialog({ chest: { type, icon }, onAnswer }: ConfirmProps) {
   const text = useText()
   return (
     <div className={styles.dialog}>
+      <Chest type={type} icon={icon} size={64} />
       <Heading slot="title" className={styles.title}>
-        {text('confirm_get_money_dialog_title')}
+        {text('confirm_get_money_dialog_title', { chest: text(type) })}
       </Heading>
       <ElevatedButtonTavikComponent label={text('get_money')} onPressed={() => onAnswer(true)} />
       <OutlineButtonTavikComponent label={text('i_wait_for_more_rewards')} onPressed={() => onAnswer(false)} />
