@@ -1,19 +1,30 @@
 import type { FilmFile } from './playlists.ts'
 
-/** Usual bits per second, for films whose server tells no sizes. */
-const bitrates: Readonly<Record<string, number>> = {
-  '144p': 150_000,
-  '240p': 300_000,
-  '360p': 450_000,
-  '480p': 1_200_000,
-  '720p': 2_500_000,
-  '1080p': 4_500_000,
-  '1440p': 8_000_000,
-  '2160p': 14_000_000,
+/** Usual bits per second for pictures up to this height, for films whose server tells no sizes. */
+const bitrates = [
+  [144, 150_000],
+  [240, 300_000],
+  [360, 450_000],
+  [480, 1_200_000],
+  [720, 2_500_000],
+  [1080, 4_500_000],
+  [1440, 8_000_000],
+  [Number.POSITIVE_INFINITY, 14_000_000],
+] as const
+
+/** "Auto" names no height, and a sound has no quality at all. */
+function bitrateOf(quality: string): number {
+  const height = quality ? Number.parseInt(quality, 10) || 720 : 0
+  return bitrates.find(([highest]) => height <= highest)?.[1] ?? 0
 }
 
 const samples = 12
 const patience = 8000
+/**
+ * Questions to servers of films that are on their way at once, whatever they are about. A browser has few connections to
+ * one server: a question that waits for one would run out of patience before it was sent.
+ */
+const atOnce = 4
 
 const sum = (numbers: readonly number[]) => numbers.reduce((all, each) => all + each, 0)
 
@@ -21,16 +32,16 @@ const sum = (numbers: readonly number[]) => numbers.reduce((all, each) => all + 
  * How many bytes the pieces of a film have, without loading them: the server is asked for the sizes of a few, which
  * stand for those around them. A guess comes out rather too large.
  */
-export async function estimateSize(files: readonly FilmFile[], quality: string): Promise<number> {
+export async function estimateSize(files: readonly FilmFile[], quality: string, signal: AbortSignal): Promise<number> {
   const pieces = files.filter(({ seconds }) => seconds > 0)
   // A key beside them is a small file of its own.
   const lengths = files.flatMap(({ range }) => (range ? range[1] - range[0] + 1 : []))
   if (pieces.length && pieces.every(({ range }) => range)) return sum(lengths)
   const seconds = sum(pieces.map(piece => piece.seconds))
-  return (await sampledSize(pieces)) || ((bitrates[quality] ?? 0) * seconds) / 8
+  return (await sampledSize(pieces, signal)) || (bitrateOf(quality) * seconds) / 8
 }
 
-async function sampledSize(pieces: readonly FilmFile[]): Promise<number> {
+async function sampledSize(pieces: readonly FilmFile[], signal: AbortSignal): Promise<number> {
   const count = Math.min(pieces.length, samples)
   const strata = Array.from({ length: count }, (_, i) => {
     const [start, end] = [i, i + 1].map(each => Math.floor((pieces.length * each) / count)) as [number, number]
@@ -38,7 +49,10 @@ async function sampledSize(pieces: readonly FilmFile[]): Promise<number> {
     return { piece: typicalOf(stratum), seconds: sum(stratum.map(piece => piece.seconds)) }
   })
   const measured = await Promise.all(
-    strata.map(async ({ piece, seconds }) => ({ seconds, rate: (await sizeOf(piece.address)) / piece.seconds })),
+    strata.map(async ({ piece, seconds }) => {
+      const size = await inTurn(() => sizeOf(piece.address, signal))
+      return { seconds, rate: size / piece.seconds }
+    }),
   )
   const known = measured.filter(({ rate }) => rate > 0)
   const rates = known.map(({ rate }) => rate)
@@ -64,16 +78,32 @@ function standardError(values: readonly number[]): number {
   return Math.sqrt(variance / values.length)
 }
 
-/** 0: the server doesn't say. */
-async function sizeOf(address: string): Promise<number> {
-  return (await askSize(address, { method: 'HEAD' })) || askSize(address, { headers: { Range: 'bytes=0-0' } })
+let free = atOnce
+const waiting: (() => void)[] = []
+
+async function inTurn<T>(ask: () => Promise<T>): Promise<T> {
+  if (free) free--
+  else await new Promise<void>(resolve => waiting.push(resolve))
+  try {
+    return await ask()
+  } finally {
+    const next = waiting.shift()
+    if (next) next()
+    else free++
+  }
 }
 
-async function askSize(address: string, request: RequestInit): Promise<number> {
+/** 0: the server doesn't say, or nobody wants to know any more. */
+async function sizeOf(address: string, signal: AbortSignal): Promise<number> {
+  const size = await askSize(address, { method: 'HEAD' }, signal)
+  return size || askSize(address, { headers: { Range: 'bytes=0-0' } }, signal)
+}
+
+async function askSize(address: string, request: RequestInit, signal: AbortSignal): Promise<number> {
   const asking = new AbortController()
   const timer = setTimeout(() => asking.abort(), patience)
   try {
-    const { status, headers } = await fetch(address, { ...request, signal: asking.signal })
+    const { status, headers } = await fetch(address, { ...request, signal: AbortSignal.any([signal, asking.signal]) })
     const whole = Number(headers.get('Content-Range')?.split('/')[1])
     if (whole > 0) return whole
     // The length of a part says nothing of the whole, and that of a packed file little.

@@ -113,6 +113,8 @@ const pieces = (count: number, more: Partial<FilmFile> = {}) =>
     ...more,
   }))
 
+const { signal } = new AbortController()
+
 /** Answers for a server whose pieces have 1000 bytes each. */
 const serving = (answer: (method: string, address: string) => [number, Record<string, string>?]) =>
   vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, { method = 'GET' } = {}) => {
@@ -144,15 +146,42 @@ it.each<[string, Parameters<typeof serving>[0], number, number]>([
   ],
 ])('estimates a film whose server tells %s', async (_, answer, count, bytes) => {
   const requests = serving(answer)
-  expect(await estimateSize(pieces(count), '360p')).toBeCloseTo(bytes)
+  expect(await estimateSize(pieces(count), '360p', signal)).toBeCloseTo(bytes)
   expect(requests.mock.calls.length).toBeLessThanOrEqual(24)
+})
+
+it.each([
+  ['Auto', 2_500_000],
+  ['534p', 2_500_000],
+  ['', 150_000],
+])('guesses a size for the quality "%s" too', async (quality, bitrate) => {
+  serving(() => [404])
+  expect(await estimateSize(pieces(8), quality, signal)).toBe((bitrate * 40) / 8)
+})
+
+it('asks a slow server for a few sizes at a time, and loses no patience with those that wait', async () => {
+  vi.useFakeTimers()
+  let open = 0
+  let most = 0
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async (_, { signal } = {}) => {
+    most = Math.max(most, ++open)
+    await new Promise(resolve => setTimeout(resolve, 5000))
+    open--
+    signal?.throwIfAborted()
+    return new Response(null, { headers: { 'Content-Length': '1000' } })
+  })
+  const sizes = Promise.all(['360p', '720p'].map(quality => estimateSize(pieces(12), quality, signal)))
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(await sizes).toEqual([12_000, 12_000])
+  expect(most).toBeLessThanOrEqual(6)
+  vi.useRealTimers()
 })
 
 it('adds a margin where pieces differ, and asks for nothing that the playlist says', async () => {
   const requests = serving((_, address) => [200, { 'Content-Length': address.length % 2 ? '1000' : '2000' }])
-  expect(await estimateSize(pieces(30), '360p')).toBeGreaterThan(50_000)
+  expect(await estimateSize(pieces(30), '360p', signal)).toBeGreaterThan(50_000)
   requests.mockClear()
-  expect(await estimateSize(pieces(3, { range: [0, 9] }), '360p')).toBe(30)
+  expect(await estimateSize(pieces(3, { range: [0, 9] }), '360p', signal)).toBe(30)
   expect(requests).not.toHaveBeenCalled()
 })
 
@@ -162,5 +191,5 @@ it('is not misled by the short pieces before advertisements', async () => {
   const film = pieces(36).map((piece, i) => ({ ...piece, address: `${i}`, seconds: i % 3 === 1 ? 1 : 9 }))
   serving((_, address) => [200, { 'Content-Length': `${bytes(film[Number(address)]?.seconds ?? 0)}` }])
   const size = film.reduce((sum, { seconds }) => sum + bytes(seconds), 0)
-  expect((await estimateSize(film, '360p')) / size).toBeCloseTo(1, 0)
+  expect((await estimateSize(film, '360p', signal)) / size).toBeCloseTo(1, 0)
 })

@@ -22,13 +22,17 @@ interface Offer {
   readonly qualities?: readonly HlsQuality[]
 }
 
-async function offerOf(media: Media, signal: AbortSignal): Promise<Offer> {
+/** `show` hears of the offer while the sizes are still on their way. */
+async function offerOf(media: Media, signal: AbortSignal, show: (offer: Offer) => void): Promise<Offer> {
   const ask = async (film: Media): Promise<Offer> => {
     const { mediaId, sourceUrl } = mediaInfo(film)
     // It is withheld behind a VPN, or a kept film could not be read anew.
     if (!sourceUrl || film.kind === 'file') return { film }
-    const tellMissing = () => PostHogAnalyticsEventRepository.recordMasterNotFound(mediaId, sourceUrl)
-    return { film, qualities: await readQualities(sourceUrl, signal, tellMissing) }
+    const reader = {
+      show: (qualities: readonly HlsQuality[]) => show({ film, qualities }),
+      onNotFound: () => PostHogAnalyticsEventRepository.recordMasterNotFound(mediaId, sourceUrl),
+    }
+    return { film, qualities: await readQualities(sourceUrl, signal, reader) }
   }
   try {
     if (media.kind !== 'file') return await ask(media)
@@ -45,9 +49,10 @@ function useQualities(media: Media) {
   const [answer, setAnswer] = useState<Offer & { readonly attempt: number }>()
   useEffect(() => {
     const asking = new AbortController()
-    offerOf(media, asking.signal)
+    const show = (offer: Offer) => asking.signal.aborted || setAnswer({ attempt, ...offer })
+    offerOf(media, asking.signal, show)
       .catch((): Offer => ({ film: media }))
-      .then(offer => asking.signal.aborted || setAnswer({ attempt, ...offer }))
+      .then(show)
     return () => asking.abort()
   }, [media, attempt])
   return {
@@ -100,12 +105,15 @@ export function DownloadQualities({ media, onChosen }: { media: Media; onChosen:
     <div onKeyDownCapture={look} style={{ display: 'contents' }}>
       <RadioTileGroup label={text('select_download_quality')} groupValue={chosen} onChanged={choose}>
         {qualities
-          ? qualities.map(({ quality, estimatedBytes }) => (
+          ? qualities.map(({ quality, estimatedBytes, isEnabled }) => (
               <CustomRadioListTile
                 key={quality}
                 value={quality}
-                title={`\u2068${quality}\u2069 · \u2068${formatBytes(estimatedBytes, language)}\u2069`}
+                title={[quality, isEnabled && formatBytes(estimatedBytes, language)]
+                  .flatMap(part => (part ? `\u2068${part}\u2069` : []))
+                  .join(' · ')}
                 enabled={!kept.includes(quality)}
+                isLoading={!isEnabled}
               />
             ))
           : ['1', '2', '3'].map(row => <CustomRadioListTile key={row} value={row} title="" isLoading />)}

@@ -8,6 +8,7 @@ interface Props {
   value: string
   /** Without it the row is a thing already done: a check mark stands for the dot. */
   enabled?: boolean
+  /** It can't be chosen yet. A title that is known already shows. */
   isLoading?: boolean
 }
 
@@ -15,7 +16,7 @@ interface Props {
 export function CustomRadioListTile({ title, value, enabled = true, isLoading = false }: Props) {
   return (
     <RadioRow value={value} isDisabled={!enabled || isLoading} className={styles.row}>
-      <SkeletonContent isLoading={isLoading} width="50vw" height={20}>
+      <SkeletonContent isLoading={isLoading && !title} width="50vw" height={20}>
         <span className={styles.title}>{title}</span>
       </SkeletonContent>
       {enabled ? (
