@@ -59,7 +59,7 @@ function StoredSize() {
   const text = useText()
   const language = useLanguage()
   const { count, bytes } = useBloc(downloads, ({ tasks }) => {
-    const stored = tasks.filter(({ status }) => status === 'downloading' || status === 'downloaded')
+    const stored = tasks.filter(({ downloadedVolume }) => downloadedVolume > 0)
     return { count: stored.length, bytes: stored.reduce((sum, { downloadedVolume }) => sum + downloadedVolume, 0) }
   })
   const clear = async () => {
