@@ -39,7 +39,7 @@ const changeSource = vi.spyOn(PlaydeckController.prototype, 'changeSource').mock
 const keepExtra = vi.fn()
 const giveFeedback = vi.fn(async () => undefined)
 Object.assign(features, { giveFeedback })
-installPageStack({ top: { id: 'player' }, keepExtra } as unknown as PageStack)
+installPageStack({ top: { id: 'player', address: '/home/videoPlayer/first' }, keepExtra } as unknown as PageStack)
 
 const some = { connection: {}, user: {}, settings: { locale: 'en' } }
 beforeEach(() => {
@@ -75,6 +75,7 @@ it('goes on where the viewer has stopped: after a bare link, a reload and a step
 it('finds the next title after a reload, from its beginning', async () => {
   const player = await open(VideoPlayerArgument.create({ id: 101, type: 'movie', media: film, shouldContinue: true }))
   await player.playNext()
+  expect(keepExtra.mock.lastCall?.[2]).toBe(`/home/videoPlayer/${btoa('movie:102')}`)
   await open(VideoPlayerArgument.fromJson(keepExtra.mock.lastCall?.[1]))
   expect(changeSource.mock.calls.map(([{ video }]) => video)).toEqual(['train', 'next', 'next'])
   expect(places()).toEqual([300, 0, 0])

@@ -66,6 +66,8 @@ export class VideoPlayerHelpers extends Bloc {
   private isChangingTitle = false
   /** The viewer has been asked how these titles were. */
   private readonly askedAbout = new Set<string>()
+  /** Of this page, as it was opened. */
+  private readonly address = pageStack().top.address
   private readonly listening = new AbortController()
 
   constructor(argument: VideoPlayerArgument) {
@@ -319,13 +321,15 @@ export class VideoPlayerHelpers extends Bloc {
     this.keepPlace(0)
   }
 
-  /** A reload finds the title that plays, where it stands, and not as the player was opened. */
+  /** A reload or a copied link finds the title that plays, where it stands, and not as the player was opened. */
   private keepPlace(last_time = this.watch.lastWatchedTime): void {
     const { argument, ownPage } = this
     const { media } = argument
     if (!media || !ownPage || last_time === undefined) return
     const reached = { ...argument, media: { ...media, last_time }, shouldContinue: true }
-    void pageStack().keepExtra(ownPage, VideoPlayerArgument.toJson(reached))
+    const { mediaKey } = mediaInfo(media)
+    const address = mediaKey && this.address.replace(/(?<=\/videoPlayer\/)[^/?#]+/, mediaKey)
+    void pageStack().keepExtra(ownPage, VideoPlayerArgument.toJson(reached), address)
   }
 
   /** The viewer hears why nothing happens. */
