@@ -32,8 +32,8 @@ const leftOut: readonly (readonly [address: RegExp, fields: Fields])[] = [
   [/stage-tracker/, ['total_chests']],
   [/profile\/avatar/, [...personal, 'is_complete', 'is_set_password', 'bank_info', 'language']],
   [/seasons\/\d+\/episodes/, ['series_id', 'series_title', 'season_id', 'series_season_id']],
-  [/playlists\/\d+\/videos/, ['channel_id', 'playlist_id']],
-  [/channels\/\d+\/videos/, ['channel_id']],
+  [/playlists\/\d+\/videos/, ['channel_id', 'channel_name', 'playlist_id']],
+  [/channels\/\d+\/videos/, ['channel_id', 'channel_name']],
   [/comments\/$/, ['user', 'like_count', 'dislike_count']],
 ]
 

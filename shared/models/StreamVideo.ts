@@ -60,13 +60,13 @@ function fromChannelEntry(json: Json): Json {
   const moved = {
     ...ofPlaylist(json),
     subtitles: Array.isArray(json.subtitles) ? json.subtitles : undefined,
-    channel_name: json.channel_name ?? json.title,
   }
   if (!isJson(video)) return moved
   return {
     ...moved,
     id: video.id,
     channel_id: json.channel_id ?? json.id,
+    channel_name: json.channel_name ?? json.title,
     title: video.title || json.title,
     description: video.description ?? json.description,
     duration: video.duration ?? json.duration,

@@ -49,6 +49,7 @@ describe('reading', () => {
       genres: [{ id: 1 }],
     })
     expect(video.subtitles).toBeUndefined()
+    expect(StreamVideo.fromJson({ id: 9, title: 'First steps' }).channel_name).toBeUndefined()
     expect(StreamVideo.fromJson({ playlist_title: 'Own', playlist: { id: 3, name: 'N' } }).playlist_title).toBe('Own')
     expect(StreamVideo.fromJson({ playlist_id: 3, playlist: { name: 'N' } }).playlist_id).toBe(3)
   })
