@@ -58,7 +58,7 @@ it.each<[Media, string, object]>([
 it.each<[ShownMedia, string]>([
   [{ type: 'episode', id: 9, series_id: 3, series_season_id: 4 }, '/home/series/3?seasonId=4&episodeId=9'],
   [{ type: 'series', id: 9, series_id: 3, season_id: 4 }, '/home/series/3?seasonId=4&episodeId=9'],
-  [{ type: 'youtube', id: 9, channel_id: 3 }, '/home/channels/3?videoId=9'],
+  [{ type: 'youtube', id: 9, channel_id: 3 }, '/home/channels/3?playlistId=0&videoId=9'],
   [{ id: 9 }, '/home/movies/9'],
   [WatchTodayItemModel.fromJson({ id: 9, type: 'stream' }), '/home/channels/9'],
   [{ type: 'movie', id: 9, link: 'series/3' }, '/home/series/3'],

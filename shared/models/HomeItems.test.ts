@@ -34,7 +34,7 @@ it('plays the last activity again, an episode under the name of its series', () 
 it.each([
   ['movie', { series_id: 4 }, 'movie', 'movies/9'],
   ['stream', { channel_id: 7, playlist_id: 3 }, 'stream', 'channels/7?playlistId=3&videoId=9'],
-  ['stream', { channel_id: 7 }, 'stream', 'channels/7?videoId=9'],
+  ['stream', { channel_id: 7 }, 'stream', 'channels/7?playlistId=0&videoId=9'],
   ['series', { series_id: 4 }, 'episode', 'series/4?episodeId=9'],
   ['series', {}, 'episode', undefined],
   ['leitner', { creator_id: 1 }, undefined, 'userLeitners/9'],

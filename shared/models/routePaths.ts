@@ -22,9 +22,9 @@ export const seriesEpisodeRoutePath = (seriesId: Id, seasonId?: Id, episodeId?: 
 export const channelRoutePath = (channelId: Id, playlistId?: Id, videoId?: Id) =>
   withIds('channels', channelId, { playlistId, videoId: playlistId === undefined ? undefined : videoId })
 
-/** A channel at one of its videos, also where the playlist is not known. */
+/** A channel at one of its videos. Those that are in no playlist are asked for in the playlist 0. */
 export const channelVideoPath = (channelId: Id, playlistId: Id, videoId: Id) =>
-  withIds('channels', channelId, { playlistId, videoId })
+  withIds('channels', channelId, { playlistId: playlistId ?? (videoId === undefined ? undefined : 0), videoId })
 
 /** The user's own boxes and those that others shared live apart from the ready-made ones. */
 export const leitnerRouteSegment = (leitnerId: number, type: LeitnerType | undefined): string =>

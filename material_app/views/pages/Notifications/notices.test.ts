@@ -23,7 +23,7 @@ it.each([
   [{ type: 'episode', series_id: 12, season_id: 3, id: 45 }, 'series/12?seasonId=3&episodeId=45&openComments=true'],
   [{ type: 'episode', id: 45 }, undefined],
   [{ type: 'series', series_id: 5 }, 'series/5?openComments=true'],
-  [{ type: 'Stream ', channel_id: 7, playlist_id: 0, id: 99 }, 'channels/7?videoId=99&openComments=true'],
+  [{ type: 'Stream ', channel_id: 7, playlist_id: 0, id: 99 }, 'channels/7?playlistId=0&videoId=99&openComments=true'],
   [{ type: 'channel', channel_id: 7, id: 99 }, 'channels/7?openComments=true'],
   [{ type: 'movie', id: 0 }, undefined],
   [{ type: 'box', id: 4 }, undefined],
