@@ -6,7 +6,7 @@ import { AppPopover } from '../../components/Menus/AppPopover.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './CheckIn.module.css'
 import { checkInSigns } from './checkInSigns.ts'
-import { dayOf, monthsOf, weeksOf } from './checkIns.ts'
+import { type CheckInWeek, dayOf, monthsOf, weeksOf } from './checkIns.ts'
 
 export type Period = 'daily' | 'weekly' | 'monthly'
 
@@ -40,6 +40,10 @@ export function CheckInCalendar({ period, items }: Props) {
       onPress={cell => setTold(told?.cell === cell ? undefined : { cell, date, status })}
     />
   )
+  const weekSign = (month: string, { from, to, status }: CheckInWeek) => {
+    const ends = from === to ? [from] : [from, to]
+    return sign(ends.map(date => `${month} ${digits(date, language)}`).join(' – '), status)
+  }
   const tables: Readonly<Record<Period, () => ReactNode>> = {
     daily: () => (
       <ul className={styles.days}>
@@ -75,10 +79,7 @@ export function CheckInCalendar({ period, items }: Props) {
           columns={half.map(({ name }) => name)}
           rows={[0, 1, 2, 3].map(week => ({
             name: text('week_x', { week: week + 1 }),
-            cells: half.map(({ name, weeks }) => {
-              const day = (number: number) => `${name} ${digits(number, language)}`
-              return sign(`${day(7 * week + 1)} – ${day(7 * week + 7)}`, weeks[week] ?? 'none')
-            }),
+            cells: half.map(({ name, weeks }) => weeks[week] && weekSign(name, weeks[week])),
           }))}
         />
       ))

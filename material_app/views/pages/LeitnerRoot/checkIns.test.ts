@@ -29,12 +29,16 @@ it('a year begins in January, and in the Persian calendar with the first day', (
   const items = [checkIn('2025-08-31', 'missed'), checkIn('2025-09-23', 'completed'), checkIn('2025-08-04', 'ignored')]
   const english = monthsOf(items, 'en')
   expect(english.map(({ name }) => name).join(' ')).toBe('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec')
-  expect(english[7]?.weeks).toEqual(['none', 'missed', 'none', 'missed'])
-  expect(english[8]?.weeks).toEqual(['none', 'none', 'none', 'completed'])
+  const told = (months: ReturnType<typeof monthsOf>, place: number) =>
+    months[place]?.weeks.map(({ from, to, status }) => `${from}–${to} ${status}`)
+  expect(told(english, 7)).toEqual(['1–3 none', '4–10 missed', '11–17 none', '18–31 missed'])
+  expect(told(english, 8)).toEqual(['1–7 none', '8–14 none', '15–21 none', '22–30 completed'])
+  // February 2026 begins on a Sunday.
+  expect(told(english, 1)).toEqual(['1–1 none', '2–8 none', '9–15 none', '16–28 none'])
   const persian = monthsOf(items, 'fa')
   expect([persian[0]?.name, persian[1]?.name, persian[11]?.name]).toEqual(['شهریور', 'مهر', 'مرداد'])
-  expect(persian[0]?.weeks).toEqual(['none', 'missed', 'none', 'none'])
-  expect(persian[1]?.weeks).toEqual(['completed', 'none', 'none', 'none'])
+  expect(told(persian, 0)).toEqual(['1–7 none', '8–14 missed', '15–21 none', '22–31 none'])
+  expect(told(persian, 1)).toEqual(['1–7 completed', '8–14 none', '15–21 none', '22–30 none'])
 })
 
 it.each<[readonly DailyCheckInStatus[], DailyCheckInStatus]>([
@@ -46,5 +50,5 @@ it.each<[readonly DailyCheckInStatus[], DailyCheckInStatus]>([
   [['upcoming', 'upcoming'], 'upcoming'],
 ])('days of %s make a week of %s', (statuses, sum) => {
   const items = statuses.map((status, day) => checkIn(`2026-06-0${day + 1}`, status))
-  expect(monthsOf(items, 'en')[5]?.weeks[0]).toBe(sum)
+  expect(monthsOf(items, 'en')[5]?.weeks[0]?.status).toBe(sum)
 })

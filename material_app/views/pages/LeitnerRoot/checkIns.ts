@@ -33,38 +33,69 @@ export function weeksOf(items: CheckIns): readonly (readonly (CheckInDay | undef
 
 const persianDay = new Intl.DateTimeFormat('en-u-ca-persian-nu-latn', { month: 'numeric', day: 'numeric' })
 
-/** Month and day, both from 1. */
-function placeIn(day: Date, language: Language): { readonly month: number; readonly date: number } {
-  if (language === 'en') return { month: day.getMonth() + 1, date: day.getDate() }
+interface Place {
+  /** Both from 1. */
+  readonly month: number
+  readonly date: number
+  /** Of four, from 0: the last one lasts until the month ends. */
+  readonly week: number
+}
+
+const weekOf = (place: number): number => Math.min(3, Math.floor((place - 1) / 7))
+
+/** English weeks begin on Monday, Persian ones with the month. */
+function placeIn(day: Date, language: Language): Place {
+  if (language === 'en') {
+    const date = day.getDate()
+    const before = (new Date(day.getFullYear(), day.getMonth(), 1).getDay() + 6) % 7
+    return { month: day.getMonth() + 1, date, week: weekOf(before + date) }
+  }
   const parts = persianDay.formatToParts(day)
   const part = (wanted: string) => Number(parts.find(({ type }) => type === wanted)?.value)
-  return { month: part('month'), date: part('day') }
+  return { month: part('month'), date: part('day'), week: weekOf(part('day')) }
+}
+
+/** The days of the month around this one. */
+function monthAround(day: Date, language: Language): readonly Place[] {
+  const { month, date } = placeIn(day, language)
+  const days = Array.from({ length: 31 }, (_, index) => placeIn(daysAfter(day, index + 1 - date), language))
+  return days.filter(each => each.month === month)
+}
+
+export interface CheckInWeek {
+  readonly status: DailyCheckInStatus
+  /** Its days in the month. */
+  readonly from: number
+  readonly to: number
 }
 
 export interface CheckInMonth {
   readonly name: string
-  /** The last one lasts until the month ends. */
-  readonly weeks: readonly DailyCheckInStatus[]
+  readonly weeks: readonly CheckInWeek[]
 }
 
 /** Twelve months: from January on, and in the Persian calendar from that of the first day. */
 export function monthsOf(items: CheckIns, language: Language): readonly CheckInMonth[] {
-  const found = new Map<string, DailyCheckInStatus[]>()
-  let first: number | undefined
-  for (const { date, status } of items) {
-    if (!date) continue
-    const day = dayOf(date)
-    const { month, date: dayOfMonth } = placeIn(day, language)
-    first ??= month
-    // English weeks begin on Monday, Persian ones with the month.
-    const before = language === 'en' ? (new Date(day.getFullYear(), day.getMonth(), 1).getDay() + 6) % 7 : 0
-    const key = `${month} ${Math.min(3, Math.floor((dayOfMonth - 1 + before) / 7))}`
-    found.set(key, [...(found.get(key) ?? []), status])
-  }
-  const start = language === 'en' ? 1 : (first ?? 1)
+  const dated = items.flatMap(({ date, status }) => (date ? [{ day: dayOf(date), status }] : []))
+  const first = dated[0]?.day ?? new Date()
+  const { month: firstMonth, date: firstDate } = placeIn(first, language)
+  const days = dated.map(({ day, status }) => ({ day, status, ...placeIn(day, language) }))
+  const start = language === 'en' ? 1 : firstMonth
   return Array.from({ length: 12 }, (_, index) => {
     const month = ((start + index - 1) % 12) + 1
-    return { name: nameOf(month, language), weeks: [0, 1, 2, 3].map(week => sumOf(found.get(`${month} ${week}`))) }
+    const own = days.filter(day => day.month === month)
+    // Where nothing is known of a month, it is the next one of this name.
+    const middle = 15 - firstDate + Math.round(30.44 * ((month - firstMonth + 12) % 12))
+    const dates = monthAround(own.at(-1)?.day ?? daysAfter(first, middle), language)
+    const weeks = [0, 1, 2, 3].map(week => {
+      const inWeek = dates.filter(day => day.week === week)
+      return {
+        status: sumOf(own.filter(day => day.week === week).map(({ status }) => status)),
+        from: inWeek[0]?.date ?? 0,
+        to: inWeek.at(-1)?.date ?? 0,
+      }
+    })
+    return { name: nameOf(month, language), weeks }
   })
 }
 

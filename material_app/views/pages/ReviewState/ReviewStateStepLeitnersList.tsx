@@ -34,10 +34,14 @@ export default function ReviewStateStepLeitnersList({ args: { step } }: { args: 
   )
 }
 
+/** Each is the key of its own text. */
+const reviewStatuses = ['in_review', 'reviewed'] as const
+
 function BoxInStep({ box, step }: { box: Leitner; step: number }) {
   const text = useText()
   const { id, name, review_status, knowledge_box } = box
   const isInReview = review_status === 'in_review'
+  const status = reviewStatuses.find(known => known === review_status)
   const words = LeitnerWordListPageArguments.toBase64String({
     leitner_id: id,
     learning_level: step,
@@ -54,9 +58,9 @@ function BoxInStep({ box, step }: { box: Leitner; step: number }) {
       facts={
         <>
           {text(isInReview ? 'words_for_review' : 'words_done', counts)}
-          {review_status && (
+          {status && (
             <span className={styles.status} data-waiting={isInReview || undefined}>
-              {text(isInReview ? 'in_review' : 'reviewed')}
+              {text(status)}
             </span>
           )}
         </>
