@@ -1,17 +1,28 @@
 import { locator } from 'material_app/start/locator.ts'
-import { useLanguage, useText } from 'material_app/utils/texts.ts'
+import { type Language, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useState } from 'react'
 import { ChoicePage } from './ChoicePage.tsx'
 
 /** The language of the app itself. Each is called as its speakers call it. */
 export default function SettingLanguagePage() {
   const text = useText()
   const language = useLanguage()
+  // The app follows once the texts are there, which may be after the next tap, or never.
+  const [awaited, setAwaited] = useState<Language>()
+  const choose = async (chosen: Language) => {
+    setAwaited(chosen)
+    try {
+      await locator().settings.changeLocale(chosen)
+    } finally {
+      setAwaited(awaited => (awaited === chosen ? undefined : awaited))
+    }
+  }
   return (
     <ChoicePage
       title="language"
-      value={language}
+      value={awaited ?? language}
       choices={{ en: text('english'), fa: text('persian') }}
-      onChanged={chosen => void locator().settings.changeLocale(chosen)}
+      onChanged={choose}
     />
   )
 }
