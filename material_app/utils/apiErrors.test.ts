@@ -1,5 +1,7 @@
+import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it } from 'vitest'
-import { apiErrorMessage } from './apiErrors.ts'
+import { apiErrorMessage, messageOf } from './apiErrors.ts'
+import { loadTexts } from './texts.ts'
 
 it.each([
   [{ message: 'Too many tries', detail: 'x' }, 'Too many tries'],
@@ -10,4 +12,13 @@ it.each([
   [undefined, undefined],
 ])('of the refusal %j the user reads %j', (body, message) => {
   expect(apiErrorMessage(body)).toBe(message)
+})
+
+it.each([
+  [400, 'Too short'],
+  [429, 'بیش از حد'],
+])('says in the language of the app that something was tried too often: status %i', async (status, message) => {
+  await loadTexts('fa')
+  const failure = new CallFailure('status', '', { status, text: '{"message":"Too short"}' })
+  expect(messageOf({ kind: 'failed', failure })).toContain(message)
 })

@@ -24,9 +24,11 @@ export function apiErrorMessage(body: Json | undefined): string | undefined {
 /** What the user reads about a call that did not do what they wanted. */
 export function messageOf(trouble: Trouble): string {
   if (trouble.kind === 'refused') return trouble.message || translate('unknown_error_text')
-  const { kind, body } = trouble.failure
+  const { kind, status, body } = trouble.failure
   if (kind === 'connection') return translate('offline_mode_error_text')
   if (kind === 'timeout') return translate('timeout_error_text')
   if (isMaintenance(trouble.failure)) return translate('maintenance_mode_description')
+  // Backends say this in English, whatever language they are asked for.
+  if (status === 429) return translate('too_many_attempts')
   return (kind === 'status' && apiErrorMessage(body)) || translate('unknown_error_text')
 }

@@ -173,7 +173,8 @@ function keptNumber(): NewNumber | undefined {
 
 /** Nothing when the backend could not tell: whether the name is free then shows when it is saved. */
 function whyTaken(trouble: Trouble): string | undefined {
-  if (trouble.kind === 'failed' && (trouble.failure.status ?? 500) >= 500) return undefined
+  const status = trouble.kind === 'failed' ? (trouble.failure.status ?? 500) : 200
+  if (status >= 500 || status === 429) return undefined
   const message = trouble.kind === 'refused' ? trouble.message : apiErrorMessage(trouble.failure.body)
   return message || translate('username_is_taken')
 }
