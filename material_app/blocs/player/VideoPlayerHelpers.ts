@@ -48,6 +48,8 @@ export class VideoPlayerHelpers extends Bloc {
   readonly intro = this.part(new VideoIntro(this))
   readonly skipTimer: SkipTimerBloc
   readonly media: MediaBloc
+  /** Of this page. It names the title that plays. */
+  address = pageStack().top.address
   /** Nobody sees the page now. */
   isSuspended = false
   /** The viewer is asked how the title was: the next one waits. */
@@ -66,8 +68,6 @@ export class VideoPlayerHelpers extends Bloc {
   private isChangingTitle = false
   /** The viewer has been asked how these titles were. */
   private readonly askedAbout = new Set<string>()
-  /** Of this page, as it was opened. */
-  private readonly address = pageStack().top.address
   private readonly listening = new AbortController()
 
   constructor(argument: VideoPlayerArgument) {
@@ -328,8 +328,8 @@ export class VideoPlayerHelpers extends Bloc {
     if (!media || !ownPage || last_time === undefined) return
     const reached = { ...argument, media: { ...media, last_time }, shouldContinue: true }
     const { mediaKey } = mediaInfo(media)
-    const address = mediaKey && this.address.replace(/(?<=\/videoPlayer\/)[^/?#]+/, mediaKey)
-    void pageStack().keepExtra(ownPage, VideoPlayerArgument.toJson(reached), address)
+    if (mediaKey) this.address = this.address.replace(/(?<=\/videoPlayer\/)[^/?#]+/, mediaKey)
+    void pageStack().keepExtra(ownPage, VideoPlayerArgument.toJson(reached), this.address)
   }
 
   /** The viewer hears why nothing happens. */

@@ -1,6 +1,6 @@
 import { playedWhole } from 'material_app/blocs/player/playedTitle.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
-import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
+import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { cssColor } from 'material_app/styles/colors.ts'
 import { formatDateLabel } from 'material_app/utils/formatters.ts'
@@ -87,8 +87,7 @@ function MediaLine() {
 
 /** The page about what the user knows of the film, by this box. */
 function useKnowledgeMap(leitnerId: number) {
-  const { address } = usePage()
-  const { media } = usePlayer()
+  const { media, address } = usePlayer()
   const played = useBloc(media, ({ currentMedia }) => currentMedia)
   const info = played && mediaInfo(played)
   return {

@@ -1,5 +1,4 @@
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
-import { usePage } from 'material_app/router/PageHost.tsx'
 import { useEffect } from 'react'
 import { decoderFamilyOf, reportDecoderSupportSheet } from 'shared/utils/decoderReports.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
@@ -9,10 +8,11 @@ import { VideoDecoderSupportAlertSheet } from '../Sheets/VideoDecoderSupportAler
 const patch = 'exoplayer_decoder_fallback_v1'
 
 /** Tells the viewer that this device can't show the title in any quality. */
-export function useDecoderNotice({ controller, events }: VideoPlayerHelpers): void {
-  const { address } = usePage()
+export function useDecoderNotice(player: VideoPlayerHelpers): void {
   useEffect(() => {
+    const { controller, events } = player
     controller.callbacks.onDeviceSupportNotice = error => {
+      const { address } = player
       const videoLink = `${location.protocol}//${currentEnvironment().webAppHost}${address}`
       const context = {
         web_fallback_url: videoLink,
@@ -31,5 +31,5 @@ export function useDecoderNotice({ controller, events }: VideoPlayerHelpers): vo
       void reportDecoderSupportSheet(error, context)
       void showAdaptiveDialog(() => <VideoDecoderSupportAlertSheet videoLink={videoLink} />)
     }
-  }, [controller, events, address])
+  }, [player])
 }
