@@ -165,6 +165,7 @@ it.each([
   ['is not for somebody else', omid, 600, true, 0],
 ])('what outlives a session that was refused %s', async (_, next, time, hasSounds, searches) => {
   await SearchCache.writeItem(SearchItem.create({ id: 3, type: 'movie' }))
+  await AppSettingCache.putValues({ searches_of: sara.id })
   await Promise.all([SoundSettingCache.writeAnswerFeedback(false), ExamTimeCache.store(200)])
   const bloc = openApp()
   await bloc.loadCachedUser()

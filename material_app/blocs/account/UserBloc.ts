@@ -78,7 +78,8 @@ export class UserBloc extends Bloc implements Session {
       // They have outlived a session that its user did not leave, and wait for that user alone.
       const owner = await SoundSettingCache.readOwner()
       if (!owner || owner !== user.id) await Promise.all([SoundSettingCache.clear(), ExamTimeCache.clear()])
-      await keepSearchesOf(user.id)
+      const searcher = await AppSettingCache.readText('searches_of')
+      if (!searcher || searcher !== user.id) await SearchCache.clear()
     })
     await this.store(() => Promise.all([AuthCache.writeTokens(token, isGoogle), UserCache.saveUser(user)]))
     this.tabs.tell('begun')
@@ -171,13 +172,6 @@ export class UserBloc extends Bloc implements Session {
     this.stored = this.stored.then(change, change)
     return this.stored
   }
-}
-
-/** They stay when their user signs out, but are nothing for the next one. */
-async function keepSearchesOf(searches_of = ''): Promise<void> {
-  if (searches_of && (await AppSettingCache.readText('searches_of')) === searches_of) return
-  await SearchCache.clear()
-  await AppSettingCache.putValues({ searches_of })
 }
 
 const storedToken = async (atStart = false): Promise<string | undefined> =>

@@ -3,7 +3,9 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import { type SearchItem, searchItemKey } from 'shared/models/SearchItem.ts'
 import type { SlidersResponse } from 'shared/models/Section.ts'
+import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { locator } from '../../start/locator.ts'
 import { searchedItems } from './SearchableListBloc.ts'
 import { sectionsAnswer } from './sectionsAnswer.ts'
 
@@ -34,6 +36,7 @@ export class SearchBloc extends Bloc {
     if (known.some(each => searchItemKey(each) === searchItemKey(item))) return
     for (const old of known.slice(mostRecent - 1)) await deleteRecentSearch(searchItemKey(old))
     await saveRecentSearch(item)
+    await AppSettingCache.putValues({ searches_of: locator().user.user?.id ?? '' })
     this.show([item, ...known.slice(0, mostRecent - 1)])
   }
 

@@ -7,7 +7,7 @@ import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { mediaFinderBloc } from './mediaFinderBloc.ts'
 import { SearchBloc } from './SearchBloc.ts'
 
-installTestBlocs()
+installTestBlocs({ user: {} })
 
 const answer = (result: readonly unknown[], total = result.length, more = {}) =>
   Object.assign(

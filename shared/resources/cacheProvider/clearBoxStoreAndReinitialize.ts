@@ -1,5 +1,6 @@
 import { clearStore } from '../../platform/deviceStores.ts'
 import { AffiliateCache } from './AffiliateCache.ts'
+import { AppSettingCache } from './AppSettingCache.ts'
 import { DownloaderCache } from './DownloaderCache.ts'
 
 const accountStores = [
@@ -16,4 +17,5 @@ export async function clearBoxStoreAndReinitialize(): Promise<void> {
   for (const name of accountStores) await clearStore(name)
   await AffiliateCache.clear()
   await DownloaderCache.clearWordColors()
+  await AppSettingCache.delete('searches_of')
 }
