@@ -24,7 +24,7 @@ interface Answered {
   readonly told?: (answer: User) => User
 }
 
-/** Answers about the picture hold the rest of the account empty. */
+/** Answers about the picture may hold the rest of the account empty. */
 const pictureIn = ({ id, avatar }: User) => User.create({ id, avatar })
 
 /** Changes the account. The account itself is that of `UserBloc`: it takes over each confirmed answer. */

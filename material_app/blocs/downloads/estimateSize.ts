@@ -21,8 +21,8 @@ function bitrateOf(quality: string): number {
 const samples = 12
 const patience = 8000
 /**
- * Questions to servers of films that are on their way at once, whatever they are about. A browser has few connections to
- * one server: a question that waits for one would run out of patience before it was sent.
+ * So many questions are on their way, whatever films they are about. A browser has few connections to one server: one
+ * that waits there would run out of patience before it was sent.
  */
 const atOnce = 4
 

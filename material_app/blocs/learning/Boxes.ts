@@ -16,6 +16,9 @@ import { UserRecords } from '../lists/UserRecords.ts'
 
 const fields = ['name', 'image', 'type', 'color', 'added_to_player', 'knowledge_box', 'rating'] as const
 
+/** In milliseconds. */
+const patience = 8000
+
 /** The box that the words of a film go to, with how many it holds. */
 export interface LinkedLeitner {
   readonly id: number | undefined
@@ -147,10 +150,13 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
     super.clear()
   }
 
-  /** Nothing where that fails: whoever asks can do without. */
+  /** Nothing where that fails or takes long: whoever asks can do without. */
   private async readNow(id: number): Promise<Leitner | undefined> {
     const askedAt = moment()
-    const outcome = await outcomeOf(Bloc.mainDataManager.getLeitner(id))
+    const question = Bloc.mainDataManager.getLeitner(id)
+    const timer = setTimeout(() => question.cancel(), patience)
+    const outcome = await outcomeOf(question)
+    clearTimeout(timer)
     if (outcome.kind !== 'done' || !outcome.data) return undefined
     this.learnFrom([outcome.data], askedAt)
     return outcome.data

@@ -37,6 +37,22 @@ it.each([
   expect(await put).toEqual({ isNew })
 })
 
+it('waits only for a while to hear what a playlist holds', async () => {
+  vi.useFakeTimers()
+  const getLibraryMovies = () => {
+    let cancel = () => {}
+    const never = new Promise((_, reject) => {
+      cancel = () => reject(new CallFailure('cancelled', ''))
+    })
+    return Object.assign(never, { cancel })
+  }
+  Bloc.mainDataManager = { getLibraryMovies, addToPlaylist: () => answer(undefined) } as never
+  const put = new Playlists().put(Movie.create({ id: 101 }), StreamPlayList.create({ id: 3 }))
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(await put).toEqual({ isNew: false })
+  vi.useRealTimers()
+})
+
 it('makes a playlist once whose answer was lost, and another one of the same name later', async () => {
   const lists = [{ id: 3, type: 'playlist', title: 'Trains' }]
   const createPlaylist = vi.fn((title: string) => {

@@ -11,6 +11,9 @@ import { UserRecords } from './UserRecords.ts'
 
 const fields = ['title', 'photos', 'videos_count', 'audios_count', 'total_duration', 'total_vocabs'] as const
 
+/** In milliseconds. */
+const patience = 4000
+
 const { stream, series, movie } = libraryCalls
 /** Where a playlist has titles of this type. */
 const listsOfType: { readonly [type in PlaylistItemType]?: typeof movie } = { stream, episode: series, movie }
@@ -64,9 +67,12 @@ export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[numbe
     const way = `${type} ${mediaId} ${id}`
     if (this.onTheirWay.has(way)) return undefined
     this.onTheirWay.add(way)
+    // Nobody waits long for the way back alone.
+    const timer = setTimeout(() => this.stopReading(way), patience)
     const list = listsOfType[type]
     const isMeant = (item: Media) => mediaInfo(item).mediaId === mediaId
     const found = list && (await this.find(way, page => list(id, 'playlist', page), isMeant, true))
+    clearTimeout(timer)
     const isNew = found?.kind === 'done' && !found.data
     const isTaken = await this.fill(Bloc.mainDataManager.addToPlaylist(id, type, mediaId))
     this.onTheirWay.delete(way)

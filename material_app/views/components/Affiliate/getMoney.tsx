@@ -34,7 +34,7 @@ export async function getMoney(bloc: AffiliateStageTrackerBloc, { chest, tracker
 }
 
 interface ConfirmProps {
-  /** Several may be reached, and the first one paid out ends the others. */
+  /** Several may be reached, and their buttons look alike. */
   chest: AffiliateChest
   onAnswer: (isSure: boolean) => void
 }
