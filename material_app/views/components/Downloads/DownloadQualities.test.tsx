@@ -42,7 +42,7 @@ it.each<[string, Media, Partial<Record<keyof Backend, () => Promise<unknown>>>]>
   })
   const add = vi.spyOn(downloads, 'add').mockResolvedValue()
   await render(<DownloadQualities media={media} onChosen={() => undefined} />)
-  await page.getByRole('radio', { name: /720p/ }).click({ force: true })
+  await page.getByRole('radio', { name: /720p.*MB/ }).click({ force: true })
   await vi.waitFor(() => expect(add).toHaveBeenCalled())
   expect(add.mock.calls[0]?.[0]).toMatchObject({ mediaId: media.id, transcodeUrl: renewed.transcode_url })
 })
@@ -53,7 +53,7 @@ it('lets who uses the keyboard look at all qualities before one is fetched', asy
   )
   const add = vi.spyOn(downloads, 'add').mockResolvedValue()
   await render(<DownloadQualities media={Movie.create({ id: 5, ...renewed })} onChosen={() => undefined} />)
-  const qualities = page.getByRole('radio', { name: /\dp/ })
+  const qualities = page.getByRole('radio', { name: /MB/ })
   await expect.poll(() => qualities.all()).toHaveLength(2)
   const [first, second] = qualities.elements() as HTMLElement[]
   first?.focus()
