@@ -72,7 +72,12 @@ export class BrowserHistory {
 
   /** A browser that loads the app anew ignores the last changes of an entry. */
   get keptExtras(): KeptExtras {
-    return JSON.parse(beside.read(keptKey) ?? '{}') as KeptExtras
+    try {
+      return (JSON.parse(beside.read(keptKey) ?? '{}') ?? {}) as KeptExtras
+    } catch {
+      // A reload finds what the entries hold.
+      return {}
+    }
   }
 
   set keptExtras(kept: KeptExtras) {

@@ -276,6 +276,8 @@ it('finds what a page has kept again: below a sheet, below another page, and aft
   expect(stack.top).toMatchObject({ id, extra: 'its last place' })
   await stack.back()
   expect(browser.keptExtras).toEqual({})
+  sessionStorage.setItem('keptExtras', 'cut o')
+  expect(browser.keptExtras).toEqual({})
 })
 
 it('tells a sheet that its tab has lost from one that was left', async () => {

@@ -27,6 +27,7 @@ export class CounterBloc extends Bloc {
   start(deadline: number): void {
     clearInterval(this.timer)
     this.deadline = deadline
+    this.remainingSeconds = Number.POSITIVE_INFINITY
     this.timer = setInterval(() => this.tick(), 1000)
     this.tick()
   }
@@ -37,7 +38,11 @@ export class CounterBloc extends Bloc {
   }
 
   private tick(): void {
-    this.remainingSeconds = Math.max(0, Math.ceil((this.deadline - Date.now()) / 1000))
+    const secondsLeft = Math.max(0, Math.ceil((this.deadline - Date.now()) / 1000))
+    // The clock was set back.
+    const surplus = Math.max(0, secondsLeft - this.remainingSeconds)
+    this.deadline -= surplus * 1000
+    this.remainingSeconds = secondsLeft - surplus
     if (this.isFinished) clearInterval(this.timer)
     this.notifyChanged()
   }
