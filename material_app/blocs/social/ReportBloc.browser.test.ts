@@ -8,11 +8,15 @@ import { ReportBloc } from './ReportBloc.ts'
 
 const sendReport = vi.fn()
 const sendFeedback = vi.fn()
+let leavePage = () => {}
 beforeEach(() => {
   for (const call of [sendReport, sendFeedback]) call.mockReset().mockResolvedValue({ status: true })
   Bloc.mainDataManager = { sendReport, sendFeedback } as never
   Bloc.tellUser = vi.fn()
-  installPageStack({ top: { address: '/home/movies/12?openComments=true' } } as PageStack)
+  const onLeave = (_: string, dispose: () => void) => {
+    leavePage = dispose
+  }
+  installPageStack({ top: { id: 'page', address: '/home/movies/12?openComments=true' }, onLeave } as PageStack)
   installTestBlocs({ user: { user: { id: '7', mobile: '912', birthdate: '1990-01-01' } } })
 })
 
@@ -59,4 +63,16 @@ it('tells apart whether the report was taken, after the sheet is gone too', asyn
   const { isTaken, bloc } = await send({ type: 'movie', id: '12' })
   expect([isTaken, await bloc.answered]).toEqual([false, false])
   expect(Bloc.tellUser).toHaveBeenCalledWith(expect.objectContaining({ kind: 'refused', message: 'No' }))
+})
+
+it('keeps what was typed about something until it is sent or the page is left', async () => {
+  const report = (id: string) => new ReportBloc({ type: 'movie', id }, 'toolbarAction')
+  report('1').setDescription('The sound is late')
+  const again = report('1')
+  expect([again.description, again.selectedReasons, report('2').description]).toEqual(['The sound is late', [], ''])
+  await again.submit()
+  expect(report('1').description).toBe('')
+  report('1').setDescription('And the words')
+  leavePage()
+  expect(report('1').description).toBe('')
 })

@@ -3,8 +3,12 @@ import type { FeedbackReportSource, ReportedItem, ReportSheetOpenPath } from 'sh
 import { toIdentityMap } from 'shared/models/User.ts'
 import { addFields, addPhoto, buildReportFormData } from 'shared/resources/buildReportFormData.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { pageStack } from '../../router/navigation.ts'
 import { type ReportReason, reportReasonLabels } from './reportReasons.ts'
 import { surroundings } from './surroundings.ts'
+
+/** What was typed about something and not sent yet. It stays as long as the page below the sheet. */
+const drafts = new Map<string, string>()
 
 /** One report, from the choice of its reasons until the backend has it. */
 export class ReportBloc extends Bloc {
@@ -12,23 +16,29 @@ export class ReportBloc extends Bloc {
   selectedReasons: readonly ReportReason[] = []
   /** Closed once a reason is chosen: then there is room to say more. */
   isListOpen = true
-  /** What is said besides. It is kept here because a phone that turns shows another sheet. */
-  description = ''
+  /** What is said besides. */
+  description: string
   photo: Promise<Blob> | undefined
   /** Whether the backend has taken the report, as soon as it has answered. */
   answered: Promise<boolean> = Promise.resolve(false)
   private readonly source: FeedbackReportSource
   private readonly path: ReportSheetOpenPath
+  private readonly pageId: string
+  private readonly subject: string
 
   constructor(
     item: ReportedItem,
     source: FeedbackReportSource,
     path: ReportSheetOpenPath = item.type === 'app' ? 'generalInApp' : 'specificMedia',
+    pageId = pageStack().top.id,
   ) {
     super()
     this.item = item
     this.source = source
     this.path = path
+    this.pageId = pageId
+    this.subject = `${pageId} ${item.type} ${item.id}`
+    this.description = drafts.get(this.subject) ?? ''
   }
 
   setListOpen(isListOpen: boolean): void {
@@ -47,6 +57,8 @@ export class ReportBloc extends Bloc {
 
   setDescription(description: string): void {
     this.description = description
+    if (!drafts.has(this.subject)) pageStack().onLeave(this.pageId, () => drafts.delete(this.subject))
+    drafts.set(this.subject, description)
     this.notifyChanged()
   }
 
@@ -64,8 +76,10 @@ export class ReportBloc extends Bloc {
     const { sendFeedback, sendReport } = Bloc.mainDataManager
     const call = this.path === 'generalInApp' ? sendFeedback(generalForm(item, about)) : sendReport(formOf(item, about))
     const isTaken = (await this.write(call)).kind === 'done'
-    if (isTaken) logFeedbackReportSubmitted('report', this.source, about.route)
-    return isTaken
+    if (!isTaken) return false
+    drafts.delete(this.subject)
+    logFeedbackReportSubmitted('report', this.source, about.route)
+    return true
   }
 }
 

@@ -10,7 +10,7 @@ export async function report(
   path: ReportSheetOpenPath | undefined,
   pageId: string,
 ): Promise<boolean> {
-  const bloc = new ReportBloc(item, source, path)
+  const bloc = new ReportBloc(item, source, path, pageId)
   await showAdaptiveDialog(close => <ReportSheet bloc={bloc} onSent={close} />, { pageId })
   return bloc.answered
 }
