@@ -36,8 +36,9 @@ it('"back" closes the panel, then ends the exam, then leaves its result, which a
   await page.goBack()
   await panel(page).waitFor({ state: 'detached' })
   await answer(page, answers)
-  // After a right answer the exam goes on by itself.
+  // After a right answer the exam goes on by itself. In this very moment the way back would be meant for the panel.
   await panel(page).waitFor({ state: 'detached' })
+  await page.locator('[data-resting]').waitFor({ state: 'detached' })
 
   await page.goBack()
   const result = page.getByText('Correct answers: 1')

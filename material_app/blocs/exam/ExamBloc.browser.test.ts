@@ -146,8 +146,15 @@ it('"back" ends the exam after the first answer, a change of tab does not', asyn
   closed.get(wayOut)?.('dropped')
   await vi.waitFor(() => expect(closed.size).toBe(2))
   expect(exam.result).toBeUndefined()
-  const newWayOut = [...closed.keys()].at(-1) ?? ''
-  closed.get(newWayOut)?.()
+  const leave = () => closed.get([...closed.keys()].at(-1) ?? '')?.()
+  const { exam: asked } = exam.session
+  if (asked) exam.goOnByItself(asked)
+  // It was meant for the panel.
+  leave()
+  await vi.waitFor(() => expect(closed.size).toBe(3))
+  expect(exam.result).toBeUndefined()
+  await vi.waitFor(() => expect(exam.hasJustGoneOn).toBe(false))
+  leave()
   await vi.waitFor(() => expect(exam.result).toMatchObject({ incorrectCount: 1 }))
   exam.dispose()
 })

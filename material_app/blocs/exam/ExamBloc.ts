@@ -24,6 +24,8 @@ import { questionTypes } from './questionTypes.ts'
 import { step } from './step.ts'
 
 const usualSeconds = 600
+/** Whoever presses right after a panel has left by itself means the panel. In milliseconds. */
+const briefRest = 400
 /** How long an exam waits for more words, in milliseconds. Its answers go on arriving after it. */
 const longestWait = 10_000
 
@@ -34,6 +36,8 @@ export class ExamBloc extends Bloc {
   result: ExamResultData | undefined
   /** Why there was no first question. Without it there are no words. */
   trouble: Trouble | undefined
+  /** The panel over the last question has left by itself a moment ago. */
+  hasJustGoneOn = false
   readonly startArguments: StartExamArguments
   readonly timer = this.part(new ExamTimerManager(() => this.hear({ type: 'timeUp' })))
   private readonly pageId: string
@@ -119,6 +123,16 @@ export class ExamBloc extends Bloc {
   /** From this question to the next one, or to the result. */
   goOn(from: ExamModel): void {
     if (this.session.exam === from) this.hear({ type: 'continued' })
+  }
+
+  /** The same, without a press of the learner. */
+  goOnByItself(from: ExamModel): void {
+    this.hasJustGoneOn = true
+    setTimeout(() => {
+      this.hasJustGoneOn = false
+      this.notifyChanged()
+    }, briefRest)
+    this.goOn(from)
   }
 
   /** The learner does not want to practise this word. */
@@ -264,7 +278,7 @@ export class ExamBloc extends Bloc {
     const end = await pageStack().openOverlay<'dropped'>(id, undefined, this.pageId, 'dropped')
     if (this.wayOut !== id || this.disposed) return
     this.wayOut = undefined
-    if (end === 'dropped') void this.openWayOut()
+    if (end === 'dropped' || this.hasJustGoneOn) void this.openWayOut()
     else this.hear({ type: 'left' })
   }
 

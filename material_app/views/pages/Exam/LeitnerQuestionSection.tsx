@@ -1,6 +1,5 @@
 import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
 import { questionTypes } from 'material_app/blocs/exam/questionTypes.ts'
-import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { ExamAnswer } from 'shared/models/ExamItem.ts'
 import { answerSounds } from 'shared/platform/answerSounds.ts'
@@ -15,13 +14,12 @@ import { QuestionView } from './questions/QuestionView.tsx'
 
 /** The question of the moment. Once it is answered, a panel over it tells whether that was right. */
 export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
-  const { exam, judged, number } = useBloc(bloc, ({ session: { exam, judged, number } }) => ({ exam, judged, number }))
-  // A press on the panel that has just left by itself would answer the next question.
-  const [isResting, setResting] = useState(false)
-  const restBriefly = () => {
-    setResting(true)
-    setTimeout(() => setResting(false), 400)
-  }
+  const { exam, judged, number, hasJustGoneOn } = useBloc(bloc, ({ session, hasJustGoneOn }) => ({
+    exam: session.exam,
+    judged: session.judged,
+    number: session.number,
+    hasJustGoneOn,
+  }))
   if (!exam?.question?.type) return <ExamMultipleChoiceSkeleton />
 
   const onAnswer = async (answer: ExamAnswer) => {
@@ -35,9 +33,9 @@ export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
         judged={verdict}
         onContinue={isByItself => {
           close()
-          if (isByItself) restBriefly()
           // The next question is there at once, and not when the browser has gone back.
-          goOn()
+          if (isByItself) bloc.goOnByItself(exam)
+          else goOn()
         }}
       />
     )
@@ -49,7 +47,8 @@ export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
   const { type } = exam.question
   const { isTyped } = questionTypes[type]
   return (
-    <div key={number} className={styles.section} data-resting={isResting || undefined}>
+    // A press on the panel would answer the next question.
+    <div key={number} className={styles.section} data-resting={hasJustGoneOn || undefined}>
       {type === 'imaginationCard' ? (
         <div className={styles.scrolls}>
           <QuestionView {...question} />
