@@ -17,6 +17,6 @@ export const actionWidth = 48
 /** One picture of a header that does something. */
 export const HeaderAction = ({ id, children, ...button }: Props) => (
   <div id={id} className={styles.action}>
-    <TextButtonTavikComponent {...button} minimumSize={{ width: actionWidth, height: 48 }} labelWidget={children} />
+    <TextButtonTavikComponent {...button} minimumSize={{ width: 0, height: 48 }} labelWidget={children} />
   </div>
 )
