@@ -155,6 +155,28 @@ export async function press(target: Locator): Promise<void> {
   lastPresses.set(page, Date.now())
 }
 
+/** Draws a finger over the middle of this, slowly, and lets it rest before it leaves. */
+export async function drag(target: Locator, [across, down]: readonly [number, number]): Promise<void> {
+  const page = target.page()
+  const box = await target.boundingBox()
+  if (!box) throw new Error(`${target} is not on the screen`)
+  const client = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share?: number) => {
+    const at = (share = 0) => ({
+      x: box.x + box.width / 2 + across * share,
+      y: box.y + box.height / 2 + down * share,
+    })
+    return client.send('Input.dispatchTouchEvent', { type, touchPoints: share === undefined ? [] : [at(share)] })
+  }
+  await touch('touchStart', 0)
+  for (let step = 1; step <= 10; step++) {
+    await touch('touchMove', step / 10)
+    await sleep(30)
+  }
+  await sleep(150)
+  await touch('touchEnd')
+}
+
 /** Scrolls until this is there: lists come a few items at a time, and lose what is far from the screen. */
 export async function scrollTo(target: Locator): Promise<void> {
   const box = target.page().locator('main [data-scroll-content]:visible').locator('..')

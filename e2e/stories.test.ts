@@ -1,11 +1,11 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, openSignedIn, press, useApp } from './app.ts'
+import { button, drag, newcomer, openSignedIn, press, useApp } from './app.ts'
 
 const app = useApp()
 
-const enter = async () => {
-  const page = await openSignedIn(app, { hasTouch: true, isMobile: true })
+const enter = async (number?: string) => {
+  const page = await openSignedIn(app, { hasTouch: true, isMobile: true, number })
   await page.clock.install()
   await page.goto('/home')
   return page
@@ -30,6 +30,18 @@ it('goes back from a story to the page, and from where its button led too', asyn
   await page.goBack()
   await ring(page, 'New films').waitFor()
   expect([await dialog(page).count(), new URL(page.url()).pathname]).toEqual([0, '/home'])
+})
+
+it('leaves with a finger that draws it down far enough', async () => {
+  const page = await enter(newcomer())
+  await press(ring(page, 'New films'))
+  await shows(page, 'Story 1')
+  await drag(dialog(page), [0, 0.15 * 800])
+  await page.clock.runFor(1000)
+  expect(await dialog(page).count()).toBe(1)
+  await drag(dialog(page), [0, 0.3 * 800])
+  await page.clock.runFor(1000)
+  await expect.poll(() => dialog(page).count()).toBe(0)
 })
 
 it('opens the story of a link once, without the sound that the browser refuses, and leaves the settings alone', async () => {

@@ -12,13 +12,16 @@ import { followFinger, holdTime, type StoryGesture, type StoryPointer } from './
 export function StoryGestures({ viewer }: { viewer: StoryViewerBloc }) {
   const text = useText()
   const gesture = useRef<StoryGesture>({})
+  // Where the story lay as it was pressed: a drag moves it.
+  const place = useRef(new DOMRect())
   const holding = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(holding.current), [])
 
   const follow = (step: StoryPointer['do']) => (event: PointerEvent<HTMLElement>) => {
     if (!event.isPrimary || (step === 'press' && event.button)) return
     const { currentTarget: area, clientX, clientY, timeStamp: at, pointerId } = event
-    const { left, top, width, height } = area.getBoundingClientRect()
+    if (step === 'press') place.current = area.getBoundingClientRect()
+    const { left, top, width, height } = place.current
     const pointer = { do: step, x: clientX - left, y: clientY - top, at }
     const take = (pointer: StoryPointer) => {
       const [next, ...events] = followFinger(gesture.current, pointer, { width, height })

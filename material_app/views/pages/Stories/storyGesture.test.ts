@@ -46,12 +46,12 @@ it.each<[string, readonly Step[], readonly string[]]>([
   [
     'a swipe counts from its first touch, and flicks',
     [
-      ['press', 300, 9, 0],
+      ['press', 280, 9, 0],
       ['move', 260, 9, 20],
       ['move', 220, 9, 60],
       ['release', 220, 9, 70],
     ],
-    ['press', 'grab x', 'drag -0.1', 'drag -0.2', 'drop -1000', 'lift'],
+    ['press', 'grab x', 'drag -0.05', 'drag -0.15', 'drop -1000', 'lift'],
   ],
   [
     'a finger that has rested doesn’t flick, nor does it hold any more',

@@ -1,12 +1,9 @@
 import type { StoryEvent } from 'material_app/blocs/stories/step.ts'
+import { speedOf, type TrailPoint, trailTo } from 'material_app/views/components/Sheets/trail.ts'
 
 /** A pointer on the story, in its pixels. It waits when it has been pressed for `holdTime`. */
-export interface StoryPointer {
+export interface StoryPointer extends TrailPoint {
   readonly do: 'press' | 'move' | 'wait' | 'release' | 'cancel'
-  readonly x: number
-  readonly y: number
-  /** In milliseconds. */
-  readonly at: number
 }
 
 export interface StoryGesture {
@@ -15,13 +12,12 @@ export interface StoryGesture {
   /** The drag is measured from here. */
   readonly from?: StoryPointer
   readonly axis?: 'x' | 'y'
-  /** Where it was in the last moments. */
-  readonly trail?: readonly StoryPointer[]
+  readonly trail?: readonly TrailPoint[]
 }
 
 export const holdTime = 500
-/** No finger lies quite still, in pixels; and one that has rested doesn't flick, in milliseconds. */
-const [slop, flickTime] = [18, 100]
+/** No finger lies quite still, in pixels. */
+const slop = 18
 
 /** What fingers and mouse do to the story. */
 export function followFinger(
@@ -30,12 +26,12 @@ export function followFinger(
   size: { readonly width: number; readonly height: number },
 ): readonly [StoryGesture, ...StoryEvent[]] {
   const { press, isHeld, axis } = gesture
-  if (pointer.do === 'press') return [{ press: pointer }, { is: 'press' }]
+  if (pointer.do === 'press') return [{ press: pointer, trail: [pointer] }, { is: 'press' }]
   if (!press) return [gesture]
   if (pointer.do === 'wait') return axis ? [gesture] : [{ ...gesture, isHeld: true }, { is: 'hold' }]
   if (pointer.do === 'cancel') return [{}, { is: 'dropNowhere' }, { is: 'lift' }]
   if (pointer.do === 'release') {
-    if (axis) return [{}, { is: 'drop', speed: speedOf(gesture, pointer) }, { is: 'lift' }]
+    if (axis) return [{}, { is: 'drop', speed: speedOf(gesture.trail ?? [], axis, pointer.at) }, { is: 'lift' }]
     if (isHeld) return [{}, { is: 'lift' }]
     const tap =
       pointer.x < size.width / 2
@@ -43,7 +39,7 @@ export function followFinger(
         : ({ is: 'forward', reason: 'next_tap' } as const)
     return [{}, tap, { is: 'lift' }]
   }
-  const trail = [...(gesture.trail ?? []), pointer].filter(({ at }) => pointer.at - at <= flickTime)
+  const trail = trailTo(pointer, gesture.trail)
   if (axis) return [{ ...gesture, trail }, dragBy(pointer, gesture, size)]
   const [across, down] = [Math.abs(pointer.x - press.x), Math.abs(pointer.y - press.y)]
   if (Math.hypot(across, down) < slop) return [{ ...gesture, trail }]
@@ -61,12 +57,4 @@ export function followFinger(
 function dragBy({ x, y }: StoryPointer, { from, axis }: StoryGesture, size: { width: number; height: number }) {
   const way = axis === 'x' ? (x - (from?.x ?? x)) / size.width : (y - (from?.y ?? y)) / size.height
   return { is: 'drag', way } as const
-}
-
-/** In pixels a second. */
-function speedOf({ trail = [], axis = 'x' }: StoryGesture, { at }: StoryPointer): number {
-  const recent = trail.filter(point => at - point.at <= flickTime)
-  const [first, last] = [recent[0], recent.at(-1)]
-  if (!first || !last || last.at === first.at) return 0
-  return ((last[axis] - first[axis]) / (last.at - first.at)) * 1000
 }
