@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, openSignedIn, order, press, scrollTo, useApp } from './app.ts'
+import { button, drag, openSignedIn, order, press, scrollTo, useApp } from './app.ts'
 import { plays } from './watch.ts'
 
 const app = useApp()
@@ -59,6 +59,25 @@ it('shows what was watched and followed elsewhere, and keeps the reader’s plac
   await page.goBack()
   await expect.poll(() => channels.count()).toBe(count - 1)
   await expect.poll(place).toBe(before)
+})
+
+it('stays while a finger swipes at the end of a row, and scrolls beside its column too', async () => {
+  const page = await openSignedIn(app, { viewport: { width: 1200, height: 800 }, hasTouch: true })
+  await page.goto('/home/settings')
+  await page.goto('/home')
+  await section(page, 'Just arrived').waitFor()
+  await drag(page.getByRole('list').filter({ hasText: 'New films' }), [500, 0])
+  // The browser would have gone back by then.
+  await new Promise(resolve => setTimeout(resolve, 1000))
+  expect(new URL(page.url()).pathname).toBe('/home')
+
+  const box = page.locator('main [data-scroll-content]').locator('..')
+  for (const x of [20, 1180]) {
+    const before = await box.evaluate(box => box.scrollTop)
+    await page.mouse.move(x, 400)
+    await page.mouse.wheel(0, 100)
+    await expect.poll(() => box.evaluate(box => box.scrollTop)).toBeGreaterThan(before)
+  }
 })
 
 it('offers nothing where there is nothing: a newcomer follows nobody and has nothing to go on with', async () => {
