@@ -3,10 +3,12 @@ import { cdp } from 'vitest/browser'
 interface Point {
   readonly x: number
   readonly y: number
+  /** Tells several fingers apart. */
+  readonly id?: number
 }
 
 interface Touch {
-  readonly type: 'touchStart' | 'touchMove' | 'touchEnd'
+  readonly type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel'
   readonly touchPoints: readonly Point[]
   /** In seconds; without it, now. */
   readonly timestamp?: number
@@ -17,9 +19,9 @@ interface TouchScreen {
 }
 
 /** The page of a test lies in a frame, which may be shown smaller than it is. */
-function onScreen({ x, y }: Point): Point {
+function onScreen({ x, y, id }: Point): Point {
   const frame = frameElement?.getBoundingClientRect() ?? new DOMRect(0, 0, innerWidth, innerHeight)
-  return { x: frame.x + (x * frame.width) / innerWidth, y: frame.y + (y * frame.height) / innerHeight }
+  return { x: frame.x + (x * frame.width) / innerWidth, y: frame.y + (y * frame.height) / innerHeight, id }
 }
 
 const touch = ({ touchPoints, ...touch }: Touch) =>
@@ -60,17 +62,30 @@ export const finger = {
     await touch({ type: 'touchEnd', touchPoints: [] })
   },
 
-  /** Slowly, and with a rest at the end, unless it flicks. */
-  async drag({ x, y }: Point, [across, down]: readonly [number, number], { flicks = false } = {}): Promise<void> {
+  /**
+   * Slowly, and with a rest at the end, unless it flicks. On its way a second finger may rest below it, and in the
+   * end the system may take it away.
+   */
+  async drag(
+    { x, y }: Point,
+    [across, down]: readonly [number, number],
+    { flicks = false, isJoined = false, isTakenAway = false } = {},
+  ): Promise<void> {
     const steps = 8
-    await touch({ type: 'touchStart', touchPoints: [{ x, y }] })
+    await touch({ type: 'touchStart', touchPoints: [{ x, y, id: 0 }] })
     for (let step = 1; step <= steps; step++) {
-      const point = { x: x + (across * step) / steps, y: y + (down * step) / steps }
+      const point = { x: x + (across * step) / steps, y: y + (down * step) / steps, id: 0 }
       await touch({ type: 'touchMove', touchPoints: [point] })
+      if (isJoined && step === steps / 2) {
+        const second = { x, y: point.y + 60, id: 1 }
+        await touch({ type: 'touchStart', touchPoints: [point, second] })
+        await pause(150)
+        await touch({ type: 'touchEnd', touchPoints: [second] })
+      }
       // The browser makes one of all moves within a frame.
       await new Promise(requestAnimationFrame)
     }
     if (!flicks) await pause(150)
-    await touch({ type: 'touchEnd', touchPoints: [] })
+    await touch({ type: isTakenAway ? 'touchCancel' : 'touchEnd', touchPoints: [] })
   },
 }

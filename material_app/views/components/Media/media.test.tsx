@@ -1,4 +1,5 @@
 import { locator } from 'material_app/start/locator.ts'
+import { centreOf, finger } from 'material_app/testing/finger.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { currentScreen } from 'material_app/utils/responsive.ts'
@@ -131,6 +132,15 @@ it('shows the next one as soon as the reader wants it, and moves on alone only w
   await userEvent.keyboard('{ArrowRight}')
   await isAt('۳')
   expect(document.activeElement).toHaveAccessibleName(/Film 2/)
+  ;(document.activeElement as HTMLElement).blur()
+  await page.getByText('Something else').hover()
+  await isAt('۱')
+  const slides = page.getByRole('region', { name: 'For you' }).element()
+  await finger.hold({ ...centreOf(slides), y: slides.getBoundingClientRect().y + 20 }, async () => {
+    const held = current()
+    await new Promise(resolve => setTimeout(resolve, 900))
+    expect(current()).toBe(held)
+  })
 })
 
 it('takes the keyboard along however fast the arrow keys come', async () => {

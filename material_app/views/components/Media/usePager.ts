@@ -58,6 +58,7 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
   const plugins = useWheel()
   const [frame, embla] = useEmblaCarousel({ loop: isRing, direction, containScroll: false, watchFocus }, plugins)
   const [current, setCurrent] = useState(0)
+  const [isHeld, setHeld] = useState(false)
   const changed = useEffectEvent((slide: number) => {
     setCurrent(slide)
     if (slide !== current) onChange?.(slide)
@@ -68,7 +69,8 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
     if (!area) return
     let start: Touch | undefined
     const begin = ({ touches }: TouchEvent) => {
-      start = touches[0]
+      start = touches.length === 1 ? touches[0] : undefined
+      setHeld(true)
     }
     const move = ({ touches: [touch], target }: TouchEvent) => {
       if (!start || !touch || Math.abs(touch.clientX - start.clientX) < slop) return
@@ -76,7 +78,13 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
       // What lies under the finger is not pressed any more.
       target?.dispatchEvent(new PointerEvent('pointercancel', { bubbles: true }))
     }
-    return followTouch(area, { begin, move, end: () => undefined }, { passive: true })
+    const letGo = () => setHeld(false)
+    const stop = followTouch(area, { begin, move, end: letGo }, { passive: true })
+    return () => {
+      stop()
+      // The page may leave under the finger.
+      letGo()
+    }
   }, [embla])
 
   const kept = useRef(0)
@@ -138,12 +146,12 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
   }
   const moveOn = useEffectEvent(() => step(1))
 
-  // Begins anew with each slide: nothing moves on right after a swipe.
+  // Begins anew with each slide, and when a finger lets go: nothing moves on right after a swipe.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     // With its arrows and dots.
     const box = embla?.rootNode().closest('section')
-    if (!box || !movesOnAfter || prefersReducedMotion()) return
+    if (!box || !movesOnAfter || isHeld || prefersReducedMotion()) return
     let isOnScreen = false
     const stopLooking = onSeen(box, ({ isIntersecting }) => {
       isOnScreen = isIntersecting
@@ -155,7 +163,7 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
       stopLooking()
       clearInterval(timer)
     }
-  }, [embla, movesOnAfter, current])
+  }, [embla, movesOnAfter, current, isHeld])
 
   return {
     frame,

@@ -35,6 +35,7 @@ export function PullToRefresh({ area: areaRef, onRefresh }: Props) {
       ring.current.dataset.pulled = String(place > 0)
     }
     const begin = ({ touches, target }: TouchEvent) => {
+      if (place > 0) return
       start = touches.length === 1 && !isEnlarged() && !isScrolled(target, area) ? touches[0] : undefined
     }
     const move = ({ touches: [touch] }: TouchEvent) => {
@@ -44,8 +45,8 @@ export function PullToRefresh({ area: areaRef, onRefresh }: Props) {
       if (area.scrollTop > 0 || (place === 0 && Math.abs(across) > Math.abs(down))) start = undefined
       hangAt(start ? ringPlace(down, area.clientHeight) : 0)
     }
-    const end = () => {
-      const isFarEnough = start && place >= restingPlace
+    const end = ({ type }: TouchEvent) => {
+      const isFarEnough = start && type === 'touchend' && place >= restingPlace
       start = undefined
       hangAt(0)
       if (isFarEnough) void refresh()

@@ -1,3 +1,4 @@
+import { centreOf, finger } from 'material_app/testing/finger.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { useState } from 'react'
 import { expect, it } from 'vitest'
@@ -50,6 +51,20 @@ it('takes the keyboard along when the content of a tab leads to another one', as
   await expect.element(page.getByRole('tab', { name: 'Friends' })).toHaveFocus()
   await userEvent.keyboard('{ArrowLeft}')
   await expect.element(page.getByRole('button', { name: '22 friends' })).toBeVisible()
+})
+
+it('shows the next tab to a finger that draws the content aside, however slanted', async () => {
+  await page.viewport(400, 800)
+  await renderPages({ '/rewards': Rewards })
+  const stages = page.getByRole('button', { name: '22 friends' })
+  await expect.element(stages).toBeVisible()
+  const place = () => stages.element().getBoundingClientRect().x
+  const start = place()
+  const from = { ...centreOf(stages.element()), x: 300 }
+  await finger.drag(from, [-50, 40])
+  await expect.poll(place).toBe(start)
+  await finger.drag(from, [-100, 80])
+  await expect.element(page.getByText('Babak')).toBeVisible()
 })
 
 it('stays where the keyboard has gone from outside, also when more is still to come', async () => {

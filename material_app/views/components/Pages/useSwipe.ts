@@ -1,8 +1,10 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
-import { followTouch, isEnlarged } from '../Sheets/followTouch.ts'
+import { followTouch, isEnlarged, isTyping } from '../Sheets/followTouch.ts'
 
 /** How far a finger moves before it is clear where to, and how far it must have moved in the end; in pixels. */
 const [slop, leastWay] = [10, 60]
+
+const settling = 'translate 200ms ease-out'
 
 /** A finger that draws the content aside, which comes along. Hears by how many places, in the reading direction. */
 export function useSwipe(areaRef: RefObject<HTMLElement | null>, onSwipe: ((step: 1 | -1) => void) | undefined): void {
@@ -16,11 +18,11 @@ export function useSwipe(areaRef: RefObject<HTMLElement | null>, onSwipe: ((step
     const moveTo = (next: number) => {
       way = next
       area.style.translate = way ? `${way}px` : ''
+      area.style.transition = way ? '' : settling
     }
     const begin = ({ touches, target }: TouchEvent) => {
-      // It may look for a place in the text that is being typed.
-      const isTyping = target instanceof Element && target.matches(':read-write:focus')
-      const isSwipe = touches.length === 1 && !isTyping && !isEnlarged() && !scrollsSideways(target, area)
+      if (way) return
+      const isSwipe = touches.length === 1 && !isTyping(target) && !isEnlarged() && !scrollsSideways(target, area)
       start = isSwipe ? touches[0] : undefined
     }
     const move = ({ touches: [touch], target }: TouchEvent) => {
@@ -28,7 +30,7 @@ export function useSwipe(areaRef: RefObject<HTMLElement | null>, onSwipe: ((step
       const [across, down] = [touch.clientX - start.clientX, touch.clientY - start.clientY]
       if (!way) {
         if (Math.hypot(across, down) < slop) return
-        if (Math.abs(across) < 2 * Math.abs(down)) {
+        if (Math.abs(across) <= Math.abs(down)) {
           start = undefined
           return
         }

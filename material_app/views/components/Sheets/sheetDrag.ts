@@ -1,4 +1,4 @@
-/** Where a finger has left a sheet. Distances in pixels, downwards; speed in pixels per millisecond. */
+/** Where a finger has left a sheet. Distances in pixels, downwards; speed in pixels a second. */
 export interface Release {
   readonly offset: number
   readonly speed: number
@@ -11,8 +11,8 @@ export interface Release {
  * in its direction, a slow drag to the nearest one, unless it was meant to close the sheet.
  */
 export function restOfSheet({ offset, speed, height }: Release, rests: readonly number[] = [0]): number | undefined {
-  if (speed > 0.5) return rests.find(rest => rest > offset)
-  if (speed < -0.5) return rests.findLast(rest => rest < offset) ?? rests[0]
+  if (speed > 500) return rests.find(rest => rest > offset)
+  if (speed < -500) return rests.findLast(rest => rest < offset) ?? rests[0]
   const lowest = rests.at(-1) ?? 0
   // A sheet that has been pulled down to a lower place already needs no long way any more.
   const end = lowest > 0 ? lowest + height / 10 : height / 2

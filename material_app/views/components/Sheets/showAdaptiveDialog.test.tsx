@@ -133,8 +133,28 @@ it('follows a finger that pulls it down, back or away, and presses no button und
   await expect.poll(place).toBe(800)
   await new Promise(resolve => setTimeout(resolve, 100))
   expect(result).not.toHaveBeenCalled()
-  await finger.drag(centreOf(yes.element()), [0, 200])
+  await finger.drag(centreOf(yes.element()), [0, 200], { isJoined: true })
   await vi.waitFor(() => expect(result).toHaveBeenCalledExactlyOnceWith('nothing'))
+})
+
+it('stays where it is while a finger looks for a place in the text that is typed', async () => {
+  await browserPage.viewport(400, 800)
+  const { stack } = await renderPages({ '/film': Help })
+  const sheet = () => (
+    <>
+      <p>What is wrong?</p>
+      <textarea aria-label="Words" style={{ height: 200 }} />
+    </>
+  )
+  void showAdaptiveDialog(sheet, { label: 'Report' })
+  const field = browserPage.getByRole('textbox')
+  await field.click()
+  await expect.poll(() => field.element().getBoundingClientRect().bottom).toBeLessThanOrEqual(800)
+  await finger.drag(centreOf(field.element()), [0, 200])
+  await new Promise(resolve => setTimeout(resolve, 100))
+  expect(stack.top.overlays).toHaveLength(1)
+  await finger.drag(centreOf(browserPage.getByText('What is wrong?').element()), [0, 200])
+  await expect.poll(() => stack.top.overlays).toHaveLength(0)
 })
 
 it('leaves a wheel to the finger, also at its first value', async () => {

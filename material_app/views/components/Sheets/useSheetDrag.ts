@@ -1,7 +1,8 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
-import { followTouch, isEnlarged } from './followTouch.ts'
+import { followTouch, isEnlarged, isTyping } from './followTouch.ts'
 import type { SheetController } from './SheetController.ts'
 import { restOfSheet, sheetOffset } from './sheetDrag.ts'
+import { speedOf, type TrailPoint, trailTo } from './trail.ts'
 
 export interface SheetDrag {
   readonly isEnabled: boolean
@@ -14,8 +15,6 @@ export interface SheetDrag {
 
 /** No finger lies quite still, in pixels. */
 const slop = 5
-/** A finger that has rested before it leaves doesn't flick, in milliseconds. */
-const flickTime = 100
 
 const settling = 'height 200ms ease-out, translate 200ms ease-out'
 const moving = 'height 1s cubic-bezier(0.4, 0, 0.2, 1)'
@@ -45,7 +44,8 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, drag: Shee
     const sheet = sheetRef.current
     if (!sheet || !isEnabled) return
     let start: { x: number; y: number; height: number; offset: number; isDragging: boolean } | undefined
-    let last = { y: 0, time: 0, speed: 0 }
+    let trail: readonly TrailPoint[] = []
+    const pointOf = ({ clientX: x, clientY: y }: Touch, { timeStamp: at }: TouchEvent) => ({ x, y, at })
 
     /** Down to its lowest size the sheet gets lower, so that its content ends on the screen; then it leaves as it is. */
     const hangAt = (offset: number, height: number) => {
@@ -66,7 +66,7 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, drag: Shee
       start = isScrolled(event.target, sheet)
         ? undefined
         : { x: touch.clientX, y: touch.clientY, height, offset, isDragging: false }
-      last = { y: touch.clientY, time: event.timeStamp, speed: 0 }
+      trail = [pointOf(touch, event)]
     }
     const move = (event: TouchEvent) => {
       const [touch] = event.touches
@@ -86,8 +86,7 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, drag: Shee
       }
       // Otherwise the browser would scroll the page behind, or take the touch away from us.
       if (event.cancelable) event.preventDefault()
-      const time = Math.max(1, event.timeStamp - last.time)
-      last = { y: touch.clientY, time: event.timeStamp, speed: (touch.clientY - last.y) / time }
+      trail = trailTo(pointOf(touch, event), trail)
       hangAt(start.offset + dragged, start.height)
     }
     const end = (event: TouchEvent) => {
@@ -95,8 +94,9 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, drag: Shee
       const { height, offset, y } = start
       start = undefined
       if (event.cancelable) event.preventDefault()
-      const speed = event.timeStamp - last.time > flickTime ? 0 : last.speed
-      const rest = release(offset + last.y - y, speed, height)
+      const dragged = (trail.at(-1)?.y ?? y) - y
+      const isLetGo = event.type === 'touchend'
+      const rest = isLetGo ? release(offset + dragged, speedOf(trail, 'y', event.timeStamp), height) : offset
       if (rest === undefined) return
       sheet.style.transition = settling
       hangAt(rest, height)
@@ -108,12 +108,12 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, drag: Shee
 
 /**
  * Whether something between the touched place and the sheet takes the finger first: what is scrolled down, a wheel also
- * at its first value, and words that a finger selects.
+ * at its first value, words that a finger selects, and text that is being typed.
  */
 export function isScrolled(target: EventTarget | null, sheet: HTMLElement): boolean {
   for (let element = target as HTMLElement | null; element; element = element.parentElement) {
     const takesFinger = element.role === 'spinbutton' || getComputedStyle(element).touchAction === 'none'
-    if (element.scrollTop > 0 || takesFinger) return true
+    if (element.scrollTop > 0 || takesFinger || isTyping(element)) return true
     if (element === sheet) return false
   }
   return false

@@ -50,6 +50,10 @@ it('follows the page’s choice, and a finger that is drawn along it', async () 
     await finger.drag(from, [centreOf(tab(name).element()).x - from.x, 0])
     await expect.element(tab(name)).toHaveAttribute('aria-selected', 'true')
   }
+
+  const between = { ...from, x: tab('Downloaded').element().getBoundingClientRect().left + 2 }
+  await finger.drag(between, [-6, 60])
+  await expect.element(tab('All')).toHaveAttribute('aria-selected', 'true')
 })
 
 it('leaves the choice to a mouse that only passes by with something else', async () => {

@@ -16,6 +16,9 @@ interface Props<Key extends string | number> {
   isPill?: boolean
 }
 
+/** How far a finger moves before it is clear where to, in pixels. */
+const slop = 10
+
 /** Two to four labels with a thumb that slides behind the chosen one. */
 export function AdvancedTabBar<Key extends string | number>(props: Props<Key>) {
   const { tabs, selected, initialIndex = 0, onChanged, semanticLabel, isPill } = props
@@ -45,15 +48,28 @@ export function AdvancedTabBar<Key extends string | number>(props: Props<Key>) {
     return () => sizes.disconnect()
   }, [selected, tabs.size, initialIndex])
 
+  const pressed = useRef<{ readonly x: number; readonly y: number }>(undefined)
   const isDragged = useRef(false)
-  const beginDrag = () => {
-    isDragged.current = true
-    const end = () => (isDragged.current = false)
+  const beginDrag = ({ clientX: x, clientY: y }: PointerEvent) => {
+    pressed.current = { x, y }
+    isDragged.current = false
+    const end = () => (pressed.current = undefined)
     addEventListener('pointerup', end, { once: true })
     addEventListener('pointercancel', end, { once: true })
   }
-  const drag = ({ clientX, buttons }: PointerEvent) => {
-    if (!isDragged.current || buttons !== 1 || !list.current || list.current.hasAttribute('data-scrolls')) return
+  const drag = ({ clientX, clientY, buttons }: PointerEvent) => {
+    const { current: from } = pressed
+    if (!from || buttons !== 1 || !list.current || list.current.hasAttribute('data-scrolls')) return
+    if (!isDragged.current) {
+      const [across, down] = [Math.abs(clientX - from.x), Math.abs(clientY - from.y)]
+      if (Math.hypot(across, down) < slop) return
+      if (across <= down) {
+        // It scrolls the page, or pulls the sheet.
+        pressed.current = undefined
+        return
+      }
+      isDragged.current = true
+    }
     const key = keys[tabIndexAt(list.current, clientX)]
     if (key !== undefined && key !== selected) onChanged?.(key)
   }

@@ -2,6 +2,7 @@ import { judge } from 'material_app/blocs/exam/judge.ts'
 import { questionTypes } from 'material_app/blocs/exam/questionTypes.ts'
 import { PageContext } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
+import { centreOf, finger } from 'material_app/testing/finger.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { sampleQuestion } from 'material_app/views/pages/Kit/sampleQuestions.ts'
@@ -122,6 +123,9 @@ it('takes words that are dragged into the sentence, but not those that are dropp
   const word = (name: string) => screen.getByRole('button', { name, exact: true }).first()
   const line = screen.getByRole('region', { name: 'Your sentence' })
   await userEvent.dragAndDrop(word('umbrella'), screen.getByRole('heading'))
+  expect(line.element().textContent).toBe('')
+  const [from, to] = [centreOf(word('Take').element()), centreOf(line.element())]
+  await finger.drag(from, [to.x - from.x, to.y - from.y], { isTakenAway: true })
   expect(line.element().textContent).toBe('')
   for (const name of sentence.toReversed()) await userEvent.dragAndDrop(word(name), line)
   await vi.waitFor(() => expect(onAnswer.mock.calls).toEqual([[sentence.toReversed()]]))

@@ -34,7 +34,11 @@ export function WordTile({ word, isPlaced, onPlace }: Props) {
         onDrag={(_, { offset }) => {
           if (Math.hypot(offset.x, offset.y) > slop) isDragged.current = true
         }}
-        onDragEnd={event => event instanceof PointerEvent && onPlace({ x: event.clientX, y: event.clientY })}
+        onDragEnd={event => {
+          // The system may take the finger away from it.
+          if (event instanceof PointerEvent && event.type === 'pointerup')
+            onPlace({ x: event.clientX, y: event.clientY })
+        }}
         className={styles.movable}
         style={{ visibility: isPlaced ? 'hidden' : undefined }}
       >
