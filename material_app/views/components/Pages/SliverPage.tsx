@@ -66,6 +66,7 @@ export function SliverPage({
   return (
     <main
       ref={page}
+      tabIndex={-1}
       className={styles.page}
       aria-label={text(kind === 'desktop' ? 'desktop_page' : 'mobile_page', { title: header.title })}
     >
