@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, order, press, sampleNumber, useApp, type Visitor } from './app.ts'
+import { button, order, press, sampleNumber, useApp } from './app.ts'
 import { openFirstLine } from './watch.ts'
 
 const app = useApp()
@@ -10,7 +10,7 @@ const desktop = { viewport: { width: 1300, height: 800 } }
 const questions = '**/translate/**'
 const additions = '**/words/add-to-linked-leitner'
 
-async function watch(visitor: Visitor): Promise<Page> {
+async function watch(visitor: Parameters<typeof openFirstLine>[1]): Promise<Page> {
   const { page } = await openFirstLine(app, visitor)
   return page
 }
@@ -40,6 +40,31 @@ it.each([
   await hasLanded(page)
   expect(await sheet(page).count()).toBe(0)
   expect(await isPaused(page)).toBe(true)
+})
+
+it.each([
+  // Small phones with the bars of their browser, split screen, large text, and a phone on its side.
+  ['in small windows', ['375×548', '360×560', '390×420', '300×560', '568×280'], undefined],
+  [
+    'under a long line',
+    ['390×664'],
+    '- Last summer I took a night train to the sea.\n- And we stayed in our small house between the mountains and the lake until winter came.',
+  ],
+])('shows the meaning above the button %s', async (_, windows, line) => {
+  const page = await watch({ ...phone, line })
+  for (const window of windows) {
+    const [width = 0, height = 0] = window.split('×').map(Number)
+    await page.setViewportSize({ width, height })
+    await press(button(page, 'summer'))
+    const meaning = sheet(page).getByText('تابستان', { exact: true })
+    const room = async () => {
+      const [text, below] = [await meaning.boundingBox(), await add(page).boundingBox()]
+      return text && below ? below.y - text.y - text.height : -1
+    }
+    await expect.poll(room, { message: window }).toBeGreaterThanOrEqual(0)
+    await press(button(page, 'Close'))
+    await expect.poll(() => sheet(page).count()).toBe(0)
+  }
 })
 
 it('shows the box that holds the word already, from which the film goes on', async () => {

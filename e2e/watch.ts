@@ -27,10 +27,16 @@ export async function openPlayer(
 
 /**
  * The film at its first line: "Last summer I took a night train to the sea." The rest of it is still on its way, or the
- * line would be gone before a slow machine finds a word in it. `goOn` lets it come.
+ * line would be gone before a slow machine finds a word in it. `goOn` lets it come. Another `line` takes its place.
  */
-export async function openFirstLine(app: RunningApp, visitor: Visitor = {}) {
+export async function openFirstLine(app: RunningApp, { line, ...visitor }: Visitor & { line?: string } = {}) {
   const page = await openPlayer(app, { ...visitor, address: 'about:blank' })
+  if (line) {
+    await page.route('**/en.vtt', async route => {
+      const captions = await (await route.fetch()).text()
+      await route.fulfill({ body: captions.replace(/^Last summer.*/m, line) })
+    })
+  }
   const goOn = await holdBack(page, /\/media\/.*\/0(0[1-9]|1\d)\.ts$/)
   // The sample user may have come further before.
   await page.route('**/video-box/movies/101', async route => {

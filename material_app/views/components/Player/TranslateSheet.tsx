@@ -33,6 +33,7 @@ export function TranslateSheet({ height }: { height: SheetController }) {
       <WordTranslateContent
         isExpanded={isExpanded}
         onExpandedChanged={expand}
+        onTooLow={isDrawer ? undefined : () => height.moveTo(translateSheetSizes.whole)}
         addButton={
           <AddToLeitnerButton
             isCollapsed={isExpanded && !isDrawer}

@@ -1,7 +1,7 @@
 import type { TranslationLanguage } from 'material_app/blocs/learning/TranslateBloc.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import type { ReactNode } from 'react'
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { listed } from 'shared/utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -20,16 +20,33 @@ interface Props {
   onExpandedChanged: (isExpanded: boolean) => void
   /** Stays at the lower edge, once there is a meaning to add. */
   addButton?: ReactNode
+  /** The button would hide the meaning that has just come: the sheet can rise. Without it the meaning scrolls. */
+  onTooLow?: () => void
 }
 
 /** What the dictionary says of the tapped word. It reads from left to right in every language of the app. */
-export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton }: Props) {
+export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton, onTooLow }: Props) {
   const { translate } = locator()
   const { language, translation, trouble } = useBloc(translate, bloc => ({
     language: bloc.language,
     translation: bloc.activeTranslation,
     trouble: bloc.trouble,
   }))
+  const meaning = useRef<HTMLParagraphElement>(null)
+  const add = useRef<HTMLDivElement>(null)
+  const showMeaning = useEffectEvent(() => {
+    const place = meaning.current?.closest('[role=dialog]')
+    // The word before may have been read to its end.
+    place?.scrollTo(0, 0)
+    if (!meaning.current || !add.current) return
+    const hidden = meaning.current.getBoundingClientRect().bottom - add.current.getBoundingClientRect().top
+    if (hidden <= 0) return
+    if (onTooLow) onTooLow()
+    else place?.scrollTo(0, hidden)
+  })
+  useEffect(() => {
+    if (translation) showMeaning()
+  }, [translation])
   return (
     <>
       <div dir="ltr" className={styles.box}>
@@ -41,7 +58,7 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton 
           {translation && (
             <>
               <WordPronunciation translate={translation} />
-              <Meaning translations={translation.translations} language={language} />
+              <Meaning ref={meaning} translations={translation.translations} language={language} />
             </>
           )}
         </div>
@@ -58,25 +75,35 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton 
           </>
         )}
       </div>
-      {translation && addButton && <div className={styles.add}>{addButton}</div>}
+      {translation && addButton && (
+        <div ref={add} className={styles.add}>
+          {addButton}
+        </div>
+      )}
     </>
   )
 }
 
-export function Meaning({
-  translations,
-  language,
-}: {
+interface MeaningProps {
+  ref?: Ref<HTMLParagraphElement>
   translations: readonly string[]
   language: TranslationLanguage
-}) {
-  if (!translations.length) return <p className={styles.meaning}>No translations available</p>
+}
+
+export function Meaning({ ref, translations, language }: MeaningProps) {
+  if (!translations.length) {
+    return (
+      <p ref={ref} className={styles.meaning}>
+        No translations available
+      </p>
+    )
+  }
   return language === 'english' ? (
-    <p lang="en" className={styles.meaning}>
+    <p ref={ref} lang="en" className={styles.meaning}>
       {translations[0]}
     </p>
   ) : (
-    <p lang="fa" dir="rtl" className={styles.meaning}>
+    <p ref={ref} lang="fa" dir="rtl" className={styles.meaning}>
       {listed(translations, 'fa')}
     </p>
   )
