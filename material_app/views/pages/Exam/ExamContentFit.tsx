@@ -4,7 +4,7 @@ import styles from './ExamContentFit.module.css'
 /** Smaller, a question can't be read: then it scrolls. */
 const smallest = 0.6
 
-/** Shows a question as a whole: one that is larger than its place shrinks. */
+/** Shows a question as a whole: one that is larger than its place shrinks. Only what scrolls reaches into the padding. */
 export function ExamContentFit({ children }: { children: ReactNode }) {
   const place = useRef<HTMLDivElement>(null)
   const content = useRef<HTMLDivElement>(null)
@@ -12,7 +12,8 @@ export function ExamContentFit({ children }: { children: ReactNode }) {
     if (!place.current || !content.current) return
     const [outer, inner] = [place.current, content.current]
     const fit = () => {
-      const scale = Math.min(1, outer.clientWidth / inner.scrollWidth, outer.clientHeight / inner.offsetHeight)
+      const height = outer.clientHeight - Number.parseFloat(getComputedStyle(outer).paddingBottom)
+      const scale = Math.min(1, outer.clientWidth / inner.scrollWidth, height / inner.offsetHeight)
       outer.toggleAttribute('data-scrolls', scale < smallest)
       inner.style.scale = String(scale < smallest ? 1 : scale)
     }
