@@ -9,7 +9,8 @@ it.each([
   ['/home/videoPlayer/bW92aWU6NQ==/leitnerBank', 'screen'],
   ['/home/videoPlayer/bW92aWU6NQ==/knowledgeMap/3', 'margins'],
   ['/leitnerRoot/exam', 'width'],
-  ['/signIn', 'screen'],
+  ['/mockExam?type=type1', 'outside'],
+  ['/learnTutorialLeitner', 'screen'],
   ['/learnTutorialChat/videoPlayer/bW92aWU6NQ==', 'screen'],
 ])('%s gets the frame "%s"', (address, frame) => {
   expect(frameOf(address, true)).toBe(frame)
