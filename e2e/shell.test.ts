@@ -68,6 +68,18 @@ it('shows the same page after a reload, and its parents behind a link that was s
   await isAt(page, '/home')
 })
 
+it('tells the browser the name of the film, and the phone the colour of the page', async () => {
+  const page = await signedIn('09121110008')
+  const told = () =>
+    page.evaluate(() => [document.title, document.querySelector('meta[name=theme-color]')?.getAttribute('content')])
+  await page.goto('/home/movies/101')
+  await expect.poll(told).toEqual(['The Night Train – Tavik', 'rgb(238, 238, 238)'])
+  await press(button(page, 'Watch for free'))
+  await expect.poll(told).toEqual(['The Night Train – Tavik', 'rgb(24, 26, 32)'])
+  await page.goBack()
+  await expect.poll(told).toEqual(['The Night Train – Tavik', 'rgb(238, 238, 238)'])
+})
+
 it('opens after a file was missing, and from what another release has left in the history', async () => {
   const page = await app.open('about:blank', { viewport: phone })
   await page.route('**/assets/en-*.js', route => route.abort())

@@ -12,6 +12,7 @@ import {
 } from 'react'
 import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { colourStatusBar } from '../utils/colourStatusBar.ts'
 import { BreakBoundary } from '../views/components/Pages/BreakBoundary.tsx'
 import { OverlayHost } from '../views/components/Sheets/OverlayHost.tsx'
 import { overlays } from '../views/components/Sheets/overlays.ts'
@@ -161,6 +162,11 @@ function OnceSeen({ children }: { children: ReactNode }) {
 /** Stands beside the content, and so waits for it. */
 function Arrival({ element }: { element: RefObject<HTMLElement | null> }) {
   const { id } = usePage()
+  // A page that looks different from now on has another address.
+  const address = useBloc(pageStack(), ({ top }) => top.address)
+  useEffect(() => {
+    if (address) colourStatusBar()
+  }, [address])
   const isCovered = useBloc(overlays, ({ list }) => list.some(({ pageId }) => pageId === id))
   useFocusOnArrival(element, isCovered)
   return null

@@ -1,4 +1,5 @@
 import type { AppSettingBloc } from '../blocs/app/AppSettingBloc.ts'
+import { colourStatusBar } from '../utils/colourStatusBar.ts'
 
 /** Reads the settings, and from then on language, direction of writing and brightness of the page follow them. */
 export async function restoreSettings(settings: AppSettingBloc): Promise<void> {
@@ -8,9 +9,7 @@ export async function restoreSettings(settings: AppSettingBloc): Promise<void> {
     root.lang = settings.locale
     root.dir = settings.textDirection
     root.dataset.theme = settings.brightness
-    // Installed, the bar above the app has the colour of its pages.
-    const background = getComputedStyle(root).getPropertyValue('--background')
-    document.querySelector('meta[name=theme-color]')?.setAttribute('content', background)
+    colourStatusBar()
   }
   settings.subscribe(show)
   show()

@@ -6,6 +6,9 @@ import { useState } from 'react'
 import { Heading } from 'react-aria-components'
 import { BreakBoundary } from './BreakBoundary.tsx'
 import styles from './PageInFront.module.css'
+import { PageNameContext } from './PageName.ts'
+
+const ignore = () => undefined
 
 /** A page in a dialog over the one from which it was opened. */
 export function PageInFront({ page }: { page: Omit<PageHolder, 'routes'> }) {
@@ -20,7 +23,10 @@ export function PageInFront({ page }: { page: Omit<PageHolder, 'routes'> }) {
         {title && text(title)}
       </Heading>
       <BreakBoundary fallback={<BrokenPage />}>
-        <HeldPage holder={holder} />
+        {/* The browser's tab keeps the name of the page behind. */}
+        <PageNameContext value={ignore}>
+          <HeldPage holder={holder} />
+        </PageNameContext>
       </BreakBoundary>
     </div>
   )

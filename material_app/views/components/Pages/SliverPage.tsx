@@ -5,6 +5,7 @@ import { type CSSProperties, type ReactNode, type RefObject, useRef } from 'reac
 import type { HeaderProps } from '../AppBars/headerProps.ts'
 import { SimpleHeader } from '../AppBars/SimpleHeader.tsx'
 import { SliverHeader } from '../AppBars/SliverHeader.tsx'
+import { usePageName } from './PageName.ts'
 import { BelowHeaderContext, headerHeight, PinnedBar } from './PinnedBar.tsx'
 import { PullToRefresh } from './PullToRefresh.tsx'
 import { ScrollArea } from './ScrollArea.tsx'
@@ -57,6 +58,7 @@ export function SliverPage({
   const page = useRef<HTMLElement>(null)
   // It may take the place of another one, which has shown until now that something is on its way.
   useFocusOnArrival(page)
+  usePageName(header.title)
   useLoadMore(area, { itemCount, onLoadMore })
   const isCollapsing = useSliverHeader || header.isInnerPage || (kind === 'mobile' && useSliverHeaderOnMobile)
   const belowHeader = {

@@ -1,7 +1,8 @@
 import { matchAddress } from 'material_app/router/matchAddress.ts'
 import { routes } from 'material_app/router/routes/routes.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
+import { PageNameContext } from '../../components/Pages/PageName.ts'
 
 const appName = document.title
 
@@ -9,9 +10,10 @@ const appName = document.title
 export function WebTitleSwitcher({ address, children }: { address: string; children: ReactNode }) {
   const text = useText()
   const { title } = matchAddress(routes, address).findLast(({ route }) => route.title)?.route ?? {}
-  const name = title ? `${text(title)} – ${appName}` : appName
+  const [own, setOwn] = useState<string>()
+  const name = own || (title && text(title))
   useEffect(() => {
-    document.title = name
+    document.title = name ? `${name} – ${appName}` : appName
   }, [name])
-  return children
+  return <PageNameContext value={setOwn}>{children}</PageNameContext>
 }

@@ -1,8 +1,10 @@
 import { playerResult } from 'material_app/blocs/player/playerResult.ts'
+import { playerTitle } from 'material_app/blocs/player/playerTitle.ts'
 import { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { playerLayoutOf } from 'material_app/models/PlayerLayout.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import {
   type CSSProperties,
   type FocusEvent,
@@ -15,6 +17,7 @@ import {
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { usePageName } from '../../components/Pages/PageName.ts'
 import { ControlPanel } from '../../components/Player/ControlPanel.tsx'
 import { MediaSheet } from '../../components/Player/MediaSheet.tsx'
 import { PlayerContext } from '../../components/Player/PlayerContext.ts'
@@ -41,6 +44,7 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
   const bars = useBloc(actions, ({ bars }) => bars)
   const hasPreview = useBloc(player.intro, ({ phase }) => phase === 'preview')
   const page = useFocusOnPlay(hasPreview)
+  usePlayerName(player)
   usePausedWhileHidden(player)
   useDecoderNotice(player)
 
@@ -117,6 +121,13 @@ function useFocusOnPlay(hasPreview: boolean) {
     page.current?.querySelector('[data-plays]')?.closest('button')?.focus()
   }, [hasPreview])
   return page
+}
+
+function usePlayerName({ media }: VideoPlayerHelpers): void {
+  const text = useText()
+  const language = useLanguage()
+  const current = useBloc(media, ({ currentMedia }) => currentMedia)
+  usePageName(current && playerTitle(current, text, language))
 }
 
 /** Of the picture, as soon as it is known; until then as the backend says. */
