@@ -6,7 +6,7 @@ import { chromium } from 'playwright'
 import { SearchItem } from 'shared/models/SearchItem.ts'
 import type { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { button, patience, press, scriptOf, signIn, useApp } from './app.ts'
+import { button, openSignedIn, patience, press, scriptOf, scrollTo, signIn, useApp } from './app.ts'
 
 declare global {
   var recent: { readonly SearchCache: typeof SearchCache }
@@ -90,4 +90,29 @@ it('lets a page that was reloaded by force go on without a connection', async ()
   await press(page.getByText('فارسی'))
   await press(button(page, 'ادامه'))
   await button(page, 'رد کردن معرفی').waitFor()
+})
+
+it('is as it was when a phone has thrown it out of its memory: search, tab, place and what was typed', async () => {
+  const page = await openSignedIn(app)
+  const field = page.getByRole('textbox')
+  const found = page.getByRole('link', { name: 'A Word a Day' }).filter({ visible: true })
+  const tab = (name: string) => page.getByRole('tab', { name })
+  await page.goto('/searchRoot')
+  await field.fill('A Word a Day')
+  await press(found.first())
+  await press(tab('Episodes'))
+  const episode = page.getByText('S01E30')
+  await scrollTo(episode)
+  const place = async () => (await episode.boundingBox())?.y
+  const left = await place()
+  await page.reload()
+  await expect.poll(place).toBe(left)
+
+  await press(tab('Comments'))
+  await field.fill('One word is')
+  await page.reload()
+  await expect.poll(() => field.inputValue()).toBe('One word is')
+  await page.goBack()
+  await expect.poll(() => field.inputValue()).toBe('A Word a Day')
+  await found.first().waitFor()
 })

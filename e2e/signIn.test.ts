@@ -35,6 +35,9 @@ it('leads a new user in Persian from the first visit to home', async () => {
   await page.getByRole('textbox', { name: 'نام و نام خانوادگی' }).fill('سارا راد')
   await goOn()
   await press(page.getByText('زن', { exact: true }))
+  // Phones load the app anew when one comes back from the message with the code, or from a call.
+  await page.reload()
+  await page.getByRole('radio', { name: 'زن', checked: true }).waitFor()
   await goOn()
   await press(page.getByText('سفر', { exact: true }))
   await goOn()

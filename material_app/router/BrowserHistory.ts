@@ -19,7 +19,7 @@ const keptKey = 'keptExtras'
 const pushedKey = 'lastPushed'
 
 /** Lies beside the history, as long as the tab. Without storage a reload finds what the entries hold. */
-const beside = {
+export const beside = {
   read(key: string): string | undefined {
     try {
       return sessionStorage.getItem(key) ?? undefined

@@ -19,6 +19,7 @@ import { overlays } from '../views/components/Sheets/overlays.ts'
 import { BrokenPage } from './BrokenPage.tsx'
 import { dropSecondTaps } from './dropSecondTaps.ts'
 import type { PageRef } from './entries.ts'
+import { heldStates } from './heldStates.ts'
 import { readyPage } from './lazyPage.ts'
 import { matchAddress } from './matchAddress.ts'
 import { pageStack } from './navigation.ts'
@@ -56,17 +57,22 @@ const pageBlocs = new Map<string, Bloc>()
 
 /**
  * A bloc of the page: made when the page first shows, and gone when the page leaves the stack. A second one on the same
- * page needs a name.
+ * page needs a name. What a bloc gives as `held` it gets back after a phone has thrown the app out of its memory.
  */
 export function usePageBloc<B extends Bloc>(make: () => B, name = ''): B {
-  const { id, onLeave } = usePage()
+  const page = usePage()
   const [bloc] = useState(() => {
-    const key = `${id} ${name}`
+    const key = `${page.id} ${name}`
     const known = pageBlocs.get(key)
     if (known) return known as B
     const made = make()
     pageBlocs.set(key, made)
-    onLeave(() => {
+    if ('held' in made) {
+      const before = heldStates.before(page, name)
+      if (before) made.held = before
+      heldStates.hold(page, name, () => made.held)
+    }
+    page.onLeave(() => {
       pageBlocs.delete(key)
       made.dispose()
     })

@@ -3,6 +3,7 @@ import { WebappInstaller } from 'shared/platform/WebappInstaller.ts'
 import { reportRoutingIssue } from 'shared/utils/issueReports.ts'
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
 import { BrowserHistory } from '../router/BrowserHistory.ts'
+import { heldStates } from '../router/heldStates.ts'
 import { matchAddress } from '../router/matchAddress.ts'
 import { currentRootSegment, installPageStack, locationUpTo } from '../router/navigation.ts'
 import { PageStack } from '../router/PageStack.ts'
@@ -10,6 +11,7 @@ import { appRedirect, type Visitor } from '../router/redirects.ts'
 import { firstPageFor, remembered } from '../router/remembered.ts'
 import { leadsToPage, resolveAddress } from '../router/resolveAddress.ts'
 import { routes } from '../router/routes/routes.ts'
+import { followAppLifecycle } from '../utils/appLifecycle.ts'
 import { currentScreen } from '../utils/responsive.ts'
 import { type AppBlocs, forgetUserRecords } from './locator.ts'
 
@@ -43,6 +45,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     hasPage: address => leadsToPage(routes, address),
   })
   installPageStack(stack)
+  followAppLifecycle({ paused: heldStates.save })
   let seen: string | undefined
   stack.subscribe(() => {
     const { id, address } = stack.top

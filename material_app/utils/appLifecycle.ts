@@ -1,7 +1,7 @@
 interface Reactions {
   /** The app went out of sight, perhaps for ever: a phone may end it now without another word. */
   paused?(): void
-  resumed(): void
+  resumed?(): void
 }
 
 /** Tells when the app leaves the foreground and when it comes back. Ends with the returned function. */
@@ -12,7 +12,7 @@ export function followAppLifecycle({ paused, resumed }: Reactions): () => void {
     if (document.hidden === isHidden) return
     isHidden = document.hidden
     if (isHidden) paused?.()
-    else resumed()
+    else resumed?.()
   }
   // This also comes when the page is left.
   document.addEventListener('visibilitychange', follow, listening)

@@ -41,6 +41,15 @@ export class AdditionalInformationBloc extends Bloc {
     this.studyGoals = (user.goal ?? []).flatMap(goal => StudyGoal.fromText(goal) ?? [])
   }
 
+  get held() {
+    const { additionalInfoType, additionalInfoStep, fullName, selectedGender, studyGoals, selectedLevel } = this
+    return { additionalInfoType, additionalInfoStep, fullName, selectedGender, studyGoals, selectedLevel }
+  }
+
+  set held(held) {
+    Object.assign(this, held)
+  }
+
   /** The question of the necessary stage that is on the screen. */
   get necessaryStep(): (typeof necessarySteps)[number] {
     return necessarySteps[this.additionalInfoStep] ?? 'fullName'

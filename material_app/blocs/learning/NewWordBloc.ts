@@ -42,6 +42,17 @@ export class NewWordBloc extends Bloc {
     this.place = place
   }
 
+  /** The photo would be too large. */
+  get held() {
+    const { word, translation, chosen } = this
+    return { word, translation, chosen }
+  }
+
+  set held(held) {
+    Object.assign(this, held)
+    void this.loadWordDetails()
+  }
+
   /** The backend has suggested it. */
   begin(suggestion: WordSuggestion): void {
     this.chosen = suggestion

@@ -56,6 +56,15 @@ export class CommentBloc extends Bloc {
     open.add(this)
   }
 
+  get held() {
+    const { draft, replyTarget } = this
+    return { draft, replyTarget }
+  }
+
+  set held(held) {
+    Object.assign(this, held)
+  }
+
   /** The comment as a talk of its own. One that was read anew begins anew. */
   threadOf(comment: Comment): CommentItemBloc {
     const { id = 0 } = comment

@@ -1,5 +1,6 @@
+import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { PinnedBar } from '../Pages/PinnedBar.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -17,7 +18,7 @@ interface Props {
 /** The search field that stays over a list while it scrolls. */
 export function AppSearchBar({ hintText, onFocusChange, onFinalSearchTextChange }: Props) {
   const text = useText()
-  const [query, setQuery] = useState('')
+  const [query, setQuery] = useHeldState('search', '')
   const field = useRef<FieldElement>(null)
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
   const search = (typed: string) => {
@@ -26,6 +27,9 @@ export function AppSearchBar({ hintText, onFocusChange, onFinalSearchTextChange 
     if (field.current === document.activeElement) onFinalSearchTextChange(typed)
     else waiting.current = setTimeout(() => onFinalSearchTextChange(typed), pressTime)
   }
+  // What was typed before the app was loaded anew.
+  const searchAgain = useEffectEvent(() => query && onFinalSearchTextChange(query))
+  useEffect(() => void searchAgain(), [])
   const clear = () => {
     clearTimeout(waiting.current)
     setQuery('')

@@ -1,3 +1,4 @@
+import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { Activity, createContext, type ReactNode, use, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { HeaderProps } from '../AppBars/headerProps.ts'
@@ -8,6 +9,7 @@ import { PinnedTabBar } from './PinnedTabBar.tsx'
 import { useScrollArea } from './ScrollArea.tsx'
 import { SliverPage } from './SliverPage.tsx'
 import styles from './TabbedPage.module.css'
+import { untilMoved } from './untilMoved.ts'
 import { useSwipe } from './useSwipe.ts'
 
 interface PageTab {
@@ -51,10 +53,10 @@ function PageTabs<Key extends string>({ tabs, first, startsAtTabs, label }: Page
   const keys = Object.keys(tabs) as Key[]
   const bar = useRef<HTMLDivElement>(null)
   const panels = useRef<HTMLDivElement>(null)
-  const [chosen, setChosen] = useState(first)
+  const [chosen, setChosen] = useHeldState<Key>('tab', first)
   // The backend may no longer list the one that was chosen.
   const shown = chosen in tabs ? chosen : first
-  const [opened, setOpened] = useState<readonly Key[]>([first])
+  const [opened, setOpened] = useState<readonly Key[]>([...new Set([first, chosen])])
   const keepPlace = useTabPlaces(shown, keys, bar, panels)
   useStartAtTabs(startsAtTabs, bar, panels)
   const show = (key: Key) => {
@@ -113,8 +115,6 @@ const pinnedPlace = (area: HTMLElement, bar: HTMLElement, offset: number) =>
 const heightBelow = (area: HTMLElement, bar: HTMLElement, offset: number) =>
   area.clientHeight - offset - bar.offsetHeight
 
-const firstMoves = ['wheel', 'touchmove', 'keydown', 'pointerdown'] as const
-
 /** The head grows while the page fills: the tabs stay in sight until the reader moves. */
 function useStartAtTabs(isWanted = false, bar: Part, panels: Part): void {
   const scrollArea = useScrollArea()
@@ -123,22 +123,13 @@ function useStartAtTabs(isWanted = false, bar: Part, panels: Part): void {
   useEffect(() => {
     const [area, home, content] = [scrollArea.current, bar.current, panels.current]
     if (isOver.current || !area || !home?.parentElement || !content) return
-    const sizes = new ResizeObserver(() => {
+    const toTabs = () => {
       content.style.minHeight = `${heightBelow(area, home, offset)}px`
       area.scrollTop = pinnedPlace(area, home, offset)
-    })
-    sizes.observe(home.parentElement)
-    const stop = () => {
+    }
+    return untilMoved(home.parentElement, toTabs, () => {
       isOver.current = true
-      sizes.disconnect()
-    }
-    const listening = new AbortController()
-    // The keyboard may come from outside: the header, or the browser's own bar.
-    for (const move of firstMoves) addEventListener(move, stop, { signal: listening.signal, passive: true })
-    return () => {
-      sizes.disconnect()
-      listening.abort()
-    }
+    })
   }, [scrollArea, bar, panels, offset])
 }
 

@@ -1,15 +1,30 @@
-import { type RefObject, useLayoutEffect, useRef } from 'react'
+import { heldStates } from 'material_app/router/heldStates.ts'
+import { PageContext } from 'material_app/router/PageHost.tsx'
+import { type RefObject, use, useEffect, useLayoutEffect, useRef } from 'react'
+import { untilMoved } from './untilMoved.ts'
 
-/** Puts a scroll area back to where it was when its page was hidden. */
+/** Puts a scroll area back to where it was when its page was hidden, or when the app was thrown out of the memory. */
 export function useKeptPlace(areaRef: RefObject<HTMLElement | null>): void {
-  const place = useRef(0)
+  const page = use(PageContext)
+  /** Where it was left, as long as it is hidden. */
+  const place = useRef<number>(undefined)
   useLayoutEffect(() => {
     const area = areaRef.current
     if (!area) return
     // A fresh page stands at its beginning: the browser needn't lay it out to learn that.
     if (place.current) area.scrollTop = place.current
+    place.current = undefined
     return () => {
       place.current = area.scrollTop
     }
   }, [areaRef])
+  useEffect(() => {
+    const area = areaRef.current
+    // Sheets don't come back.
+    if (!page || !area?.firstElementChild || area.closest('[role=dialog]')) return
+    const before = heldStates.before(page, 'place')
+    heldStates.hold(page, 'place', () => place.current ?? area.scrollTop)
+    if (!before) return
+    return untilMoved(area.firstElementChild, () => area.scrollTo({ top: Number(before), behavior: 'instant' }))
+  }, [areaRef, page])
 }

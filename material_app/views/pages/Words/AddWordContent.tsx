@@ -1,5 +1,5 @@
+import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
 import type { WordSuggestion } from 'shared/models/Translate.ts'
 import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
@@ -9,7 +9,7 @@ import { showCheckWordSheet } from './showCheckWordSheet.tsx'
 /** The user types a word and chooses one of its meanings. */
 export function AddWordContent({ onChosen }: { onChosen: (suggestion: WordSuggestion) => void }) {
   const text = useText()
-  const [word, setWord] = useState('')
+  const [word, setWord] = useHeldState('word', '')
   const asked = word.trim()
   const isLongEnough = asked.length > 1
   const check = async () => {

@@ -1,7 +1,7 @@
 import { NewWordBloc } from 'material_app/blocs/learning/NewWordBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { AddWordContent } from './AddWordContent.tsx'
 import { CreateWordContent } from './CreateWordContent.tsx'
@@ -13,7 +13,7 @@ type Args = ConstructorParameters<typeof NewWordBloc>[0]
 export default function LeitnerAddWordPage({ args }: { args: Args }) {
   const text = useText()
   const bloc = usePageBloc(() => new NewWordBloc(args))
-  const [isChosen, setChosen] = useState(false)
+  const [isChosen, setChosen] = useHeldState('is chosen', false)
   return (
     <SliverPage title={text('word_create')}>
       <div key={String(isChosen)} className={styles.step}>

@@ -1,0 +1,45 @@
+import { beside } from './BrowserHistory.ts'
+import type { PageHolder } from './PageHost.tsx'
+
+type States = { [pageId: string]: { [name: string]: unknown } }
+
+const key = 'heldStates'
+
+/** Of pages that have not shown again since the app was loaded anew. */
+let before = JSON.parse(beside.read(key) ?? '{}') as States
+const held = new Map<string, Map<string, () => unknown>>()
+
+/**
+ * What open pages hold beside their address, such as typed words: plain data. Phones throw apps that are out of sight out
+ * of their memory, and load them anew when the user comes back. Pages use `useHeldState`, and blocs a field `held`.
+ */
+export const heldStates = {
+  before(page: PageHolder, name: string): unknown {
+    return before[page.id]?.[name]
+  },
+
+  /** From now on `now` is asked whenever the app leaves the screen. */
+  hold({ id, onLeave }: PageHolder, name: string, now: () => unknown): void {
+    delete before[id]?.[name]
+    const known = held.get(id)
+    if (known) known.set(name, now)
+    else {
+      held.set(id, new Map([[name, now]]))
+      onLeave(() => held.delete(id))
+    }
+  },
+
+  save(): void {
+    const all = { ...before }
+    for (const [id, ofPage] of held) {
+      all[id] = { ...all[id], ...Object.fromEntries([...ofPage].map(([name, now]) => [name, now()])) }
+    }
+    beside.write(key, JSON.stringify(all))
+  },
+
+  /** At sign-out. What is open goes with its pages. */
+  clear(): void {
+    before = {}
+    beside.write(key, '{}')
+  },
+}

@@ -1,0 +1,19 @@
+const firstMoves = ['wheel', 'touchmove', 'keydown', 'pointerdown'] as const
+
+/** Scrolls again each time the content has grown, until the reader moves. Ends also with the returned function. */
+export function untilMoved(content: Element, scroll: () => void, moved: () => void = () => undefined): () => void {
+  const sizes = new ResizeObserver(scroll)
+  sizes.observe(content)
+  const listening = new AbortController()
+  const end = () => {
+    sizes.disconnect()
+    listening.abort()
+  }
+  const stop = () => {
+    end()
+    moved()
+  }
+  // The keyboard may come from outside: the header, or the browser's own bar.
+  for (const move of firstMoves) addEventListener(move, stop, { signal: listening.signal, passive: true })
+  return end
+}
