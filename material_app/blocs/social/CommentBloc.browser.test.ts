@@ -57,6 +57,24 @@ it('looks for a comment that may have arrived before it is sent once more', asyn
   expect(addComment).toHaveBeenCalledOnce()
 })
 
+it('sends no second comment when the app was thrown out of the memory while the first was on its way', async () => {
+  installTestBlocs({ user: { user: mina } })
+  const never = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  const addComment = vi.fn(() => never)
+  const getComments = vi.fn(() => answer({ result: [Comment.create({ id: 41, comment: 'What a cat!', user: mina })] }))
+  getComments.mockReturnValueOnce(answer({ result: [] }))
+  Bloc.mainDataManager = { getComments, addComment } as never
+  const before = new CommentBloc(Movie.create({ id: 16 }))
+  before.setDraft('What a cat!')
+  void before.send()
+  const bloc = new CommentBloc(Movie.create({ id: 16 }))
+  bloc.held = JSON.parse(JSON.stringify(before.held))
+  expect(bloc.draft).toBe('What a cat!')
+  await bloc.send()
+  expect(bloc.draft).toBe('')
+  expect(addComment).toHaveBeenCalledOnce()
+})
+
 it('shows what is written on one page on each that is about the same media, and nowhere else', async () => {
   installTestBlocs({ user: { user: mina } })
   const first = Comment.create({ id: 1, comment: 'First!', replies_count: 3 })

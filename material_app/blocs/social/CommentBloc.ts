@@ -42,6 +42,7 @@ export class CommentBloc extends Bloc {
   private readonly mediaId: number
   /** Nobody knows yet whether it has arrived. */
   private lost: Sent | undefined
+  private onItsWay: Sent | undefined
   private readonly leaving = new Set<number>()
   /** Each comment with its answers, made when it first shows. */
   private readonly threads = new Map<number, CommentItemBloc>()
@@ -57,8 +58,8 @@ export class CommentBloc extends Bloc {
   }
 
   get held() {
-    const { draft, replyTarget } = this
-    return { draft, replyTarget }
+    const { draft, replyTarget, lost, onItsWay } = this
+    return { draft, replyTarget, lost: onItsWay ?? lost }
   }
 
   set held(held) {
@@ -198,14 +199,16 @@ export class CommentBloc extends Bloc {
       if (found.kind !== 'done') return tell(found)
       if (found.data) return asSent(found.data, comment)
     }
-    const newest = Math.max(0, ...this.knownIds)
+    const sent = { comment, newest: Math.max(0, ...this.knownIds) }
+    this.onItsWay = sent
     const outcome = await this.write(Bloc.mainDataManager.addComment(comment), { quiet: true })
+    this.onItsWay = undefined
     if (outcome.kind === 'cancelled') return undefined
     if (outcome.kind === 'done' && outcome.data) return asSent(outcome.data, comment)
     // Accepted without a word about it, it stands there as well.
     if (outcome.kind !== 'done' && !isLost(outcome)) return tell(outcome)
-    this.lost = { comment, newest }
-    const found = await this.find(this.lost)
+    this.lost = sent
+    const found = await this.find(sent)
     if (found.kind !== 'done') return tell(outcome)
     if (found.data) return asSent(found.data, comment)
     Bloc.tellUser(refusal(translate('comment_not_sent')))
