@@ -1,4 +1,4 @@
-/** The bar of the phone above the app, where it is installed, has the colour of the page on the top. */
+/** The bar of the phone above the app has the colour of the page on the screen. */
 export function colourStatusBar(): void {
   const page = [...document.querySelectorAll('main')].find(main => main.getClientRects().length)
   const colours = [page, document.body].map(element => element && getComputedStyle(element).backgroundColor)
