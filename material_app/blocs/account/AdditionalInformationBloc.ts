@@ -42,12 +42,17 @@ export class AdditionalInformationBloc extends Bloc {
   }
 
   get held() {
-    const { additionalInfoType, additionalInfoStep, fullName, selectedGender, studyGoals, selectedLevel } = this
-    return { additionalInfoType, additionalInfoStep, fullName, selectedGender, studyGoals, selectedLevel }
+    const { additionalInfoType, fullName, selectedGender, studyGoals, selectedLevel, entries } = this
+    return {
+      answers: { additionalInfoType, fullName, selectedGender, studyGoals, selectedLevel },
+      steps: entries.length,
+    }
   }
 
-  set held(held) {
-    Object.assign(this, held)
+  set held({ answers, steps }) {
+    Object.assign(this, answers)
+    // The entries of before are left by themselves, as those of sheets that are gone.
+    for (let step = 0; step < steps; step++) void this.openNextStep()
   }
 
   /** The question of the necessary stage that is on the screen. */
