@@ -6,7 +6,7 @@ import { chromium } from 'playwright'
 import { SearchItem } from 'shared/models/SearchItem.ts'
 import type { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { button, openSignedIn, patience, press, scriptOf, scrollTo, signIn, useApp } from './app.ts'
+import { button, newcomer, openSignedIn, patience, press, scriptOf, scrollTo, signIn, useApp } from './app.ts'
 
 declare global {
   var recent: { readonly SearchCache: typeof SearchCache }
@@ -93,7 +93,7 @@ it('lets a page that was reloaded by force go on without a connection', async ()
 })
 
 it('is as it was when a phone has thrown it out of its memory: search, tab, place and what was typed', async () => {
-  const page = await openSignedIn(app)
+  const page = await openSignedIn(app, { number: newcomer() })
   const field = page.getByRole('textbox')
   const found = page.getByRole('status').getByText(/^\d+ results?$/)
   const tab = (name: string) => page.getByRole('tab', { name })

@@ -53,6 +53,8 @@ export class AdditionalInformationBloc extends Bloc {
     Object.assign(this, answers)
     // The entries of before are left by themselves, as those of sheets that are gone.
     for (let step = 0; step < steps; step++) void this.openNextStep()
+    // Its question has been read before.
+    this.shownAt = Number.NEGATIVE_INFINITY
   }
 
   /** The question of the necessary stage that is on the screen. */
