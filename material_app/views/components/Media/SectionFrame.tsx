@@ -25,7 +25,10 @@ export function SectionFrame({ title, isLoading, children, ...props }: Props) {
     wasSeen.current = true
     props.onSeen?.()
   })
-  useEffect(() => (section.current ? onSeen(section.current, see, [0, 0.1, 0.2, 0.3, 0.4, 0.5]) : undefined), [])
+  useEffect(
+    () => (section.current ? onSeen(section.current, see, { threshold: [0, 0.1, 0.2, 0.3, 0.4, 0.5] }) : undefined),
+    [],
+  )
   return (
     <section ref={section} className={styles.section} aria-busy={isLoading}>
       {isLoading ? <span className={styles.bar} /> : title && <h2 className={styles.title}>{title}</h2>}

@@ -46,14 +46,19 @@ export const StartCardToCome = () => (
 
 /** Moves once whenever all of it has come to the screen. */
 function LivelyPicture({ picture }: { picture: string }) {
+  const frame = useRef<HTMLSpanElement>(null)
   const image = useRef<HTMLImageElement>(null)
   useEffect(() => {
-    const { current } = image
-    if (!current || prefersReducedMotion()) return
+    if (!frame.current || prefersReducedMotion()) return
     const steps = [{}, { scale: 1.04, rotate: '-1.5deg' }, { scale: 1.02, rotate: '1.5deg' }, {}]
     const greet = ({ intersectionRatio }: IntersectionObserverEntry) =>
-      intersectionRatio > 0.98 && current.animate(steps, { duration: 1200, easing: 'ease-in-out' })
-    return onSeen(current, greet, [0.99])
+      intersectionRatio > 0.98 && image.current?.animate(steps, { duration: 1200, easing: 'ease-in-out' })
+    // The picture itself leaves the screen a little while it moves, and would greet again each time it is back.
+    return onSeen(frame.current, greet, { threshold: [0.99] })
   }, [])
-  return <img ref={image} src={picture} alt="" className={styles.picture} />
+  return (
+    <span ref={frame} className={styles.frame}>
+      <img ref={image} src={picture} alt="" className={styles.picture} />
+    </span>
+  )
 }

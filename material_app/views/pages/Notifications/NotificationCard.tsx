@@ -4,7 +4,7 @@ import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { formatRelativeTime } from 'material_app/utils/formatters.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { memo, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
 import { toDate } from 'shared/models/fields.ts'
 import type { NotificationModel } from 'shared/models/Notification.ts'
@@ -28,7 +28,7 @@ interface Props {
 }
 
 /** One notice. It looks new until it is drawn anew, although it counts as read once it was seen. */
-export function NotificationCard({ notification, isFirst }: Props) {
+export const NotificationCard = memo(function NotificationCard({ notification, isFirst }: Props) {
   const text = useText()
   const language = useLanguage()
   const root = rootOf(usePage().address)
@@ -115,7 +115,7 @@ export function NotificationCard({ notification, isFirst }: Props) {
       </article>
     </li>
   )
-}
+})
 
 const isIcon = (picture: string): picture is IconName => picture.startsWith('ic_')
 
@@ -146,7 +146,7 @@ function useSeen(card: React.RefObject<HTMLElement | null>, seen: () => unknown)
       const room = Math.min(boundingClientRect.height, scrollArea.current?.clientHeight ?? 0)
       if (room > 0 && intersectionRect.height >= room * 0.8) tell()
     }
-    return onSeen(card.current, look, steps)
+    return onSeen(card.current, look, { threshold: steps })
   }, [card, scrollArea])
 }
 
