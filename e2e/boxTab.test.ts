@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, openSignedIn, press, scrollTo, useApp } from './app.ts'
+import { button, openSignedIn, order, press, scrollTo, useApp } from './app.ts'
 import { answer, goOn, knowAnswers } from './knownAnswers.ts'
 
 const app = useApp()
@@ -94,4 +94,13 @@ it('the last slide of the method gives way to the boxes', async () => {
   await page.getByRole('tab', { name: 'Tavik' }).waitFor()
   await page.goBack()
   await page.waitForURL('**/leitnerRoot')
+})
+
+it('fills a high screen, however little comes at a time and however slowly it is drawn', async () => {
+  const page = await openSignedIn(app, { viewport: { width: 1280, height: 2600 } })
+  const device = await page.context().newCDPSession(page)
+  await device.send('Emulation.setCPUThrottlingRate', { rate: 6 })
+  await order(page, '**/api/**', 'pages=2')
+  await page.goto('/leitnerRoot')
+  await page.getByRole('heading', { name: 'How to start' }).waitFor()
 })

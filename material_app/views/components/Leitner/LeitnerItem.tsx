@@ -3,7 +3,7 @@ import { leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
@@ -56,7 +56,7 @@ function eventOf(event: BoxEvent, { id, name = '', type }: Leitner): AnalyticsEv
 }
 
 /** A word box wherever one shows: cover, name, and how many words it holds. */
-export function LeitnerItem({
+export const LeitnerItem = memo(function LeitnerItem({
   leitner: read,
   look = 'row',
   hasActions,
@@ -101,4 +101,4 @@ export function LeitnerItem({
       foot={hasActions && <LeitnerActions leitner={leitner} look="player" onPlayerPress={onPlayerPress} />}
     />
   )
-}
+})

@@ -4,6 +4,7 @@ import type { Section, SectionType, SlidersResponse } from 'shared/models/Sectio
 import { AnswerPart } from '../Lists/AnswerPart.tsx'
 import { SectionFrame } from '../Media/SectionFrame.tsx'
 import { BreakBoundary } from '../Pages/BreakBoundary.tsx'
+import { DrawnInTurn } from '../Pages/DrawnInTurn.tsx'
 import styles from './VideoSections.module.css'
 import { type VideoSectionProps, videoSections } from './videoSections.ts'
 
@@ -21,17 +22,21 @@ export function VideoSections({ answer, kind, awaited }: Props) {
     <AnswerPart answer={answer}>
       {data => (
         <div className={styles.sections} aria-busy={!data}>
-          {data
-            ? data.sections.map((section, place) => (
+          {data ? (
+            <DrawnInTurn>
+              {data.sections.map((section, place) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: they come anew all together
                 <BreakBoundary key={`${section.type} ${place}`}>
                   <ShownSection type={section.type} section={section} kind={kind} />
                 </BreakBoundary>
-              ))
-            : awaited.map((type, place) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: they are nothing but places
-                <ShownSection key={place} type={type} kind={kind} />
               ))}
+            </DrawnInTurn>
+          ) : (
+            awaited.map((type, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: they are nothing but places
+              <ShownSection key={place} type={type} kind={kind} />
+            ))
+          )}
         </div>
       )}
     </AnswerPart>

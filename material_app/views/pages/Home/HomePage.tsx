@@ -4,11 +4,12 @@ import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostH
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
-import { useDeferredValue, useEffect } from 'react'
+import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Section, SectionType } from 'shared/models/Section.ts'
 import { useOffersRewards } from '../../components/Affiliate/useOffersRewards.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
+import { DrawnInTurn } from '../../components/Pages/DrawnInTurn.tsx'
 import { StorySection } from '../Stories/StorySection.tsx'
 import { HomeSliderSectionComponent, SectionToCome } from './HomeSliderSectionComponent.tsx'
 import { homeSections } from './homeSections.ts'
@@ -70,28 +71,14 @@ export default function HomePage({ args: { storyId } }: { args: { readonly story
       empty={text('no_results')}
     >
       {sections => (
-        <Sections
-          home={home}
-          sections={sections.filter(
-            ({ type }) => type !== 'stories' && (offersRewards || type !== 'affiliate_marketing'),
-          )}
-        />
+        <DrawnInTurn>
+          {sections
+            .filter(({ type }) => type !== 'stories' && (offersRewards || type !== 'affiliate_marketing'))
+            .map((section, index) => (
+              <HomeSliderSectionComponent key={home.keyOf(section)} section={section} position={index + 1} />
+            ))}
+        </DrawnInTurn>
       )}
     </ListPage>
-  )
-}
-
-/** At first those that fill the screen of a phone, then the others. What comes later shows at once. */
-function Sections({ home, sections }: { home: HomeBloc; sections: readonly Section[] }) {
-  const showsAll = useDeferredValue(true, false)
-  const shown = showsAll ? sections : sections.slice(0, 2)
-  return (
-    <>
-      {shown.map((section, index) => (
-        <HomeSliderSectionComponent key={home.keyOf(section)} section={section} position={index + 1} />
-      ))}
-      {/* Without their room, the list would seem to end here and ask for its next page. */}
-      {shown.length < sections.length && <div style={{ height: '300vh' }} />}
-    </>
   )
 }

@@ -17,10 +17,7 @@ async function show(sections: readonly object[]): Promise<void> {
   Bloc.mainDataManager = { getDailyCheckIns: () => answer } as never
   const drawn = sections.map(LeitnerRootSection.fromJson, LeitnerRootSection)
   await renderPages({
-    '/leitnerRoot': () =>
-      drawn.map(section => (
-        <LeitnerSliderSectionComponent key={section.type} section={section} shownTypes={new Set()} />
-      )),
+    '/leitnerRoot': () => drawn.map(section => <LeitnerSliderSectionComponent key={section.type} section={section} />),
   })
 }
 

@@ -52,23 +52,19 @@ function isEmpty({ type, items }: LeitnerRootSection): boolean {
   return items ? Array.isArray(items) && !items.length : !(type && views[type]?.needsNoItems)
 }
 
-interface Props {
-  section: LeitnerRootSection
-  /** What the page shows already: a section inside another one leaves it out. */
-  shownTypes: ReadonlySet<LeitnerRootType | undefined>
+/** A section inside another one shows like all others, unless the page has one of its kind already. */
+export function sectionsIn(section: LeitnerRootSection, page: readonly LeitnerRootSection[]) {
+  if (section.type !== 'all_words') return [section]
+  return section.items?.filter(inner => !page.some(({ type }) => type === inner.type)) ?? []
 }
 
 /** A section of the box tab, if there is a view for it and something to show. */
-export const LeitnerSliderSectionComponent = memo(function LeitnerSliderSectionComponent(props: Props) {
-  const { section, shownTypes } = props
+export const LeitnerSliderSectionComponent = memo(function LeitnerSliderSectionComponent({
+  section,
+}: {
+  section: LeitnerRootSection
+}) {
   const text = useText()
-  if (section.type === 'all_words') {
-    return section.items
-      ?.filter(({ type }) => !shownTypes.has(type))
-      .map(inner => (
-        <LeitnerSliderSectionComponent key={`${inner.type} ${inner.title}`} section={inner} shownTypes={shownTypes} />
-      ))
-  }
   // The table holds for each type what takes a section of this very type.
   const known = section.type && (views[section.type] as View<never> | undefined)
   if (!known || isEmpty(section)) return null

@@ -7,8 +7,9 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { useOffersRewards } from '../../components/Affiliate/useOffersRewards.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { SectionFrame } from '../../components/Media/SectionFrame.tsx'
+import { DrawnInTurn } from '../../components/Pages/DrawnInTurn.tsx'
 import { LandscapeRowSkeleton } from '../../components/Skeletons/rowSkeletons.tsx'
-import { LeitnerSliderSectionComponent } from './LeitnerSliderSectionComponent.tsx'
+import { LeitnerSliderSectionComponent, sectionsIn } from './LeitnerSliderSectionComponent.tsx'
 import { StartCardToCome } from './LeitnerStartLearningCardComponent.tsx'
 import styles from './sections.module.css'
 import { TiltOnScroll } from './tilt.tsx'
@@ -34,16 +35,17 @@ export default function LeitnersRootPage() {
       waitingForMore={<SectionsToCome />}
       empty={text('not_found_leitner_txt')}
     >
-      {sections => {
-        const types = new Set(sections.map(({ type }) => type))
-        return (
-          <TiltOnScroll>
-            {sections.map(section => (
-              <LeitnerSliderSectionComponent key={root.keyOf(section)} section={section} shownTypes={types} />
-            ))}
-          </TiltOnScroll>
-        )
-      }}
+      {sections => (
+        <TiltOnScroll>
+          <DrawnInTurn>
+            {sections.flatMap(section =>
+              sectionsIn(section, sections).map(shown => (
+                <LeitnerSliderSectionComponent key={`${root.keyOf(section)} ${root.keyOf(shown)}`} section={shown} />
+              )),
+            )}
+          </DrawnInTurn>
+        </TiltOnScroll>
+      )}
     </ListPage>
   )
 }
