@@ -290,8 +290,13 @@ export class MediaJson {
     created_at: createdAt,
   })
 
+  /** With the first items of each kind. Whoever wants them all asks for them page by page. */
   fullLibrary(list: LibraryList) {
-    const ofKind = (kind: Title['kind']) => list.items.filter(item => item.kind === kind).map(this.item)
+    const ofKind = (kind: Title['kind']) =>
+      list.items
+        .filter(item => item.kind === kind)
+        .slice(0, 20)
+        .map(this.item)
     return { ...this.library(list), movies: ofKind('movie'), series: ofKind('episode'), streams: ofKind('stream') }
   }
 

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, startTransition, useEffect, useRef, useState } from 'react'
 import { dragScroll } from './dragScroll.ts'
 import { type HeadingProps, HomeSubsectionTitleHeader } from './HomeSubsectionTitleHeader.tsx'
 import styles from './MediaRow.module.css'
+import { onSeen } from './onSeen.ts'
 
 interface Props<T> extends Omit<HeadingProps, 'isLoading'> {
   /** Absent while they are still to come. */
@@ -28,12 +29,24 @@ export function MediaRow<T>({ items, children, gap = 8, hasEmptyRow, ...header }
   )
 }
 
+/** So many come at once, and as many again before the reader has come to the last of them. */
+const cardsAtOnce = 12
+
 function Cards({ gap, children }: { gap: number; children: readonly ReactNode[] }) {
   const row = useRef<HTMLUListElement>(null)
+  const [drawn, setDrawn] = useState(cardsAtOnce)
+  const isLeft = drawn < children.length
   useEffect(() => (row.current ? dragScroll(row.current) : undefined), [])
+  useEffect(() => {
+    const last = row.current?.children[drawn - 1]
+    if (!last || !isLeft) return
+    const drawMore = () => startTransition(() => setDrawn(drawn + cardsAtOnce))
+    const ahead = { root: row.current, rootMargin: '0px 100%' }
+    return onSeen(last, ({ isIntersecting }) => isIntersecting && drawMore(), ahead)
+  }, [drawn, isLeft])
   return (
     <ul ref={row} tabIndex={-1} className={styles.cards} style={{ gap }}>
-      {children.map((card, index) => (
+      {children.slice(0, drawn).map((card, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a card keeps nothing of its own
         <li key={index} className={styles.card}>
           {card}

@@ -81,6 +81,23 @@ it('follows the mouse without opening what lies under it, and stands there again
   expect(Math.round(row.scrollLeft)).toBe(251)
 })
 
+it('draws further cards of a long row as the reader comes near them, and all that there is room for', async () => {
+  const many = Array.from({ length: 200 }, (_, id) => Movie.create({ id, title: `Film ${id}` }))
+  await renderPages({
+    '/home': () => (
+      <MediaRow title="Playlist" items={many}>
+        {film => <MediaCard media={film} width={40} />}
+      </MediaRow>
+    ),
+  })
+  const row = page.getByRole('list')
+  const count = () => row.getByRole('listitem').elements().length
+  // The row is 400 wide, and as much again lies ready.
+  await vi.waitFor(() => expect(count()).toBe(24))
+  row.element().scrollTo({ left: 600 })
+  await vi.waitFor(() => expect(count()).toBe(36))
+})
+
 it('keeps a mark that was set in the moment in which its page was left', async () => {
   const { stack } = await renderPages({
     '/home': () => <MediaActions media={film} look="buttons" />,
