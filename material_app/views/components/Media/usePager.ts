@@ -112,12 +112,12 @@ export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onM
       moved(progress * (slides.length - 1))
       for (const [index, slide] of slides.entries()) {
         const offset = slideOffset(index, slides.length, progress, isRing)
-        if (hasEffect) slide.style.setProperty('--offset', (side * offset).toFixed(3))
+        // Where it comes to rest it is a little short of its place. Whoever holds an arrow key is ahead of it.
+        const isSeen = Math.abs(offset) <= farthestSeen + 0.01 || slide.contains(document.activeElement)
         // The browser would draw the others too, again and again while the page scrolls.
-        // Where it comes to rest it is a little short of its place.
-        const isFar = Math.abs(offset) > farthestSeen + 0.01
-        // Whoever holds an arrow key is ahead of it.
-        slide.style.visibility = isFar && !slide.contains(document.activeElement) ? 'hidden' : ''
+        slide.style.visibility = isSeen ? '' : 'hidden'
+        const item = slide.firstElementChild as HTMLElement
+        if (hasEffect && isSeen) item.style.setProperty('--offset', (side * offset).toFixed(3))
       }
     }
     place()
