@@ -35,6 +35,8 @@ interface Props<T> {
 const buffer = 500
 /** So many rows come and go together: each time costs the browser about as much as one alone. */
 const rowsAtOnce = 4
+/** Until their heights are known, a whole page of items would seem to have room on the screen. */
+const blocksAtFirst = 2
 
 /** A list of any length in a page: only the items near the screen exist. They may have any height. */
 export function WindowedList<T>({ items, itemKey, children, columns = 1, gap, label }: Props<T>) {
@@ -67,6 +69,7 @@ export function WindowedList<T>({ items, itemKey, children, columns = 1, gap, la
         scrollRef={scrollArea}
         startMargin={start}
         bufferSize={buffer}
+        ssrCount={blocksAtFirst}
         as={Place}
         item={Place}
         keepMounted={focusedBlock === undefined ? blocksAhead : [...blocksAhead, focusedBlock]}
