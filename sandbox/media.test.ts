@@ -47,6 +47,17 @@ it('answers for a part of a film', async () => {
   expect([answer.status, (await answer.arrayBuffer()).byteLength]).toEqual([206, 1])
 })
 
+it.each([
+  ['pictures/film-the-yellow-umbrella-vertical.webp', 'public, max-age=86400'],
+  ['the-yellow-umbrella/360p/000.ts', 'public, max-age=86400'],
+  ['the-yellow-umbrella/en.vtt', null],
+])('sends %s only once', async (path, cacheControl) => {
+  const { headers } = await app.request(`/media/${path}`)
+  expect(headers.get('Cache-Control')).toBe(cacheControl)
+  const again = await app.request(`/media/${path}`, { headers: { 'If-None-Match': headers.get('ETag') ?? '' } })
+  expect([again.status, await again.text()]).toEqual([304, ''])
+})
+
 it('cuts films from the pieces of others', async () => {
   const playlist = await (await app.request('/media/cuts/trailer-the-night-train/480p/video.m3u8')).text()
   const pieces = playlist.split('\n').filter(line => line.startsWith('/'))

@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url'
 import type { HttpBindings } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
+import { etag } from 'hono/etag'
 import { cuts } from './cuts.ts'
 import { refuseOldAddresses } from './lentAddresses.ts'
 import { partOf } from './partOf.ts'
@@ -20,10 +21,14 @@ export const media = new Hono<{ Bindings: HttpBindings }>()
 
 media.use(async (context, next) => {
   await next()
-  const type = contentTypes[extname(context.req.path)]
+  const extension = extname(context.req.path)
+  const type = contentTypes[extension]
   if (type && context.res.ok) context.header('Content-Type', type)
+  // Pictures, and the pieces of which trailers and films are made.
+  if (['.webp', '.ts'].includes(extension) && context.res.ok) context.header('Cache-Control', 'public, max-age=86400')
 })
 media.use(partOf)
+media.use(etag())
 media.use(async (context, next) => {
   const wishes = wishesOf(context)
   if (wishes.has('empty')) return context.body('')

@@ -4,6 +4,7 @@ import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import type { Context } from 'hono'
 import { compress } from 'hono/compress'
+import { etag } from 'hono/etag'
 import { createSandbox, type SandboxOptions } from './app.ts'
 import { resume } from './journal.ts'
 
@@ -28,13 +29,19 @@ export async function serveSandbox({ port, appFolder, journalFile, ...options }:
   if (journalFile) await resume(app, journalFile)
   if (appFolder) {
     const root = relative(process.cwd(), appFolder) || '.'
-    app.get('*', compress())
+    const files = (cacheControl: string, path?: string) =>
+      serveStatic({
+        root,
+        path,
+        precompressed: true,
+        onFound: (_: string, { header }: Context) => header('Cache-Control', cacheControl),
+      })
+    app.get('*', compress(), etag())
     // Their names change with what is in them. One that is gone must not be answered by the document.
-    const keep = (_: string, { header }: Context) => header('Cache-Control', 'public, max-age=31536000, immutable')
-    app.get('/assets/*', serveStatic({ root, precompressed: true, onFound: keep }), context => context.notFound())
-    app.get('*', serveStatic({ root, precompressed: true }))
+    app.get('/assets/*', files('public, max-age=31536000, immutable'), context => context.notFound())
+    app.get('*', files('no-cache'))
     // Every page of the app has an address of its own, and all of them are answered by the same document.
-    app.get('*', serveStatic({ root, path: 'index.html', precompressed: true }))
+    app.get('*', files('no-cache', 'index.html'))
   }
   return new Promise((resolve, reject) => {
     const server = serve({ fetch: app.fetch, port, hostname: '127.0.0.1', serverOptions }, (info: AddressInfo) =>

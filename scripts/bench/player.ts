@@ -67,6 +67,8 @@ async function bareEngine(): Promise<Figures> {
   for (let run = 0; run < 3; run++) {
     const page = await app.open('about:blank', phone)
     await page.addInitScript(watchClock)
+    // A page with orders does without the browser's cache: both players fetch their films anew.
+    await order(page, '**/subtitle/words-world*', 'refuse')
     await page.goto(app.address)
     const start = () =>
       page.evaluate(video => {
