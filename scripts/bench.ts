@@ -4,6 +4,7 @@ import { captionFigures } from './bench/captions.ts'
 import { downloadFigures } from './bench/downloads.ts'
 import { firstMinute } from './bench/firstMinute.ts'
 import { firstScreen } from './bench/firstScreen.ts'
+import { longestBlocks } from './bench/longestBlock.ts'
 import { longList } from './bench/longList.ts'
 import { playerFigures } from './bench/player.ts'
 import { readingFilms } from './bench/readingFilms.ts'
@@ -19,6 +20,7 @@ try {
   for (const figure of await downloadFigures(app)) console.log(figure)
   for (const figure of await firstScreen(app)) console.log(figure)
   for (const figure of await firstMinute(app)) console.log(figure)
+  for (const figure of await longestBlocks(app)) console.log(figure)
   console.log(await longList(app))
   for (const figure of await playerFigures(app)) console.log(figure)
 } finally {
