@@ -110,17 +110,25 @@ it('is there as it was left after a look at a word, which is the same on both pa
 
 it('keeps a word in its box that leaves its category, and counts anew', async () => {
   const page = await openTrip()
+  const sort = async () => {
+    await choose(page, 'glass', 'Move to a category')
+    await page.getByRole('checkbox', { name: 'In the café' }).press('Space')
+    await press(button(page.getByRole('dialog'), 'Save'))
+  }
+  const counts = (words: string) =>
+    page.getByRole('listitem').filter({ hasText: 'In the café' }).getByText(words).waitFor()
   await press(page.getByRole('tab', { name: 'Categories' }))
   await press(page.getByRole('link', { name: 'In the café' }))
   await page.getByRole('heading', { name: 'In the café' }).waitFor()
-  await choose(page, 'glass', 'Move to a category')
-  await page.getByRole('checkbox', { name: 'In the café' }).press('Space')
-  await press(button(page.getByRole('dialog'), 'Save'))
+  await sort()
   await expect.poll(() => word(page, 'glass').count()).toBe(0)
   await page.goBack()
-  await page.getByRole('listitem').filter({ hasText: 'In the café' }).getByText('6 words').waitFor()
+  await counts('6 words')
   await press(page.getByRole('tab', { name: 'Words' }))
-  await word(page, 'glass').waitFor()
+  await sort()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await press(page.getByRole('tab', { name: 'Categories' }))
+  await counts('7 words')
 })
 
 it('says that a box does not come, and shows one that comes after all', async () => {

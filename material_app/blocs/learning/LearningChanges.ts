@@ -6,6 +6,10 @@ export class LearningChanges extends Bloc {
   taken = 0
   /** Only those after which lists of words must be read again: new words, exams, boxes that were reset. */
   takenOfMany = 0
+  /** Words that were sorted into other categories of their box. Only what shows of categories is outdated then. */
+  moved = 0
+  /** How many of them have come into each category. */
+  private readonly arrivals = new Map<number, number>()
 
   readonly add = (): void => {
     this.takenOfMany++
@@ -18,6 +22,17 @@ export class LearningChanges extends Bloc {
     locator().staleSections.add('leitner_last_activity')
     locator().staleSections.add('last_activity')
     this.notifyChanged()
+  }
+
+  /** Into these categories, in which the word was not yet. */
+  addMove(into: readonly number[]): void {
+    this.moved++
+    for (const id of into) this.arrivals.set(id, this.arrivedIn(id) + 1)
+    this.notifyChanged()
+  }
+
+  arrivedIn(categoryId: number): number {
+    return this.arrivals.get(categoryId) ?? 0
   }
 
   clear(): void {

@@ -6,6 +6,8 @@ import { UserRecordList } from '../lists/UserRecordList.ts'
 /** The categories of one word box. */
 export class LeitnerCategoryBloc extends Bloc {
   readonly categories: UserRecordList<LeitnerCategory>
+  /** The changes after which the held ones were read. */
+  private known = changesSoFar()
 
   constructor(leitnerId: number) {
     super()
@@ -16,7 +18,20 @@ export class LeitnerCategoryBloc extends Bloc {
     )
   }
 
+  /** To be called each time they show, and when something has been learned meanwhile. */
+  update(): void {
+    const changes = changesSoFar()
+    if (this.known === changes) return
+    this.known = changes
+    void this.categories.refresh()
+  }
+
   prependCategory(category: LeitnerCategory): void {
     this.categories.putFirst(category)
   }
+}
+
+function changesSoFar(): number {
+  const { taken, moved } = locator().learningChanges
+  return taken + moved
 }

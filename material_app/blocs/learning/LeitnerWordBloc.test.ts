@@ -67,6 +67,15 @@ it.each([
   expect([idsIn(box).includes(3), idsIn(category).includes(3)]).toEqual([true, false])
 })
 
+it('outdates nothing but categories when a word is sorted into others', async () => {
+  Object.assign(Bloc.mainDataManager, { syncWordCategories: () => operation({ status: true }) })
+  const { learningChanges, words } = locator()
+  const { taken, takenOfMany } = learningChanges
+  await words.move(stored[0] as Word, [7, 8])
+  expect(learningChanges).toMatchObject({ taken, takenOfMany, moved: 1 })
+  expect([7, 8].map(id => learningChanges.arrivedIn(id))).toEqual([0, 1])
+})
+
 it('misses none of the difficult words while some are marked as easy on the way', async () => {
   stored = stored.map(word => ({ ...word, is_difficult: true }))
   const all = stored.map(({ id }) => id)

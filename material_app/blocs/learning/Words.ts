@@ -137,13 +137,17 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
   }
 
   /** The word then belongs to these categories of its box and to no other. */
-  async move({ leitner_id = 0, id = 0 }: Word, categories: readonly number[]): Promise<Outcome<Word>> {
-    const outcome = await this.save(() => Bloc.mainDataManager.syncWordCategories(leitner_id, id, { categories }))
+  async move(word: Word, categories: readonly number[]): Promise<Outcome<Word>> {
+    const { leitner_id = 0, id = 0 } = word
+    const before = this.of(word)?.categories?.map(({ id }) => id)
+    const outcome = await this.save(
+      () => Bloc.mainDataManager.syncWordCategories(leitner_id, id, { categories }),
+      () => locator().learningChanges.addMove(categories.filter(id => !before?.includes(id))),
+    )
     // A bare yes says it too.
     if (outcome.kind === 'done' && !outcome.data) {
       this.confirm(id, { categories: categories.map(id => LeitnerCategory.create({ id })) })
     }
-    if (outcome.kind === 'done') locator().learningChanges.add()
     return outcome
   }
 }

@@ -94,7 +94,7 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
   }
 
   /** For a change whose outcome the backend decides: the answer holds the record. */
-  protected async save(call: Call<R>): Promise<Outcome<R>> {
+  protected async save(call: Call<R>, onTaken = this.onTaken): Promise<Outcome<R>> {
     const outcome = await this.write(call())
     if (outcome.kind === 'done' && outcome.data) {
       const key = this.keyOf(outcome.data)
@@ -102,7 +102,7 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
       if (key !== undefined && this.isChanging(key)) this.confirm(key, this.stateIn(outcome.data))
     }
     // A lost answer may have been a yes: lists that are read anew show it.
-    if (outcome.kind === 'done' || outcome.kind === 'failed') this.onTaken()
+    if (outcome.kind === 'done' || outcome.kind === 'failed') onTaken()
     return outcome
   }
 

@@ -19,8 +19,11 @@ interface Props {
 /** The words of a page, which come page by page. */
 export function WordListComponent({ bloc, box, onAdd }: Props) {
   const text = useText()
-  const isCategory = useBloc(bloc, ({ question }) => 'categoryId' in question && question.categoryId !== undefined)
-  useLearningChange(() => void bloc.words.refresh(), 'takenOfMany')
+  const categoryId = useBloc(bloc, ({ question }) => ('categoryId' in question ? question.categoryId : undefined))
+  useLearningChange(
+    () => void bloc.words.refresh(),
+    changes => changes.takenOfMany + (categoryId === undefined ? 0 : changes.arrivedIn(categoryId)),
+  )
   return (
     <PagedPart
       list={bloc.words}
@@ -28,7 +31,9 @@ export function WordListComponent({ bloc, box, onAdd }: Props) {
       waitingForMore={<WordPlaces count={3} />}
       empty={
         <div className={styles.empty}>
-          <NoContentCtaComponent description={text(isCategory ? 'no_words_found_category' : 'no_words_found')} />
+          <NoContentCtaComponent
+            description={text(categoryId === undefined ? 'no_words_found' : 'no_words_found_category')}
+          />
           {onAdd && <StreamButton label={text('add_new_word')} onTap={onAdd} width={200} />}
         </div>
       }

@@ -2,6 +2,7 @@ import type { LeitnerCategoryBloc } from 'material_app/blocs/learning/LeitnerCat
 import { locator } from 'material_app/start/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
@@ -21,8 +22,12 @@ interface Props {
 }
 
 /** The categories of a box, as rows or as tiles. */
-export function CategoryListComponent({ bloc: { categories }, box, onAdd }: Props) {
+export function CategoryListComponent({ bloc, box, onAdd }: Props) {
   const text = useText()
+  const { categories } = bloc
+  const changes = useBloc(locator().learningChanges, ({ taken, moved }) => taken + moved)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they outdate the categories
+  useEffect(() => bloc.update(), [bloc, changes])
   const isPhone = useScreen().kind === 'mobile'
   const isGrid = useBloc(locator().settings, ({ wordListViewType }) => wordListViewType === 'grid')
   const columns = !isGrid ? 1 : isPhone ? 2 : 3

@@ -41,7 +41,10 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
     Leitner.create({ id: leitnerId, type: isUserBox ? undefined : 'admin' }),
   )
   const category = useBloc(answer, ({ data }) => data)
-  useLearningChange(() => void answer.load({ quiet: true }))
+  useLearningChange(
+    () => void answer.load({ quiet: true }),
+    ({ taken, moved }) => taken + moved,
+  )
   if (!category) return <WaitingPage title={text('category')} answer={answer} />
 
   const hasRoom = (category.words_count ?? 0) < (box?.word_limit ?? 0)

@@ -1,14 +1,14 @@
 import { LeitnerCategoryBloc } from 'material_app/blocs/learning/LeitnerCategoryBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
+import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
 
-/** The categories of the box that a page is about, with their progress as it is now. */
+/** The categories of the box that a page is about. */
 export function useCategoriesOf(leitnerId: number): LeitnerCategoryBloc {
   const bloc = usePageBloc(() => {
     const made = new LeitnerCategoryBloc(leitnerId)
     void made.categories.begin()
     return made
   }, 'categories')
-  useLearningChange(() => void bloc.categories.refresh())
+  useLanguageChange(() => void bloc.categories.refresh())
   return bloc
 }

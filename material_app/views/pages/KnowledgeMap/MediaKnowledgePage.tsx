@@ -40,7 +40,10 @@ export default function MediaKnowledgePage({ args }: { args: Args }) {
 
 function WordsOfPart({ map }: { map: KnowledgeMapBloc }) {
   const text = useText()
-  useLearningChange(() => void map.words.load({ quiet: true }), 'takenOfMany')
+  useLearningChange(
+    () => void map.words.load({ quiet: true }),
+    ({ takenOfMany }) => takenOfMany,
+  )
   const start = useBloc(map, ({ examStart }) => examStart)
   const { chosen, seasons, playlists } = useBloc(map, ({ chosen, seasons, playlists }) => ({
     chosen,
