@@ -104,7 +104,7 @@ it('an exam asks with every type of question, and its right answers move words u
 
   const types = new Set<string | undefined>()
   for (let round = 0; round < 2; round++) {
-    const { data: items = [] } = await call.startExam(scope, 'learning')
+    const { data: items = [] } = await call.startExam({ ...scope, count: 10 }, 'learning')
     expect(items).toHaveLength(10)
     for (const { questions } of items) {
       for (const { type } of questions) types.add(type)
@@ -130,7 +130,7 @@ it('one box begins with every type of question, and with odd ones that can be an
   const call = await backend.newcomer()
   const types: unknown[] = []
   for (let round = 0; round < 3; round++) {
-    const { data: items = [] } = await call.startExam({ leitner_id: 14, exam_source: 'leitner' }, 'learning')
+    const { data: items = [] } = await call.startExam({ leitner_id: 14, exam_source: 'leitner', count: 10 }, 'learning')
     for (const { word, questions } of items) {
       const question = given(questions[0])
       types.push(question.type)

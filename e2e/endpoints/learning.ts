@@ -91,13 +91,13 @@ export const reviewRows = {
   getDailyCheckIns: ({ call }) => call.getDailyCheckIns('weekly'),
   getLeitnerRoot: ({ call }) => call.getLeitnerRoot(1, ['exam', 'last_activity', 'learning_stats']),
   canStartExam: ({ call }) => call.canStartExam(exam),
-  startExam: ({ call }) => call.startExam(exam, 'exam'),
+  startExam: ({ call }) => call.startExam({ ...exam, count: 10 }, 'exam'),
 } satisfies Rows
 
 /** Their answer is a "yes" and no more. */
 export const learningCommands = {
   submitExam: async ({ call }) => {
-    const [item] = given((await call.startExam(exam, 'learning')).data)
+    const [item] = given((await call.startExam({ ...exam, count: 10 }, 'learning')).data)
     const answered = given(item).questions.slice(0, 2)
     return call.submitExam({ answers: answered.map((question, i) => examAnswerToSubmitEntry(i, question)) })
   },

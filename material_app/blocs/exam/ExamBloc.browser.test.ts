@@ -21,11 +21,11 @@ const item = (id: number) =>
     questions: [0, 1, 2].map(i => ({ id: id * 10 + i, type: 'write_the_word', answer: { answer: 'yes' } })),
   })
 
-/** Gives the first ten words that are not learned yet. */
-async function startExam() {
+/** Gives the first words that are not learned yet. */
+async function startExam({ count }: { count: number }) {
   await late()
   const open = Array.from({ length: boxSize }, (_, i) => i + 1).filter(id => !learned.has(id))
-  return { status: true, data: open.slice(0, 10).map(item) }
+  return { status: true, data: open.slice(0, count).map(item) }
 }
 
 const operation =

@@ -1,7 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
-import { type ExamModel, type ExamSectionType, flowFromStartPoint } from 'shared/models/Exam.ts'
+import { type ExamModel, flowFromStartPoint } from 'shared/models/Exam.ts'
 import type { ExamAnswer, ExamItem } from 'shared/models/ExamItem.ts'
 import { type ExamType, listeningTypes } from 'shared/models/ExamQuestion.ts'
 import type { ExamResultData } from 'shared/models/ExamResult.ts'
@@ -22,6 +22,8 @@ import { examQuery } from './examQuery.ts'
 import { questionPictures } from './questionPicture.ts'
 import { questionTypes } from './questionTypes.ts'
 import { step } from './step.ts'
+
+type LoadEffect = Extract<ExamEffect, { type: 'load' }>
 
 const usualSeconds = 600
 /** Whoever presses right after a panel has left by itself means the panel. In milliseconds. */
@@ -190,14 +192,14 @@ export class ExamBloc extends Bloc {
   }
 
   private carryOut(effect: ExamEffect): void {
-    if (effect.type === 'load') void this.load(effect.section, effect.afterAnswers, this.starts)
+    if (effect.type === 'load') void this.load(effect, this.starts)
     else if (effect.type === 'wordDone') void examAnswers.keep(effect.word, effect.questions)
     else if (effect.type === 'finished') this.end()
     else if (effect.section === 'learning') PostHogAnalyticsEventRepository.logExamLearningToReviewSwitched()
     else PostHogAnalyticsEventRepository.logExamReviewToLearningSwitched()
   }
 
-  private async load(section: ExamSectionType, afterAnswers: boolean, start: number): Promise<void> {
+  private async load({ section, count, afterAnswers }: LoadEffect, start: number): Promise<void> {
     if (afterAnswers) await examAnswers.send()
     const { wordsDone } = examAnswers
     const waiting = await examAnswers.waitingWords()
@@ -207,7 +209,9 @@ export class ExamBloc extends Bloc {
     const options = isFirst ? undefined : { repeatable: false }
     const askedAt = moment()
     const reviewType = section === 'learning' ? 'learning' : 'exam'
-    const question = Bloc.mainDataManager.startExam(examQuery(this.startArguments), reviewType, options)
+    // Whose answers it doesn't know yet come once more.
+    const query = { ...examQuery(this.startArguments), count: count + waiting.size }
+    const question = Bloc.mainDataManager.startExam(query, reviewType, options)
     const outcome = await this.read(section, question, { quiet: true, waits: isFirst })
     if (outcome.kind === 'cancelled') return
     if (outcome.kind !== 'done') this.trouble = outcome

@@ -11,6 +11,14 @@ export interface AskedWord extends ExamItem {
   readonly right: readonly Question[]
 }
 
+/** What was answered, and whether that was right. */
+export interface Judged {
+  readonly answer: ExamAnswer
+  readonly isRight: boolean
+  /** With this answer the word is learned for now. */
+  readonly isDone: boolean
+}
+
 export interface WordSupply {
   /** Words that no batch has taken yet. */
   readonly words: readonly AskedWord[]
@@ -18,6 +26,8 @@ export interface WordSupply {
   readonly supply: 'more' | 'asked' | 'over'
   /** How many questions for more have brought nothing, one after the other. */
   readonly misses: number
+  /** How many words have come that are not done. The backend begins with them again each time it is asked for more. */
+  readonly unfinished: number
 }
 
 export interface ExamSession {
@@ -27,7 +37,7 @@ export interface ExamSession {
   readonly exam: ExamModel | undefined
   /** Which one of the session it is, counted from 1. */
   readonly number: number
-  readonly judged: { readonly answer: ExamAnswer; readonly isRight: boolean } | undefined
+  readonly judged: Judged | undefined
   readonly correctCount: number
   readonly incorrectCount: number
   readonly isTimeUp: boolean
@@ -63,8 +73,13 @@ export type ExamEvent =
   | { readonly type: 'left' }
 
 export type ExamEffect =
-  /** Asks for more words. Afterwards: once the backend knows all answers. */
-  | { readonly type: 'load'; readonly section: ExamSectionType; readonly afterAnswers: boolean }
+  /** Asks for so many words. Afterwards: once the backend knows all answers. */
+  | {
+      readonly type: 'load'
+      readonly section: ExamSectionType
+      readonly count: number
+      readonly afterAnswers: boolean
+    }
   | { readonly type: 'wordDone'; readonly word: Word; readonly questions: readonly Question[] }
   | { readonly type: 'sectionLeft'; readonly section: ExamSectionType }
   | { readonly type: 'finished' }
@@ -73,6 +88,9 @@ export interface Step {
   readonly session: ExamSession
   readonly effects: readonly ExamEffect[]
 }
+
+/** How many new words one question for more is to bring. */
+export const wordsAtOnce = 10
 
 const sectionsOf: Readonly<Record<ExamFlowType, readonly ExamSectionType[]>> = {
   learningAndReview: ['learning', 'review'],
@@ -87,6 +105,7 @@ export function begin(flow: ExamFlowType, passedOver: ReadonlySet<ExamType>): St
     words: [],
     supply: asked.includes(name) ? 'asked' : 'over',
     misses: 0,
+    unfinished: 0,
   })
   return {
     session: {
@@ -104,6 +123,6 @@ export function begin(flow: ExamFlowType, passedOver: ReadonlySet<ExamType>): St
       known: new Set(),
       passedOver,
     },
-    effects: asked.map(section => ({ type: 'load', section, afterAnswers: false })),
+    effects: asked.map(section => ({ type: 'load', section, count: wordsAtOnce, afterAnswers: false })),
   }
 }

@@ -80,13 +80,17 @@ it('alternates between new words and those for review', () => {
 })
 
 it.each<[story: string, events: ExamEvent[], expected: object, done?: string[]]>([
-  ['a second answer to the same question', [learning(word(1)), right, wrong], { correctCount: 1, incorrectCount: 0 }],
+  [
+    'a second answer to the same question',
+    [learning(word(1)), right, wrong],
+    { judged: { isRight: true, isDone: false }, correctCount: 1, incorrectCount: 0 },
+  ],
   ['"continue" pressed twice', [learning(...words(1, 3)), right, next, next], { exam: { word: { id: 2 } } }],
   ['"continue" without an answer', [learning(word(1)), next], { exam: { question: { id: 10 } } }],
   [
     'a word is done with its second right answer, before the panel closes',
     [learning(word(1)), right, next, wrong, next, right],
-    { judged: { isRight: true } },
+    { judged: { isRight: true, isDone: true } },
     ['load learning', 'load learning', 'done 10,12'],
   ],
   ['the time runs out under the panel', [learning(word(1)), right, timeUp], { stage: 'asking', judged: {} }],
@@ -165,6 +169,17 @@ it.each<[story: string, events: ExamEvent[], expected: object, done?: string[]]>
   const played = play(events)
   expect(played.session).toMatchObject(expected)
   if (done) expect(played.done).toEqual(done)
+})
+
+it('asks every word, though those that were missed come first each time', () => {
+  const all = words(1, 40)
+  let { session, effects } = begin('learningNewOnly', new Set())
+  for (let turn = 0; turn < 300; turn++) {
+    const load = effects.find(({ type }) => type === 'load')
+    const event = load?.type === 'load' ? learning(...all.slice(0, load.count)) : session.judged ? next : wrong
+    ;({ session, effects } = step(session, event))
+  }
+  expect(session).toMatchObject({ stage: 'finished', incorrectCount: 3 * all.length })
 })
 
 it('waits at the start for the new words, and goes on with reviews when there are none', () => {

@@ -1,7 +1,15 @@
 import type { ExamSectionType } from 'shared/models/Exam.ts'
 import type { ExamItem, Question } from 'shared/models/ExamItem.ts'
 import { canBeAnswered } from './canBeAnswered.ts'
-import type { AskedWord, ExamEffect, ExamEvent, ExamSession, Step, WordSupply } from './ExamSession.ts'
+import {
+  type AskedWord,
+  type ExamEffect,
+  type ExamEvent,
+  type ExamSession,
+  type Step,
+  type WordSupply,
+  wordsAtOnce,
+} from './ExamSession.ts'
 import { judge } from './judge.ts'
 
 const batchSize = 5
@@ -42,15 +50,16 @@ function goOn(session: ExamSession): Step {
 }
 
 function answer(session: ExamSession, question: Question | undefined, given: Question['answer']): Step {
-  const { batch, place, correctCount, incorrectCount } = session
+  const { section, sections, batch, place, correctCount, incorrectCount } = session
+  const { words, unfinished } = sections[section]
   const asked = batch[place]
   if (!question || !asked) return goOn(session)
   const isRight = judge(question, given)
   const right = isRight ? [...asked.right, question] : asked.right
   const isDone = isRight && right.length === rightAnswers
   const answered: ExamSession = {
-    ...session,
-    judged: { answer: given, isRight },
+    ...withSection(session, section, { unfinished: unfinished - (isDone ? 1 : 0) }),
+    judged: { answer: given, isRight, isDone },
     correctCount: correctCount + (isRight ? 1 : 0),
     incorrectCount: incorrectCount + (isRight ? 0 : 1),
     batch: batch.with(place, { ...asked, right }),
@@ -58,7 +67,7 @@ function answer(session: ExamSession, question: Question | undefined, given: Que
     place: isRight ? place + 1 : place,
   }
   const before: readonly ExamEffect[] = isDone ? [{ type: 'wordDone', word: asked.word, questions: right }] : []
-  const more = askForMore(answered, answered.sections[session.section].words.length ? [] : [session.section])
+  const more = askForMore(answered, words.length ? [] : [section])
   const effects = [...before, ...more.effects]
   // Whoever has matched all words knows that it is right.
   if (question.type !== 'matchingWords') return { session: more.session, effects }
@@ -123,7 +132,10 @@ function askForMore(session: ExamSession, names: readonly ExamSectionType[], aft
   const open = names.filter(name => session.sections[name].supply === 'more')
   return {
     session: open.reduce((asked, name) => withSection(asked, name, { supply: 'asked' }), session),
-    effects: open.map(section => ({ type: 'load', section, afterAnswers })),
+    effects: open.map(section => {
+      const count = wordsAtOnce + session.sections[section].unfinished
+      return { type: 'load', section, count, afterAnswers }
+    }),
   }
 }
 
@@ -131,7 +143,7 @@ function take(session: ExamSession, { section, items, isUpToDate }: Extract<Exam
   const { known, sections, stage } = session
   const fresh = newWords(items ?? [], known)
   const isOver = !fresh.length && items !== undefined && isUpToDate
-  const { misses } = sections[section]
+  const { misses, unfinished } = sections[section]
   // The backend may not know the latest answers yet: that it sends nothing new then does not end the exam.
   const isEarly = stage === 'asking' && items !== undefined && !isUpToDate
   // At the start the user has already been asked what to do without a connection.
@@ -140,6 +152,7 @@ function take(session: ExamSession, { section, items, isUpToDate }: Extract<Exam
     words: [...sections[section].words, ...fresh],
     supply: isOver ? 'over' : 'more',
     misses: fresh.length ? 0 : missed,
+    unfinished: unfinished + fresh.length,
   })
   // An exam begins with new words.
   const isAwaited = !session.exam && (stage !== 'starting' || taken.sections.learning.supply !== 'asked')

@@ -22,9 +22,13 @@ export const ExamClient = area('v2/leitner-box/exam/', ({ get, post }) => ({
   canStartExam: (query: ExamQuery) =>
     get('can-start', ExamWordCountValidator, { ...quiet, repeatable: false, query: { ...query } }),
   /** The next words to learn ("learning") or to review ("exam"). */
-  startExam: (query: ExamQuery, review_type: string, options?: Pick<CallOptions, 'repeatable'>) =>
+  startExam: (
+    query: ExamQuery & { readonly count: number },
+    review_type: string,
+    options?: Pick<CallOptions, 'repeatable'>,
+  ) =>
     post('start', listOf(ExamItem, 'data'), undefined, {
-      query: { ...query, review_type, count: 10 },
+      query: { ...query, review_type },
       repeatable: true,
       ...options,
     }),
