@@ -21,7 +21,7 @@ export function canBeAnswered(asked: Question): boolean {
   return choices?.some(choice => judge(asked, choice)) ?? false
 }
 
-const wordsIn = (texts: ExamAnswer) => comparable(texts, false).split(' ').sort().join(' ')
+const wordsIn = (texts: ExamAnswer) => comparable(texts, 'fillInBlankTypeSentence').split(' ').sort().join(' ')
 
 const takesChoices = (type: NonNullable<Question['type']>) =>
   type.startsWith('multipleChoice') || type.startsWith('fillInBlank') || type === 'quickRecallSentence'

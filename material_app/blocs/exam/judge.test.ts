@@ -4,7 +4,8 @@ import { judge } from './judge.ts'
 
 it.each<[type: string, expected: unknown, given: ExamAnswer, isRight: boolean]>([
   ['write_the_word', ' rain ', 'rain', true],
-  ['write_the_word', 'rain', 'Rain', false],
+  ['write_the_word', 'Africa', 'africa', true],
+  ['multiple_choice_sentence', 'Polish', 'polish', false],
   ['write_the_word', 'ice cream', 'icecream', true],
   ['multiple_choice_sentence', 'ice cream', 'icecream', false],
   ['multiple_choice_sentence', '\u200fباران\u200e', 'باران ', true],
@@ -14,6 +15,7 @@ it.each<[type: string, expected: unknown, given: ExamAnswer, isRight: boolean]>(
   ['matching_visual', false, true, false],
   ['fill_in_the_blank_sentence', [' it ', 'rains'], ['it', 'rains'], true],
   ['fill_in_the_blank_sentence', ['it', 'rains'], ['rains', 'it'], false],
+  ['fill_in_the_blank_sentence', ['The', 'cat', 'saw', 'the', 'dog'], ['the', 'cat', 'saw', 'The', 'dog'], true],
   ['fill_in_the_blank_sentence', [], [], false],
   ['matching_words', { sky: 'blue' }, { sky: 'blue' }, true],
   ['imagination_card', undefined, 'true', true],

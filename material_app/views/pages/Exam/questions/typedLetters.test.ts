@@ -34,6 +34,7 @@ it.each([
   ['apple', '???', 'app'],
   ['apple', 'ap?', 'app'],
   ['apple', 'pa?', 'a'],
+  ['Africa', 'afr?', 'Afri'],
   ['apple', '??<?', 'ap'],
   ['apple', '???????', 'apple'],
   ['ice cream', '  ice  ', ' ice '],

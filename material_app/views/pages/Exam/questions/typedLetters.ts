@@ -22,7 +22,7 @@ export const pressSpace = (typed: Typed): Typed => (typed.at(-1) === ' ' ? typed
 export function revealLetter(typed: Typed, keys: readonly string[], answer: string): Typed {
   const wanted = keysOf(answer)
   const given = typed.filter(entry => entry !== ' ').map(key => keys[key])
-  const firstWrong = wanted.findIndex((letter, place) => letter !== given[place])
+  const firstWrong = wanted.findIndex((letter, place) => letter.toLowerCase() !== given[place]?.toLowerCase())
   const count = firstWrong < 0 ? wanted.length : firstWrong + 1
   const revealed: (number | ' ')[] = []
   let shown = 0
