@@ -54,7 +54,9 @@ afterEach(() => {
 })
 
 it.each([
-  ['  “Wait — what?” ', 'Wait  what?'],
+  ['  “Wait — what?” ', 'Wait what?'],
+  ['open 24/7—salt & pepper', 'open 24 7 salt and pepper'],
+  ['a café in Zürich', 'a cafe in Zurich'],
   ['She’d say: "well-known"; it’s 5!', `She'd say: "well-known"; it's 5!`],
   ['گربه', ''],
 ])('reads %s as "%s"', (text, expected) => {
@@ -111,10 +113,25 @@ it.each([
   [['not-allowed'], 1, 1],
 ])('after %s it has tried %d times and reported %d', async (troubles, tries, reports) => {
   device.troubles = [...troubles]
-  TTSUtils.speakWithRate('wonder')
+  const onEnd = vi.fn()
+  TTSUtils.speakWithRate('wonder', { onEnd })
   await vi.runAllTimersAsync()
   expect(heard()).toHaveLength(tries)
   expect(report).toHaveBeenCalledTimes(reports)
+  expect(onEnd).toHaveBeenCalledTimes(reports)
+})
+
+it('ends for who waits for it, also when the device breaks off, but not when something else is heard', async () => {
+  const onEnd = vi.fn()
+  TTSUtils.speakWithRate('wonder', { onEnd })
+  await vi.runAllTimersAsync()
+  device.spoken[0]?.onerror({ error: 'network' })
+  expect(onEnd).toHaveBeenCalledTimes(1)
+  TTSUtils.speakWithRate('one', { onEnd })
+  await vi.runAllTimersAsync()
+  TTSUtils.speakWithRate('two')
+  device.spoken[1]?.onerror({ error: 'interrupted' })
+  expect(onEnd).toHaveBeenCalledTimes(1)
 })
 
 it('never comes back to a word that was stopped', async () => {

@@ -41,10 +41,13 @@ export const TTSUtils = {
     return () => engine()?.removeEventListener?.('voiceschanged', listener)
   },
 
-  /** Gives what ends it, unless something else is heard by then. `onEnd` hears when all was said, if it ever is. */
+  /** Gives what ends it, unless something else is heard by then. `onEnd` hears when all was said, or can't be said. */
   speakWithRate(text: string, { isSlow = false, onEnd }: { isSlow?: boolean; onEnd?: () => void } = {}): () => void {
     const request = ++newest
-    void speak({ text: cleanTextForSpeech(text), rate: isSlow ? 0.5 : 1, onEnd }, request)
+    const end = () => {
+      if (request === newest) onEnd?.()
+    }
+    void speak({ text: cleanTextForSpeech(text), rate: isSlow ? 0.5 : 1, onEnd: end }, request)
     return () => {
       if (request === newest) TTSUtils.stop()
     }
@@ -62,27 +65,32 @@ if ('standalone' in (globalThis.navigator ?? {})) {
   addEventListener('click', () => engine()?.speak(new SpeechSynthesisUtterance('')), { capture: true, once: true })
 }
 
-/** What would be spelled out or read as a symbol goes. */
+/** What would be spelled out or read as a symbol goes. The words around it stay apart. */
 export const cleanTextForSpeech = (text: string): string =>
   text
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
     .replace(/[‘’]/g, "'")
-    .replace(/[^a-z\d\s.,!?;:'"-]/gi, '')
+    .replace(/&/g, ' and ')
+    .replace(/[^a-z\d.,!?;:'"-]+/gi, ' ')
     .trim()
 
 interface Spoken {
   readonly text: string
   readonly rate: number
-  readonly onEnd: (() => void) | undefined
+  readonly onEnd: () => void
 }
 
 async function speak(spoken: Spoken, request: number, mayRetry = true): Promise<void> {
   const speech = engine()
-  if (!speech || !spoken.text) return
+  if (!speech || !spoken.text) return spoken.onEnd()
   if (!english()) await voiceArrives()
+  const language = english()
+  if (!language) return spoken.onEnd()
   if (request !== newest) return
   await hush(speech)
   if (request !== newest) return
-  const trouble = await begin(speech, spoken)
+  const trouble = await begin(speech, language, spoken)
   if (!trouble || request !== newest) return
   if (mayRetry && passingTroubles.includes(trouble)) {
     await pause(200)
@@ -90,12 +98,11 @@ async function speak(spoken: Spoken, request: number, mayRetry = true): Promise<
   }
   void hush(speech)
   SentryUtils.reportException(new Error(`The device does not speak: ${trouble}`))
+  spoken.onEnd()
 }
 
 /** Resolves as soon as the text is heard, or with what stands against it. */
-function begin(speech: SpeechSynthesis, { text, rate, onEnd }: Spoken): Promise<string | undefined> {
-  const language = english()
-  if (!language) return Promise.resolve(undefined)
+function begin(speech: SpeechSynthesis, language: string, { text, rate, onEnd }: Spoken): Promise<string | undefined> {
   const utterance = new SpeechSynthesisUtterance(text)
   utterance.lang = language
   utterance.rate = rate
@@ -105,10 +112,14 @@ function begin(speech: SpeechSynthesis, { text, rate, onEnd }: Spoken): Promise<
       clearTimeout(timer)
       resolve(trouble)
     }
-    utterance.onstart = () => settle()
+    utterance.onstart = () => {
+      settle()
+      // From here on nobody tries again.
+      utterance.onerror = onEnd
+    }
     utterance.onend = () => {
       settle()
-      onEnd?.()
+      onEnd()
     }
     utterance.onerror = ({ error }) => settle(error)
     speech.speak(utterance)

@@ -8,7 +8,7 @@ import MockExamPage, { type MockExamType } from './MockExamPage.tsx'
 
 const spoken: SpeechSynthesisUtterance[] = []
 const getVoices = vi.spyOn(speechSynthesis, 'getVoices')
-vi.spyOn(speechSynthesis, 'speak').mockImplementation(utterance => {
+const speak = vi.spyOn(speechSynthesis, 'speak').mockImplementation(utterance => {
   spoken.push(utterance)
   utterance.onstart?.(new Event('start') as SpeechSynthesisEvent)
 })
@@ -40,6 +40,7 @@ it('says the word before it tells what was wrong, and hands over the outcome', a
   await button('Wrong').click()
   await button('Right').click()
   await expect.poll(() => spoken.map(({ text }) => text)).toEqual(['Clown'])
+  vi.advanceTimersByTime(1000)
   expect(panel.elements()).toEqual([])
   vi.useRealTimers()
   spoken[0]?.onend?.(new Event('end') as SpeechSynthesisEvent)
@@ -49,9 +50,13 @@ it('says the word before it tells what was wrong, and hands over the outcome', a
   expect(stack.top.address).toBe('/tutorial')
 })
 
-it.each(['no voice', 'no sound', 'no sound effects'])('goes on with %s', async lack => {
+it.each(['no voice', 'a voice that fails', 'no sound', 'no sound effects'])('goes on with %s', async lack => {
   if (lack === 'no voice') getVoices.mockReturnValue([])
-  else if (lack === 'no sound') locator().sounds.isMuted = true
+  else if (lack === 'a voice that fails') {
+    speak.mockImplementationOnce(utterance => {
+      utterance.onerror?.({ error: 'not-allowed' } as SpeechSynthesisErrorEvent)
+    })
+  } else if (lack === 'no sound') locator().sounds.isMuted = true
   else locator().sounds.soundEffectsEnabled = false
   const { result } = await openExam('type2')
   await page.getByText('با عواقب کارت مواجه شو').click()

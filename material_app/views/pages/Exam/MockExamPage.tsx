@@ -106,11 +106,12 @@ export default function MockExamPage({ args: { type } }: { args: { type: MockExa
 /** Says a word, and waits until it is heard. Without a voice there is at least time to see what was chosen. */
 function useSaid() {
   const speak = useSpeaker()
-  return (word: string) =>
-    new Promise<void>(resolve => {
-      const { isMuted, soundEffectsEnabled } = locator().sounds
-      const isHeard = TTSUtils.hasVoice && soundEffectsEnabled && !isMuted
-      if (isHeard) speak(word, { onEnd: resolve })
-      setTimeout(resolve, isHeard ? 4000 : 1000)
-    })
+  return async (word: string) => {
+    const { isMuted, soundEffectsEnabled } = locator().sounds
+    const isHeard = TTSUtils.hasVoice && soundEffectsEnabled && !isMuted
+    const said = isHeard && new Promise<void>(resolve => speak(word, { onEnd: resolve }))
+    await Promise.all([pause(1000), said && Promise.race([said, pause(4000)])])
+  }
 }
+
+const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time))
