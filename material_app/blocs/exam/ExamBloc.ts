@@ -40,13 +40,14 @@ export class ExamBloc extends Bloc {
   trouble: Trouble | undefined
   /** The panel over the last question has left by itself a moment ago. */
   hasJustGoneOn = false
+  /** The learner can't listen now, until the exam ends. */
+  cannotListen = false
   readonly startArguments: StartExamArguments
   readonly timer = this.part(new ExamTimerManager(() => this.hear({ type: 'timeUp' })))
   private readonly pageId: string
   /** Another page may lie above it when the exam ends. */
   private readonly path = pathOf(pageStack().top.address)
   private isNearEndPromptShown = false
-  private cannotListen = false
   private isOutOfSight = false
   private isResting = false
   private wayOut: string | undefined
@@ -145,7 +146,6 @@ export class ExamBloc extends Bloc {
     void locator().words.judge(exam.word, { knowledge_status: 'skipped' })
   }
 
-  /** The learner cannot listen now. */
   skipAudioQuestions(): void {
     this.cannotListen = true
     this.hear({ type: 'passOver', types: this.passedOver() })

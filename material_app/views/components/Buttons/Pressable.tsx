@@ -30,6 +30,8 @@ export interface PressableProps {
   isUnfolded?: boolean
   /** Whether a press with a finger or a mouse moves the focus here. */
   takesFocus?: boolean
+  /** Acts as soon as it is touched. For keys that two thumbs type on: only one of two fingers ever makes a click. */
+  isKey?: boolean
   className?: string
   style?: CSSProperties
   children?: ReactNode
@@ -85,7 +87,8 @@ export function Pressable(props: PressableProps) {
     <Button
       {...shared}
       name={props.name}
-      onPress={press}
+      onPress={props.isKey ? undefined : press}
+      onPressStart={props.isKey ? press : undefined}
       isDisabled={isDisabled}
       // A press that begins on a disabled button never ends for the library, which then misses the next one.
       onPointerDownCapture={isDisabled ? stopPropagation : undefined}

@@ -1,3 +1,4 @@
+import type { Judged } from 'material_app/blocs/exam/ExamSession.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { type translate, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
@@ -7,7 +8,6 @@ import { overlays } from '../../components/Sheets/overlays.ts'
 import { AnswerPanel } from './AnswerPanel.tsx'
 import { answerLines } from './answerLines.ts'
 import { ExamReportProblemButton } from './ExamReportProblemButton.tsx'
-import type { Judged } from './questions/QuestionProps.ts'
 import { useSeenFor } from './useSeenFor.ts'
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** Tells whether an answer was right. After a right one the exam goes on by itself. */
-export function LeitnerExamResultDialog({ exam, judged: { answer, isRight }, onContinue }: Props) {
+export function LeitnerExamResultDialog({ exam, judged: { answer, isRight, isDone }, onContinue }: Props) {
   const text = useText()
   const level = exam.word?.learning_level
   const days = level === undefined ? 1 : restingDays[level + 1]
@@ -36,7 +36,7 @@ export function LeitnerExamResultDialog({ exam, judged: { answer, isRight }, onC
     >
       {isRight && level !== undefined && days && <p>{text('correct_level_status', { level: level + 1 })}</p>}
       {!isRight && level !== undefined && level > 0 && <p>{text('wrong_level_status', { level: level - 1 })}</p>}
-      {isRight && <p>{nextReview(days, text)}</p>}
+      {isDone && <p>{nextReview(days, text)}</p>}
     </AnswerPanel>
   )
 }

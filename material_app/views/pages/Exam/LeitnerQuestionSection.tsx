@@ -1,5 +1,6 @@
 import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
 import { questionTypes } from 'material_app/blocs/exam/questionTypes.ts'
+import type { TouchEvent } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { ExamAnswer } from 'shared/models/ExamItem.ts'
 import { answerSounds } from 'shared/platform/answerSounds.ts'
@@ -14,12 +15,18 @@ import { QuestionView } from './questions/QuestionView.tsx'
 
 /** The question of the moment. Once it is answered, a panel over it tells whether that was right. */
 export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
-  const { exam, judged, number, hasJustGoneOn } = useBloc(bloc, ({ session, hasJustGoneOn }) => ({
-    exam: session.exam,
-    judged: session.judged,
-    number: session.number,
-    hasJustGoneOn,
-  }))
+  const { exam, judged, key, number, cannotListen, hasJustGoneOn } = useBloc(
+    bloc,
+    ({ session, cannotListen, hasJustGoneOn }) => ({
+      exam: session.exam,
+      judged: session.judged,
+      key: session.number,
+      // Words that were skipped don't count.
+      number: session.correctCount + session.incorrectCount + (session.judged ? 0 : 1),
+      cannotListen,
+      hasJustGoneOn,
+    }),
+  )
   if (!exam?.question?.type) return <ExamMultipleChoiceSkeleton />
 
   const onAnswer = async (answer: ExamAnswer) => {
@@ -43,12 +50,18 @@ export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
     // However the panel was left.
     goOn()
   }
-  const question = { exam, number, judged, onAnswer, onCannotListen: () => bloc.skipAudioQuestions() }
+  // The last letter answers as soon as it is touched. The same finger is lifted over the panel.
+  const lift = (event: TouchEvent) => {
+    // Only now do iPhones let a page make sounds.
+    answerSounds.open()
+    if (judged) event.preventDefault()
+  }
+  const question = { exam, number, judged, onAnswer, onCannotListen: () => bloc.skipAudioQuestions(), cannotListen }
   const { type } = exam.question
   const { isTyped } = questionTypes[type]
   return (
     // A press on the panel would answer the next question.
-    <div key={number} className={styles.section} data-resting={hasJustGoneOn || undefined}>
+    <div key={key} className={styles.section} data-resting={hasJustGoneOn || undefined}>
       {type === 'imaginationCard' ? (
         <div className={styles.scrolls}>
           <QuestionView {...question} />
@@ -59,7 +72,7 @@ export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
         </ExamContentFit>
       )}
       {isTyped ? (
-        <footer className={styles.keyboard}>
+        <footer onTouchEnd={lift} className={styles.keyboard}>
           <ExamKeyboard {...question} />
         </footer>
       ) : (

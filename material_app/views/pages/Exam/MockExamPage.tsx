@@ -16,7 +16,7 @@ import styles from './MockExamPage.module.css'
 import { CrossAndTick } from './questions/CrossAndTick.tsx'
 import { ExamChoices } from './questions/ExamChoices.tsx'
 import { PicturedWord } from './questions/MatchingVisual.tsx'
-import type { Judged } from './questions/QuestionProps.ts'
+import type { QuestionProps } from './questions/QuestionProps.ts'
 import { useSpeaker } from './useSpeaker.ts'
 
 export type MockExamType = 'type1' | 'type2'
@@ -49,7 +49,7 @@ export default function MockExamPage({ args: { type } }: { args: { type: MockExa
   const text = useText()
   const { id, setResult, close } = usePage()
   const say = useSaid()
-  const [judged, setJudged] = useState<Judged>()
+  const [judged, setJudged] = useState<QuestionProps['judged']>()
   const { instruction, text: asked, word, translation, question } = samples[type]
 
   const answer = async (given: ExamAnswer) => {

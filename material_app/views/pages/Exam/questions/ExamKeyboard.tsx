@@ -69,6 +69,7 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
             // biome-ignore lint/suspicious/noArrayIndexKey: an answer may have a letter twice
             key={key}
             onPress={() => press(key)}
+            isKey
             enabled={!isUsed(typed, key)}
             className={styles.letter}
             style={{ '--place': key } as CSSProperties}
@@ -82,7 +83,7 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
           <CustomAssetPicture asset="ic_lightbulb" size={20} />
           {text('hint')}
         </Key>
-        <Key onPress={addSpace} className={styles.space}>
+        <Key onPress={addSpace} isKey className={styles.space}>
           {text('space')}
         </Key>
         <Key onPress={takeBack} semanticLabel={text('backspace')} className={styles.tool}>

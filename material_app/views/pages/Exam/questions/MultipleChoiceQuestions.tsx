@@ -32,7 +32,7 @@ export const MultiChoiceAudioMatch = (props: TypedQuestionProps<'multipleChoiceA
 /** What does the sentence mean? */
 export function MultiChoiceTextQuestion(props: TypedQuestionProps<'multipleChoiceSentence'>) {
   const { id, question: { question: sentence = '', choices } = {} } = props.question
-  useSpokenSentence(sentence)
+  useSpokenSentence(sentence, props)
   return (
     <QuestionFrame
       {...props}
@@ -67,7 +67,7 @@ export function MultiChoicePictureMatch(props: TypedQuestionProps<'multipleChoic
 /** Which word does the sentence describe? */
 export function QuickRecallSentence(props: TypedQuestionProps<'quickRecallSentence'>) {
   const { question: sentence = '', choices } = props.question.question ?? {}
-  useSpokenSentence(sentence)
+  useSpokenSentence(sentence, props)
   return (
     <QuestionFrame {...props} instruction="quick_recall_sentence_question" prompt={<Sentence text={sentence} />}>
       <ExamChoices {...props} choices={choices} />

@@ -43,12 +43,21 @@ const around = {
 }
 
 /** A question as the page of an exam shows it. */
-function Question({ type, onAnswer }: { type: ExamType; onAnswer: (answer: ExamAnswer) => void }) {
+function Question({
+  type,
+  onAnswer,
+  cannotListen,
+}: {
+  type: ExamType
+  onAnswer: (answer: ExamAnswer) => void
+  cannotListen?: boolean
+}) {
   const [exam] = useState(() => sampleQuestion(type))
   const [answer, setAnswer] = useState<ExamAnswer>()
   const props = {
     exam,
     number: 1,
+    cannotListen,
     judged: answer === undefined || !exam.question ? undefined : { answer, isRight: judge(exam.question, answer) },
     onAnswer: (given: ExamAnswer) => {
       setAnswer(given)
@@ -118,6 +127,16 @@ it('is typed on the keyboard of the device too, but never calls up that of a pho
   expect(onAnswer.mock.calls).toEqual([['u']])
 })
 
+it('is typed with two thumbs, whose touches overlap', async () => {
+  const { screen } = await ask('writeTheWord')
+  for (const [pointerId, name] of [...'rum'].entries()) {
+    const key = await vi.waitFor(() => screen.getByRole('button', { name, exact: true }).element())
+    const touch = { bubbles: true, pointerId, pointerType: 'touch', width: 20, height: 20 }
+    key.dispatchEvent(new PointerEvent('pointerdown', touch))
+  }
+  await expect.element(screen.getByRole('status')).toHaveTextContent('rum')
+})
+
 it('takes words that are dragged into the sentence, but not those that are dropped elsewhere', async () => {
   const { screen, onAnswer } = await ask('fillInBlankTypeSentence')
   const word = (name: string) => screen.getByRole('button', { name, exact: true }).first()
@@ -148,6 +167,15 @@ it('reads a sentence once by itself, unless the exam is muted, and again when it
   await vi.waitFor(() => expect(heard().at(2)).toContain('dry'))
   await screen.unmount()
   expect(sounds.onReplaySentence).toBeUndefined()
+})
+
+it('reads nothing by itself to those who cannot listen now', async () => {
+  await userEvent.click(document.body)
+  const screen = await render(<Question type="multipleChoiceSentence" onAnswer={nothing} cannotListen />)
+  await new Promise(resolve => setTimeout(resolve, 200))
+  expect(heard()).toEqual([])
+  await screen.getByRole('button', { name: 'Play the sentence' }).click()
+  await vi.waitFor(() => expect(heard()).toHaveLength(1))
 })
 
 it('does not read a sentence again when its page comes back to the screen', async () => {

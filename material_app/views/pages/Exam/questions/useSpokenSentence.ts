@@ -1,9 +1,10 @@
 import { locator } from 'material_app/start/locator.ts'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useSpeaker } from '../useSpeaker.ts'
+import type { QuestionProps } from './QuestionProps.ts'
 
 /** Reads the sentence of a question once by itself, and again when the exam is no longer muted. */
-export function useSpokenSentence(sentence: string): void {
+export function useSpokenSentence(sentence: string, { cannotListen }: QuestionProps): void {
   const speak = useSpeaker()
   const { sounds } = locator()
   // Effects run again when the page of the exam returns to the screen.
@@ -11,7 +12,7 @@ export function useSpokenSentence(sentence: string): void {
   const read = useEffectEvent(() => {
     // Browsers let a page speak only after it was touched.
     const isAllowed = navigator.userActivation?.hasBeenActive !== false
-    if (!sentence || !isAllowed || sounds.isMuted || !sounds.autoPlaySentenceEnabled) return
+    if (!sentence || cannotListen || !isAllowed || sounds.isMuted || !sounds.autoPlaySentenceEnabled) return
     sounds.onMuteHint?.()
     speak(sentence)
     wasRead.current = true
