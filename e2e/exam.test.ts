@@ -75,6 +75,8 @@ it('ten words answered without a connection arrive when the app is opened again'
   await page.getByRole('timer').waitFor()
   await expect.poll(() => answers.size).toBeTruthy()
   await context.setOffline(true)
+  // What the test itself fetches still comes through.
+  await page.route('**/exam/start?*', route => route.abort())
   for (let count = 0; count < 20; count++) {
     await answer(page, answers)
     await goOn(page)
@@ -109,18 +111,22 @@ it('time that runs out under the panel ends the exam after it', async () => {
   await panel(page).waitFor({ state: 'detached' })
   expect(before - (await secondsLeft())).toBeLessThan(30)
 
-  await answer(page, answers, false)
-  await page.clock.runFor('20:01')
-  // It rests while the learner is asked how the exam was.
+  // Never in the middle of a question is the learner asked how the exam was.
   const question = page.getByRole('dialog').filter({ hasText: 'What do you think?' })
+  await page.clock.runFor(1000 * ((await secondsLeft()) - 20))
+  expect(await question.count()).toBe(0)
+  await answer(page, answers, false)
+  await goOn(page)
   await question.waitFor()
-  expect(await page.getByRole('timer', { includeHidden: true }).textContent()).toBe('00:29')
+  await page.clock.runFor('00:31')
+  expect(await page.getByRole('timer', { includeHidden: true }).textContent()).toBe('00:20')
   await press(button(question, 'Close'))
   await question.waitFor({ state: 'detached' })
+  await answer(page, answers, false)
   await page.clock.runFor('00:31')
   expect(await page.getByRole('timer').textContent()).toBe('00:00')
   await goOn(page)
-  await page.getByText('Wrong answers: 1').waitFor()
+  await page.getByText('Wrong answers: 2').waitFor()
 })
 
 it('a box goes on from the home page, unless it has nothing to ask', async () => {

@@ -2,7 +2,7 @@ import type { ExamBloc } from 'material_app/blocs/exam/ExamBloc.ts'
 import { currentRootSegment, hasPage } from 'material_app/router/navigation.ts'
 import { features } from 'material_app/start/features.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
-import { type CSSProperties, type ReactNode, useEffect } from 'react'
+import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
 import { openBeside } from '../../components/Pages/openBeside.ts'
@@ -18,11 +18,15 @@ export function ExamTimerState({ exam }: { exam: ExamBloc }) {
     isKnown: total !== undefined,
   }))
   const isLow = isKnown && remaining < 30
-  const hasQuestions = useBloc(exam, ({ session }) => session.exam !== undefined)
+  const number = useBloc(exam, ({ session }) => session.number)
+  const begun = useRef(0)
   useEffect(() => {
-    if (!isLow || !hasQuestions || !exam.consumeNearEndPrompt()) return
+    // In the middle of a question it would take the press that is meant for an answer.
+    if (number === begun.current) return
+    begun.current = number
+    if (!isLow || !exam.consumeNearEndPrompt()) return
     void exam.restDuring(features.giveFeedback('examNearEnd', { exam: exam.startArguments }))
-  }, [isLow, hasQuestions, exam])
+  }, [number, isLow, exam])
   return <TimerRow goal={<DailyGoal exam={exam} />} remaining={remaining} usedShare={usedShare} isLow={isLow} />
 }
 
