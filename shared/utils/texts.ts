@@ -18,5 +18,8 @@ export const sideBySide = (...facts: readonly (string | undefined)[]): string =>
 /** Direction marks and half-spaces: nobody sees or types them. */
 export const withoutHiddenSigns = (text: string): string => text.replace(/[\p{Bidi_Control}\u200c]/gu, '')
 
+/** The text as it stands in a regular expression. */
+export const literally = (text: string): string => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')
+
 export const readsTheSame = (a: string, b: string): boolean =>
   withoutHiddenSigns(a).trim() === withoutHiddenSigns(b).trim()

@@ -1,5 +1,6 @@
 import { languageOfText, type TextDirection } from 'material_app/utils/textDirection.ts'
 import { createContext, use } from 'react'
+import { literally } from 'shared/utils/texts.ts'
 import styles from './MultiColorText.module.css'
 
 /** What is being searched for on this page. */
@@ -34,7 +35,7 @@ export function MultiColorText({ text, highlight, maxLines, textDirection, class
 
 /** Found in the text itself: in lower case some letters have another length. */
 function cut(text: string, query: string): [before: string, marked: string, after: string] {
-  const found = query ? new RegExp(query.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&'), 'iu').exec(text) : null
+  const found = query ? new RegExp(literally(query), 'iu').exec(text) : null
   if (!found) return [text, '', '']
   const end = found.index + found[0].length
   return [text.slice(0, found.index), found[0], text.slice(end)]

@@ -1,28 +1,33 @@
 import { languageOfText } from 'material_app/utils/textDirection.ts'
+import { literally } from 'shared/utils/texts.ts'
 import styles from './SelectiveRichText.module.css'
 
 interface Props {
   text: string
+  /** A word or a phrase. */
   selectedText: string
   highlightColor: string
   textAlign?: 'start' | 'center' | 'end'
 }
 
-/** A sentence in which one word is marked, also where it is part of a longer one. */
+/** A sentence in which a word stands out wherever it occurs, also with an ending: "run" in "runs", but not in "brunch". */
 export function SelectiveRichText({ text, selectedText, highlightColor, textAlign = 'start' }: Props) {
-  const selected = selectedText.toLowerCase()
+  const selected = selectedText.trim()
+  // Every second part is the word.
+  const parts = selected ? text.split(new RegExp(`(?<!\\p{L})(${literally(selected)})`, 'iu')) : [text]
   return (
     <p lang={languageOfText(text)} className={styles.sentence} style={{ textAlign }}>
       <bdi>
-        {text.split(' ').map((word, index) => {
-          const isMarked = selected !== '' && word.toLowerCase().includes(selected)
-          return (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a word is told by its place in the sentence
-            <span key={index} style={isMarked ? { color: highlightColor } : undefined}>
-              {word === selectedText ? <b>{word}</b> : word}{' '}
-            </span>
-          )
-        })}
+        {parts.map((part, index) =>
+          index % 2 === 0 ? (
+            part
+          ) : (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the word is told by its place in the sentence
+            <b key={index} style={{ color: highlightColor }}>
+              {part}
+            </b>
+          ),
+        )}
       </bdi>
     </p>
   )

@@ -23,16 +23,16 @@ it.each([
   expect(screen.container.querySelector('mark')?.textContent).toBe(marked)
 })
 
-it('marks a word also inside longer ones, and only itself in bold', async () => {
-  const sentence = (selected: string) => (
-    <SelectiveRichText text="Run! I run, they outrun us" selectedText={selected} highlightColor="red" />
-  )
-  const screen = await render(sentence('run'))
-  const marked = () => [...screen.container.querySelectorAll('[style*=red]')].map(word => word.textContent?.trim())
-  expect(marked()).toEqual(['Run!', 'run,', 'outrun'])
-  expect(screen.container.querySelector('b')).toBeNull()
-  await screen.rerender(sentence(''))
-  expect(marked()).toEqual([])
+it.each([
+  ['Run! I run, she runs to brunch.', 'run', ['Run', 'run', 'run']],
+  ["Don't give up: “Give up” is for others.", 'give up', ['give up', 'Give up']],
+  ['What (if any)?', '(if any)?', ['(if any)?']],
+  ['They ran.', 'run', []],
+  ['They ran.', '', []],
+])('in "%s" "%s" stands out wherever it occurs', async (sentence, word, marked) => {
+  const { container } = await render(<SelectiveRichText text={sentence} selectedText={word} highlightColor="red" />)
+  expect(container.textContent).toBe(sentence)
+  expect([...container.querySelectorAll('b')].map(({ textContent }) => textContent)).toEqual(marked)
 })
 
 it('takes emoji out of a text without tearing its letters apart', async () => {

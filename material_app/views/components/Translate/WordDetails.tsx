@@ -1,7 +1,9 @@
 import type { TranslationLanguage } from 'material_app/blocs/learning/TranslateBloc.ts'
 import type { ReactNode } from 'react'
 import type { Translate } from 'shared/models/Translate.ts'
+import { listed } from 'shared/utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { SelectiveRichText } from '../Texts/SelectiveRichText.tsx'
 import { WordExampleItem } from '../Words/WordExampleItem.tsx'
 import { WordTypeItem } from '../Words/WordTypeItem.tsx'
 import styles from './WordDetails.module.css'
@@ -11,14 +13,14 @@ interface Props {
   language: TranslationLanguage
   /** Opens a synonym or an antonym, where there is a way back. */
   onWordTap?: (word: string) => void
-  /** On the card of a word that lies in a box, where its Persian headings are others. */
+  /** On the card of a word that lies in a box: it begins with the meaning, and some Persian headings are others. */
   isOnCard?: boolean
 }
 
-/** All that the dictionary knows of a word beyond its meaning. */
+/** All that the dictionary knows of a word. */
 export const WordDetails = (props: Props) => (
   <div className={styles.details}>
-    {!props.isOnCard && <ExamplesAddToLeitner {...props} />}
+    {props.isOnCard ? <WordMeaningCard {...props} /> : <ExamplesAddToLeitner {...props} />}
     <SynonymsAddToLeitner {...props} />
     <AntonymsAddToLeitner {...props} />
     <BuildTypesAddToLeitner {...props} />
@@ -42,6 +44,28 @@ const Section = ({ language, isOnCard, title, items, children }: SectionProps) =
     </section>
   )
 
+const WordMeaningCard = ({ translate: { word, translations }, language, isOnCard }: Props) => (
+  <Section
+    language={language}
+    isOnCard={isOnCard}
+    title={{ english: 'Meaning', farsi: 'معنی', onCard: 'معنی' }}
+    items={translations}
+  >
+    {language === 'english' ? (
+      <ol className={styles.meanings}>
+        {translations.map((meaning, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the dictionary may name one twice
+          <li key={index}>
+            <SelectiveRichText text={meaning} selectedText={word} highlightColor="var(--surface-tint)" />
+          </li>
+        ))}
+      </ol>
+    ) : (
+      <p>{listed(translations, 'fa')}</p>
+    )}
+  </Section>
+)
+
 const ExamplesAddToLeitner = ({ translate: { word, examples }, language, isOnCard }: Props) => (
   <Section
     language={language}
@@ -53,7 +77,13 @@ const ExamplesAddToLeitner = ({ translate: { word, examples }, language, isOnCar
       {examples.map((example, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the dictionary may name one twice
         <li key={index}>
-          <WordExampleItem index={index} example={example} word={word} showTranslation={language === 'farsi'} />
+          <WordExampleItem
+            index={index}
+            example={example}
+            word={word}
+            showTranslation={language === 'farsi'}
+            isOnCard={isOnCard}
+          />
         </li>
       ))}
     </ol>

@@ -90,7 +90,7 @@ interface MeaningProps {
   language: TranslationLanguage
 }
 
-export function Meaning({ ref, translations, language }: MeaningProps) {
+function Meaning({ ref, translations, language }: MeaningProps) {
   if (!translations.length) {
     return (
       <p ref={ref} className={styles.meaning}>

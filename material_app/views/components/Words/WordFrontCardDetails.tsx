@@ -1,10 +1,10 @@
 import { DetailsLanguageBloc } from 'material_app/blocs/learning/DetailsLanguageBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { TranslationMetadata } from 'shared/models/Translate.ts'
 import { LanguageTabs } from '../Translate/LanguageTabs.tsx'
 import { WordDetails } from '../Translate/WordDetails.tsx'
-import { Meaning } from '../Translate/WordTranslateContent.tsx'
 import styles from './WordFrontCardDetails.module.css'
 
 interface Props {
@@ -17,20 +17,11 @@ interface Props {
 export function WordFrontCardDetails({ metadata, onWordTap }: Props) {
   const bloc = usePageBloc(() => new DetailsLanguageBloc(), 'details')
   const language = useBloc(bloc, ({ language }) => language)
+  useEffect(() => void bloc.readStored(), [bloc])
   const translate = language === 'english' ? metadata.en : metadata.fa
   return (
     <div dir="ltr" className={styles.details}>
       <LanguageTabs selected={language} onChanged={chosen => bloc.choose(chosen)} />
-      {language === 'english' && translate.translations.length > 1 ? (
-        <ol lang="en" className={styles.meanings}>
-          {translate.translations.map((meaning, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the dictionary may name one twice
-            <li key={index}>{meaning}</li>
-          ))}
-        </ol>
-      ) : (
-        <Meaning translations={translate.translations} language={language} />
-      )}
       <WordDetails translate={translate} language={language} onWordTap={onWordTap} isOnCard />
     </div>
   )

@@ -27,9 +27,9 @@ export function KnownOfWord({ bloc }: { bloc: NewWordBloc }) {
       <Section title={text('different_types_of_the_word')} items={known?.types}>
         {type => <WordTypeItem type={type} />}
       </Section>
-      <Section title={text('examples')} items={known?.examples} isPersian>
+      <Section title={text('examples')} items={known?.examples}>
         {(example, index) => (
-          <WordExampleItem index={index} example={example} word={known?.word ?? ''} showTranslation />
+          <WordExampleItem index={index} example={example} word={known?.word ?? ''} showTranslation isOnCard />
         )}
       </Section>
     </div>
@@ -40,12 +40,11 @@ interface SectionProps<T> {
   title: string
   /** Absent while they are still to come. */
   items: readonly T[] | undefined
-  isPersian?: boolean
   children: (item: T, index: number) => ReactNode
 }
 
 /** Nothing without items. */
-const Section = <T,>({ title, items, isPersian, children }: SectionProps<T>) =>
+const Section = <T,>({ title, items, children }: SectionProps<T>) =>
   items?.length !== 0 && (
     <section className={styles.section}>
       <h2 className={styles.title}>{title}</h2>
@@ -54,8 +53,8 @@ const Section = <T,>({ title, items, isPersian, children }: SectionProps<T>) =>
         <div
           // biome-ignore lint/suspicious/noArrayIndexKey: they change all at once
           key={index}
-          lang={isPersian ? 'fa' : 'en'}
-          dir={isPersian ? 'rtl' : 'ltr'}
+          lang="en"
+          dir="ltr"
           className={styles.fact}
         >
           {children(item, index)}

@@ -1,5 +1,6 @@
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { SelectiveRichText } from 'material_app/views/components/Texts/SelectiveRichText.tsx'
 import { DifficultWordButton } from 'material_app/views/components/Words/DifficultWordButton.tsx'
 import { WordFrontCardDetails } from 'material_app/views/components/Words/WordFrontCardDetails.tsx'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -11,6 +12,7 @@ export function WordDetailsPanel({ word: asked }: { word: Word }) {
   const text = useText()
   const word = useBloc(locator().words, words => words.of(asked)) ?? asked
   const { translation_metadata: metadata, learning_level: level = 1 } = word
+  const explanation = metadata?.en.translations[0]
   return (
     <div dir="ltr" className={styles.panel}>
       <p lang="en" className={styles.row}>
@@ -24,6 +26,16 @@ export function WordDetailsPanel({ word: asked }: { word: Word }) {
         <DifficultWordButton word={word} hasLabel />
         <span>{text('word_level', { level })}</span>
       </div>
+      {explanation && (
+        <div className={styles.explanation}>
+          <SelectiveRichText
+            text={explanation}
+            selectedText={word.word ?? ''}
+            highlightColor="var(--surface-tint)"
+            textAlign="center"
+          />
+        </div>
+      )}
       {metadata && <WordFrontCardDetails metadata={metadata} />}
     </div>
   )
