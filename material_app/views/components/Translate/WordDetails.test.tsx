@@ -27,11 +27,13 @@ it('leaves nothing of a word whose forms, synonyms and examples are equal', asyn
   expect(textContent?.match(/put/g)).toHaveLength(9)
 })
 
+const translate = { ...word('cut'), types: [], examples: [] }
+const metadata = { en: { ...translate, translations: ['to divide', 'a wound'] }, fa: translate }
+const Card = () => <WordFrontCardDetails metadata={metadata} />
+
 it('tells each English meaning on the card of a word', async () => {
   await loadTexts('en')
-  const translate = { ...word('cut'), types: [], examples: [] }
-  const metadata = { en: { ...translate, translations: ['to divide', 'a wound'] }, fa: translate }
-  const { screen } = await renderPages({ '/home': () => <WordFrontCardDetails metadata={metadata} /> })
+  const { screen } = await renderPages({ '/home': Card })
   await expect.element(screen.getByText('to divide')).toBeVisible()
   expect(
     screen
@@ -39,4 +41,16 @@ it('tells each English meaning on the card of a word', async () => {
       .elements()
       .map(({ textContent }) => textContent),
   ).toEqual(['to divide', 'a wound'])
+})
+
+it('cards take over the language that was chosen on another page', async () => {
+  await loadTexts('en')
+  const { screen, stack } = await renderPages({ '/exam': Card, '/word': Card })
+  const tab = (name: string) => screen.getByRole('tab', { name })
+  await expect.element(tab('English')).toHaveAttribute('aria-selected', 'true')
+  void stack.open('/word')
+  await expect.poll(() => stack.top.address).toBe('/word')
+  await tab('فارسی').click()
+  await stack.back()
+  await expect.element(tab('فارسی')).toHaveAttribute('aria-selected', 'true')
 })
