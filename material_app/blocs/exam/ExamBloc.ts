@@ -209,7 +209,7 @@ export class ExamBloc extends Bloc {
     const options = isFirst ? undefined : { repeatable: false }
     const askedAt = moment()
     const reviewType = section === 'learning' ? 'learning' : 'exam'
-    // Whose answers it doesn't know yet come once more.
+    // Words whose answers it doesn't know yet come once more.
     const query = { ...examQuery(this.startArguments), count: count + waiting.size }
     const question = Bloc.mainDataManager.startExam(query, reviewType, options)
     const outcome = await this.read(section, question, { quiet: true, waits: isFirst })
