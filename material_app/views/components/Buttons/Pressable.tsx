@@ -30,7 +30,7 @@ export interface PressableProps {
   isUnfolded?: boolean
   /** Whether a press with a finger or a mouse moves the focus here. */
   takesFocus?: boolean
-  /** Acts as soon as it is touched. For keys that two thumbs type on: only one of two fingers ever makes a click. */
+  /** Acts as soon as it is touched. For what two thumbs press at once: only one of two fingers ever makes a click. */
   isKey?: boolean
   className?: string
   style?: CSSProperties

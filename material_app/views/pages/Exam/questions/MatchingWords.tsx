@@ -50,6 +50,8 @@ export function MatchingWords(props: TypedQuestionProps<'matchingWords'>) {
             // biome-ignore lint/suspicious/noArrayIndexKey: two tiles may read the same
             key={place}
             onPress={() => tap(side, place)}
+            // A thumb for each column.
+            isKey
             isSelected={look === 'chosen'}
             enabled={look !== 'paired'}
             className={`${styles.tile} ${look ? styles[look] : ''}`}
