@@ -81,7 +81,7 @@ it('tells the browser the name of the film, and the phone the colour of the page
 })
 
 it('opens after a file was missing, and from what another release has left in the history', async () => {
-  const page = await app.open('about:blank', { viewport: phone })
+  const page = await app.open('about:blank', { viewport: phone, locale: 'en-US' })
   await page.route('**/assets/en-*.js', route => route.abort())
   await page.goto('/privacyPolicy')
   const tryAgain = button(page, 'Try again')
@@ -112,7 +112,10 @@ it('takes nobody for a guest whose device can not be read', async () => {
 })
 
 it('opens nothing but its own pages, whatever a link says', async () => {
-  const page = await app.open('/oauth2/callback?code=abc&state=forged&access_token=abc', { viewport: phone })
+  const page = await app.open('/oauth2/callback?code=abc&state=forged&access_token=abc', {
+    viewport: phone,
+    locale: 'en-US',
+  })
   await isAt(page, '/signIn')
   await page.getByText('Connecting to Google did not work').waitFor()
   await signIn(page)

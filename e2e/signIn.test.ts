@@ -4,7 +4,8 @@ import { button, order, press, sampleNumber, signIn, useApp } from './app.ts'
 
 const app = useApp()
 
-const open = (path = '/signIn') => app.open(path, { viewport: { width: 400, height: 800 } })
+const viewport = { width: 400, height: 800 }
+const open = (path = '/signIn') => app.open(path, { viewport, locale: 'en-US' })
 const numberField = (page: Page) => page.getByRole('textbox', { name: 'Mobile number' })
 const codeField = (page: Page) => page.getByRole('textbox', { name: 'Code' })
 
@@ -46,6 +47,18 @@ it('leads a new user in Persian from the first visit to home', async () => {
   await page.getByRole('heading', { name: 'خانه' }).waitFor()
   expect(new URL(page.url()).pathname).toBe('/home')
   expect(await page.locator('html').getAttribute('dir')).toBe('rtl')
+})
+
+it('speaks the language of the device to whoever follows a link before choosing one', async () => {
+  const page = await app.open('about:blank', { viewport, locale: 'fa-IR' })
+  // What the document itself says, and then the app.
+  await page.route('**/assets/*.js', route => route.abort())
+  await page.goto('/home/movies/5')
+  const tryAgain = button(page, 'تلاش دوباره')
+  await tryAgain.waitFor()
+  await page.unroute('**/assets/*.js')
+  await press(tryAgain)
+  await page.getByRole('textbox', { name: 'شمارهٔ همراه' }).waitFor()
 })
 
 it('brings a returning user to the shared link that they opened, once', async () => {

@@ -1,3 +1,4 @@
+import { deviceLanguage } from 'shared/platform/deviceLanguage.ts'
 import { inWorkerStore, tapCall } from 'shared/platform/workerStores.ts'
 import { withoutMarkup } from './utils/withoutMarkup.ts'
 
@@ -40,7 +41,7 @@ function shortened(text: string): string {
 async function show(data: PushData): Promise<void> {
   // A push has to be shown, also when storage fails.
   const stored = inWorkerStore('preferences', preferences => preferences.get('locale')).catch(() => undefined)
-  const locale: string = (await stored) ?? 'en'
+  const locale: string = (await stored) ?? deviceLanguage()
   const inLanguage = (name: string) =>
     withoutMarkup((locale.includes('en') ? data[name] : (data[`fa_${name}`] ?? data[name])) ?? '')
   const { image } = data

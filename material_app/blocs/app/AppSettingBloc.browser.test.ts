@@ -55,6 +55,15 @@ it('starts in English with the brightness of the device, and keeps what is chose
   expect(await started()).toMatchObject(kept)
 })
 
+it('speaks the language of the device until somebody has chosen one', async () => {
+  const device = vi.spyOn(navigator, 'language', 'get').mockReturnValue('fa-IR')
+  const settings = await started()
+  expect(document.documentElement).toMatchObject({ lang: 'fa', dir: 'rtl' })
+  await settings.changeLocale('en')
+  expect(await started()).toMatchObject({ locale: 'en' })
+  device.mockRestore()
+})
+
 it('looks and speaks alike in all tabs', async () => {
   const [here, there] = [await started(), await started()]
   await here.setTheme('dark')

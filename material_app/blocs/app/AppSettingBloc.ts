@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { User } from 'shared/models/User.ts'
+import { deviceLanguage } from 'shared/platform/deviceLanguage.ts'
 import { type Brightness, followSystemBrightness, systemBrightness } from 'shared/platform/systemBrightness.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
 import { AppSettingCache, type Theme } from 'shared/resources/cacheProvider/AppSettingCache.ts'
@@ -20,7 +21,8 @@ const localeOf = (name: string | undefined) =>
 
 /** The texts come while the other settings are read. */
 async function readLanguage(): Promise<Language> {
-  const language = (await AppSettingCache.readLocale()) === 'fa' ? 'fa' : 'en'
+  const chosen = await AppSettingCache.readLocale()
+  const language = chosen === undefined ? deviceLanguage() : chosen === 'fa' ? 'fa' : 'en'
   await loadTexts(language)
   return language
 }
