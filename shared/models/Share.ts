@@ -64,7 +64,3 @@ export const SocialMedia = record(
   },
 )
 export type SocialMedia = RecordOf<typeof SocialMedia>
-
-/** Where a link leads. The backend gives the bare address for letters. */
-export const socialMediaAddress = ({ type, url }: SocialMedia): string | undefined =>
-  type === 'email' && url && !url.startsWith('mailto:') ? `mailto:${url}?subject=Support` : url

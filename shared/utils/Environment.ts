@@ -39,6 +39,7 @@ export interface Environment {
   readonly facebookId: string
   readonly surveyUrl: string
   readonly supportChannelUrl: string
+  readonly webMailHost: string
   readonly rubikaUrl: string
   readonly baleUrl: string
   readonly shareWithFriendsUrl: string
@@ -84,6 +85,7 @@ export function environmentOf(settings: Settings, origin: string): Environment {
     facebookId: text('FACEBOOK_ID'),
     surveyUrl: text('SURVEY_URL'),
     supportChannelUrl: text('SUPPORT_URL'),
+    webMailHost: text('WEB_MAIL_HOST'),
     rubikaUrl: text('RUBIKA_URL'),
     baleUrl: text('BALE_URL'),
     shareWithFriendsUrl: text('SHARE_WITH_FRIENDS_URL'),

@@ -75,6 +75,14 @@ export const showReloadBanner = (): void =>
     duration: 10_000,
   })
 
+export const showWebMailBanner = (openWebMail: () => void): void =>
+  showMiniBanner({
+    content: translate('no_mail_program'),
+    stacked: true,
+    actions: <TextAction label="write_email" onTap={thenDismissed(openWebMail)} />,
+    duration: 10_000,
+  })
+
 export const showRateSavedBanner = (): void =>
   showMiniBanner({
     leading: <CustomAssetPicture asset="ic_rating_border" />,

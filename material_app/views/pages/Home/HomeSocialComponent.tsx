@@ -3,9 +3,10 @@ import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { launchExternalUrl } from 'material_app/utils/launchExternalUrl.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { type SocialMedia, socialMediaAddress } from 'shared/models/Share.ts'
+import type { SocialMedia } from 'shared/models/Share.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { openSupportEmail } from '../../components/Share/openSupportEmail.ts'
 import styles from './HomeSocialComponent.module.css'
 import type { SectionProps } from './SectionProps.ts'
 
@@ -15,12 +16,10 @@ const toCome: readonly (SocialMedia | undefined)[] = Array.from({ length: 5 })
 export function HomeSocialComponent({ data, title, events }: SectionProps<'social_media_v2'>) {
   const text = useText()
   const { address } = usePage()
-  const open = (link: SocialMedia) => {
-    const { type } = link
-    const address = socialMediaAddress(link)
+  const open = ({ type, url }: SocialMedia) => {
     PostHogAnalyticsEventRepository.logEvent('HomeSocialMediaItemPressed', { social_media_type: type })
     events.interact('open_external', 'item', { item_type: type })
-    if (address) void launchExternalUrl(address)
+    if (url) void (type === 'email' ? openSupportEmail(url) : launchExternalUrl(url))
   }
   return (
     <div className={styles.social}>

@@ -1,11 +1,12 @@
 import communityPicture from 'material_app/assets/Images/community.svg'
 import { launchExternalUrl } from 'material_app/utils/launchExternalUrl.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
-import { type SocialMedia, type SocialMediaType, socialMediaAddress } from 'shared/models/Share.ts'
+import type { SocialMedia, SocialMediaType } from 'shared/models/Share.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
 import { renderSVG } from 'uqr'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
+import { openSupportEmail } from '../../components/Share/openSupportEmail.ts'
 import { SocialIcon, type SocialIconName } from '../../components/Share/SocialIcon.tsx'
 import styles from './SocialMediaPage.module.css'
 
@@ -21,14 +22,10 @@ export default function SocialMediaPage({ args }: { args: { socialMedia: readonl
   const text = useText()
   const { rubikaUrl, baleUrl, webAppHost } = currentEnvironment()
   const site = `${location.protocol}//${webAppHost}`
-  const addressOf = (type: SocialMediaType) => {
-    const link = args.socialMedia.find(link => link.type === type)
-    return link && socialMediaAddress(link)
-  }
   const tiles: readonly Tile[] = [
     { name: 'rubika', url: rubikaUrl },
     { name: 'bale', url: baleUrl },
-    ...types.map(name => ({ name, url: addressOf(name) })),
+    ...types.map(name => ({ name, url: args.socialMedia.find(({ type }) => type === name)?.url })),
   ]
   return (
     <SliverPage title={text('social_media')} actions={[]}>
@@ -40,7 +37,7 @@ export default function SocialMediaPage({ args }: { args: { socialMedia: readonl
               url && (
                 <Pressable
                   key={name}
-                  onPress={() => void launchExternalUrl(url)}
+                  onPress={() => void (name === 'email' ? openSupportEmail(url) : launchExternalUrl(url))}
                   className={`${styles.tile} ${styles[name]}`}
                 >
                   <SocialIcon name={name} size={28} />
