@@ -1,7 +1,9 @@
 import { locator } from 'material_app/start/locator.ts'
 import { type Language, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
-import { ChoicePage } from './ChoicePage.tsx'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
+import { Choices } from './Choices.tsx'
+import styles from './SettingLanguagePage.module.css'
 
 /** The language of the app itself. Each is called as its speakers call it. */
 export default function SettingLanguagePage() {
@@ -18,11 +20,23 @@ export default function SettingLanguagePage() {
     }
   }
   return (
-    <ChoicePage
-      title="language"
-      value={awaited ?? language}
-      choices={{ en: text('english'), fa: text('persian') }}
-      onChanged={choose}
-    />
+    <ColumnPage title="language">
+      <section className={styles.part}>
+        <h2 className={styles.title}>{text('application')}</h2>
+        <p>{text('display')}</p>
+        <p>{text('language')}</p>
+        <Choices
+          title="language"
+          value={awaited ?? language}
+          choices={{ en: text('english'), fa: text('persian') }}
+          onChanged={choose}
+        />
+      </section>
+      <section className={styles.part}>
+        <h2 className={styles.title}>{text('media_content')}</h2>
+        <p>{text('caption')}</p>
+        <p>{text('audio')}</p>
+      </section>
+    </ColumnPage>
   )
 }

@@ -2,7 +2,8 @@ import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostH
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { ChoicePage } from './ChoicePage.tsx'
+import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
+import { Choices } from './Choices.tsx'
 
 const labels = { system: 'system_base', dark: 'dark_mode', light: 'light_mode' } as const
 
@@ -15,11 +16,13 @@ export default function ThemePage() {
     PostHogAnalyticsEventRepository.logEvent(`UserChangedUsed${chosen}Theme`)
   }
   return (
-    <ChoicePage
-      title="theme"
-      value={theme}
-      choices={{ system: text(labels.system), dark: text(labels.dark), light: text(labels.light) }}
-      onChanged={choose}
-    />
+    <ColumnPage title="theme">
+      <Choices
+        title="theme"
+        value={theme}
+        choices={{ system: text(labels.system), dark: text(labels.dark), light: text(labels.light) }}
+        onChanged={choose}
+      />
+    </ColumnPage>
   )
 }
