@@ -42,9 +42,9 @@ export function TitlePage<Key extends string, T extends Named>(props: Props<Key,
     return followAppLifecycle({ paused, resumed })
   }, [answer])
   const title = name || text(kind)
-  if (!trouble) return <TabbedPage {...page} title={title} />
+  if (!trouble) return <TabbedPage {...page} title={title} useSliverHeader />
   return (
-    <SliverPage title={title}>
+    <SliverPage title={title} useSliverHeader>
       <ListTrouble trouble={trouble} onRetry={onRetry} isWholeList />
     </SliverPage>
   )
