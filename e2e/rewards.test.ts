@@ -70,6 +70,13 @@ it('offers the programme once, and never over a film', async () => {
   await press(button(page, 'Earn while you learn'))
   await press(button(page, 'Start earning'))
   await offer.waitFor()
+  await press(button(page, 'Close'))
+  await press(button(page, 'Earn while you learn'))
+  const bubble = page.getByRole('dialog', { name: 'Your income starts here' })
+  await bubble.waitFor()
+  await press(button(page, 'Earn while you learn'))
+  await offer.waitFor()
+  expect(await bubble.count()).toBe(0)
 })
 
 it('keeps all of it away while the backend has it turned off', async () => {

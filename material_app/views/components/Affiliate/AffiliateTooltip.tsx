@@ -1,6 +1,6 @@
 import picture from 'material_app/assets/Images/img_affiliate_gift.svg'
 import { useText } from 'material_app/utils/texts.ts'
-import type { RefObject } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
 import { Dialog, Heading, OverlayArrow } from 'react-aria-components'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
 import { AppPopover } from '../Menus/AppPopover.tsx'
@@ -12,11 +12,30 @@ interface Props {
   onStart: () => void
 }
 
-/** Points at the gift. */
+/** Points at the gift. Any press takes it away, and reaches what lies below. */
 export default function AffiliateTooltip({ anchor, onClose, onStart }: Props) {
   const text = useText()
+  const bubble = useRef<HTMLElement>(null)
+  const hide = useEffectEvent(({ target }: Event) => {
+    const button = (target as Element).closest('button')
+    // Its own button still has to hear of the press.
+    if (!button || !bubble.current?.contains(button)) onClose()
+  })
+  useEffect(() => {
+    const end = (event: Event) => hide(event)
+    document.addEventListener('pointerdown', end, true)
+    return () => document.removeEventListener('pointerdown', end, true)
+  }, [])
   return (
-    <AppPopover triggerRef={anchor} placement="bottom" isOpen onOpenChange={onClose} className={styles.tooltip}>
+    <AppPopover
+      ref={bubble}
+      isOpen
+      isNonModal
+      triggerRef={anchor}
+      placement="bottom"
+      onOpenChange={onClose}
+      className={styles.tooltip}
+    >
       <OverlayArrow className={styles.arrow}>
         <svg width={24} height={10} aria-hidden="true">
           <path d="M0 10L12 0L24 10Z" />
