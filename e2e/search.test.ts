@@ -81,6 +81,14 @@ it('says why a search failed, goes on where a page did not come, and speaks the 
   expect(await field(page).inputValue()).toBe('the')
 })
 
+it('finds saved episodes by their series, under the title of their cards', async () => {
+  const page = await openSignedIn(app, phone)
+  await page.goto('/home/bookmarks')
+  await field(page).fill('on the way')
+  const found = page.getByRole('list').getByRole('listitem').filter({ visible: true })
+  await expect.poll(() => found.allInnerTexts()).toEqual([expect.stringMatching(/On the Way\s+S01E01/)])
+})
+
 it('shows the saved videos as they are after one was taken away elsewhere', async () => {
   const page = await openSignedIn(app, { ...phone, number: '09350003001' })
   await page.goto('/home/movies/101')

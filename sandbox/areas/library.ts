@@ -4,7 +4,7 @@ import { reply, replyPage } from '../answers/reply.ts'
 import { bodyOf, idOf, queryOf, type SandboxEnv } from '../requests.ts'
 import type { LibraryList } from '../state/Library.ts'
 import type { Title } from '../world/catalogue.ts'
-import { matching } from '../world/find.ts'
+import { isFoundBy } from '../world/find.ts'
 import { titleIn } from './titleIn.ts'
 
 type FindList = (context: Context<SandboxEnv>) => LibraryList
@@ -17,8 +17,10 @@ const itemsOf = (findList: FindList) => {
   }
   return new Hono<SandboxEnv>()
     .get('/search', context => {
-      const query = queryOf(context)
-      const found = matching(findList(context).items, query.maybeText('search_key'))
+      const search = queryOf(context).maybeText('search_key') ?? ''
+      // An episode is known by its series.
+      const namesOf = (item: Title) => (item.kind === 'episode' ? [item.title, item.season.series.title] : [item.title])
+      const found = findList(context).items.filter(item => namesOf(item).some(name => isFoundBy(search, name)))
       return replyPage(context, found, mediaJson(context).item)
     })
     .get('/episodes', ofKind('episode'))

@@ -1,11 +1,12 @@
 import { type Library, MediaLibraryBloc } from 'material_app/blocs/lists/MediaLibraryBloc.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
-import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { type Language, type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { MediaLibraryType } from 'shared/models/MediaType.ts'
+import { type SearchItem, searchItemMediaType } from 'shared/models/SearchItem.ts'
 import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { mediaOfSearchItem, searchItemTitle } from 'shared/models/searchItemMedia.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
@@ -22,6 +23,10 @@ const emptyTexts: Readonly<Record<MediaLibraryType, TextKey>> = {
   playlist: 'empty_playlist_txt',
   favorite: 'no_favorite_content_txt',
 }
+
+/** As on the cards of the list, an episode goes by its series. */
+const titleOfResult = (item: SearchItem, language: Language) =>
+  (searchItemMediaType(item) === 'episode' && item.series_title?.trim()) || searchItemTitle(item, language)
 
 /** What the user keeps in one list: a row for each kind, and a search through all. */
 export default function MediaLibraryInfoPage({ args }: { args: Library }) {
@@ -45,7 +50,7 @@ export default function MediaLibraryInfoPage({ args }: { args: Library }) {
       {item => (
         <MediaCard
           media={item && mediaOfSearchItem(item)}
-          title={item && searchItemTitle(item, language)}
+          title={item && titleOfResult(item, language)}
           lines="listed"
           width="100%"
         />
