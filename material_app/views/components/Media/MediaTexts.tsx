@@ -36,7 +36,11 @@ export function MediaTexts({ media, lines, ...props }: MediaTextsProps) {
       ) : (
         heading
       )}
-      {originalTitle && <MultiColorText text={originalTitle} maxLines={1} className={styles.line} />}
+      {originalTitle && (
+        <span className={styles.original}>
+          <MultiColorText text={originalTitle} maxLines={1} className={styles.line} />
+        </span>
+      )}
       {shown.map((line, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a media keep their places
         <span key={index} className={styles.line}>
