@@ -4,7 +4,7 @@ import { useLocale } from 'react-aria-components'
 import { AppIconButton } from '../Buttons/AppIconButton.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './Pager.module.css'
-import { copiesInRing } from './slideOffset.ts'
+import { copiesInRing, nearestCopy } from './slideOffset.ts'
 import { usePager } from './usePager.ts'
 
 interface Props<T> {
@@ -18,6 +18,8 @@ interface Props<T> {
   share?: number
   /** The first one follows the last. */
   isRing?: boolean
+  /** Runs from left to right in every language. */
+  isLeftToRight?: boolean
   /** Seconds until it moves on by itself. It rests while it isn't seen, or is read. */
   movesOnAfter?: number
   hasDots?: boolean
@@ -36,9 +38,13 @@ type DrawSlide = (item: unknown, isCurrent: boolean) => ReactNode
 
 /** Rests while others move to the middle, and when a hidden page comes back. */
 const Slide = memo(function Slide({ item, isCurrent, draw }: { item: unknown; isCurrent: boolean; draw: DrawSlide }) {
+  // The texts read as anywhere, whichever way the slides run.
+  const { direction } = useLocale()
   return (
     <div className={styles.slide} data-current={isCurrent || undefined}>
-      <div className={styles.item}>{draw(item, isCurrent)}</div>
+      <div dir={direction} className={styles.item}>
+        {draw(item, isCurrent)}
+      </div>
     </div>
   )
 })
@@ -47,13 +53,15 @@ const Slide = memo(function Slide({ item, isCurrent, draw }: { item: unknown; is
 export function Pager<T>({ items, children, label, share = 1, isRing = false, effect, onChange, ...props }: Props<T>) {
   const text = useText()
   const language = useLanguage()
-  const { direction } = useLocale()
+  const locale = useLocale()
+  const direction = props.isLeftToRight ? 'ltr' : locale.direction
   const shown: readonly (T | undefined)[] = items ?? toCome
   const slides = isRing ? Array.from({ length: copiesInRing(shown.length, share) }, () => shown).flat() : shown
   const [position, setPosition] = useState(0)
   const arrows = useId()
   const { frame, current, step, stepFrom, showSlide } = usePager({
     isRing: isRing && shown.length > 1,
+    direction,
     share,
     movesOnAfter: shown.length > 1 ? props.movesOnAfter : undefined,
     hasEffect: effect !== undefined,
@@ -77,7 +85,13 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
     </span>
   )
   return (
-    <section aria-label={label} aria-roledescription="carousel" className={styles.pager} onKeyDown={turn}>
+    <section
+      dir={direction}
+      aria-label={label}
+      aria-roledescription="carousel"
+      className={styles.pager}
+      onKeyDown={turn}
+    >
       <div className={styles.window}>
         <div ref={frame} className={styles.frame} data-effect={effect}>
           <div className={styles.slides} style={{ '--share': `${share * 100}%` } as CSSProperties}>
@@ -100,7 +114,7 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
               className={styles.dot}
               aria-label={digits(index + 1, language)}
               aria-current={index === current % shown.length || undefined}
-              onClick={() => showSlide(index)}
+              onClick={() => showSlide(nearestCopy(index, shown.length, current, slides.length))}
             />
           ))}
         </div>

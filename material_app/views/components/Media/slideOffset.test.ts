@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { copiesInRing, slideOffset } from './slideOffset.ts'
+import { copiesInRing, nearestCopy, slideOffset } from './slideOffset.ts'
 
 it('knows how far each slide is from the middle', () => {
   const offsets = (progress: number, isRing: boolean) => [0, 1, 2, 3, 4].map(at => slideOffset(at, 5, progress, isRing))
@@ -16,4 +16,15 @@ it.each([
   [2, 0.5, 2],
 ])('closes a ring of %i items, each with %f of the width, by showing them %i times', (items, share, copies) => {
   expect(copiesInRing(items, share)).toBe(copies)
+})
+
+it.each([
+  // Three titles that stand twice …
+  [0, 3, 2, 6, 3],
+  [2, 3, 0, 6, 5],
+  // … and two that stand four times.
+  [1, 2, 4, 8, 5],
+  [0, 2, 7, 8, 0],
+])('finds item %i of %i from slide %i of %i at slide %i', (item, items, current, slides, slide) => {
+  expect(nearestCopy(item, items, current, slides)).toBe(slide)
 })

@@ -5,6 +5,10 @@ export function slideOffset(slide: number, count: number, progress: number, isRi
   return way > count / 2 ? way - count : way
 }
 
+/** Of the places at which an item stands in a ring, the one with the shortest way. */
+export const nearestCopy = (item: number, items: number, current: number, slides: number): number =>
+  (slides + current + slideOffset(item, items, current / items, true)) % slides
+
 /** How often the items must stand in a ring, so that it is never seen to end. */
 export const copiesInRing = (items: number, share: number): number =>
   items > 1 ? Math.ceil((1 / share + 1) / items) : 1

@@ -1,6 +1,5 @@
 import useEmblaCarousel from 'embla-carousel-react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useLocale } from 'react-aria-components'
 import { followTouch } from '../Sheets/followTouch.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { onSeen } from './onSeen.ts'
@@ -8,6 +7,7 @@ import { slideOffset } from './slideOffset.ts'
 
 interface Options {
   readonly isRing: boolean
+  readonly direction: 'ltr' | 'rtl'
   /** The part of the width that one slide takes. */
   readonly share: number
   /** Seconds until it moves on by itself. */
@@ -53,8 +53,7 @@ const watchFocus: NonNullable<NonNullable<Parameters<typeof useEmblaCarousel>[0]
 }
 
 /** What moves the slides of a `Pager`, and the slide in the middle. */
-export function usePager({ isRing, share, movesOnAfter, hasEffect, onChange, onMove }: Options) {
-  const { direction } = useLocale()
+export function usePager({ isRing, direction, share, movesOnAfter, hasEffect, onChange, onMove }: Options) {
   const plugins = useWheel()
   const [frame, embla] = useEmblaCarousel({ loop: isRing, direction, containScroll: false, watchFocus }, plugins)
   const [current, setCurrent] = useState(0)

@@ -11,7 +11,7 @@ import { TopNewSliderShadow } from './TopNewSliderShadow.tsx'
 
 /** The newest titles. */
 export const TopNewArrivalsSlider = ({ data, title, events }: SectionProps<'top_new_arrivals'>) => (
-  <Pager items={data} label={title} share={0.5} isRing movesOnAfter={7} effect="tilt">
+  <Pager items={data} label={title} share={0.5} isRing isLeftToRight movesOnAfter={7} effect="tilt">
     {(media, isCurrent) =>
       media ? (
         <Arrival media={media} isCurrent={isCurrent} onPress={() => events.press(media)} />
