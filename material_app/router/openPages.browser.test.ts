@@ -73,6 +73,7 @@ it.each<[ShownMedia, string]>([
 
 it.each<ShownMedia>([
   Season.create({ id: 2, series_id: 9 }),
+  { type: 'episode', id: 9, season_id: 4 },
   SimpleSliderItem.fromJson({ id: 9 }),
   SimpleSliderItem.fromJson({ id: 9, type: 'playlist' }),
   WatchTodayItemModel.fromJson({ id: 9, type: 'leitner' }),
@@ -90,6 +91,7 @@ it.each<[Media, string, object]>([
     { id: 7, type: 'series', category: 'The letter', media: { id: 7, series_id: 9, title: 'Night trains' } },
   ],
   [StreamVideo.create({ id: 4, channel_id: 3, playlist_id: 1 }), 'channels/3', { id: 4, type: 'stream' }],
+  [Episode.create({ id: 7 }), '', { id: 7, type: 'series' }],
 ])('plays %o above its own page, in every tab', async (media, path, argument) => {
   for (const root of tabRoots) {
     const open = vi.fn()
@@ -97,7 +99,7 @@ it.each<[Media, string, object]>([
     await playMedia(`${root}/account`, media, { loop: true })
     const [address = '', extra] = open.mock.calls[0] ?? []
     const { parents } = resolveAddress({ routes, redirect: () => ({}) }, address)
-    expect(parents.at(-1)).toBe(`${root}/${path}`)
+    expect(parents.at(-1)).toBe(path ? `${root}/${path}` : root)
     const match = matchAddress(routes, address, extra).at(-1)
     expect(match?.route.args?.(match.location)).toMatchObject({ ...argument, loop: true, shouldContinue: true })
   }

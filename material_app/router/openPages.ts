@@ -63,7 +63,8 @@ export const openBoxes = (leitnerType: LeitnerType, made: Leitner | undefined): 
 const mediaPaths: { readonly [Kind in MediaKind]?: (media: MediaOf<Kind>) => string | undefined } = {
   movie: ({ id = 0 }) => movieRoutePath(id),
   series: ({ id = 0 }) => seriesEpisodeRoutePath(id),
-  episode: ({ series_id = 0, season_id, id }) => seriesEpisodeRoutePath(series_id, season_id, id),
+  episode: ({ series_id, season_id, id }) =>
+    series_id === undefined ? undefined : seriesEpisodeRoutePath(series_id, season_id, id),
   /** A channel among videos does not say which channel it is of: it has the id itself. */
   stream: ({ id, channel_id, playlist_id }) =>
     channel_id === undefined ? channelRoutePath(id ?? 0) : channelVideoPath(channel_id, playlist_id, id),
@@ -99,7 +100,8 @@ export async function playMedia(from: string, media: Media, about: About = {}): 
     return episode && playMedia(from, { ...episode, series_id, series_title }, about)
   }
   const { mediaId, mediaKey, type, seriesTitle } = mediaInfo(media)
-  const address = mediaAddress(from, media)
+  // An episode that names no series has no page, but it plays.
+  const address = mediaAddress(from, media) ?? (media.kind === 'episode' ? rootOf(from) : undefined)
   if (!address || !mediaKey) return undefined
   const argument = VideoPlayerArgument.create({
     id: mediaId,

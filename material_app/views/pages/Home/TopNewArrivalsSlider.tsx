@@ -1,4 +1,5 @@
-import { mediaAddress, titleAddress } from 'material_app/router/openPages.ts'
+import { isOfKnownKind } from 'material_app/models/ShownMedia.ts'
+import { titleAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import type { TopNewMedia } from 'shared/models/HomeItems.ts'
 import { MediaLink } from '../../components/Media/MediaLink.tsx'
@@ -34,7 +35,7 @@ function Arrival({ media, isCurrent, onPress }: ArrivalProps) {
     <MediaLink
       media={media}
       // A new title of no other kind is a film.
-      href={mediaAddress(address, media) ?? titleAddress(address, 'movie', media.id ?? 0)}
+      href={isOfKnownKind(media) ? undefined : titleAddress(address, 'movie', media.id ?? 0)}
       semanticLabel={isCurrent ? undefined : media.title}
       analyticsEvent="top_new_arrivals_slider_item_tap"
       onPress={onPress}
