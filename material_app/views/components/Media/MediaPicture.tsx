@@ -45,7 +45,7 @@ export function MediaPicture({ media: shown, look, badge, showsProgress, isAmong
         borderRadius={look === 'round' ? 999 : 8}
         placeholderText={nameInitials(isAmongParts ? mediaTitle : titleOf(media))}
         mediaLevel={look === 'round' ? undefined : level}
-        progress={isFilm || showsProgress ? watchedShare(media) : 0}
+        progress={(showsProgress ?? isFilm) ? watchedShare(media) : 0}
         isStacked={!isFilm && look !== 'round'}
       />
       {badge && <span className={styles.badge}>{badge}</span>}

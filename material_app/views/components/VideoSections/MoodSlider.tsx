@@ -21,6 +21,7 @@ export const MoodSlider = ({ data, title, hasDots = true }: Props) => (
         width="100%"
         isCentered
         isDimmed={!isCurrent}
+        showsProgress={false}
         onPress={() =>
           mood?.genre &&
           PostHogAnalyticsEventRepository.logEvent('VideoRootMoodItemPressed', {

@@ -30,6 +30,7 @@ export function GenreRecommendationSlider({
           <MediaCard
             media={film}
             lines="poster"
+            showsProgress={false}
             analyticsEvent="TopRatedSliderItemV2Pressed"
             onPress={() => film && events.press(film, title)}
           />

@@ -19,7 +19,7 @@ export function SimilarTitles({ rows }: Props) {
     <div className={styles.details}>
       {rows.map(([heading, titles]) => (
         <MediaRow key={heading} title={heading} items={titles}>
-          {title => <MediaCard media={title} lines="similar" />}
+          {title => <MediaCard media={title} lines="similar" showsProgress={false} />}
         </MediaRow>
       ))}
     </div>
