@@ -21,6 +21,7 @@ export interface MediaLinkProps {
 
 /** What these events call a media whose kind is not known. */
 const withoutType: { readonly [event in keyof MediaEvents]?: string } = {
+  HomeWatchTodayItemPressed: '',
   VideoListSimpleSliderItemPressed: 'series',
   top_new_arrivals_slider_item_tap: '',
 }
