@@ -31,18 +31,22 @@ export function CheckInCalendar({ period, items }: Props) {
   const [told, setTold] = useState<Told>()
   const locale = language === 'fa' ? 'fa-u-ca-persian' : 'en'
   const longDay = new Intl.DateTimeFormat(locale, { weekday: 'long', month: 'long', day: 'numeric' })
-  const weekday = (day: Date) => day.toLocaleDateString(locale, { weekday: 'long' })
+  const weekday = (day: Date, length: 'long' | 'short' = 'long') => day.toLocaleDateString(locale, { weekday: length })
+  const shortDay = (day: Date) =>
+    `${weekday(day, 'short')}. ${day.toLocaleDateString(locale, { month: 'short', day: 'numeric' })}`
 
-  const sign = (date: string, status: DailyCheckInStatus) => (
+  const sign = (name: string, status: DailyCheckInStatus, date = name) => (
     <CheckInIndicator
-      date={date}
+      date={name}
       status={status}
       onPress={cell => setTold(told?.cell === cell ? undefined : { cell, date, status })}
     />
   )
+  const signOf = (day: Date, status: DailyCheckInStatus) =>
+    sign(longDay.format(day), status, language === 'en' ? shortDay(day) : undefined)
   const weekSign = (month: string, { from, to, status }: CheckInWeek) => {
     const ends = from === to ? [from] : [from, to]
-    return sign(ends.map(date => `${month} ${digits(date, language)}`).join(' – '), status)
+    return sign(ends.map(date => `${month} ${digits(date, language)}`).join(' - '), status)
   }
   const tables: Readonly<Record<Period, () => ReactNode>> = {
     daily: () => (
@@ -50,8 +54,8 @@ export function CheckInCalendar({ period, items }: Props) {
         {Array.from({ length: 7 }, (_, place) => items[place] ?? nothing).map(({ date, status }, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a day is nothing but its place
           <li key={place} className={styles.day}>
-            <span className={styles.name}>{date && dayOf(date).toLocaleDateString(locale, { weekday: 'short' })}</span>
-            {sign(date ? longDay.format(dayOf(date)) : '', status)}
+            <span className={styles.name}>{date && weekday(dayOf(date), 'short')}</span>
+            {date ? signOf(dayOf(date), status) : sign('', status)}
           </li>
         ))}
       </ul>
@@ -65,7 +69,7 @@ export function CheckInCalendar({ period, items }: Props) {
           columns={(rows[0] ?? []).map((_, week) => text('week_x', { week: week + 1 }))}
           rows={rows.map(row => ({
             name: row[0] ? weekday(row[0].day) : '',
-            cells: row.map(cell => cell && sign(longDay.format(cell.day), cell.status)),
+            cells: row.map(cell => cell && signOf(cell.day, cell.status)),
           }))}
         />
       )
