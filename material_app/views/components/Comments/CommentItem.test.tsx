@@ -9,6 +9,7 @@ import { Movie } from 'shared/models/Movie.ts'
 import { User } from 'shared/models/User.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { UserAvatar } from '../Pictures/UserAvatar.tsx'
 import { CommentItem } from './CommentItem.tsx'
 
 it('says why further answers did not come, and asks for them again', async () => {
@@ -36,4 +37,18 @@ it('says why further answers did not come, and asks for them again', async () =>
   await page.getByRole('button', { name: 'Try again' }).click()
   await expect.element(page.getByText('So do I')).toBeVisible()
   expect(page.getByRole('alert').elements()).toEqual([])
+})
+
+it('shows people without a name with the face that they have everywhere', async () => {
+  const none = Object.assign(Promise.resolve({ status: true, data: { result: [] } }), { cancel: () => undefined })
+  Bloc.mainDataManager = { getComments: () => none } as never
+  installTestBlocs({ user: new UserBloc() })
+  const bloc = new CommentBloc(Movie.create({ id: 1 }))
+  const comment = Comment.create({ id: 7, comment: 'I like trains', user: User.create({ id: '3' }) })
+  const { screen } = await renderPages({
+    '/comments': () => [<UserAvatar key="own" radius={20} />, <CommentItem key="said" bloc={bloc} comment={comment} />],
+  })
+  const faces = [...screen.container.querySelectorAll<HTMLImageElement>('img[src*=avatars]')].map(({ src }) => src)
+  expect(faces).toHaveLength(2)
+  expect(new Set(faces).size).toBe(1)
 })

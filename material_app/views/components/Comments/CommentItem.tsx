@@ -86,7 +86,11 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread,
   return (
     <article className={styles.comment} data-compact={isCompact || undefined} data-private aria-label={name}>
       <span className={styles.avatar} data-answered={(!thread && replyCount > 0) || undefined}>
-        <PersonAvatar url={avatar?.url} name={username ?? name} radius={(thread ? 20 : 28) * (isCompact ? 0.8 : 1)} />
+        <PersonAvatar
+          url={avatar?.url}
+          name={username ?? fullname ?? ''}
+          radius={(thread ? 20 : 28) * (isCompact ? 0.8 : 1)}
+        />
       </span>
       <div className={styles.content}>
         <header className={styles.head}>
