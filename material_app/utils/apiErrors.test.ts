@@ -16,7 +16,7 @@ it.each([
 
 it.each([
   [400, 'Too short'],
-  [429, 'بیش از حد'],
+  [429, 'چند بار پشت سر هم'],
 ])('says in the language of the app that something was tried too often: status %i', async (status, message) => {
   await loadTexts('fa')
   const failure = new CallFailure('status', '', { status, text: '{"message":"Too short"}' })
