@@ -1,12 +1,11 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { CaptionFontSize } from 'shared/models/CaptionFontSize.ts'
-import type { LeitnerColor, SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
+import type { LeitnerColor } from 'shared/models/LeitnerColor.ts'
 import { fullScreen } from 'shared/platform/fullScreen.ts'
 import { barsAfterTap, hiddenBars, type PlayerBars, shownBars } from '../../models/PlayerBars.ts'
 import type { PlayerLayout } from '../../models/PlayerLayout.ts'
 import { pageStack } from '../../router/navigation.ts'
 import type { PlayerSheetSlot } from '../../start/features.ts'
-import type { LinkedLeitner } from '../learning/Boxes.ts'
 
 /** The sheets of the player. */
 export type MediaSheetType =
@@ -61,12 +60,8 @@ export class ActionsRepository extends Bloc {
   showVpnHint = true
   /** A word is on its way to the box: the bars stay until it has arrived. */
   isWordFlying = false
-  /** The colours of the user's boxes that occur in this media. */
-  selectedLeitnerColors: SelectedLeitnerColors = { colors: [] }
-  /** The one that was tapped. */
+  /** The badge of a box that was tapped. */
   selectedBadge: LeitnerColor | undefined
-  /** The box that the words of this media go to. Unknown until the backend has answered. */
-  linkedLeitner: LinkedLeitner | undefined
   /** Told whenever full screen is entered or left. */
   onFullScreenToggled: (isFullScreen: boolean) => void = () => undefined
   onPinToggled: (isPinned: boolean) => void = () => undefined
@@ -278,6 +273,4 @@ type ViewField =
   | 'isVolumeBarVisible'
   | 'showVpnHint'
   | 'isWordFlying'
-  | 'selectedLeitnerColors'
   | 'selectedBadge'
-  | 'linkedLeitner'

@@ -1,20 +1,15 @@
 import { Bloc, type Telling } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
-import { isJson, type Json } from 'shared/models/fields.ts'
-import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import { Media } from 'shared/models/Media.ts'
 import type { Movie } from 'shared/models/Movie.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { Episode } from 'shared/models/Series.ts'
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
-import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { locator } from '../../start/locator.ts'
 import { readFilm } from '../downloads/readFilm.ts'
-import type { LinkedLeitner } from '../learning/Boxes.ts'
-import { playedTitle, playedWhole } from './playedTitle.ts'
 
 /** In milliseconds: how long a kept film, which could play at once, waits to hear where to begin. */
 const patience = 3000
@@ -25,7 +20,6 @@ type Playable = Movie | Episode | StreamVideo
 export class MediaBloc extends Bloc {
   currentMedia: Media | undefined
   isSourceLoading = false
-  isBoxLoading = false
   /** What the viewer has reported already. */
   readonly reported = new Set<number>()
   commentCount = 0
@@ -95,64 +89,6 @@ export class MediaBloc extends Bloc {
     return marks.of(title)
   }
 
-  /** The colours in which the lines show the user's own words, by word. Without a connection those of the last time. */
-  async loadSubtitleWords(): Promise<Json> {
-    const outcome = await this.read('words', Bloc.mainDataManager.getSubtitleUserWords(), { quiet: true })
-    if (outcome.kind !== 'done') return this.readSubtitleWords()
-    const words = outcome.data?.items ?? {}
-    await DownloaderCache.writeWordColors(JSON.stringify(words))
-    return words
-  }
-
-  /** Those of the last time. */
-  readSubtitleWords = async (): Promise<Json> => parsed(await DownloaderCache.readWordColors())
-
-  async loadSubtitlePhrases(media: Media): Promise<readonly string[]> {
-    const title = playedTitle(media)
-    if (!title) return []
-    const question = Bloc.mainDataManager.getSubtitlePhrases(title.type, title.id)
-    const outcome = await this.read('phrases', question, { quiet: true })
-    return outcome.kind === 'done' ? (outcome.data?.items ?? []).map(({ phrase = '' }) => phrase) : []
-  }
-
-  /** How many words of this media lie in each of the user's boxes. */
-  async loadKnowledgePerLeitner(media: Media): Promise<SelectedLeitnerColors | undefined> {
-    const { type = 'movie', mediaId } = mediaInfo(media)
-    const outcome = await this.read('knowledge', Bloc.mainDataManager.getKnowledgePerLeitner(type, mediaId), {
-      quiet: true,
-    })
-    return outcome.kind === 'done' ? outcome.data : undefined
-  }
-
-  /** The box that the words of this media go to: there may be none yet. Nothing when the backend could not be asked. */
-  async loadLinkedLeitner(media: Media, { waits = false } = {}): Promise<LinkedLeitner | undefined> {
-    const whole = playedWhole(media)
-    if (!whole) return undefined
-    const { type, id } = whole
-    const question = Bloc.mainDataManager.getLinkedLeitner(type, id)
-    const outcome = await this.during('isBoxLoading', this.read('linked box', question, { quiet: true, waits }))
-    const isUnknown = outcome.kind === 'failed' && outcome.failure.status !== 404
-    if (isUnknown && waits) Bloc.tellUser(outcome)
-    if (isUnknown || outcome.kind === 'cancelled') return undefined
-    const found = outcome.kind === 'done' ? outcome.data : undefined
-    const box = { id: found?.id, count: found?.knowledge_box?.vocab_count ?? 0 }
-    this.keepLinkedLeitner(media, box)
-    return box
-  }
-
-  /** Also for a player that opens later, without a connection. */
-  keepLinkedLeitner(media: Media, box: LinkedLeitner): void {
-    const whole = playedWhole(media)
-    if (whole) locator().boxes.linked.set(`${whole.type}:${whole.id}`, box)
-  }
-
-  /** As it was last known. An empty one may have got words since. */
-  linkedLeitnerOf(media: Media): LinkedLeitner | undefined {
-    const { type, id } = playedWhole(media) ?? {}
-    const box = locator().boxes.linked.get(`${type}:${id}`)
-    return box?.count ? box : undefined
-  }
-
   async postRecentlyPlayed(media: Media): Promise<void> {
     const { type, mediaId } = mediaInfo(media)
     if (type) await this.write(Bloc.mainDataManager.addRecentlyPlayed(type, mediaId), { quiet: true })
@@ -187,14 +123,5 @@ export class MediaBloc extends Bloc {
     if (outcome.kind !== 'done') return outcome as Outcome<Episode>
     const { title = about.seriesTitle ?? '', featured_episode: episode } = outcome.data ?? {}
     return { ...outcome, data: episode && Episode.copyWith(episode, { title, series_title: title }) }
-  }
-}
-
-function parsed(text: string | undefined): Json {
-  try {
-    const words: unknown = JSON.parse(text ?? '')
-    return isJson(words) ? words : {}
-  } catch {
-    return {}
   }
 }

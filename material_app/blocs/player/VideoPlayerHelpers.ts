@@ -1,11 +1,9 @@
-import { SubtitleColoring } from 'playdeck/domain/captions/SubtitleColoring.ts'
 import type { WordSelection } from 'playdeck/domain/captions/wordSelection.ts'
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { PlayerCallbacks } from 'playdeck/domain/PlayerCallbacks.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import { fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
-import type { Json } from 'shared/models/fields.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
 import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
@@ -21,11 +19,11 @@ import { locator } from '../../start/locator.ts'
 import { type TextKey, translate } from '../../utils/texts.ts'
 import { downloads } from '../downloads/DownloadsBloc.ts'
 import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
-import type { LinkedLeitner } from '../learning/Boxes.ts'
 import { ActionsRepository } from './ActionsRepository.ts'
 import { buildPlayerSources } from './buildPlayerSources.ts'
 import { CaptionSettings } from './CaptionSettings.ts'
 import { MediaBloc } from './MediaBloc.ts'
+import { PlayedWords } from './PlayedWords.ts'
 import { isOfSeries, PlayQueue } from './PlayQueue.ts'
 import { playerTitle } from './playerTitle.ts'
 import { SkipTimerBloc } from './SkipTimerBloc.ts'
@@ -38,7 +36,6 @@ export class VideoPlayerHelpers extends Bloc {
   argument: VideoPlayerArgument
   readonly controller = this.part(new PlaydeckController())
   readonly actions = this.part(new ActionsRepository(this.controller))
-  readonly coloring = this.part(new SubtitleColoring())
   readonly events = new VideoPlayerEventLogger(this.controller)
   readonly captionSettings = this.part(new CaptionSettings(this))
   readonly watch = new WatchReports(this.controller, this.events)
@@ -48,6 +45,7 @@ export class VideoPlayerHelpers extends Bloc {
   readonly intro = this.part(new VideoIntro(this))
   readonly skipTimer: SkipTimerBloc
   readonly media: MediaBloc
+  readonly words: PlayedWords
   /** Of this page. It names the title that plays. */
   address = pageStack().top.address
   /** Nobody sees the page now. */
@@ -59,8 +57,6 @@ export class VideoPlayerHelpers extends Bloc {
   /** The line shows how several words are selected. */
   showsSelectionHint = false
   private hasShownHint = false
-  /** `learningChanges.taken` when the page was left. If it has risen since, the colours of the words are read again. */
-  private learnedBefore = locator().learningChanges.taken
   /** The title that the player was given last. */
   private playedKey: string | undefined
   /** Notes how far the viewer comes in that title, from where it begins. */
@@ -74,6 +70,7 @@ export class VideoPlayerHelpers extends Bloc {
     super()
     this.argument = argument
     this.media = this.part(new MediaBloc(argument.media))
+    this.words = this.part(new PlayedWords(this.media))
     this.skipTimer = this.part(new SkipTimerBloc(this))
     this.controller.setRepeat(argument.loop)
     this.listen()
@@ -135,7 +132,7 @@ export class VideoPlayerHelpers extends Bloc {
     this.keptPlace.save()
     void this.watch.report()
     this.keepPlace()
-    this.learnedBefore = locator().learningChanges.taken
+    this.words.suspend()
     this.setSuspended(true)
   }
 
@@ -144,23 +141,7 @@ export class VideoPlayerHelpers extends Bloc {
     this.setSuspended(false)
     if (controller.wasPlayingBeforeBackground) void controller.play()
     controller.change({ wasPlayingBeforeBackground: false })
-    if (this.learnedBefore !== locator().learningChanges.taken) this.reloadBoxes()
-  }
-
-  /** Other words are in the boxes now, or other boxes mark theirs. */
-  reloadBoxes(): void {
-    const { currentMedia } = this.media
-    if (!currentMedia) return
-    this.loadBoxes(currentMedia)
-    void this.loadWordColors()
-  }
-
-  /** The viewer wants to see the box of this title: while it is unknown, the backend is asked again. */
-  async findLinkedLeitner(): Promise<LinkedLeitner | undefined> {
-    const { currentMedia } = this.media
-    const { linkedLeitner } = this.actions
-    if (linkedLeitner || !currentMedia || this.isOffline()) return linkedLeitner
-    return this.loadLinkedLeitner(currentMedia, true)
+    this.words.resume()
   }
 
   /** The viewer wants to keep the title that plays. */
@@ -228,8 +209,8 @@ export class VideoPlayerHelpers extends Bloc {
     // What could not be read while offline is read now.
     const readAgain = () => {
       if (this.hasNoSource) void this.reload()
-      this.reloadBoxes()
-      if (this.media.currentMedia) void this.loadPhrases(this.media.currentMedia)
+      this.words.reload()
+      void this.words.loadPhrases()
     }
     addEventListener('online', readAgain, this.listening)
   }
@@ -245,8 +226,7 @@ export class VideoPlayerHelpers extends Bloc {
     this.argument = { ...argument, media, id: mediaInfo(media).mediaId || argument.id }
     this.events.name(this.argument)
     this.media.setCurrentMedia(media)
-    this.actions.change({ linkedLeitner: this.media.linkedLeitnerOf(media), selectedLeitnerColors: { colors: [] } })
-    this.loadBoxes(media)
+    this.words.begin()
     const kept = await downloads.sourceOf(this.argument)
     if (this.disposed || media !== this.media.currentMedia) return
     // Its files are gone: it may still come over the network.
@@ -283,7 +263,8 @@ export class VideoPlayerHelpers extends Bloc {
     controller.changeSource(argument.enableSubtitle ? source : { ...source, subtitle: undefined }, { position })
     // Without a network nothing comes that a film could wait for.
     this.intro.prepare(told && navigator.onLine && !isReadAnew ? media : undefined)
-    await Promise.all([this.captionSettings.setUp(media), this.loadWords(media)])
+    this.words.colorLines()
+    await Promise.all([this.captionSettings.setUp(media), this.media.postRecentlyPlayed(media)])
   }
 
   /** The backend keeps the title from addresses abroad. */
@@ -401,49 +382,5 @@ export class VideoPlayerHelpers extends Bloc {
   private showNoSource(hasNoSource: boolean): void {
     this.hasNoSource = hasNoSource
     this.notifyChanged()
-  }
-
-  /** The boxes that this media has to do with. */
-  private loadBoxes(media: Media): void {
-    const { actions } = this
-    void this.loadLinkedLeitner(media)
-    void this.media.loadKnowledgePerLeitner(media).then(colors => {
-      if (colors) actions.change({ selectedLeitnerColors: colors })
-    })
-  }
-
-  /** What was known stays until there is an answer. */
-  private async loadLinkedLeitner(media: Media, waits = false): Promise<LinkedLeitner | undefined> {
-    const linkedLeitner = await this.media.loadLinkedLeitner(media, { waits })
-    if (linkedLeitner && media === this.media.currentMedia) this.actions.change({ linkedLeitner })
-    return linkedLeitner
-  }
-
-  /** What stands out in the lines. */
-  private async loadWords(media: Media): Promise<void> {
-    this.coloring.setPhrases([])
-    void this.loadPhrases(media)
-    void this.loadWordColors()
-    await this.media.postRecentlyPlayed(media)
-  }
-
-  private async loadPhrases(media: Media): Promise<void> {
-    const phrases = await this.media.loadSubtitlePhrases(media)
-    if (phrases.length) this.coloring.setPhrases(phrases)
-  }
-
-  private async loadWordColors(): Promise<void> {
-    const show = (words: Json) => !this.disposed && this.coloring.setTokenColors(new Map(Object.entries(words)))
-    // On a bad line the answer takes its time.
-    if (!this.coloring.revision) show(await this.media.readSubtitleWords())
-    const { learningChanges } = locator()
-    let asked: number
-    let words: Json
-    // One that was added meanwhile would lose its colour again.
-    do {
-      asked = learningChanges.taken
-      words = await this.media.loadSubtitleWords()
-    } while (asked !== learningChanges.taken && !this.disposed)
-    show(words)
   }
 }

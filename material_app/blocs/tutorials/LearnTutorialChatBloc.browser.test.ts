@@ -3,6 +3,7 @@ import { Movie } from 'shared/models/Movie.ts'
 import { Subtitle } from 'shared/models/Subtitle.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { LearnTutorialBloc } from './LearnTutorialBloc.ts'
 import { LearnTutorialChatBloc } from './LearnTutorialChatBloc.ts'
 
@@ -21,6 +22,7 @@ let arrive: (movie: Movie) => void
 
 beforeEach(() => {
   vi.useFakeTimers()
+  installTestBlocs()
   vi.spyOn(PostHogAnalyticsEventRepository, 'logEvent').mockImplementation(() => undefined)
   vi.spyOn(LearnTutorialBloc.prototype, 'userName', 'get').mockReturnValue('Sara')
   const asked = Object.assign(new Promise(() => undefined), { cancel: () => undefined })

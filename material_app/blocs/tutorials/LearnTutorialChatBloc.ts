@@ -1,10 +1,10 @@
 import { isEnglishLanguageCode } from 'playdeck/domain/captions/captionLanguages.ts'
-import { SubtitleColoring } from 'playdeck/domain/captions/SubtitleColoring.ts'
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { Movie } from 'shared/models/Movie.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { buildPlayerSources } from '../player/buildPlayerSources.ts'
 import { MediaBloc } from '../player/MediaBloc.ts'
+import { PlayedWords } from '../player/PlayedWords.ts'
 import {
   type ChatStep,
   choiceScript,
@@ -26,9 +26,9 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
   chosenTitle = ''
   isWaitingForVideo = false
   readonly videoController = this.part(new PlaydeckController())
-  readonly coloring = this.part(new SubtitleColoring())
   /** The chosen film. */
   readonly media = this.part(new MediaBloc(undefined))
+  readonly words = this.part(new PlayedWords(this.media))
   /** Nothing that one could watch, or no English lines: another film has to do. */
   isUseless = false
   /** A word was kept: the film has served. */

@@ -32,7 +32,7 @@ export function CurrentSubtitleText() {
 
 function Line({ line, language }: { line: SubtitleData; language: string }) {
   const player = usePlayer()
-  const { controller, actions, coloring } = player
+  const { controller, actions, words } = player
   const { captions } = controller
   const selection = useBloc(controller, () => captions.selection)
   const showsHint = useBloc(player, ({ showsSelectionHint }) => showsSelectionHint)
@@ -43,7 +43,7 @@ function Line({ line, language }: { line: SubtitleData; language: string }) {
       <div ref={ref}>
         <SubtitleText
           line={line}
-          coloring={coloring}
+          coloring={words.coloring}
           selection={selection}
           onHold={() => captions.hold()}
           onLetGo={() => captions.letGo()}

@@ -10,8 +10,8 @@ import { usePlayer } from './PlayerContext.ts'
 
 /** How many words of this film the user has in boxes, by the colour of the box. */
 export function LeitnerBadgesComponent() {
-  const { actions, argument } = usePlayer()
-  const colors = useBloc(actions, ({ selectedLeitnerColors }) => selectedLeitnerColors.colors)
+  const { words, argument } = usePlayer()
+  const colors = useBloc(words, ({ selectedLeitnerColors }) => selectedLeitnerColors.colors)
   if (argument.enableLeitnerBadges === false) return null
   return (
     <span className={styles.badges}>

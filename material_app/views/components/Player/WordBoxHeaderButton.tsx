@@ -5,6 +5,7 @@ import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { showOfflineModeBanner } from '../Banners/showMiniBanner.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { SkeletonContent } from '../Loading/SkeletonContent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -20,9 +21,9 @@ export function WordBoxHeaderButton() {
   const language = useLanguage()
   const { address } = usePage()
   const player = usePlayer()
-  const { actions, controller, events, media } = player
-  const box = useBloc(actions, ({ linkedLeitner }) => linkedLeitner)
-  const isLoading = useBloc(media, ({ isBoxLoading }) => isBoxLoading) && !box
+  const { actions, controller, events, words } = player
+  const box = useBloc(words, ({ linkedLeitner }) => linkedLeitner)
+  const isLoading = useBloc(words, ({ isBoxLoading }) => isBoxLoading) && !box
   const pageOf = ({ id = 0 }: LinkedLeitner) => `/${address.split('/')[1]}/userLeitners/${id}`
   const content = (
     <span className={styles.box}>
@@ -43,7 +44,8 @@ export function WordBoxHeaderButton() {
       controller.pause()
       return actions.exitFullScreen()
     }
-    const found = await player.findLinkedLeitner()
+    if (!box && !navigator.onLine) return showOfflineModeBanner()
+    const found = await words.findLinkedLeitner()
     // The answer may be late.
     if (!found || player.isSuspended) return
     controller.pause()

@@ -1,9 +1,9 @@
 import { ActionsRepository } from 'material_app/blocs/player/ActionsRepository.ts'
 import { MediaBloc } from 'material_app/blocs/player/MediaBloc.ts'
+import { PlayedWords } from 'material_app/blocs/player/PlayedWords.ts'
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import type { PlaydeckSubtitle } from 'playdeck/domain/captions/PlaydeckSubtitle.ts'
-import { SubtitleColoring } from 'playdeck/domain/captions/SubtitleColoring.ts'
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { ReactNode } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -26,9 +26,9 @@ class TestPlayer extends Bloc {
   readonly argument = VideoPlayerArgument.create({ enableDownload: false })
   readonly controller = this.part(new PlaydeckController())
   readonly actions = this.part(new ActionsRepository(this.controller))
-  readonly coloring = this.part(new SubtitleColoring())
   readonly intro = this.part(new NoIntro())
   readonly media = this.part(new MediaBloc(Movie.create({ title: 'The Night Train', need_change_ip: true })))
+  readonly words = this.part(new PlayedWords(this.media))
 }
 
 let player: TestPlayer

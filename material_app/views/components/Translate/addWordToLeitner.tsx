@@ -1,9 +1,7 @@
-import { addedTitle } from 'material_app/blocs/player/playedTitle.ts'
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { currentRootSegment, pageStack, pushRoute } from 'material_app/router/navigation.ts'
 import { locator } from 'material_app/start/locator.ts'
-import { Leitner } from 'shared/models/Leitner.ts'
-import { defaultWordColor, ownWordColor, withWordColored } from 'shared/models/LeitnerColor.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
 import { DuplicateWordErrorDialog } from '../Leitner/DuplicateWordErrorDialog.tsx'
 import type { Close } from '../Sheets/overlays.ts'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
@@ -11,42 +9,26 @@ import { scheduleFlyAnimation } from '../WordFlight/scheduleFlyAnimation.ts'
 
 /** Puts the looked-up word into the box of the film: the sheet leaves, and the word flies into the box. */
 export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void> {
-  const { actions, media, coloring } = player
-  const { translate, boxes } = locator()
+  const { actions, media, words } = player
+  const { translate } = locator()
   const { word } = translate
-  const played = media.currentMedia
+  const title = media.currentMedia
   // A press on the sheet that is leaving already.
-  if (!played || actions.mediaSheetType !== 'translate') return
+  if (!title || actions.mediaSheetType !== 'translate') return
   const { id: pageId } = pageStack().top
-  const boxOfTitle = async () => (await media.loadLinkedLeitner(played))?.id
-  const added = await translate.addWord(addedTitle(played), boxOfTitle)
+  const added = await words.addToLinkedLeitner()
   if (!added || player.disposed) return
   if ('holder' in added) {
     // Another device may have added it.
-    player.reloadBoxes()
+    words.reload()
     return showDuplicate(player, added.holder, pageId)
   }
 
-  const box = added.box ?? Leitner.create({ id: actions.linkedLeitner?.id })
-  const wordColor = ownWordColor(boxes.of(box) ?? box, actions.selectedLeitnerColors) ?? defaultWordColor
-  // The first word of a title makes its box.
-  const id = box.id ?? boxOfTitle()
-  coloring.updateTokenColor(word, String(wordColor))
   actions.setWordFlying(true)
-  const flight = scheduleFlyAnimation({ word })
+  const arrival = scheduleFlyAnimation({ word }).then(() => actions.setWordFlying(false))
   // The viewer may look at another word by now.
   if (actions.mediaSheetType === 'translate' && translate.word === word) actions.closeMediaSheet()
-  await flight
-  actions.setWordFlying(false)
-  const boxId = await id
-  if (media.currentMedia !== played) return
-  const { linkedLeitner: { count } = { count: 0 }, selectedLeitnerColors } = actions
-  const linkedLeitner = { id: boxId, count: Math.max(count + 1, box.knowledge_box?.vocab_count ?? 0) }
-  media.keepLinkedLeitner(played, linkedLeitner)
-  actions.change({
-    linkedLeitner,
-    selectedLeitnerColors: withWordColored(selectedLeitnerColors, wordColor, boxId),
-  })
+  await words.showAdded({ word, box: added.box, title, arrival })
 }
 
 /** The box that holds the word already: the viewer goes there, or on with the film. */

@@ -1,11 +1,10 @@
 import { ActionsRepository } from 'material_app/blocs/player/ActionsRepository.ts'
-import { MediaBloc } from 'material_app/blocs/player/MediaBloc.ts'
+import { PlayedWords } from 'material_app/blocs/player/PlayedWords.ts'
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
-import { SubtitleColoring } from 'playdeck/domain/captions/SubtitleColoring.ts'
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
@@ -32,10 +31,9 @@ async function open() {
   const player = {
     controller,
     actions: new ActionsRepository(controller),
-    media: new MediaBloc(film),
-    coloring: new SubtitleColoring(),
+    words: new PlayedWords({ currentMedia: film }),
   } as VideoPlayerHelpers
-  player.actions.change({ linkedLeitner: { id: 7, count: 0 } })
+  player.words.linkedLeitner = { id: 7, count: 0 }
   await locator().translate.translate({ word: 'sea', contextText: 'The sea.', isFromDialog: false })
   const { stack } = await renderPages({ '/film': () => 'Film', '/film/box': () => 'Box' })
   const put = putWordIntoBox(player, box)
@@ -46,8 +44,8 @@ it('counts a word that the viewer puts into the film’s own box, also for a pla
   const { player, put, answer } = await open()
   answer({ status: true, data: Word.create({ id: 3, word: 'sea' }) })
   await put
-  expect(player.actions.linkedLeitner).toEqual({ id: 7, count: 1 })
-  expect(player.media.linkedLeitnerOf(film)).toEqual({ id: 7, count: 1 })
+  expect(player.words.linkedLeitner).toEqual({ id: 7, count: 1 })
+  expect(locator().boxes.linked.get('movie:12')).toEqual({ id: 7, count: 1 })
 })
 
 it('tells of a word that is in a box already only where the film is', async () => {

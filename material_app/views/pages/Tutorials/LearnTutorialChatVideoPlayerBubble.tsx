@@ -68,7 +68,7 @@ export function LearnTutorialChatVideoPlayerBubble({ tutorial }: Props) {
 }
 
 function Line({ tutorial }: Props) {
-  const { videoController: controller, coloring } = tutorial
+  const { videoController: controller, words } = tutorial
   const { captions } = controller
   const { line, selection } = useBloc(controller, () => ({
     line: captions.currentCaptionData,
@@ -79,7 +79,7 @@ function Line({ tutorial }: Props) {
       {line && (
         <SubtitleText
           line={line}
-          coloring={coloring}
+          coloring={words.coloring}
           selection={selection}
           onHold={() => captions.hold()}
           onLetGo={() => captions.letGo()}

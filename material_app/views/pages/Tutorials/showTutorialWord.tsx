@@ -1,7 +1,5 @@
-import { addedTitle } from 'material_app/blocs/player/playedTitle.ts'
 import type { LearnTutorialChatBloc } from 'material_app/blocs/tutorials/LearnTutorialChatBloc.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
-import { locator } from 'material_app/start/locator.ts'
 import { selectedText, type WordSelection } from 'playdeck/domain/captions/wordSelection.ts'
 import { showOfflineModeBanner } from '../../components/Banners/showMiniBanner.tsx'
 import { DuplicateWordErrorDialog } from '../../components/Leitner/DuplicateWordErrorDialog.tsx'
@@ -29,12 +27,8 @@ export async function showTutorialWord(tutorial: LearnTutorialChatBloc, selectio
 }
 
 async function add(tutorial: LearnTutorialChatBloc, close: Close<Way>): Promise<void> {
-  const { media } = tutorial
-  const { currentMedia } = media
-  if (!currentMedia) return
-  const boxOfFilm = async () => (await media.loadLinkedLeitner(currentMedia))?.id
   const { id: pageId } = pageStack().top
-  const added = await locator().translate.addWord(addedTitle(currentMedia), boxOfFilm)
+  const added = await tutorial.words.addToLinkedLeitner()
   if (!added) return
   if ('added' in added) {
     close('added')
