@@ -15,15 +15,17 @@ class Part extends Bloc {
 const next = PlayQueueItem.create({ id: 2, url: 'video' })
 const playNext = vi.fn()
 let controller: Part
+let feedback: Part
 let player: Part
 let timer: SkipTimerBloc
 beforeEach(async () => {
   vi.useFakeTimers()
   playNext.mockReset()
   controller = Object.assign(new Part(), { clock: new Part(), seekTo: vi.fn(), play: vi.fn() })
+  feedback = new Part()
   const argument = { id: 1, enableNext: true }
   const queue = { next: async () => next }
-  player = Object.assign(new Part(), { controller, actions: new Part(), queue, argument, playNext })
+  player = Object.assign(new Part(), { controller, actions: new Part(), feedback, queue, argument, playNext })
   timer = new SkipTimerBloc(player as unknown as VideoPlayerHelpers)
   await controller.set({ duration: 100, position: 80, speed: 1, isPlaying: true })
 })
@@ -74,7 +76,7 @@ it('does without a countdown where the player was opened without one', async () 
 
 it.each([
   ['the page is hidden', () => player.set({ isSuspended: true })],
-  ['the viewer is asked how it was', () => player.set({ isGivingFeedback: true })],
+  ['the viewer is asked how it was', () => feedback.set({ isAsking: true })],
   ['a sheet is open', () => (player as unknown as { actions: Part }).actions.set({ isReading: true })],
   ['the title is to be repeated', () => controller.set({ loopSetting: true })],
   ['the film waits for data', () => controller.set({ isBuffering: true })],

@@ -6,7 +6,7 @@ const lastSeconds = 15
 
 type Player = Pick<
   VideoPlayerHelpers,
-  'controller' | 'actions' | 'queue' | 'argument' | 'isSuspended' | 'isGivingFeedback' | 'playNext' | 'subscribe'
+  'controller' | 'actions' | 'queue' | 'argument' | 'feedback' | 'isSuspended' | 'playNext' | 'subscribe'
 >
 
 /** Near the end of a title it counts down to the next one. */
@@ -23,7 +23,7 @@ export class SkipTimerBloc extends Bloc {
   constructor(player: Player) {
     super()
     this.player = player
-    for (const each of [player, player.controller, player.controller.clock, player.actions]) {
+    for (const each of [player, player.controller, player.controller.clock, player.actions, player.feedback]) {
       each.subscribe(() => this.follow())
     }
   }
@@ -54,7 +54,7 @@ export class SkipTimerBloc extends Bloc {
   }
 
   private follow(): void {
-    const { controller, actions, argument, isSuspended, isGivingFeedback } = this.player
+    const { controller, actions, argument, feedback, isSuspended } = this.player
     const { duration, position } = controller
     if (argument.id !== this.repeatedId) this.repeatedId = undefined
     const isOpening = controller.opening?.isActive
@@ -78,7 +78,7 @@ export class SkipTimerBloc extends Bloc {
     // While it waits for data its end comes no closer.
     const isRunning = (controller.isPlaying && !controller.isBuffering) || controller.isAtEnd
     // Whoever reads something in a sheet, or drags the film back, is not to be torn away from it.
-    const isBusy = isSuspended || isGivingFeedback || actions.isReading || controller.isDraggingProgress
+    const isBusy = isSuspended || feedback.isAsking || actions.isReading || controller.isDraggingProgress
     this.setTicking(!!this.next && isRunning && !isBusy)
   }
 

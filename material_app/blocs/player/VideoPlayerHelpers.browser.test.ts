@@ -92,7 +92,7 @@ it('asks once how a film was, after it was watched', async () => {
   onWatchedToEnd?.()
   player.actions.change({ mediaSheetType: undefined })
   await vi.waitFor(() => expect(giveFeedback).toHaveBeenCalled())
-  await vi.waitFor(() => expect(player.isGivingFeedback).toBe(false))
+  await vi.waitFor(() => expect(player.feedback.isAsking).toBe(false))
   onWatchedToEnd?.()
   await Promise.resolve()
   expect(giveFeedback).toHaveBeenCalledOnce()

@@ -7,14 +7,12 @@ import { fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
 import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
-import { withComments } from 'shared/models/routePaths.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { SentryUtils } from 'shared/utils/SentryUtils.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { remembered } from '../../router/remembered.ts'
-import { features } from '../../start/features.ts'
 import { locator } from '../../start/locator.ts'
 import { type TextKey, translate } from '../../utils/texts.ts'
 import { downloads } from '../downloads/DownloadsBloc.ts'
@@ -22,9 +20,10 @@ import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTr
 import { ActionsRepository } from './ActionsRepository.ts'
 import { buildPlayerSources } from './buildPlayerSources.ts'
 import { CaptionSettings } from './CaptionSettings.ts'
+import { FeedbackAfterTitle } from './FeedbackAfterTitle.ts'
 import { MediaBloc } from './MediaBloc.ts'
 import { PlayedWords } from './PlayedWords.ts'
-import { isOfSeries, PlayQueue } from './PlayQueue.ts'
+import { PlayQueue } from './PlayQueue.ts'
 import { playerTitle } from './playerTitle.ts'
 import { SkipTimerBloc } from './SkipTimerBloc.ts'
 import { VideoIntro } from './VideoIntro.ts'
@@ -43,6 +42,7 @@ export class VideoPlayerHelpers extends Bloc {
   readonly keptPlace = new OfflineVideoProgressTracker(this.controller)
   readonly queue = this.part(new PlayQueue())
   readonly intro = this.part(new VideoIntro(this))
+  readonly feedback = this.part(new FeedbackAfterTitle(this))
   readonly skipTimer: SkipTimerBloc
   readonly media: MediaBloc
   readonly words: PlayedWords
@@ -50,8 +50,6 @@ export class VideoPlayerHelpers extends Bloc {
   address = pageStack().top.address
   /** Nobody sees the page now. */
   isSuspended = false
-  /** The viewer is asked how the title was: the next one waits. */
-  isGivingFeedback = false
   /** There is no address from which the media could play. */
   hasNoSource = false
   /** The line shows how several words are selected. */
@@ -62,8 +60,6 @@ export class VideoPlayerHelpers extends Bloc {
   /** Notes how far the viewer comes in that title, from where it begins. */
   private followViewer: () => void = () => undefined
   private isChangingTitle = false
-  /** The viewer has been asked how these titles were. */
-  private readonly askedAbout = new Set<string>()
   private readonly listening = new AbortController()
 
   constructor(argument: VideoPlayerArgument) {
@@ -190,8 +186,8 @@ export class VideoPlayerHelpers extends Bloc {
         const isAsked = remembered.take('opensDownloads')
         if (isAsked && this.argument.enableDownload && keptFiles.isAvailable) this.chooseDownload()
       },
-      onWatchedToEnd: () => void (isOfSeries(this.argument) || this.askForFeedback()),
-      onReachedEnd: () => void (isOfSeries(this.argument) && this.askForFeedback()),
+      onWatchedToEnd: () => this.feedback.watchedToEnd(),
+      onReachedEnd: () => this.feedback.reachedEnd(),
       onWatchTick: () => {
         void watch.watchedAMinute()
         this.keepPlace()
@@ -318,60 +314,6 @@ export class VideoPlayerHelpers extends Bloc {
     if (navigator.onLine) return false
     locator().banners.showMiniBanner({ content: translate('offline_mode_error_text') })
     return true
-  }
-
-  /** Once for each title, and in a series only when it is sure that nothing follows. A film rests meanwhile. */
-  private async askForFeedback(): Promise<void> {
-    const { argument, controller } = this
-    const { media } = argument
-    if (!media) return
-    const { id: pageId } = pageStack().top
-    const isSeries = isOfSeries(argument)
-    if (isSeries && !(await this.queue.endsWith(argument))) return
-    await this.freeToAsk()
-    const key = mediaDownloadKey(media)
-    const isStillThere = this.playedKey === key && (controller.isAtEnd || !isSeries)
-    if (this.disposed || !isStillThere || this.askedAbout.has(key)) return
-    this.askedAbout.add(key)
-    const { isPlaying } = controller
-    controller.pause()
-    this.setGivingFeedback(true)
-    try {
-      await features.giveFeedback(isSeries ? 'seriesPlaybackEnd' : 'videoPlaybackCompletion', {
-        media,
-        pageId,
-        openComments: () => this.openComments(media),
-      })
-    } finally {
-      this.setGivingFeedback(false)
-      const goesOn = this.playedKey === key && !controller.isAtEnd && !this.disposed && !this.isSuspended
-      if (isPlaying && goesOn) void controller.play()
-    }
-  }
-
-  /** The viewer may have gone on by now. */
-  private openComments(media: Media): void {
-    const { mediaShareLink = '' } = mediaInfo(media)
-    if (!this.disposed && !this.isSuspended) void this.actions.openMediaSheet('comments')
-    else if (mediaShareLink) void pageStack().open(`/${withComments(mediaShareLink)}`)
-  }
-
-  /** Nobody is to be torn away from a sheet, a word or the progress bar, or asked while they only listen. */
-  private async freeToAsk(): Promise<void> {
-    const { actions, controller } = this
-    const { captions } = controller
-    const isBusy = () =>
-      this.isSuspended ||
-      actions.isReading ||
-      controller.isDraggingProgress ||
-      captions.isTouched ||
-      captions.selection !== undefined
-    while (isBusy() && !this.disposed) await new Promise(resolve => setTimeout(resolve, 300))
-  }
-
-  private setGivingFeedback(isGivingFeedback: boolean): void {
-    this.isGivingFeedback = isGivingFeedback
-    this.notifyChanged()
   }
 
   private setSuspended(isSuspended: boolean): void {
