@@ -1,7 +1,7 @@
 import { Bloc, type Telling } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
-import { Media } from 'shared/models/Media.ts'
+import type { Media } from 'shared/models/Media.ts'
 import type { Movie } from 'shared/models/Movie.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { Episode } from 'shared/models/Series.ts'
@@ -9,10 +9,6 @@ import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { locator } from '../../start/locator.ts'
-import { readFilm } from '../downloads/readFilm.ts'
-
-/** In milliseconds: how long a kept film, which could play at once, waits to hear where to begin. */
-const patience = 3000
 
 type Playable = Movie | Episode | StreamVideo
 
@@ -69,24 +65,6 @@ export class MediaBloc extends Bloc {
     locator().marks.learnFrom([outcome.data], askedAt)
     this.reloadedPlayerTranscodeUrl = outcome.data.transcode_url || this.reloadedPlayerTranscodeUrl
     return outcome.data
-  }
-
-  /**
-   * The title of a kept film with the place that its viewer has reached on any device. Nothing where the backend doesn't
-   * say so in time.
-   */
-  async readPlace(kept: Media): Promise<Media | undefined> {
-    const { marks } = locator()
-    const title = kept.kind === 'file' ? Media.fromRouteKey(mediaInfo(kept).mediaKey) : kept
-    if (!title) return undefined
-    if (title === kept && mediaInfo(marks.of(title)).lastTime !== undefined) return marks.of(title)
-    if (!navigator.onLine) return undefined
-    const askedAt = moment()
-    const late = new Promise<undefined>(resolve => setTimeout(resolve, patience, undefined))
-    const found = await Promise.race([readFilm(title), late])
-    if (!found) return undefined
-    marks.learnFrom([found], askedAt)
-    return marks.of(title)
   }
 
   async postRecentlyPlayed(media: Media): Promise<void> {

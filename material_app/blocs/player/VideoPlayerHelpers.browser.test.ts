@@ -109,13 +109,11 @@ it.each([
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline)
   await OfflineVideoProgressCache.save(mediaDownloadKey(file), 40)
   await OfflineVideoProgressCache.markReported(mediaDownloadKey(file), reported)
-  const { controller, watch } = await open(
-    VideoPlayerArgument.create({ type: 'movie', media: file, shouldContinue: true }),
-  )
+  const player = await open(VideoPlayerArgument.create({ type: 'movie', media: file, shouldContinue: true }))
   expect(places()).toEqual([place])
-  controller.callbacks.onSourceReady?.()
-  controller.clock.jumpTo(90)
-  watch.end()
+  player.controller.callbacks.onSourceReady?.()
+  player.controller.clock.jumpTo(90)
+  player.place.end()
   expect(asked.mock.calls.filter(([call]) => call === 'sendWatchProgress')).toEqual(
     isTold ? [['sendWatchProgress', 'movie', 101, 90]] : [],
   )

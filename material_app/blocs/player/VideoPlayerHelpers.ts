@@ -7,16 +7,14 @@ import { fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
 import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
-import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { SentryUtils } from 'shared/utils/SentryUtils.ts'
-import { pageStack } from '../../router/navigation.ts'
 import { remembered } from '../../router/remembered.ts'
 import { locator } from '../../start/locator.ts'
 import { type TextKey, translate } from '../../utils/texts.ts'
 import { downloads } from '../downloads/DownloadsBloc.ts'
-import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
 import { ActionsRepository } from './ActionsRepository.ts'
 import { buildPlayerSources } from './buildPlayerSources.ts'
 import { CaptionSettings } from './CaptionSettings.ts'
@@ -28,7 +26,7 @@ import { playerTitle } from './playerTitle.ts'
 import { SkipTimerBloc } from './SkipTimerBloc.ts'
 import { VideoIntro } from './VideoIntro.ts'
 import { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
-import { WatchReports } from './WatchReports.ts'
+import { type EarlierPlace, ViewerPlace } from './ViewerPlace.ts'
 
 /** One playback on the app's side: it brings the media, its captions and the user's words to the player. */
 export class VideoPlayerHelpers extends Bloc {
@@ -37,17 +35,13 @@ export class VideoPlayerHelpers extends Bloc {
   readonly actions = this.part(new ActionsRepository(this.controller))
   readonly events = new VideoPlayerEventLogger(this.controller)
   readonly captionSettings = this.part(new CaptionSettings(this))
-  readonly watch = new WatchReports(this.controller, this.events)
-  /** Where the viewer stands in a film on the device. */
-  readonly keptPlace = new OfflineVideoProgressTracker(this.controller)
+  readonly place = this.part(new ViewerPlace(this))
   readonly queue = this.part(new PlayQueue())
   readonly intro = this.part(new VideoIntro(this))
   readonly feedback = this.part(new FeedbackAfterTitle(this))
   readonly skipTimer: SkipTimerBloc
   readonly media: MediaBloc
   readonly words: PlayedWords
-  /** Of this page. It names the title that plays. */
-  address = pageStack().top.address
   /** Nobody sees the page now. */
   isSuspended = false
   /** There is no address from which the media could play. */
@@ -57,8 +51,8 @@ export class VideoPlayerHelpers extends Bloc {
   private hasShownHint = false
   /** The title that the player was given last. */
   private playedKey: string | undefined
-  /** Notes how far the viewer comes in that title, from where it begins. */
-  private followViewer: () => void = () => undefined
+  /** Where the viewer has stopped in it before. */
+  private earlierPlace: EarlierPlace | undefined
   private isChangingTitle = false
   private readonly listening = new AbortController()
 
@@ -125,9 +119,7 @@ export class VideoPlayerHelpers extends Bloc {
     const { controller } = this
     controller.change({ wasPlayingBeforeBackground: controller.isPlaying })
     controller.pause()
-    this.keptPlace.save()
-    void this.watch.report()
-    this.keepPlace()
+    this.place.save()
     this.words.suspend()
     this.setSuspended(true)
   }
@@ -157,15 +149,14 @@ export class VideoPlayerHelpers extends Bloc {
   }
 
   override dispose(): void {
-    this.keptPlace.save()
-    this.watch.end()
+    this.place.end()
     this.events.end()
     this.listening.abort()
     super.dispose()
   }
 
   private listen(): void {
-    const { controller, actions, events, watch } = this
+    const { controller, actions, events } = this
     const { callbacks } = events
     controller.watchIntervalSeconds = locator().connection.mediaWatchInterval ?? controller.watchIntervalSeconds
     controller.opening = this.intro
@@ -180,7 +171,7 @@ export class VideoPlayerHelpers extends Bloc {
         callbacks.onResume()
       },
       onSourceReady: () => {
-        this.followViewer()
+        if (this.earlierPlace) this.place.begin(this.earlierPlace)
         events.log('MediaPlayerSessionReadyToPlay', { videoPlayerDuration: String(Math.floor(controller.duration)) })
         // A link to a download led here.
         const isAsked = remembered.take('opensDownloads')
@@ -188,10 +179,7 @@ export class VideoPlayerHelpers extends Bloc {
       },
       onWatchedToEnd: () => this.feedback.watchedToEnd(),
       onReachedEnd: () => this.feedback.reachedEnd(),
-      onWatchTick: () => {
-        void watch.watchedAMinute()
-        this.keepPlace()
-      },
+      onWatchTick: () => this.place.tick(),
       onSourceExpired: async () => {
         const { argument } = this
         const renewed = await this.media.loadSource(argument)
@@ -245,20 +233,15 @@ export class VideoPlayerHelpers extends Bloc {
       const error = new Error('TAVIK Can not initialized the video (Corrupted File)')
       return SentryUtils.reportException(error, { type: String(type), id: String(id) })
     }
-    // The step forward leads to a player that was opened before the viewer came as far.
-    const told = kept && !this.playedKey ? await this.media.readPlace(media) : locator().marks.of(media)
-    const known = told ?? media
-    const place = kept ? await OfflineVideoProgressTracker.placeIn(known) : (mediaInfo(known).lastTime ?? 0)
+    const isFirst = !this.playedKey
+    const earlierPlace = await this.place.findEarlier(media, { isKept: kept !== undefined, isFirst })
     if (this.disposed || media !== this.media.currentMedia) return
-    const position = isReadAnew ? controller.position : argument.shouldContinue && !this.playedKey ? place : 0
+    const position = isReadAnew ? controller.position : argument.shouldContinue && isFirst ? earlierPlace.seconds : 0
     this.playedKey = key
-    this.followViewer = () => {
-      this.watch.begin(known, told !== undefined)
-      this.keptPlace.begin(kept && media, place)
-    }
+    this.earlierPlace = earlierPlace
     controller.changeSource(argument.enableSubtitle ? source : { ...source, subtitle: undefined }, { position })
     // Without a network nothing comes that a film could wait for.
-    this.intro.prepare(told && navigator.onLine && !isReadAnew ? media : undefined)
+    this.intro.prepare(earlierPlace.isTold && navigator.onLine && !isReadAnew ? media : undefined)
     this.words.colorLines()
     await Promise.all([this.captionSettings.setUp(media), this.media.postRecentlyPlayed(media)])
   }
@@ -289,24 +272,12 @@ export class VideoPlayerHelpers extends Bloc {
       Bloc.tellUser(refusal(translate(trouble)))
       return
     }
-    this.keptPlace.save()
-    this.watch.end()
+    this.place.end()
     // It was the address of the previous title.
     this.media.reloadedPlayerTranscodeUrl = undefined
     this.events.restart({ ...this.argument, media, id: item.id })
     void this.open(media)
-    this.keepPlace(0)
-  }
-
-  /** A reload or a copied link finds the title that plays, where it stands, and not as the player was opened. */
-  private keepPlace(last_time = this.watch.lastWatchedTime): void {
-    const { argument, ownPage } = this
-    const { media } = argument
-    if (!media || !ownPage || last_time === undefined) return
-    const reached = { ...argument, media: { ...media, last_time }, shouldContinue: true }
-    const { mediaKey } = mediaInfo(media)
-    if (mediaKey) this.address = this.address.replace(/(?<=\/videoPlayer\/)[^/?#]+/, mediaKey)
-    void pageStack().keepExtra(ownPage, VideoPlayerArgument.toJson(reached), this.address)
+    this.place.keepForReload(0)
   }
 
   /** The viewer hears why nothing happens. */

@@ -3,7 +3,7 @@ import { locator } from '../../start/locator.ts'
 import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
 
 /** What the page that opened the player finds when it closes. It is up to date at every moment. */
-export const playerResult = ({ media, watch }: VideoPlayerHelpers) => ({
+export const playerResult = ({ media, place }: VideoPlayerHelpers) => ({
   /** The title that played last, which may be another one than was opened. */
   get kind() {
     return media.currentMedia?.kind
@@ -12,7 +12,7 @@ export const playerResult = ({ media, watch }: VideoPlayerHelpers) => ({
     return media.currentMedia && mediaInfo(media.currentMedia).mediaId
   },
   get lastWatchedTime() {
-    return watch.lastWatchedTime
+    return place.lastWatchedTime
   },
   get isBookmark() {
     const marked = media.currentMedia && locator().marks.of(media.currentMedia)

@@ -87,11 +87,11 @@ function MediaLine() {
 
 /** The page about what the user knows of the film, by this box. */
 function useKnowledgeMap(leitnerId: number) {
-  const { media, address } = usePlayer()
+  const { media, place } = usePlayer()
   const played = useBloc(media, ({ currentMedia }) => currentMedia)
   const info = played && mediaInfo(played)
   return {
-    href: `${pathOf(address)}/knowledgeMap/${(played && playedWhole(played)?.id) ?? 0}?leitnerId=${leitnerId}`,
+    href: `${pathOf(place.address)}/knowledgeMap/${(played && playedWhole(played)?.id) ?? 0}?leitnerId=${leitnerId}`,
     extra: {
       photos: info?.photos,
       name: info?.mediaTitle ?? '',

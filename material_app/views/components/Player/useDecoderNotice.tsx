@@ -12,7 +12,7 @@ export function useDecoderNotice(player: VideoPlayerHelpers): void {
   useEffect(() => {
     const { controller, events } = player
     controller.callbacks.onDeviceSupportNotice = error => {
-      const { address } = player
+      const { address } = player.place
       const videoLink = `${location.protocol}//${currentEnvironment().webAppHost}${address}`
       const context = {
         web_fallback_url: videoLink,

@@ -1,0 +1,111 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import { Media } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { pageStack } from '../../router/navigation.ts'
+import { locator } from '../../start/locator.ts'
+import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
+import { readFilm } from '../downloads/readFilm.ts'
+import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
+import { WatchReports } from './WatchReports.ts'
+
+/** In milliseconds: how long a kept film, which could play at once, waits to hear where to begin. */
+const patience = 3000
+
+interface Opened {
+  /** The title plays from the device. */
+  readonly isKept: boolean
+  /** The page was opened with it: the browser's step forward does so as before the viewer came as far. */
+  readonly isFirst: boolean
+}
+
+/** Where the viewer has stopped in a title before. */
+export interface EarlierPlace {
+  readonly media: Media
+  readonly seconds: number
+  /** If not, the backend may know a later place. */
+  readonly isTold: boolean
+  readonly isKept: boolean
+}
+
+/** Where the viewer stands in the title that plays: for the backend, for the device and for a reload of the page. */
+export class ViewerPlace extends Bloc {
+  /** Of this page. It names the title that plays. */
+  address = pageStack().top.address
+  private readonly player: Pick<VideoPlayerHelpers, 'argument'>
+  private readonly reports: WatchReports
+  private readonly onDevice: OfflineVideoProgressTracker
+
+  constructor(player: Pick<VideoPlayerHelpers, 'argument' | 'controller' | 'events'>) {
+    super()
+    this.player = player
+    this.reports = new WatchReports(player.controller, player.events)
+    this.onDevice = new OfflineVideoProgressTracker(player.controller)
+  }
+
+  /** In whole seconds. Unknown until the title plays. */
+  get lastWatchedTime(): number | undefined {
+    return this.reports.lastWatchedTime
+  }
+
+  async findEarlier(media: Media, { isKept, isFirst }: Opened): Promise<EarlierPlace> {
+    const told = isKept && isFirst ? await askForPlace(media) : locator().marks.of(media)
+    const known = told ?? media
+    const seconds = isKept ? await OfflineVideoProgressTracker.placeIn(known) : (mediaInfo(known).lastTime ?? 0)
+    return { media: known, seconds, isTold: told !== undefined, isKept }
+  }
+
+  /** The title stands at its beginning, or at the place from which it goes on. */
+  begin({ media, seconds, isTold, isKept }: EarlierPlace): void {
+    this.reports.begin(media, isTold)
+    this.onDevice.begin(isKept ? media : undefined, seconds)
+  }
+
+  /** The title plays on. */
+  tick(): void {
+    void this.reports.watchedAMinute()
+    this.keepForReload()
+  }
+
+  save(): void {
+    this.onDevice.save()
+    void this.reports.report()
+    this.keepForReload()
+  }
+
+  /** The title is left for another one, or for good. */
+  end(): void {
+    this.onDevice.save()
+    this.reports.end()
+  }
+
+  /** A reload or a copied link finds the title that plays, where it stands, and not as the player was opened. */
+  keepForReload(last_time = this.lastWatchedTime): void {
+    const { argument } = this.player
+    const { media } = argument
+    if (!media || !this.ownPage || last_time === undefined) return
+    const reached = { ...argument, media: { ...media, last_time }, shouldContinue: true }
+    const { mediaKey } = mediaInfo(media)
+    if (mediaKey) this.address = this.address.replace(/(?<=\/videoPlayer\/)[^/?#]+/, mediaKey)
+    void pageStack().keepExtra(this.ownPage, VideoPlayerArgument.toJson(reached), this.address)
+  }
+}
+
+/**
+ * The title of a kept film with the place that its viewer has reached on any device. Nothing where the backend doesn't
+ * say so in time.
+ */
+async function askForPlace(kept: Media): Promise<Media | undefined> {
+  const { marks } = locator()
+  const title = kept.kind === 'file' ? Media.fromRouteKey(mediaInfo(kept).mediaKey) : kept
+  if (!title) return undefined
+  if (title === kept && mediaInfo(marks.of(title)).lastTime !== undefined) return marks.of(title)
+  if (!navigator.onLine) return undefined
+  const askedAt = moment()
+  const late = new Promise<undefined>(resolve => setTimeout(resolve, patience, undefined))
+  const found = await Promise.race([readFilm(title), late])
+  if (!found) return undefined
+  marks.learnFrom([found], askedAt)
+  return marks.of(title)
+}
