@@ -1,4 +1,4 @@
-import { type CallFailure, isMaintenance } from 'shared/resources/CallFailure.ts'
+import { isMaintenance } from 'shared/resources/CallFailure.ts'
 import type { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { downloadTab } from '../router/entries.ts'
 import { currentRootSegment, pageStack } from '../router/navigation.ts'
@@ -28,9 +28,7 @@ export function askAboutWaitingCalls(calls: WaitingCalls): void {
     const isUnwanted = isMaintenance(failure) ? isMaintenanceKnown : currentRootSegment() === 'downloadManagement'
     if (isUnwanted || locator().connection.isWatchingKeptFilm) return false
     askedOn = pageId
-    const asked = isMaintenance(failure)
-      ? askInMaintenance(calls, pageId)
-      : askWithoutConnection(calls, failure, pageId)
+    const asked = isMaintenance(failure) ? askInMaintenance(calls, pageId) : askWithoutConnection(calls, pageId)
     asked.finally(() => {
       askedOn = undefined
       // However the dialog is left: what still waits has waited in vain.
@@ -40,9 +38,8 @@ export function askAboutWaitingCalls(calls: WaitingCalls): void {
   }
 }
 
-async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure, pageId: string): Promise<void> {
+async function askWithoutConnection(calls: WaitingCalls, pageId: string): Promise<void> {
   const { root, user } = locator()
-  const isSlow = kind === 'timeout'
   const listening = new AbortController()
   const choice = await showAppDialog<'online' | 'offline'>(
     close => {
@@ -52,14 +49,7 @@ async function askWithoutConnection(calls: WaitingCalls, { kind }: CallFailure, 
         return isOnline
       }
       addEventListener('online', () => void retryPatiently(retry, listening.signal), listening)
-      return (
-        <ConnectionRetryDialog
-          title={isSlow ? 'connection_timeout' : 'internet_connection_error'}
-          message={isSlow ? 'connection_timeout_msg' : 'internet_connection_error_msg'}
-          onRetry={retry}
-          onOffline={() => close('offline')}
-        />
-      )
+      return <ConnectionRetryDialog onRetry={retry} onOffline={() => close('offline')} />
     },
     { barrierDismissible: false, pageId },
   )

@@ -1,5 +1,5 @@
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { Heading } from 'react-aria-components'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
@@ -9,15 +9,13 @@ import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './ConnectionRetryDialog.module.css'
 
 interface Props {
-  title: TextKey
-  message: TextKey
   /** True when nothing has to wait any longer: the dialog then closes. */
   onRetry: () => Promise<boolean>
   onOffline: () => void
 }
 
 /** Asks what to do about calls that found no connection. */
-export function ConnectionRetryDialog({ title, message, onRetry, onOffline }: Props) {
+export function ConnectionRetryDialog({ onRetry, onOffline }: Props) {
   const text = useText()
   const isPhone = useScreen().kind === 'mobile'
   const [isRetrying, setRetrying] = useState(false)
@@ -31,9 +29,9 @@ export function ConnectionRetryDialog({ title, message, onRetry, onOffline }: Pr
     <div className={styles.dialog}>
       <WifiPicture />
       <Heading slot="title" className={styles.title}>
-        {text(title)}
+        {text('internet_connection_error')}
       </Heading>
-      <p className={styles.message}>{text(message)}</p>
+      <p className={styles.message}>{text('internet_connection_error_msg')}</p>
       {retryCount > 0 && (
         <p className={styles.count} role="status">
           {text('retry_count', { count: retryCount })}

@@ -105,14 +105,7 @@ const sheets: Readonly<Record<string, () => void>> = {
       </TitledSheet>
     )),
   ConnectionRetryDialog: () =>
-    showAdaptiveDialog(close => (
-      <ConnectionRetryDialog
-        title="internet_connection_error"
-        message="internet_connection_error_msg"
-        onRetry={async () => false}
-        onOffline={close}
-      />
-    )),
+    showAdaptiveDialog(close => <ConnectionRetryDialog onRetry={async () => false} onOffline={close} />),
   ErrorDialog: () => showAppDialog(close => <ErrorDialog message={message} onClose={close} />, { label: message }),
   MaintenanceModeDialog: () => showAdaptiveDialog(close => <MaintenanceModeDialog onRetry={close} onClose={close} />),
   DialogContainer: () =>
