@@ -37,7 +37,7 @@ interface Options<S extends Shape> {
   write?(record: DataOf<S>, json: Record<string, unknown>): Record<string, unknown>
   /** Makes any value that can't be read fail the whole record; otherwise it costs only its own field. */
   strict?: boolean
-  /** Fields that do not count when two records are compared. */
+  /** Fields that do not count for `equals`. */
   notCompared?: readonly (keyof S)[]
   /** The other way round: only these fields count. */
   compared?: readonly (keyof S)[]
@@ -178,6 +178,10 @@ export class RecordType<S extends Shape> extends Field<DataOf<S>> {
     return copy as DataOf<S>
   }
 
+  /**
+   * Whether two records speak of the same thing, whatever else has changed about it, such as the place in a film:
+   * `compared` names the fields that tell, or `notCompared` those that don't.
+   */
   equals(a: DataOf<S> | undefined, b: DataOf<S> | undefined): boolean {
     if (a === b) return true
     if (!a || !b) return false
