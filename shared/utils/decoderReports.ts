@@ -2,7 +2,8 @@ import { readDeviceDiagnostics } from '../platform/deviceInfo.ts'
 import { logger } from './logger.ts'
 import { buildTags, type ReportTags, sendReport } from './SentryUtils.ts'
 
-const patch = 'exoplayer_decoder_fallback_v1'
+// The wording of these reports is what their readers look for, also where it names things that no browser has.
+export const decoderPatch = 'exoplayer_decoder_fallback_v1'
 
 class PlaybackMediaCodecException extends Error {
   override name = 'PlaybackMediaCodecException'
@@ -40,7 +41,7 @@ export function hypothesisOf(phase: string, errorClass: string): string {
   if (errorClass === 'mediacodec_audio_renderer')
     return 'Audio MediaCodec renderer failed during playback. Quality fallback recreates the player; a repeat at the lowest rendition means the device audio decoder is likely unusable.'
   if (errorClass === 'block_model_async') return 'Async MediaCodec queueing issue; patch disables async queueing.'
-  return `See error_class/phase/device context; correlate with patch id ${patch}.`
+  return `See error_class/phase/device context; correlate with patch id ${decoderPatch}.`
 }
 
 const troubled = new Set([
@@ -110,10 +111,10 @@ async function gather(errorDetail: string, phase: string) {
   return {
     errorClass,
     device: await readDeviceDiagnostics(),
-    tags: { 'media_codec.error_class': errorClass, 'media_codec.patch': patch, ...buildTags() },
+    tags: { 'media_codec.error_class': errorClass, 'media_codec.patch': decoderPatch, ...buildTags() },
     context: {
       error_class: errorClass,
-      decoder_fallback_patch: patch,
+      decoder_fallback_patch: decoderPatch,
       hypothesis: hypothesisOf(phase, errorClass),
     },
   }

@@ -1,11 +1,9 @@
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { useEffect } from 'react'
-import { decoderFamilyOf, reportDecoderSupportSheet } from 'shared/utils/decoderReports.ts'
+import { decoderFamilyOf, decoderPatch, reportDecoderSupportSheet } from 'shared/utils/decoderReports.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 import { VideoDecoderSupportAlertSheet } from '../Sheets/VideoDecoderSupportAlertSheet.tsx'
-
-const patch = 'exoplayer_decoder_fallback_v1'
 
 /** Tells the viewer that this device can't show the title in any quality. */
 export function useDecoderNotice(player: VideoPlayerHelpers): void {
@@ -20,7 +18,7 @@ export function useDecoderNotice(player: VideoPlayerHelpers): void {
         media_id: events.media.media_id,
         router_path: address,
         controller_error_string: error,
-        decoder_fallback_patch: patch,
+        decoder_fallback_patch: decoderPatch,
       }
       events.log('MediaCodecIssueEncountered', {
         ...context,
