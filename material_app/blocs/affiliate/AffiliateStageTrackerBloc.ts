@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { hasArrived } from 'shared/blocs/bloc/Outcome.ts'
+import { isLost } from 'shared/blocs/bloc/Outcome.ts'
 import type { AffiliateRewardType, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { inOneTab } from 'shared/platform/tabs.ts'
 import { reachedChest } from '../../models/chests.ts'
@@ -47,14 +47,13 @@ export class AffiliateStageTrackerBloc extends Bloc {
     // Another number of friends earns another chest.
     if (reachedChest({ ...seen, active_friends_count }) !== reachedChest(seen)) return 'outdated'
     const outcome = await this.write(requestRewardChest({ type }), { quiet: true })
-    try {
-      if (hasArrived(outcome)) return 'done'
-    } catch {
+    if (outcome.kind === 'done') return 'done'
+    if (isLost(outcome)) {
       const after = await this.askedFor(type)
       if (before === undefined || after === undefined) return 'unknown'
       return after > before ? 'done' : 'lost'
     }
-    if (outcome.kind === 'refused' || outcome.kind === 'failed') Bloc.tellUser(outcome)
+    if (outcome.kind !== 'cancelled') Bloc.tellUser(outcome)
     return 'refused'
   }
 
