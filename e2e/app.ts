@@ -185,7 +185,7 @@ export async function scrollTo(target: Locator): Promise<void> {
     await box.evaluate(async box => {
       const isAtEnd = box.scrollTop + box.clientHeight > box.scrollHeight - 2
       box.scrollTo(0, isAtEnd ? 0 : box.scrollTop + 600)
-      for (const _ of 'two') await new Promise(requestAnimationFrame)
+      for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame)
     })
     return false
   }
@@ -222,7 +222,7 @@ export async function holdBack(page: Page, requests: string | RegExp): Promise<(
 /** Until the page has drawn what it knows by now. */
 const nextFrames = (page: Page) =>
   page.evaluate(async () => {
-    for (const _ of 'two') await new Promise(requestAnimationFrame)
+    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame)
   })
 
 /** The backend no longer serves release 1. */

@@ -77,6 +77,6 @@ it('stays where the keyboard has gone from outside, also when more is still to c
   await expect.element(last).toBeInViewport()
   comeMore()
   await expect.element(page.getByRole('button', { name: 'Answer 39' })).toBeInTheDocument()
-  for (const _ of 'two') await new Promise(requestAnimationFrame)
+  for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame)
   await expect.element(last).toBeInViewport()
 })
