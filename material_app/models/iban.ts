@@ -42,3 +42,6 @@ export function editIban(
   const text = formatIban(typed + rest)
   return { text, cursor: text === edited ? cursor : formatIban(typed).length }
 }
+
+/** For the field in which it is typed. */
+export const ibanFormat = { beginning: 'IR ', format: formatIban, normalize: normalizeIban, edit: editIban }

@@ -1,4 +1,5 @@
 import type { IconName } from 'material_app/assets/icons.ts'
+import { ibanFormat } from 'material_app/models/iban.ts'
 import {
   type CSSProperties,
   type KeyboardEvent,
@@ -31,6 +32,8 @@ interface Props extends FieldTextOptions, FieldLooks {
   maxLength?: number
   keyboardType?: KeyboardType
   textInputAction?: TextInputAction
+  /** Keeps an Iranian IBAN in groups of four. */
+  isIban?: boolean
   /** The browser's own names: "name", "tel", … */
   autofillHints?: string
   autofocus?: boolean
@@ -59,7 +62,7 @@ export function TextFieldComponent(props: Props) {
   const { keyboardType = isIban ? 'number' : 'text', textInputAction = maxLines === 1 ? 'done' : 'newline' } = props
   const input = useObjectRef(props.ref)
   const box = useRef<HTMLDivElement>(null)
-  const field = useFieldText(input, props)
+  const field = useFieldText(input, props, isIban ? ibanFormat : undefined)
   const message = field.validationError ?? props.errorText
   const onOverlayTap = props.onOverlayTap ?? (enabled ? undefined : props.onTap)
   // Enter gives up the focus. With a complaint there is something to mend, so it comes back.

@@ -1,6 +1,5 @@
-import { formatIban, normalizeIban } from 'material_app/models/iban.ts'
 import { type FormEvent, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { useIbanEdits } from './useIbanEdits.ts'
+import { type TextFormat, useFormattedEdits } from './useFormattedEdits.ts'
 import { runValidators, type Validator } from './validators.ts'
 
 export type FieldElement = HTMLInputElement | HTMLTextAreaElement
@@ -14,8 +13,6 @@ export interface FieldTextOptions {
   defaultValue?: string
   validators?: readonly Validator[]
   selectAllOnFocus?: boolean
-  /** Keeps an Iranian IBAN in groups of four. */
-  isIban?: boolean
   onChanged?(text: string): void
   /** Called 500 ms after the last edit, on leaving the field and on its keyboard's action. */
   onDebouncedChanged?(text: string): void
@@ -27,9 +24,9 @@ const pause = 500
 export const pressTime = 300
 
 /** What a field holds, and when it speaks about it. */
-export function useFieldText(input: RefObject<FieldElement | null>, options: FieldTextOptions) {
-  const { value, defaultValue = '', validators = [], isIban = false } = options
-  const shownAs = (text: string) => (isIban && text ? formatIban(text) : text)
+export function useFieldText(input: RefObject<FieldElement | null>, options: FieldTextOptions, format?: TextFormat) {
+  const { value, defaultValue = '', validators = [] } = options
+  const shownAs = (text: string) => (format && text ? format.format(text) : text)
   const [own, setOwn] = useState(() => shownAs(value ?? defaultValue))
   const [given, setGiven] = useState(value)
   if (value !== given) {
@@ -38,7 +35,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
   }
   const [isFocused, setFocused] = useState(false)
   const [validationError, setValidationError] = useState<string>()
-  const text = own || (isIban && isFocused ? 'IR ' : '')
+  const text = own || (format && isFocused ? format.beginning : '')
 
   const hasCursor = useRef(false)
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -52,7 +49,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
   useEffect(() => () => clearTimeout(waiting.current), [])
   const report = () => {
     const { text, options } = latest.current
-    options.onDebouncedChanged?.(isIban ? normalizeIban(text) : text)
+    options.onDebouncedChanged?.(format ? format.normalize(text) : text)
   }
 
   function change(next: string): void {
@@ -63,11 +60,11 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     waiting.current = setTimeout(report, pause)
   }
 
-  const iban = useIbanEdits(input, text, change)
+  const edits = useFormattedEdits(input, format, text, change)
 
-  function moveBehindCountry(): void {
+  function moveBehind(beginning: string): void {
     // On a busy device the first digits may have come before this.
-    if (input.current?.value === 'IR ') input.current.setSelectionRange(3, 3)
+    if (input.current?.value === beginning) input.current.setSelectionRange(beginning.length, beginning.length)
   }
 
   function changeFocus(isFocused: boolean, isByKey: boolean): void {
@@ -80,7 +77,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     hasCursor.current = true
     // The press that brings the focus sets its cursor only after this.
     if (isFocused && options.selectAllOnFocus) setTimeout(() => input.current?.select())
-    else if (isFocused && isIban && !own) setTimeout(moveBehindCountry)
+    else if (isFocused && format && !own) setTimeout(moveBehind, 0, format.beginning)
     clearTimeout(complaining.current)
     if (!isFocused) {
       const complain = () => setValidationError(runValidators(validators, latest.current.text))
@@ -104,8 +101,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     text,
     isFocused,
     validationError,
-    change: isIban ? iban.change : change,
-    handlers: isIban ? iban.handlers : undefined,
+    ...edits,
     changeFocus,
     report,
     refuse,
