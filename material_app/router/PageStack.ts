@@ -18,6 +18,7 @@ import {
   type Tab,
   topPage,
 } from './entries.ts'
+import { OpenOverlays } from './OpenOverlays.ts'
 
 /** Where an address leads once every redirect has spoken. */
 export interface Destination {
@@ -47,22 +48,6 @@ interface OpenPage {
   readonly disposals: (() => void)[]
 }
 
-interface OpenOverlay {
-  result: unknown
-  /** It waits for what lies over it to be left. */
-  isFinished: boolean
-  /** The result when its tab comes back without it. */
-  readonly dropped: unknown
-  readonly closed: (result: unknown) => void
-}
-
-/** An overlay that belongs to a page which is not on the screen. */
-interface LateOverlay {
-  readonly pageId: string
-  open(): void
-  giveUp(): void
-}
-
 interface Move {
   readonly plan: (from: Entry) => readonly Step[]
   /** Set on a move that closes this overlay, or opens this page. */
@@ -88,8 +73,7 @@ export class PageStack extends Bloc {
   private readonly addresses: Addresses
   private readonly latest = new Map<Tab | undefined, Entry>()
   private readonly pages = new Map<string, OpenPage>()
-  private readonly overlays = new Map<string, OpenOverlay>()
-  private late: readonly LateOverlay[] = []
+  private readonly overlays = new OpenOverlays()
   private kept: KeptExtras
   /** The openers of pages that have not been shown yet. */
   private readonly openers = new Map<string, (result: unknown) => void>()
@@ -102,7 +86,7 @@ export class PageStack extends Bloc {
     this.kept = browser.keptExtras
     browser.onMove = () => {
       this.browserMoves++
-      this.move(() => [], { returns: true })
+      this.settle({ returns: true })
     }
   }
 
@@ -179,7 +163,7 @@ export class PageStack extends Bloc {
   closePage(pageId: string): Promise<void> {
     const page = this.pages.get(pageId)
     if (page) page.isFinished = true
-    return this.move(() => [])
+    return this.settle()
   }
 
   private wayBack(from: Entry): readonly Step[] {
@@ -208,7 +192,7 @@ export class PageStack extends Bloc {
    */
   keepExtra(pageId: string, extra: unknown, address = this.kept[pageId]?.address): Promise<void> {
     if (this.pages.has(pageId)) this.keep({ ...this.kept, [pageId]: { extra, address } })
-    return this.move(() => [])
+    return this.settle()
   }
 
   /** What the opener of a page gets when the page is left: keep it up to date. */
@@ -237,11 +221,10 @@ export class PageStack extends Bloc {
       const open = (): Promise<void> =>
         this.move(from => {
           if (owner !== undefined && owner !== topPage(from).id) {
-            this.late = [...this.late, { pageId: owner, open, giveUp: () => closed(undefined) }]
+            this.overlays.addLate({ pageId: owner, open, giveUp: () => closed(undefined) })
             return []
           }
-          const settle = closed as (result: unknown) => void
-          this.overlays.set(id, { result: undefined, isFinished: false, dropped, closed: settle })
+          this.overlays.add(id, dropped, closed as (result: unknown) => void)
           opened(topPage(from).id)
           return openOverlay(from, id)
         })
@@ -250,12 +233,7 @@ export class PageStack extends Bloc {
   }
 
   closeOverlay(id: string, result?: unknown): Promise<void> {
-    const overlay = this.overlays.get(id)
-    // A press outside may still follow the answer: the first one counts.
-    if (overlay && !overlay.isFinished) {
-      overlay.result = result
-      overlay.isFinished = true
-    }
+    this.overlays.finish(id, result)
     return this.leaveOverlay(id)
   }
 
@@ -305,6 +283,11 @@ export class PageStack extends Bloc {
 
   private stackOf({ tab, parents, address }: Destination, extra?: unknown): [Tab | undefined, readonly PageRef[]] {
     return [tab, [...parents.map(parent => this.newPage(parent)), this.newPage(address, extra)]]
+  }
+
+  /** Goes nowhere, but takes over where the browser stands, what a page has kept, and what is finished. */
+  private settle(about?: Partial<Move>): Promise<void> {
+    return this.move(() => [], about)
   }
 
   private move(plan: Move['plan'], about: Partial<Move> = {}): Promise<void> {
@@ -362,25 +345,15 @@ export class PageStack extends Bloc {
       this.pages.set(top.id, { ref: top, result: undefined, isFinished: false, left, disposals: [] })
     }
     this.leaveOthers(isOtherTab)
-    this.openLate(top.id)
-    // A sheet that is over, or whose content is gone after a reload or a step forward: its entry shows nothing.
+    this.overlays.openLate(top.id, pageId => this.pages.has(pageId))
     const sheet = top.overlays.at(-1)
-    if (sheet !== undefined && (this.overlays.get(sheet)?.isFinished ?? true)) this.leaveOverlay(sheet)
+    if (sheet !== undefined && this.overlays.isOver(sheet)) this.leaveOverlay(sheet)
     const page = this.pages.get(top.id)
     if (sheet === undefined && page?.isFinished) {
       page.isFinished = false
       this.move(from => (topPage(from).id === top.id ? this.wayBack(from) : []), { returns: true })
     }
     this.notifyChanged()
-  }
-
-  private openLate(topId: string): void {
-    const { late } = this
-    this.late = late.filter(({ pageId }) => pageId !== topId && this.pages.has(pageId))
-    for (const overlay of late) {
-      if (overlay.pageId === topId) overlay.open()
-      else if (!this.pages.has(overlay.pageId)) overlay.giveUp()
-    }
   }
 
   private leaveOthers(isOtherTab: boolean): void {
@@ -394,10 +367,7 @@ export class PageStack extends Bloc {
     const kept = Object.entries(this.kept)
     const stillKept = kept.filter(([id]) => named.some(ref => ref.id === id))
     if (stillKept.length < kept.length) this.keep(Object.fromEntries(stillKept))
-    for (const [id, overlay] of this.overlays) {
-      if (named.some(ref => ref.overlays.includes(id))) continue
-      this.overlays.delete(id)
-      overlay.closed(isOtherTab && !overlay.isFinished ? overlay.dropped : overlay.result)
-    }
+    const overlays = named.flatMap(ref => ref.overlays)
+    this.overlays.leaveOthers(overlays, isOtherTab)
   }
 }
