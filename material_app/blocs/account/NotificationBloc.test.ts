@@ -124,7 +124,7 @@ it('lists what a link has led to, then what is critical, then the newest', async
 })
 
 it('shows nothing of it to the next user', async () => {
-  bloc.learnFrom([{ ...film, read_at: '2026-01-01' }], moment())
+  bloc.noteAnswer([{ ...film, read_at: '2026-01-01' }], moment())
   bloc.clear()
   expect([bloc.newNotificationCount, bloc.isUnread(film)]).toEqual([0, true])
 })

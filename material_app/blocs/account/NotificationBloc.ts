@@ -99,8 +99,8 @@ export class NotificationBloc extends SharedRecords<Marks> {
   }
 
   /** For the lists that read notices. */
-  readonly learnFrom = (answer: readonly NotificationModel[], askedAt: number): void => {
-    for (const notification of answer) this.learn(notification.id, marksIn(notification), askedAt)
+  readonly noteAnswer = (answer: readonly NotificationModel[], askedAt: number): void => {
+    for (const notification of answer) this.note(notification.id, marksIn(notification), askedAt)
   }
 
   /** False: it is as new as before. Nobody is told why, and it is tried again when the notice is seen again. */

@@ -18,7 +18,7 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
   private rememberedMinutes: number | undefined
   /** The next change here sends the whole record, and would take back what another tab has changed. */
   private readonly tabs = joinTabs('notificationSettings', changes => {
-    if (this.settings) this.learn(key, JSON.parse(changes), moment(), false)
+    if (this.settings) this.note(key, JSON.parse(changes), moment(), false)
   })
 
   /** Nothing until the account has answered for the first time. */
@@ -49,7 +49,7 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
     if (this.dailyGoalMinutes === undefined) await this.recall()
     const outcome = await answer
     if (outcome.kind === 'done' && outcome.data) {
-      this.learn(key, outcome.data, askedAt)
+      this.note(key, outcome.data, askedAt)
       await this.remember()
     }
     if (outcome.kind !== 'cancelled') this.trouble = outcome.kind === 'done' ? refusal() : outcome

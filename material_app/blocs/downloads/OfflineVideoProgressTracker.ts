@@ -33,7 +33,7 @@ export class OfflineVideoProgressTracker {
     // A page that was closed has not heard that its last place has arrived.
     if (unreported && unreported !== lastTime) return unreported
     // Without a network the film goes on from there too.
-    if (lastTime) await OfflineVideoProgressCache.learn(key, lastTime)
+    if (lastTime) await OfflineVideoProgressCache.note(key, lastTime)
     return lastTime
   }
 

@@ -171,7 +171,7 @@ export class ExamAnswers extends Bloc {
     const askedAt = moment()
     const once = { waits: false, repeatable: false }
     const outcome = await this.write(Bloc.mainDataManager.getLeitnerWord(leitner_id, word_id, once), { quiet: true })
-    if (outcome.kind === 'done' && outcome.data) locator().words.learnFrom([outcome.data], askedAt)
+    if (outcome.kind === 'done' && outcome.data) locator().words.noteAnswer([outcome.data], askedAt)
     return outcome
   }
 

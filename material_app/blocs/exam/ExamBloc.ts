@@ -218,7 +218,7 @@ export class ExamBloc extends Bloc {
     const items = outcome.kind === 'done' ? (outcome.data ?? []).map(item => this.withBox(item)) : undefined
     if (items) {
       this.pictures = [...this.pictures, ...keepPictures(questionPictures(items))]
-      locator().words.learnFrom(
+      locator().words.noteAnswer(
         items.map(({ word }) => word),
         askedAt,
       )

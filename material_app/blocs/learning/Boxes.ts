@@ -43,8 +43,11 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
   }
 
   /** Boxes that come page by page. */
-  list(ask: ConstructorParameters<typeof UserRecordList<Leitner>>[1], learn = this.learnFrom): UserRecordList<Leitner> {
-    return begun(new UserRecordList<Leitner>(this, ask, learn))
+  list(
+    ask: ConstructorParameters<typeof UserRecordList<Leitner>>[1],
+    onAnswer = this.noteAnswer,
+  ): UserRecordList<Leitner> {
+    return begun(new UserRecordList<Leitner>(this, ask, onAnswer))
   }
 
   /** All that the user learns with, with what they know of each. */
@@ -54,12 +57,12 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
 
   /** Those with words at one step of the reviews. Their counts speak of these words alone. */
   atStep(step: number): UserRecordList<Leitner> {
-    const learnAllElse = (boxes: readonly Leitner[], askedAt: number) =>
-      this.learnFrom(
+    const noteAllElse = (boxes: readonly Leitner[], askedAt: number) =>
+      this.noteAnswer(
         boxes.map(box => ({ ...box, knowledge_box: undefined })),
         askedAt,
       )
-    return this.list(page => Bloc.mainDataManager.getReviewStatsLeitners(step, page), learnAllElse)
+    return this.list(page => Bloc.mainDataManager.getReviewStatsLeitners(step, page), noteAllElse)
   }
 
   getCovers(): Answer<readonly LeitnerCover[]> {
@@ -124,7 +127,7 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
   async rate({ id = 0 }: Leitner, stars: number): Promise<boolean> {
     const outcome = await this.write(Bloc.mainDataManager.rateLeitner(id, Math.trunc(stars)))
     if (outcome.kind !== 'done') return false
-    if (outcome.data) this.learn(id, { rating: outcome.data.average_rating }, moment())
+    if (outcome.data) this.note(id, { rating: outcome.data.average_rating }, moment())
     return true
   }
 
@@ -158,7 +161,7 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
     const outcome = await outcomeOf(question)
     clearTimeout(timer)
     if (outcome.kind !== 'done' || !outcome.data) return undefined
-    this.learnFrom([outcome.data], askedAt)
+    this.noteAnswer([outcome.data], askedAt)
     return outcome.data
   }
 

@@ -53,7 +53,7 @@ export class KnowledgeMapBloc extends Bloc {
     const ask = () => Bloc.mainDataManager.getMediaWords(this.heardIn.type, this.heardIn.id, leitnerId)
     this.words = this.part(
       new Answer(ask, (words, askedAt) => {
-        locator().words.learnFrom(words, askedAt)
+        locator().words.noteAnswer(words, askedAt)
         return words
       }),
     )

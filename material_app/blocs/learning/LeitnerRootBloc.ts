@@ -19,7 +19,7 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
   constructor() {
     super(({ page }) => Bloc.mainDataManager.getLeitnerRoot(page), {
       keyOf: ({ type, title }) => `${type} ${title}`,
-      learn: (sections, askedAt) => locator().boxes.learnFrom(sections.flatMap(boxesIn), askedAt),
+      onAnswer: (sections, askedAt) => locator().boxes.noteAnswer(sections.flatMap(boxesIn), askedAt),
     })
     void this.begin()
   }
@@ -44,7 +44,7 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
     const question = Bloc.mainDataManager.getLeitnerRoot(1, quickSections)
     const outcome = await this.read('quick', question, { quiet: true })
     if (outcome.kind !== 'done' || !outcome.data?.result?.length) return
-    locator().boxes.learnFrom(outcome.data.result.flatMap(boxesIn), askedAt)
+    locator().boxes.noteAnswer(outcome.data.result.flatMap(boxesIn), askedAt)
     const read = new Map(outcome.data.result.map(section => [section.type, section]))
     // One that was asked for by its type, and that the answer lacks, has nothing to show any more.
     const left = this.items.filter(({ type }) => read.has(type) || !(type && quickSections.includes(type)))

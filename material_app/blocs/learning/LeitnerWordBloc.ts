@@ -25,7 +25,7 @@ export class LeitnerWordBloc extends Bloc {
         {
           of: word => this.stillHeld(word),
           isChanging: id => words.isChanging(id),
-          learnFrom: words.learnFrom,
+          noteAnswer: words.noteAnswer,
           subscribe: words.subscribe,
           isLeftOver: word => this.selects(word) && !this.selects(words.of(word) ?? word),
         },

@@ -116,7 +116,7 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
       const { data } = outcome
       const answer = data && 'name' in data ? { added: undefined, box: data } : { added: data }
       // It may have come back under the number that it had before it was deleted.
-      if (answer.added) this.learnFrom([answer.added], moment())
+      if (answer.added) this.noteAnswer([answer.added], moment())
       locator().learningChanges.add()
       return answer
     }

@@ -67,7 +67,7 @@ it('knows a new name on every page, also from an answer that was asked for befor
   const renamed = boxes.update(box, 'Ocean words')
   await reply('updateLeitner', { status: true, data: { ...box, name: 'Ocean words' } })
   expect((await renamed).kind).toBe('done')
-  boxes.learnFrom([box], askedAt)
+  boxes.noteAnswer([box], askedAt)
   expect(boxes.of({ ...box })?.name).toBe('Ocean words')
 })
 
@@ -204,8 +204,8 @@ it('suggests what a refused word could be', async () => {
 it('keeps what a later answer leaves out, while null and an empty text are answers', () => {
   const words = new Words()
   const hear = (box: object, word: object) => {
-    boxes.learnFrom([Leitner.fromJson({ id: 5, ...box })], moment())
-    words.learnFrom([Word.fromJson({ id: 7, ...word })], moment())
+    boxes.noteAnswer([Leitner.fromJson({ id: 5, ...box })], moment())
+    words.noteAnswer([Word.fromJson({ id: 7, ...word })], moment())
     return { box: boxes.of(Leitner.create({ id: 5 })), word: words.of(Word.create({ id: 7 })) }
   }
   const image = [{ url: 'sea.webp' }]

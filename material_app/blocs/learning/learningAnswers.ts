@@ -36,6 +36,6 @@ export const linkedBox = (kind: 'movie' | 'series' | 'channel', id: number) =>
 /** Other pages show these boxes too. */
 const withBoxes = <T>(ask: ConstructorParameters<typeof Answer<T>>[0], boxesIn: (data: T) => readonly Leitner[]) =>
   new Answer<T>(ask, (data, askedAt) => {
-    locator().boxes.learnFrom(boxesIn(data), askedAt)
+    locator().boxes.noteAnswer(boxesIn(data), askedAt)
     return data
   })

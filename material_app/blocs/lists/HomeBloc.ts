@@ -26,7 +26,7 @@ export class HomeBloc extends PagedList<Section> {
   constructor() {
     super(({ page }) => Bloc.mainDataManager.getHomeSections(page), {
       keyOf: homeSectionKey,
-      learn: learnFrom,
+      onAnswer: noteAnswer,
     })
     locator().staleSections.clear()
     void this.during('loading', this.fetchHomeSections())
@@ -105,7 +105,7 @@ export class HomeBloc extends PagedList<Section> {
     this.cameAlone.add(type)
     // It may have ceased to exist.
     const read = (outcome.data?.result ?? []).filter(section => section.type === type).slice(0, 1)
-    learnFrom(read, askedAt)
+    noteAnswer(read, askedAt)
     const isHeld = this.items.some(section => section.type === type)
     if (isHeld) return this.replace(this.items.flatMap(section => (section.type === type ? read : section)))
     this.replace([...this.items, ...read])
@@ -115,10 +115,10 @@ export class HomeBloc extends PagedList<Section> {
 }
 
 /** What other pages show too. */
-function learnFrom(sections: readonly Section[], askedAt: number): void {
+function noteAnswer(sections: readonly Section[], askedAt: number): void {
   const { marks, boxes } = locator()
-  marks.learnFrom(sections.flatMap(mediaIn), askedAt)
-  boxes.learnFrom(sections.flatMap(boxesIn), askedAt)
+  marks.noteAnswer(sections.flatMap(mediaIn), askedAt)
+  boxes.noteAnswer(sections.flatMap(boxesIn), askedAt)
 }
 
 const boxesIn = (section: Section): readonly Leitner[] =>

@@ -23,7 +23,7 @@ export class MediaLibraryBloc extends Bloc {
       answerTo(
         () => Bloc.mainDataManager.getLibrary(listId, type),
         (library, askedAt) => {
-          locator().marks.learnFrom([...library.streams, ...library.series, ...library.movies], askedAt)
+          locator().marks.noteAnswer([...library.streams, ...library.series, ...library.movies], askedAt)
           return library
         },
       ),

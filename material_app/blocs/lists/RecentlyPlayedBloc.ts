@@ -8,7 +8,7 @@ export class RecentlyPlayedBloc extends PagedList<RecentlyPlayed> {
   constructor() {
     super(page => Bloc.mainDataManager.getRecentlyPlayed(page), {
       keyOf: ({ type, id }) => `${type}:${id}`,
-      learn: locator().marks.learnFrom,
+      onAnswer: locator().marks.noteAnswer,
     })
     void this.begin()
   }

@@ -10,7 +10,7 @@ import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { locator } from '../../start/locator.ts'
 
 interface Options<T> extends Pick<PagedList<T>, 'keyOf'> {
-  readonly learn?: (items: readonly T[], askedAt: number) => void
+  readonly onAnswer?: (items: readonly T[], askedAt: number) => void
   /** A shorter text counts as none. */
   readonly shortest?: number
   /** Without a text there is no list. */
@@ -62,7 +62,7 @@ export const searchableMedia = (
   new SearchableListBloc(ask, {
     ...options,
     keyOf: media => `${media.kind}:${mediaInfo(media).mediaId}`,
-    learn: locator().marks.learnFrom,
+    onAnswer: locator().marks.noteAnswer,
   })
 
 /** What a search finds among things of all kinds. */
@@ -70,5 +70,5 @@ export const searchedItems = (ask: AskPage<SearchItem>): SearchableListBloc<Sear
   new SearchableListBloc(ask, {
     needsText: true,
     keyOf: searchItemKey,
-    learn: (items, askedAt) => locator().marks.learnFrom(items.map(mediaOfSearchItem), askedAt),
+    onAnswer: (items, askedAt) => locator().marks.noteAnswer(items.map(mediaOfSearchItem), askedAt),
   })

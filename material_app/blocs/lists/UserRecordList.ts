@@ -9,7 +9,7 @@ interface Records<R> extends Pick<Bloc, 'subscribe'> {
   /** Where the id alone does not tell them apart. */
   keyOf?(item: R): string | number | undefined
   isChanging(key: string | number): boolean
-  learnFrom(answer: readonly R[], askedAt: number): void
+  noteAnswer(answer: readonly R[], askedAt: number): void
   /** Still shows here, although the backend no longer lists it. */
   readonly isLeftOver?: (item: R) => boolean
 }
@@ -23,9 +23,9 @@ export class UserRecordList<R extends Listed> extends PagedList<R> {
   private isOutdated = true
   private leftOver = new Set<string | number>()
 
-  /** Other pages learn what the answers say, unless that would mislead them. */
-  constructor(records: Records<R>, ask: Ask<R>, learn = records.learnFrom) {
-    super(ask, { keyOf: item => records.keyOf?.(item) ?? item.id ?? 0, learn })
+  /** Other pages hear what the answers say, unless that would mislead them. */
+  constructor(records: Records<R>, ask: Ask<R>, onAnswer = records.noteAnswer) {
+    super(ask, { keyOf: item => records.keyOf?.(item) ?? item.id ?? 0, onAnswer })
     this.records = records
     this.unfollow = records.subscribe(() => this.notifyChanged())
   }

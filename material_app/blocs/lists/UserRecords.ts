@@ -62,18 +62,18 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
     return answerTo(
       () => this.options.readAnew(record),
       (read, askedAt) => {
-        this.learnFrom([read], askedAt)
+        this.noteAnswer([read], askedAt)
         return { ...record, ...heldIn(read) }
       },
     )
   }
 
   /** Takes over what an answer says of them: for `PagedList`, and for every other reading. */
-  readonly learnFrom = (answer: readonly R[], askedAt: number): void => {
+  readonly noteAnswer = (answer: readonly R[], askedAt: number): void => {
     for (const record of answer) {
       this.newestId = Math.max(this.newestId, record.id ?? 0)
       const key = this.keyOf(record)
-      if (key !== undefined) this.learn(key, this.stateIn(record), askedAt)
+      if (key !== undefined) this.note(key, this.stateIn(record), askedAt)
     }
   }
 
@@ -98,7 +98,7 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
     const outcome = await this.write(call())
     if (outcome.kind === 'done' && outcome.data) {
       const key = this.keyOf(outcome.data)
-      this.learnFrom([outcome.data], moment())
+      this.noteAnswer([outcome.data], moment())
       if (key !== undefined && this.isChanging(key)) this.confirm(key, this.stateIn(outcome.data))
     }
     // A lost answer may have been a yes: lists that are read anew show it.

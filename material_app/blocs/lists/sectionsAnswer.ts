@@ -17,6 +17,6 @@ export const sectionsAnswer = (
   keep = (box: SlidersResponse) => box,
 ): Answer<SlidersResponse> =>
   answerTo(ask, (box, askedAt) => {
-    locator().marks.learnFrom(box.sections.flatMap(mediaIn), askedAt)
+    locator().marks.noteAnswer(box.sections.flatMap(mediaIn), askedAt)
     return keep(box)
   })

@@ -62,7 +62,7 @@ export class MediaBloc extends Bloc {
     // The player itself says what could not be had.
     const outcome = await this.during('isSourceLoading', this.readMedia(argument, { quiet: true, waits }))
     if (outcome.kind !== 'done' || !outcome.data) return undefined
-    locator().marks.learnFrom([outcome.data], askedAt)
+    locator().marks.noteAnswer([outcome.data], askedAt)
     this.reloadedPlayerTranscodeUrl = outcome.data.transcode_url || this.reloadedPlayerTranscodeUrl
     return outcome.data
   }

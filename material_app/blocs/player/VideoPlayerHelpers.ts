@@ -267,7 +267,7 @@ export class VideoPlayerHelpers extends Bloc {
     const { currentMedia } = this.media
     if (!item || !currentMedia || this.disposed) return
     const media = mediaOfQueueItem(item, currentMedia)
-    locator().marks.learnMarks(media)
+    locator().marks.noteMarks(media)
     if (!mediaInfo(media).sourceUrl) {
       Bloc.tellUser(refusal(translate(trouble)))
       return

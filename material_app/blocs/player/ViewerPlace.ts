@@ -106,6 +106,6 @@ async function askForPlace(kept: Media): Promise<Media | undefined> {
   const late = new Promise<undefined>(resolve => setTimeout(resolve, patience, undefined))
   const found = await Promise.race([readFilm(title), late])
   if (!found) return undefined
-  marks.learnFrom([found], askedAt)
+  marks.noteAnswer([found], askedAt)
   return marks.of(title)
 }

@@ -122,7 +122,7 @@ it.each([undefined, 'next'])('leaves no place to the next user, whose token is %
 })
 
 it('keeps the place of a title that was only looked into from its beginning', async () => {
-  locator().marks.learnPlace(film, 1800)
+  locator().marks.notePlace(film, 1800)
   watch.begin(film)
   player.position = 5
   watch.end()

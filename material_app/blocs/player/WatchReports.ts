@@ -67,13 +67,13 @@ export class WatchReports {
     this.running = { media, call }
     const sent = outcomeOf(call)
     // The film goes on from here, whether or not the backend hears of it.
-    locator().marks.learnPlace(media, lastWatchedTime)
+    locator().marks.notePlace(media, lastWatchedTime)
     this.events.log('MediaProgress', { current_time: String(lastWatchedTime) })
     const outcome = await sent
     if (this.running?.call === call) this.running = undefined
     if (outcome.kind === 'done') {
       // A title that was read meanwhile may still tell the older place.
-      if (token === locator().user.token) locator().marks.learnPlace(media, lastWatchedTime)
+      if (token === locator().user.token) locator().marks.notePlace(media, lastWatchedTime)
       void OfflineVideoProgressTracker.markReported(media, lastWatchedTime)
       locator().staleSections.add('last_activity')
     } else if (media === this.media && lastWatchedTime === this.reportedPlace) this.reportedPlace = undefined

@@ -7,7 +7,7 @@ import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import { locator } from '../../start/locator.ts'
 import { translate } from '../../utils/texts.ts'
-import { CommentItemBloc, learnComments, marksOf } from './CommentItemBloc.ts'
+import { CommentItemBloc, marksOf, noteComments } from './CommentItemBloc.ts'
 
 const perPage = 20
 
@@ -52,7 +52,7 @@ export class CommentBloc extends Bloc {
     const { type = 'movie', mediaId } = mediaInfo(media)
     this.type = type
     this.mediaId = mediaId
-    this.list = this.part(new PagedList(page => this.ask(page), { keyOf: ({ id = 0 }) => id, learn: learnComments }))
+    this.list = this.part(new PagedList(page => this.ask(page), { keyOf: ({ id = 0 }) => id, onAnswer: noteComments }))
     void this.list.begin()
     open.add(this)
   }
@@ -102,7 +102,7 @@ export class CommentBloc extends Bloc {
     if (!draft.trim() || this.isSending) return
     const made = await this.during('isSending', this.post(draft, replyTarget))
     if (!made) return
-    learnComments([made])
+    noteComments([made])
     for (const bloc of this.onSameMedia) bloc.add(made, replyTarget)
     this.isSent = this.draft === draft
     if (this.isSent) this.draft = ''

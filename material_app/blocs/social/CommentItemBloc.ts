@@ -11,10 +11,10 @@ export const marksOf = ({ like_status, like_count, dislike_count }: Comment): Co
 })
 
 /** Takes over what an answer says of comments and their answers. */
-export function learnComments(comments: readonly Comment[], askedAt = moment()): void {
+export function noteComments(comments: readonly Comment[], askedAt = moment()): void {
   for (const comment of comments) {
-    locator().comments.learn(comment.id ?? 0, marksOf(comment), askedAt)
-    if (comment.children) learnComments(comment.children, askedAt)
+    locator().comments.note(comment.id ?? 0, marksOf(comment), askedAt)
+    if (comment.children) noteComments(comment.children, askedAt)
   }
 }
 
@@ -33,7 +33,7 @@ export class CommentItemBloc extends Bloc {
     this.replies = this.part(
       new PagedList(page => Bloc.mainDataManager.getCommentReplies(id, page), {
         keyOf: ({ id = 0 }) => id,
-        learn: learnComments,
+        onAnswer: noteComments,
       }),
     )
     this.replies.replace(children)

@@ -148,15 +148,15 @@ it.each<[string, Parameters<MediaMarks['toggle']>[0], Mark, string[]]>([
 it('knows a media again in whatever shape it comes', async () => {
   const marks = new MediaMarks()
   const card = { type: 'series', id: 7, series_id: 3, duration: 100, last_time: 5 } as const
-  marks.learnFrom([Series.create({ id: 3, featured_episode: { ...episode, last_time: 50 } })], moment())
+  marks.noteAnswer([Series.create({ id: 3, featured_episode: { ...episode, last_time: 50 } })], moment())
   expect(marks.of(card)).toEqual({ ...card, last_time: 50 })
   expect(marks.of(video)).toBe(video)
 })
 
 it('never takes what is of another kind for the film with its number', () => {
   const marks = new MediaMarks()
-  marks.learnPlace(film, 40)
+  marks.notePlace(film, 40)
   const box = LastActivityItem.fromJson({ id: 12, type: 'user', last_time: null })
-  marks.learnFrom([box], moment())
+  marks.noteAnswer([box], moment())
   expect([marks.of(film).last_time, marks.of(box)]).toEqual([40, box])
 })

@@ -58,7 +58,7 @@ export class MediaMarks extends SharedRecords<Marks> {
   private readonly tabs = joinTabs('marks', message => {
     const { key, mark, value } = JSON.parse(message)
     this.bookmarkChanges += Number(mark === 'is_bookmarked')
-    this.learn(key, { [mark]: value }, moment(), false)
+    this.note(key, { [mark]: value }, moment(), false)
   })
 
   /** The media as it is marked now: the same object until one of its marks changes. */
@@ -111,24 +111,24 @@ export class MediaMarks extends SharedRecords<Marks> {
   }
 
   /** The user has watched it up to here, in seconds. */
-  learnPlace(media: Media, last_time: number): void {
+  notePlace(media: Media, last_time: number): void {
     const key = keyOf(media)
-    if (key) this.learn(key, { last_time }, moment(), false)
+    if (key) this.note(key, { last_time }, moment(), false)
   }
 
   /** What the queue says of a title, where nothing else is known. Not its place: it begins anew. */
-  learnMarks(media: Media): void {
+  noteMarks(media: Media): void {
     const key = keyOf(media)
-    if (key) this.learn(key, { ...marksIn(media), last_time: undefined }, 0)
+    if (key) this.note(key, { ...marksIn(media), last_time: undefined }, 0)
   }
 
   /** Takes over what an answer says: for `PagedList`, and for every other reading of media. */
-  readonly learnFrom = (answer: readonly ShownMedia[], askedAt: number): void => {
+  readonly noteAnswer = (answer: readonly ShownMedia[], askedAt: number): void => {
     for (const media of answer) {
       const key = keyOf(media)
-      if (key) this.learn(key, marksIn(media) ?? {}, askedAt)
-      if (media.kind === 'series' && media.featured_episode) this.learnFrom([media.featured_episode], askedAt)
-      if (media.kind === 'channel' && media.featured_video) this.learnFrom([media.featured_video], askedAt)
+      if (key) this.note(key, marksIn(media) ?? {}, askedAt)
+      if (media.kind === 'series' && media.featured_episode) this.noteAnswer([media.featured_episode], askedAt)
+      if (media.kind === 'channel' && media.featured_video) this.noteAnswer([media.featured_video], askedAt)
     }
   }
 }

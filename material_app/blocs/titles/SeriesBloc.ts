@@ -47,7 +47,7 @@ export class SeriesBloc extends Bloc {
             ordering: this.episodeOrder,
             episode_id: page.page > 1 ? this.asked.episodeId : undefined,
           }),
-        { keyOf: ({ id = 0 }) => id, learn: locator().marks.learnFrom },
+        { keyOf: ({ id = 0 }) => id, onAnswer: locator().marks.noteAnswer },
       ),
     )
     for (const part of [this.series, this.episodes]) part.subscribe(this.nameSeries, false)

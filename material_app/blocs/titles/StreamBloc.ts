@@ -46,7 +46,7 @@ export class StreamBloc extends Bloc {
           this.selectedPlaylist?.id === undefined
             ? Bloc.mainDataManager.getChannelVideos(id, page)
             : Bloc.mainDataManager.getPlaylistVideos(id, this.selectedPlaylist.id, page),
-        { keyOf: ({ id = 0 }) => id, learn: marks.learnFrom },
+        { keyOf: ({ id = 0 }) => id, onAnswer: marks.noteAnswer },
       ),
     )
     this.load()

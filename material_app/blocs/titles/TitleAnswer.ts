@@ -13,7 +13,7 @@ export class TitleAnswer<T extends Media> extends Answer<T> {
   /** `path` is where recent searches for it lead. */
   constructor(ask: () => Operation<ResponseEntity<T>>, path?: string) {
     super(ask, (title, askedAt) => {
-      locator().marks.learnFrom([title], askedAt)
+      locator().marks.noteAnswer([title], askedAt)
       return title
     })
     this.path = path

@@ -33,14 +33,14 @@ export class SubtitleColoring extends Bloc {
 
   updateTokenColor(word: string, value: unknown): void {
     const color = parseJsonInt(value)
-    const phrase = this.learn(word)
+    const phrase = this.note(word)
     if (color === undefined || !phrase) return
     this.colors.set(phrase, color >>> 0)
     this.tellChange()
   }
 
   setPhrases(phrases: readonly string[]): void {
-    const found = new Set(phrases.map(phrase => this.learn(phrase)).filter(Boolean))
+    const found = new Set(phrases.map(phrase => this.note(phrase)).filter(Boolean))
     if ([...found].join('\n') === [...this.phrases].join('\n')) return
     this.phrases = found
     this.tellChange()
@@ -77,7 +77,7 @@ export class SubtitleColoring extends Bloc {
   }
 
   /** Its words as they stand in a line. */
-  private learn(phrase: string): string {
+  private note(phrase: string): string {
     const words = subtitleTokens(phrase.toLowerCase()).map(({ word }) => word)
     const [first = ''] = words
     this.lengths.set(first, Math.max(words.length, this.lengths.get(first) ?? 0))

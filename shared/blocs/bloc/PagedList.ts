@@ -11,7 +11,7 @@ interface Listed<T> {
   /** Tells items apart. One that comes twice, because the list has grown meanwhile, shows once. */
   readonly keyOf: (item: T) => string | number
   /** Hears of the items of each answer, for what several pages show of them. */
-  readonly learn?: (items: readonly T[], askedAt: number) => void
+  readonly onAnswer?: (items: readonly T[], askedAt: number) => void
 }
 
 interface Held<T> {
@@ -34,13 +34,13 @@ export class PagedList<T> extends Bloc {
   private held: Held<T> = nothingYet
   private perPage = 20
   private readonly ask: AskPage<T>
-  private readonly learn: Listed<T>['learn']
+  private readonly onAnswer: Listed<T>['onAnswer']
 
-  constructor(ask: AskPage<T>, { keyOf, learn }: Listed<T>) {
+  constructor(ask: AskPage<T>, { keyOf, onAnswer }: Listed<T>) {
     super()
     this.ask = ask
     this.keyOf = keyOf
-    this.learn = learn
+    this.onAnswer = onAnswer
   }
 
   get items(): readonly T[] {
@@ -101,7 +101,7 @@ export class PagedList<T> extends Bloc {
     if (outcome.kind === 'cancelled') return
     if (outcome.kind !== 'done') return this.stop(outcome)
     const { result = [], meta } = outcome.data ?? {}
-    this.learn?.(result, askedAt)
+    this.onAnswer?.(result, askedAt)
     // A list without items may come in pages without room.
     this.perPage = meta?.per_page || this.perPage
     const isComplete = !result.length || isLastPage(outcome.data ?? {})

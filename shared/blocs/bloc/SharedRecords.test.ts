@@ -51,7 +51,7 @@ it('shows quick taps at once, sends them one by one, and drops those behind a re
 it('sends nothing that is so already, unless the call does more than what shows', async () => {
   const { marks } = marksOf(film)
   const { send, answers, readAgain } = backend()
-  marks.learn('movie:12', film, moment())
+  marks.note('movie:12', film, moment())
   const change = { to: { is_bookmarked: false }, send, readAgain }
   expect(await marks.change('movie:12', change)).toBe(true)
   expect(send).not.toHaveBeenCalled()
@@ -118,17 +118,17 @@ it('learns from answers, but not from one that was asked for before the last cha
   marks.change('movie:12', { to: { is_bookmarked: true }, send, readAgain })
   const meanwhile = moment()
   await settled()
-  marks.learn('movie:12', { is_bookmarked: false }, meanwhile)
+  marks.note('movie:12', { is_bookmarked: false }, meanwhile)
   await answers[0]?.(true)
-  for (const askedAt of [early, meanwhile]) marks.learn('movie:12', { is_bookmarked: false }, askedAt)
+  for (const askedAt of [early, meanwhile]) marks.note('movie:12', { is_bookmarked: false }, askedAt)
   expect(shown()?.is_bookmarked).toBe(true)
 
-  marks.learn('movie:12', { is_bookmarked: false, is_subscribed: undefined }, moment())
+  marks.note('movie:12', { is_bookmarked: false, is_subscribed: undefined }, moment())
   expect(shown()).toBe(film)
-  marks.learn('movie:12', { is_subscribed: true }, moment())
+  marks.note('movie:12', { is_subscribed: true }, moment())
   const now = shown()
   expect(now).toMatchObject({ title: 'Night trains', is_bookmarked: false, is_subscribed: true })
-  marks.learn('series:3', { is_subscribed: true }, moment())
+  marks.note('series:3', { is_subscribed: true }, moment())
   expect(shown()).toBe(now)
 })
 

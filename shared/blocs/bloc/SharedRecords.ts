@@ -127,7 +127,7 @@ export class SharedRecords<F extends object> extends Bloc {
    * Takes over what an answer held of a record, unless it was asked for before the last change. What tells one field
    * alone leaves the doubt about the others.
    */
-  learn(key: Key, said: Partial<F>, askedAt: number, isWhole = true): void {
+  note(key: Key, said: Partial<F>, askedAt: number, isWhole = true): void {
     const entry = this.entryOf(key)
     if (entry.waiting.length || askedAt < entry.changedAt) return
     const before = entry.confirmed === 'deleted' ? {} : entry.confirmed

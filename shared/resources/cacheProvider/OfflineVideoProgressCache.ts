@@ -30,7 +30,7 @@ export const OfflineVideoProgressCache = {
     }),
 
   /** The backend has told this place. */
-  learn: (key: string, seconds: number): Promise<void> =>
+  note: (key: string, seconds: number): Promise<void> =>
     withSafeBox(store, places => places.putAll({ [key]: seconds, [reportedKey(key)]: seconds })),
 
   /** This user watches the film now. The place of anybody else goes. */

@@ -33,7 +33,7 @@ function Player() {
 
 it('goes on where the user stopped meanwhile, and brings back what the player leaves behind', async () => {
   installTestBlocs()
-  locator().marks.learnFrom([{ ...video, last_time: 30 }], Number.MAX_SAFE_INTEGER)
+  locator().marks.noteAnswer([{ ...video, last_time: 30 }], Number.MAX_SAFE_INTEGER)
   const { stack } = await renderPages({ '/home/channels/7': Channel, [player]: Player })
   await page.getByRole('button', { name: 'Watch' }).click()
   await page.getByRole('button', { name: 'Stop' }).click()
