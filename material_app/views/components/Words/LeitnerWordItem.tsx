@@ -1,3 +1,4 @@
+import { pushRoute } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -20,14 +21,18 @@ interface Props {
   /** That of the box around the word, where the page knows it. */
   boxType?: LeitnerType
   look: 'row' | 'card'
+  /** Its menu leads to the word's page too. */
+  hasDetails?: boolean
 }
 
 /** A word in a list: how it looks and what it means, and what the user says of it. It leads to the word's page. */
-export function LeitnerWordItem({ word: given, boxType, look }: Props) {
+export function LeitnerWordItem({ word: given, boxType, look, hasDetails }: Props) {
   const { address } = usePage()
   const isAwaited = useBloc(locator().words, words => words.isAwaited(given))
   const word = useWord(given)
   if (!word) return null
+  const href = wordAddress(address, word)
+  const openDetails = hasDetails ? () => void pushRoute(href) : undefined
   return (
     <div className={styles.item} data-look={look}>
       <div className={styles.picture}>
@@ -35,7 +40,7 @@ export function LeitnerWordItem({ word: given, boxType, look }: Props) {
       </div>
       <div className={styles.facts}>
         <div className={styles.head}>
-          <TapTavikComponent href={wordAddress(address, word)} clip={false} className={styles.link}>
+          <TapTavikComponent href={href} clip={false} className={styles.link}>
             <span lang="en" className={styles.word}>
               <bdi>{word.word}</bdi>
             </span>
@@ -44,7 +49,7 @@ export function LeitnerWordItem({ word: given, boxType, look }: Props) {
             {isAwaited ? (
               <LoadingWidget radius={8} strokeWidth={2} />
             ) : (
-              <CommandMenu commands={() => wordCommands(word, boxType)} />
+              <CommandMenu commands={() => wordCommands(word, boxType, { openDetails })} />
             )}
           </span>
         </div>

@@ -84,9 +84,10 @@ it.each([
   ['user', ['Move to a category', 'Start over', 'Report a problem', 'Delete']],
   ['shared', ['Start over', 'Report a problem']],
   [undefined, ['Start over', 'Report a problem']],
-] as const)('offers what the backend allows in a box of type %s', async (type, commands) => {
+  [undefined, ['Word details', 'Start over', 'Report a problem'], true],
+] as const)('offers what the backend allows in a box of type %s', async (type, commands, hasDetails?: boolean) => {
   const box = type && Leitner.create({ id: 4, type })
-  await show({ words: [wordOf(1)], box })
+  await show({ words: [wordOf(1)], box, hasDetails })
   await row('word 1').getByRole('button', { name: 'Show menu' }).click()
   await expect.element(page.getByRole('menu')).toBeVisible()
   expect(

@@ -15,17 +15,19 @@ interface Props {
   words: readonly Word[]
   /** The box that they are in, where it is one: the words of the user's own boxes can be moved and deleted. */
   box?: Leitner
+  /** Each menu leads to the word's page too. */
+  hasDetails?: boolean
 }
 
 /** Words as rows or as cards, as the user wants all lists. */
-export function WordItems({ words, box }: Props) {
+export function WordItems({ words, box, hasDetails }: Props) {
   const text = useText()
   const { look, columns } = useWordLayout()
   // Not the box itself, which is read anew whenever one of its words changes.
   const boxType = box?.type
   const draw = useCallback(
-    (word: Word) => <LeitnerWordItem word={word} boxType={boxType} look={look} />,
-    [boxType, look],
+    (word: Word) => <LeitnerWordItem word={word} boxType={boxType} look={look} hasDetails={hasDetails} />,
+    [boxType, look, hasDetails],
   )
   return (
     <div className={styles.words}>

@@ -10,11 +10,19 @@ import { isSure, offered } from '../Menus/commands.ts'
 import { AlertSheet } from '../Sheets/AlertSheet.tsx'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 
-/**
- * What can be done with a word. Only those of the user's own boxes can be moved and deleted. Lists drop a deleted word
- * by themselves; others hear of it by `onDeleted`.
- */
-export function wordCommands(word: Word, boxType?: LeitnerType, onDeleted?: () => void): readonly Command[] {
+interface Options {
+  /** Lists drop a deleted word by themselves; others hear of it. */
+  readonly onDeleted?: () => void
+  /** Set where its page is one of the things that the menu offers. */
+  readonly openDetails?: () => void
+}
+
+/** What can be done with a word. Only those of the user's own boxes can be moved and deleted. */
+export function wordCommands(
+  word: Word,
+  boxType?: LeitnerType,
+  { onDeleted, openDetails }: Options = {},
+): readonly Command[] {
   const isOwn = boxType === 'user'
   // Only its own page asks to hear of it.
   const isOnItsPage = onDeleted !== undefined
@@ -24,6 +32,10 @@ export function wordCommands(word: Word, boxType?: LeitnerType, onDeleted?: () =
     if (await isSure('word_restart_description', 'ic_retry')) await locator().words.reset(word)
   }
   return offered([
+    [
+      openDetails !== undefined,
+      { name: 'details', icon: 'ic_word_info_search', label: 'word_details', run: () => openDetails?.() },
+    ],
     [
       isOwn,
       {

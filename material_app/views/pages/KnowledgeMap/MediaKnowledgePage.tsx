@@ -82,5 +82,9 @@ function WordsOfPart({ map }: { map: KnowledgeMapBloc }) {
 function Words({ words: read }: { words: readonly Word[] }) {
   const text = useText()
   const words = useBloc(locator().words, words => read.filter(word => words.of(word)))
-  return words.length ? <WordItems words={words} /> : <NoContentCtaComponent description={text('no_common_words')} />
+  return words.length ? (
+    <WordItems words={words} hasDetails />
+  ) : (
+    <NoContentCtaComponent description={text('no_common_words')} />
+  )
 }

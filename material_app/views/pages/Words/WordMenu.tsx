@@ -62,7 +62,7 @@ function Menu({ word: read, boxType }: { word: Word; boxType?: LeitnerType }) {
     showMiniBanner({ content: translate('removed_from_leitner'), closeIcon: translate('ok') })
   }
   const showOptions = () => {
-    const items = wordCommands(word, boxType, leave).map(({ label, icon, run }) => ({
+    const items = wordCommands(word, boxType, { onDeleted: leave }).map(({ label, icon, run }) => ({
       title: text(label),
       icon,
       onTap: run,
