@@ -1,19 +1,17 @@
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
-import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
-import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import type { Vocab } from 'shared/models/Vocab.ts'
 import { categoryCommands } from '../../components/Categories/categoryCommands.ts'
 import { CoverCircle } from '../../components/Leitner/CoverCircle.tsx'
 import { CoverItem, type ItemLook } from '../../components/Leitner/CoverItem.tsx'
 import { CommandMenu } from '../../components/Menus/CommandMenu.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
-import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
+import { CategoryCover } from './CategoryCover.tsx'
 import styles from './CategoryItem.module.css'
 
 interface Props {
@@ -27,7 +25,6 @@ interface Props {
 export function CategoryItem({ category: read, leitner, look = 'row' }: Props) {
   const text = useText()
   const { address } = usePage()
-  const { kind } = useScreen()
   const category = useBloc(locator().categories, categories => categories.of(read)) ?? read
   const { id = 0, name = '', images, knowledge_box: words, words_count: count = words?.vocab_count ?? 0 } = category
   const commands = categoryCommands(category, leitner)
@@ -35,7 +32,7 @@ export function CategoryItem({ category: read, leitner, look = 'row' }: Props) {
   return (
     <CoverItem
       look={look}
-      cover={<CustomNetworkImage url={photoUrlForRatio(images, 'horizontal', kind)} ratioType="horizontal" />}
+      cover={<CategoryCover images={images} />}
       circles={look === 'tile' && reset && <CoverCircle {...reset} />}
       name={name}
       facts={

@@ -2,20 +2,18 @@ import { LeitnerWordBloc } from 'material_app/blocs/learning/LeitnerWordBloc.ts'
 import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
-import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
-import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import { StartExamButton } from '../../components/Leitner/StartExamButton.tsx'
 import { useBox } from '../../components/Leitner/useBox.ts'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
-import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
 import { LeitnerViewToggler } from '../../components/Tiles/LeitnerViewToggler.tsx'
 import { WordListComponent } from '../../components/Words/WordListComponent.tsx'
 import { AddButton } from './AddButton.tsx'
+import { CategoryCover } from './CategoryCover.tsx'
 import { LeitnerHead } from './LeitnerHead.tsx'
 import { WaitingPage } from './WaitingPage.tsx'
 
@@ -70,7 +68,6 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
 
 function CategoryHead({ category: read, start }: { category: LeitnerCategory; start: React.ReactNode }) {
   const text = useText()
-  const { kind } = useScreen()
   const category = useBloc(locator().categories, categories => categories.of(read)) ?? read
   const { name = '', images, words_count = 0, difficult_words_count, knowledge_box } = category
   const count = knowledge_box?.vocab_count ?? words_count
@@ -78,7 +75,7 @@ function CategoryHead({ category: read, start }: { category: LeitnerCategory; st
     <LeitnerHead
       look="plain"
       name={name}
-      cover={<CustomNetworkImage url={photoUrlForRatio(images, 'horizontal', kind)} ratioType="horizontal" />}
+      cover={<CategoryCover images={images} />}
       counts={[text('x_words', { x: count, count })]}
       difficultCount={difficult_words_count}
       start={start}
