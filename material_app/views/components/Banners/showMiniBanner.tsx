@@ -105,6 +105,9 @@ export const showDisconnectedFromPlayerBanner = (): void =>
     content: translate('disconnected_from_player'),
   })
 
+export const showLeitnerResetBanner = (): void =>
+  showMiniBanner({ leading: <CustomAssetPicture asset="ic_retry" />, content: translate('leitner_reset_success') })
+
 interface AddedToLeitner {
   readonly boxId: number
   readonly wordId: number

@@ -5,9 +5,8 @@ import { openBoxes } from 'material_app/router/openPages.ts'
 import { features } from 'material_app/start/features.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { codeFor } from 'material_app/utils/codeFor.ts'
-import { translate } from 'material_app/utils/texts.ts'
 import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
-import { showDisconnectedFromPlayerBanner, showMiniBanner } from '../Banners/showMiniBanner.tsx'
+import { showDisconnectedFromPlayerBanner, showLeitnerResetBanner } from '../Banners/showMiniBanner.tsx'
 import type { Command } from '../Menus/CommandMenu.tsx'
 import { isSure, offered } from '../Menus/commands.ts'
 import { copyLeitner } from './copyLeitner.tsx'
@@ -55,7 +54,7 @@ export function leitnerCommands(
   }
   const reset = async () => {
     if (!(await isSure('leitner_restart_description', 'ic_retry')) || !(await boxes.reset(leitner))) return
-    showMiniBanner({ content: translate('leitner_reset_success') })
+    showLeitnerResetBanner()
   }
   const share = () => {
     const content_type = type === 'admin' ? 'admin_leitner' : 'user_leitner'
