@@ -1,4 +1,5 @@
 import { playedWhole } from 'material_app/blocs/player/playedTitle.ts'
+import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
@@ -41,6 +42,10 @@ function BoxOfBadge({ badge: { id = 0, color, count } }: { badge: LeitnerColor }
   const box = usePageBloc(() => locator().boxes.ask(Leitner.create({ id })), `box ${id}`)
   const knowledge = useKnowledgeMap(id)
   useReadAgain(box, () => box.load({ quiet: true }))
+  const leave = () => {
+    // A drawer is still there when the user comes back.
+    if (actions.isFullScreen || !hasDrawer(actions.layout)) actions.exitFullScreen()
+  }
   const watch = () => {
     void controller.play()
     actions.closeMediaSheet()
@@ -58,11 +63,7 @@ function BoxOfBadge({ badge: { id = 0, color, count } }: { badge: LeitnerColor }
         </p>
       </div>
       <ButtonPair>
-        <ElevatedButtonTavikComponent
-          {...knowledge}
-          label={text('go_to_leitner')}
-          onPressed={() => actions.exitFullScreen()}
-        />
+        <ElevatedButtonTavikComponent {...knowledge} label={text('go_to_leitner')} onPressed={leave} />
         <OutlineButtonTavikComponent label={text('continue_watching')} onPressed={watch} />
       </ButtonPair>
     </div>
