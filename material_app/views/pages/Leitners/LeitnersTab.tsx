@@ -2,7 +2,7 @@ import { pushRoute } from 'material_app/router/navigation.ts'
 import { leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
-import { useResponsiveValue } from 'material_app/utils/responsive.ts'
+import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -44,7 +44,7 @@ export function LeitnersTab({ type, ordering, made, onMade, choice }: Props) {
   const list = usePageBloc(() => boxes.listOf(type, ordering), type)
   const look = useBloc(settings, ({ wordListViewType }) => (wordListViewType === 'grid' ? 'tile' : 'row'))
   const event = look === 'tile' ? 'LeitnerRootMyLeitnerItemPressed' : undefined
-  const tiles = useResponsiveValue({ mobile: 2, tablet: 3, desktop: 3 })
+  const tiles = useScreen().width < 550 ? 2 : 3
   const columns = look === 'tile' ? tiles : 1
   useLearningChange(() => void list.refresh())
   useEffect(() => {
