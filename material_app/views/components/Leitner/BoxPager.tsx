@@ -1,5 +1,4 @@
 import { locator } from 'material_app/start/locator.ts'
-import { useScreen } from 'material_app/utils/responsive.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { Pager } from '../Media/Pager.tsx'
@@ -21,10 +20,9 @@ interface Props {
 /** One box at a time, with all that can be done with it. */
 export default function BoxPager({ boxes: read, label, onOpen, onPlayerPress, analyticsEvent }: Props) {
   const boxes = useBloc(locator().boxes, boxes => read?.filter(box => boxes.of(box)))
-  const isPhone = useScreen().kind === 'mobile'
   return (
     <div className={styles.boxes}>
-      <Pager items={boxes} label={label} hasDots hasArrows={!isPhone}>
+      <Pager items={boxes} label={label} hasDots hasArrows arrowSize={30}>
         {box => (
           <div className={styles.card}>
             {box ? (

@@ -16,6 +16,8 @@ interface Props<T> {
   label: string
   /** The part of the width that one item takes. */
   share?: number
+  /** Several stand side by side, as wide as they like and without room at the ends. */
+  isRow?: boolean
   /** The first one follows the last. */
   isRing?: boolean
   /** Runs from left to right in every language. */
@@ -23,7 +25,11 @@ interface Props<T> {
   /** Seconds until it moves on by itself. It rests while it isn't seen, or is read. */
   movesOnAfter?: number
   hasDots?: boolean
+  /** Only so many dots have room: those around the current one. */
+  mostDots?: number
   hasArrows?: boolean
+  /** Of an arrow, in pixels. */
+  arrowSize?: number
   /** Stands beside the dots, and may lead on to the next one. While a finger moves them, it is between two. */
   action?: (position: number, goOn: (() => void) | undefined) => ReactNode
   /** What sets the one in the middle apart. */
@@ -63,12 +69,16 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
     isRing: isRing && shown.length > 1,
     direction,
     share,
+    isRow: props.isRow,
     movesOnAfter: shown.length > 1 ? props.movesOnAfter : undefined,
     hasEffect: effect !== undefined,
     onChange: slide => onChange?.(slide % shown.length),
     onMove: props.action && setPosition,
   })
   if (!shown.length) return null
+  const { arrowSize = 48, mostDots = shown.length } = props
+  const dot = current % shown.length
+  const firstDot = Math.max(0, Math.min(dot - Math.floor(mostDots / 2), shown.length - mostDots))
   const turn = ({ key, target }: KeyboardEvent) => {
     if (key !== 'ArrowLeft' && key !== 'ArrowRight') return
     stepFrom(target, (key === 'ArrowRight') === (direction === 'ltr') ? 1 : -1)
@@ -76,10 +86,12 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
   const arrow = (by: 1 | -1) => (
     <span className={styles.arrow} data-next={by > 0 || undefined}>
       <AppIconButton
-        icon={<CustomAssetPicture asset={by > 0 ? 'ic_arrow_right2' : 'ic_arrow_left_ios'} />}
+        icon={<CustomAssetPicture asset={by > 0 ? 'ic_arrow_right2' : 'ic_arrow_left_ios'} size={arrowSize / 2} />}
         semanticLabel={text(by > 0 ? 'next' : 'previous')}
         // At the end the way back takes over the focus.
         name={arrows}
+        constraints={{ minWidth: arrowSize, minHeight: arrowSize }}
+        padding={0}
         onPressed={() => step(by)}
       />
     </span>
@@ -88,13 +100,16 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
     <section
       dir={direction}
       aria-label={label}
-      aria-roledescription="carousel"
+      aria-roledescription={text('carousel')}
       className={styles.pager}
       onKeyDown={turn}
     >
       <div className={styles.window}>
         <div ref={frame} className={styles.frame} data-effect={effect}>
-          <div className={styles.slides} style={{ '--share': `${share * 100}%` } as CSSProperties}>
+          <div
+            className={styles.slides}
+            style={{ '--share': props.isRow ? 'auto' : `${share * 100}%` } as CSSProperties}
+          >
             {slides.map((item, slide) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: in a ring an item can stand twice
               <Slide key={slide} item={item} isCurrent={slide === current} draw={children as DrawSlide} />
@@ -106,14 +121,13 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
       </div>
       {props.hasDots && shown.length > 1 && (
         <div className={styles.dots}>
-          {shown.map((_, index) => (
+          {[...shown.keys()].slice(firstDot, firstDot + mostDots).map(index => (
             <button
-              // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
               key={index}
               type="button"
               className={styles.dot}
               aria-label={digits(index + 1, language)}
-              aria-current={index === current % shown.length || undefined}
+              aria-current={index === dot || undefined}
               onClick={() => showSlide(nearestCopy(index, shown.length, current, slides.length))}
             />
           ))}

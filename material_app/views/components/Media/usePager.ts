@@ -10,6 +10,8 @@ interface Options {
   readonly direction: 'ltr' | 'rtl'
   /** The part of the width that one slide takes. */
   readonly share: number
+  /** Slides are as wide as they like, and fill the frame from its edges. */
+  readonly isRow?: boolean
   /** Seconds until it moves on by itself. */
   readonly movesOnAfter?: number
   /** Whether slides are told how far they are from the middle, in `--offset`. */
@@ -53,9 +55,12 @@ const watchFocus: NonNullable<NonNullable<Parameters<typeof useEmblaCarousel>[0]
 }
 
 /** What moves the slides of a `Pager`, and the slide in the middle. */
-export function usePager({ isRing, direction, share, movesOnAfter, hasEffect, onChange, onMove }: Options) {
+export function usePager({ isRing, direction, share, isRow, movesOnAfter, hasEffect, onChange, onMove }: Options) {
   const plugins = useWheel()
-  const [frame, embla] = useEmblaCarousel({ loop: isRing, direction, containScroll: false, watchFocus }, plugins)
+  const stop = isRow
+    ? ({ align: 'start', containScroll: 'keepSnaps' } as const)
+    : ({ align: 'center', containScroll: false } as const)
+  const [frame, embla] = useEmblaCarousel({ loop: isRing, direction, watchFocus, ...stop }, plugins)
   const [current, setCurrent] = useState(0)
   const [isHeld, setHeld] = useState(false)
   const changed = useEffectEvent((slide: number) => {
@@ -103,7 +108,7 @@ export function usePager({ isRing, direction, share, movesOnAfter, hasEffect, on
   const moved = useEffectEvent((position: number) => onMove?.(position))
   useEffect(() => {
     if (!embla) return
-    const farthestSeen = (1 / share + 1) / 2
+    const farthestSeen = isRow ? Number.POSITIVE_INFINITY : (1 / share + 1) / 2
     const side = direction === 'rtl' ? -1 : 1
     const place = () => {
       const slides = embla.slideNodes()
@@ -122,7 +127,7 @@ export function usePager({ isRing, direction, share, movesOnAfter, hasEffect, on
     place()
     embla.on('scroll', place).on('reInit', place)
     return () => void embla.off('scroll', place).off('reInit', place)
-  }, [embla, hasEffect, direction, isRing, share])
+  }, [embla, hasEffect, direction, isRing, isRow, share])
 
   /** Goes so many slides on. From the last one it leads back to the first. */
   const step = (by: 1 | -1) => {

@@ -6,11 +6,14 @@ import { BreakBoundary } from '../../components/Pages/BreakBoundary.tsx'
 import { DailyCheckInComponent } from './DailyCheckInComponent.tsx'
 import { HowToStartLeitnerComponent } from './HowToStartLeitnerComponent.tsx'
 import { LearningLeitnerComponent } from './LearningLeitnerComponent.tsx'
+import { LeitnerCardComponent } from './LeitnerCardComponent.tsx'
 import { LeitnerLastActivityComponent } from './LeitnerLastActivityComponent.tsx'
 import { LeitnerRootWordStateComponent } from './LeitnerRootWordStateComponent.tsx'
-import { LeitnerCardComponent, LeitnerTiltSlider, MyLeitnerSliderComponent } from './LeitnerRow.tsx'
 import { LeitnerStartLearningCardComponent } from './LeitnerStartLearningCardComponent.tsx'
+import { LeitnerTiltSlider } from './LeitnerTiltSlider.tsx'
+import { MyLeitnerSliderComponent } from './MyLeitnerSliderComponent.tsx'
 import { LeitnerConcept, MyLeitnerComponent } from './PromoCard.tsx'
+import styles from './sections.module.css'
 import { LeitnerBankButton, TimeToReviewButton } from './TimeToReviewButton.tsx'
 import { VocabWithTitleComponent } from './VocabWithTitleComponent.tsx'
 
@@ -22,18 +25,27 @@ interface View<Type extends LeitnerRootType> {
   readonly title?: TextKey
   /** It draws its title itself. */
   readonly hasOwnTitle?: boolean
+  /** Stands above that one. */
+  readonly heading?: TextKey
+  /** A rule parts it from what follows. */
+  readonly endsPart?: boolean
   /** There is something to show without any items. */
   readonly needsNoItems?: boolean
 }
 
 const views: { readonly [Type in LeitnerRootType]?: View<Type> } = {
-  exam: { View: LeitnerStartLearningCardComponent, needsNoItems: true },
-  learning_stats: { View: LeitnerRootWordStateComponent, title: 'total_learning_progress', needsNoItems: true },
-  leitner_last_activity: { View: LeitnerLastActivityComponent, title: 'recent_leitners' },
+  exam: { View: LeitnerStartLearningCardComponent, needsNoItems: true, endsPart: true },
+  learning_stats: {
+    View: LeitnerRootWordStateComponent,
+    title: 'total_learning_progress',
+    needsNoItems: true,
+    endsPart: true,
+  },
+  leitner_last_activity: { View: LeitnerLastActivityComponent, title: 'recent_leitners', endsPart: true },
   review_time: { View: TimeToReviewButton, hasOwnTitle: true },
   daily_check_in: { View: DailyCheckInComponent, hasOwnTitle: true, needsNoItems: true },
   my_leitner: { View: MyLeitnerSliderComponent, hasOwnTitle: true },
-  leitner_bank: { View: LeitnerTiltSlider, hasOwnTitle: true },
+  leitner_bank: { View: LeitnerTiltSlider, hasOwnTitle: true, heading: 'all_words' },
   leitner_bank_button: { View: LeitnerBankButton, hasOwnTitle: true, needsNoItems: true },
   how_to_start: { View: HowToStartLeitnerComponent },
   start_learning: { View: LearningLeitnerComponent, hasOwnTitle: true },
@@ -52,10 +64,14 @@ function isEmpty({ type, items }: LeitnerRootSection): boolean {
   return items ? Array.isArray(items) && !items.length : !(type && views[type]?.needsNoItems)
 }
 
-/** A section inside another one shows like all others, unless the page has one of its kind already. */
+/**
+ * A section inside another one shows like all others, unless the page has one of its kind already. Of the outer one a
+ * rule is left, below them.
+ */
 export function sectionsIn(section: LeitnerRootSection, page: readonly LeitnerRootSection[]) {
   if (section.type !== 'all_words') return [section]
-  return section.items?.filter(inner => !page.some(({ type }) => type === inner.type)) ?? []
+  const inner = section.items?.filter(inner => !page.some(({ type }) => type === inner.type)) ?? []
+  return inner.length ? [...inner, section] : []
 }
 
 /** A section of the box tab, if there is a view for it and something to show. */
@@ -65,16 +81,18 @@ export const LeitnerSliderSectionComponent = memo(function LeitnerSliderSectionC
   section: LeitnerRootSection
 }) {
   const text = useText()
+  if (section.type === 'all_words') return <hr className={styles.rule} />
   // The table holds for each type what takes a section of this very type.
   const known = section.type && (views[section.type] as View<never> | undefined)
   if (!known || isEmpty(section)) return null
-  const { View, hasOwnTitle } = known
-  const title = section.title || (known.title && text(known.title))
+  const { View, hasOwnTitle, heading, endsPart } = known
+  const title = hasOwnTitle ? heading && text(heading) : section.title || (known.title && text(known.title))
   return (
     <BreakBoundary>
-      <SectionFrame title={hasOwnTitle ? undefined : title}>
+      <SectionFrame title={title}>
         <View section={section as never} />
       </SectionFrame>
+      {endsPart && <hr className={styles.rule} />}
     </BreakBoundary>
   )
 })

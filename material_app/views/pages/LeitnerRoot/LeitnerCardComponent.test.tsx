@@ -5,7 +5,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { LeitnerCardComponent } from './LeitnerRow.tsx'
+import { LeitnerCardComponent } from './LeitnerCardComponent.tsx'
 
 installTestBlocs()
 

@@ -1,0 +1,44 @@
+import { pathOf } from 'material_app/router/navigation.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
+import { useText } from 'material_app/utils/texts.ts'
+import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
+import { MediaRow } from '../../components/Media/MediaRow.tsx'
+import type { SectionOf } from './LeitnerSliderSectionComponent.tsx'
+import styles from './sections.module.css'
+import { useTilted } from './tilt.tsx'
+import { useSliderBoxes } from './useBoxes.ts'
+
+/** The ready-made boxes, each in its pocket. */
+export function LeitnerTiltSlider({ section: { title, items } }: { section: SectionOf<'leitner_bank'> }) {
+  const text = useText()
+  const { address } = usePage()
+  const boxes = useSliderBoxes(items, 'admin')
+  const tilted = useTilted(boxes.length, 3)
+  const wordCounts = new Map(items?.map(({ id, words_count }) => [id, words_count]))
+  return (
+    <MediaRow
+      title={title || text('leitner_bank')}
+      href={`${pathOf(address)}/leitnerBank`}
+      extra={{ leitnerType: 'admin' }}
+      items={boxes}
+      gap={16}
+    >
+      {(box, place) =>
+        box && (
+          <div className={styles.pocket} data-tilted={tilted.has(place) || undefined}>
+            <LeitnerItem
+              leitner={box}
+              look="pocket"
+              hasLink
+              wordCount={wordCounts.get(box.id)}
+              note={
+                !!box.categories_count && text('x_categories', { x: box.categories_count, count: box.categories_count })
+              }
+              analyticsEvent="LeitnerRootLeitnerBankItemPressed"
+            />
+          </div>
+        )
+      }
+    </MediaRow>
+  )
+}

@@ -1,0 +1,51 @@
+import { pathOf } from 'material_app/router/navigation.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
+import { useText } from 'material_app/utils/texts.ts'
+import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
+import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
+import { Pager } from '../../components/Media/Pager.tsx'
+import type { SectionOf } from './LeitnerSliderSectionComponent.tsx'
+import styles from './MyLeitnerSliderComponent.module.css'
+import { useSliderBoxes } from './useBoxes.ts'
+
+/** The user's own boxes, and how much they hold. */
+export function MyLeitnerSliderComponent({ section }: { section: SectionOf<'my_leitner'> }) {
+  const text = useText()
+  const { address } = usePage()
+  const { total_leitners_count: boxes = 0, total_words_count: words = 0 } = section.items ?? {}
+  const title = section.title || text('my_words')
+  return (
+    <div className={styles.place}>
+      <div className={styles.banner}>
+        <div className={styles.texts}>
+          <h2 className={styles.title}>{title}</h2>
+          <p>{text('x_leitners', { x: boxes, count: boxes })}</p>
+          <p>{text('x_words', { x: words, count: words })}</p>
+        </div>
+        <Pager
+          items={useSliderBoxes(section.items?.leitners, 'user')}
+          label={title}
+          isRow
+          hasDots
+          mostDots={4}
+          action={() => (
+            <FilledButtonTavikComponent
+              label={text('see_all')}
+              href={`${pathOf(address)}/leitnerBank`}
+              extra={{ leitnerType: 'user' }}
+              size="small"
+            />
+          )}
+        >
+          {box =>
+            box && (
+              <div className={styles.tile}>
+                <LeitnerItem leitner={box} look="tile" hasLink analyticsEvent="LeitnerRootMyLeitnerItemPressed" />
+              </div>
+            )
+          }
+        </Pager>
+      </div>
+    </div>
+  )
+}
