@@ -59,7 +59,17 @@ function IncomeShareLeitnerSheet({ answer, onAccept }: Props) {
   const name = useBloc(answer, ({ data }) => (data && data.type !== 'admin' ? data.shared_by.fullname : undefined))
   const isGone = useBloc(answer, ({ trouble }) => trouble?.kind === 'failed' && trouble.failure.status === 404)
   return (
-    <TitledSheet title={name ? <span data-private>{text('share_leitner_title', { name })}</span> : text('leitner')}>
+    <TitledSheet
+      title={
+        name ? (
+          <span data-private className={styles.title}>
+            {text('share_leitner_title', { name })}
+          </span>
+        ) : (
+          text('leitner')
+        )
+      }
+    >
       {isGone ? (
         <p className={styles.place}>{text('shared_leitner_not_found')}</p>
       ) : (
@@ -99,7 +109,9 @@ function Summary({ box }: { box: IncomeShareData }) {
         />
       </span>
       <div className={styles.facts}>
-        <strong className={styles.name}>{name}</strong>
+        <strong className={styles.name}>
+          <bdi>{name}</bdi>
+        </strong>
         <Fact icon="ic_word_box">
           {[parts > 0 && text('x_categories', { x: parts, count: parts }), text('x_words', { x: words, count: words })]
             .filter(Boolean)

@@ -1,13 +1,12 @@
 import { MovieBloc } from 'material_app/blocs/titles/MovieBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { features } from 'material_app/start/features.ts'
-import { useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { genreTitles } from 'shared/models/Genre.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { reportedItemFromMedia } from 'shared/models/Report.ts'
-import { releaseYearOf } from 'shared/models/timeTexts.ts'
 import { showRateSavedBanner } from '../../components/Banners/showMiniBanner.tsx'
 import { Comments } from '../../components/Comments/Comments.tsx'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
@@ -50,10 +49,8 @@ const useData = <T,>(answer: Answer<T>) => useBloc(answer, ({ data }) => data)
 
 function Head({ bloc }: { bloc: MovieBloc }) {
   const text = useText()
-  const language = useLanguage()
   const play = usePlay()
   const movie = useData(bloc.movie)
-  const year = releaseYearOf(movie?.release_date, language)
   return (
     <TitleHead
       title={movie}
@@ -61,7 +58,6 @@ function Head({ bloc }: { bloc: MovieBloc }) {
       trailer={movie?.trailer_transcode_url || movie?.transcode_url}
       playLabel={text('free_play')}
       onPlay={async () => movie && bloc.applyPlayerResult(await play(movie))}
-      origin={[movie?.country, year && `(${year})`].filter(Boolean).join(' ')}
     />
   )
 }

@@ -4,7 +4,6 @@ import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { genreTitles } from 'shared/models/Genre.ts'
 import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
-import { releaseYearOf } from 'shared/models/timeTexts.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { LearnFromThisMedia } from './LearnFromThisMedia.tsx'
@@ -57,7 +56,6 @@ function Head({ bloc }: { bloc: SeriesBloc }) {
   const episode = series?.featured_episode
   const code =
     episode?.number && episodeCodeLabel({ season: episode.season_number, episode: episode.number }, text, language)
-  const year = releaseYearOf(series?.release_date, language)
   return (
     <TitleHead
       title={series}
@@ -73,7 +71,6 @@ function Head({ bloc }: { bloc: SeriesBloc }) {
           </span>
         ) : undefined
       }
-      origin={year ? `(${year})` : ''}
       corner={series && <SubscribeBell series={series} />}
     />
   )

@@ -21,7 +21,7 @@ vi.spyOn(HTMLVideoElement.prototype, 'play').mockImplementation(async function (
 
 const film = Movie.create({ id: 1, title: 'Tea at Sunset' })
 const Film = () => (
-  <TitleHead title={film} played={undefined} trailer="/tea.m3u8" playLabel="" onPlay={() => undefined} origin="" />
+  <TitleHead title={film} played={undefined} trailer="/tea.m3u8" playLabel="" onPlay={() => undefined} />
 )
 
 it('keeps the sound of its trailer when a sheet stops it, and its place while another page shows', async () => {

@@ -1,11 +1,12 @@
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { languageOfText } from 'material_app/utils/textDirection.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useState } from 'react'
 import { genreTitles } from 'shared/models/Genre.ts'
 import type { Movie } from 'shared/models/Movie.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import type { Episode, Series } from 'shared/models/Series.ts'
+import { releaseYearOf } from 'shared/models/timeTexts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { MediaActions } from '../../components/Media/MediaActions.tsx'
 import { SmallVideo } from '../../components/Media/SmallVideo.tsx'
@@ -28,15 +29,14 @@ interface Props {
   onPlay: () => void
   /** How much there is of it. */
   extent?: ReactNode
-  /** Where and when it was made. */
-  origin: string
   /** In the upper corner. */
   corner?: ReactNode
 }
 
 /** The picture of a film or a series with what one wants to know first. Screens differ in their style sheet alone. */
-export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, origin, corner }: Props) {
+export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, corner }: Props) {
   const text = useText()
+  const language = useLanguage()
   const { kind: screen } = useScreen()
   const [sound, setSound] = useState({ isMuted: true, isPaused: false })
   const [isPlaying, setPlaying] = useState(false)
@@ -44,6 +44,8 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, o
   const look = isPhone ? 'tiles' : 'buttons'
   const picture = photoUrlForRatio(title?.photos, isPhone ? 'vertical' : 'horizontal', screen)
   const genres = genreTitles(title?.genres)
+  const year = releaseYearOf(title?.release_date, language)
+  const origin = title?.country ? [title.country, year && `(${year})`].filter(Boolean).join(' ') : year
   return (
     <section data-theme="dark" className={styles.head} data-waiting={!title || undefined} aria-busy={!title}>
       <div className={styles.picture}>
@@ -62,7 +64,7 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, o
       <div className={styles.facts}>
         <div className={styles.name}>
           <h2 lang={languageOfText(title?.title ?? '')} className={styles.title}>
-            {title?.title}
+            <bdi>{title?.title}</bdi>
           </h2>
           {extent}
         </div>
