@@ -61,7 +61,7 @@ it.each([
 it('cuts films from the pieces of others', async () => {
   const playlist = await (await app.request('/media/cuts/trailer-the-night-train/480p/video.m3u8')).text()
   const pieces = playlist.split('\n').filter(line => line.startsWith('/'))
-  expect(pieces).toEqual(['000', '006', '010'].map(name => `/media/the-night-train/480p/${name}.ts`))
+  expect(pieces).toEqual(['001', '006', '010'].map(name => `/media/the-night-train/480p/${name}.ts`))
   for (const piece of pieces) expect((await app.request(piece)).status, piece).toBe(200)
   const lent = await (await app.request('/media/cuts/round-and-round/360p/video.m3u8?until=4000000000')).text()
   expect(lent).toContain('/media/the-yellow-umbrella/360p/001.ts?until=4000000000\n')

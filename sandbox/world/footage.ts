@@ -112,7 +112,7 @@ export function cut(name: string, stretches: readonly Stretch[], write: Writer =
 
 export const cutNamed = (name: string): Footage | undefined => cuts.get(name)
 
-/** The beginning, the middle and a glance at the end. */
+/** The beginning without its title, which pages write over it, the middle and a glance at the end. */
 export function trailerOf({ slug, stretches }: Footage): Footage {
   const all = stretches.flatMap(({ story, from, to }) =>
     Array.from({ length: Math.ceil((to - from) / pieceSeconds) }, (_, i) => {
@@ -120,7 +120,7 @@ export function trailerOf({ slug, stretches }: Footage): Footage {
       return { story, from: start, to: Math.min(start + pieceSeconds, to) }
     }),
   )
-  const places = new Set([0, Math.floor(all.length / 2), Math.max(0, all.length - 3)])
+  const places = new Set([1, Math.floor(all.length / 2), Math.max(0, all.length - 3)])
   return cut(
     `trailer-${slug.replace('cuts/', '')}`,
     all.filter((_, i) => places.has(i)),
