@@ -135,7 +135,7 @@ it('opens topics again by their address, however long it is', async () => {
   await page.goto(`/home/learnByYoutubeMore/${carried}`)
   await link(page, 'Topic 89').waitFor()
   await press(link(page, 'Topic 0'))
-  await page.getByText('Nothing found').last().waitFor()
+  await page.getByText('Nothing here yet').last().waitFor()
 })
 
 it('asks once whether a newcomer wants to hear of new films', async () => {

@@ -6,7 +6,7 @@ export function FoundCount({ count }: { count: number | undefined }) {
   const text = useText()
   return (
     <VisuallyHidden role="status">
-      {count !== undefined && (count ? text('x_results', { count }) : text('no_results'))}
+      {count !== undefined && (count ? text('x_results', { count }) : text('search_no_item_text_error'))}
     </VisuallyHidden>
   )
 }
