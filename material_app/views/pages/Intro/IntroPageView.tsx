@@ -52,14 +52,12 @@ export default function IntroPageView() {
           ))}
           overlay={<IntroControls currentPage={currentPage} onPage={animateTo} onSkip={finishIntro} />}
           button={
-            <div dir={direction}>
-              <AnimatedCircularProgressBar
-                value={(currentPage + 1) / introItems.length}
-                onTap={goToNextOrFinish}
-                progressColor="#fff"
-                buttonColor="transparent"
-              />
-            </div>
+            <AnimatedCircularProgressBar
+              value={(currentPage + 1) / introItems.length}
+              onTap={goToNextOrFinish}
+              progressColor="#fff"
+              buttonColor="transparent"
+            />
           }
         />
       </div>
