@@ -50,10 +50,10 @@ export const DownloaderTaskComponent = memo(function DownloaderTaskComponent({ t
         <h3 lang={languageOfText(name)} className={styles.name}>
           {isDone ? (
             <Pressable onPress={actions.play} className={styles.play}>
-              {name}
+              <bdi>{name}</bdi>
             </Pressable>
           ) : (
-            name
+            <bdi>{name}</bdi>
           )}
         </h3>
         <p className={styles.facts}>{facts.filter(Boolean).join(' · ')}</p>
