@@ -12,3 +12,13 @@ it('reads the phrases of subtitles and previews those with a text', () => {
   expect(preview({ phrase: 'hi', meaning: 'hello', meaning_fa: ' ' }, true)).toBe('hello')
   expect(preview({ ...both, phrase: '  ' }, true)).toBeUndefined()
 })
+
+it.each([
+  ['In front of', 'in front of', 'in front of'],
+  ['Went on', 'go on', 'went on'],
+  ['New York', 'New York', 'New York'],
+  ['I’m afraid', 'be afraid', 'I’m afraid'],
+  ['Good morning', undefined, 'Good morning'],
+])('writes “%s” with the headword “%s” as “%s”', (phrase, lemma, title) => {
+  expect(phraseToIntroPreviewItem(SubtitlePhrase.fromJson({ phrase, lemma }), false)?.title).toBe(title)
+})

@@ -29,11 +29,15 @@ export interface VideoIntroPreviewItem {
   readonly isTranslationKey: boolean
 }
 
+/** As a dictionary writes it: where it was heard a sentence may have begun with it. */
+const withoutSentence = (phrase: string, lemma: string) =>
+  /^\p{Ll}/u.test(lemma) && !/^I\b/.test(phrase) ? phrase.charAt(0).toLowerCase() + phrase.slice(1) : phrase
+
 export function phraseToIntroPreviewItem(
-  { phrase = '', meaning = '', meaning_fa = '' }: SubtitlePhrase,
+  { phrase = '', lemma = '', meaning = '', meaning_fa = '' }: SubtitlePhrase,
   preferPersianMeaning: boolean,
 ): VideoIntroPreviewItem | undefined {
-  const title = phrase.trim()
+  const title = withoutSentence(phrase.trim(), lemma.trim())
   const [english, persian] = [meaning.trim(), meaning_fa.trim()]
   const subtitle = preferPersianMeaning ? persian || english : english || persian
   return title ? { title, subtitle, isTranslationKey: false } : undefined
