@@ -16,8 +16,8 @@ it.each(['۰۹۱۲۳۴۵۶۷۸۹', '+989123456789', '9123456789'])('groups the m
 it.each<[number | undefined, Language, string]>([
   [undefined, 'en', ''],
   [59, 'en', ''],
-  [3600, 'en', '1h'],
-  [5400, 'en', '1h 30min'],
+  [3600, 'en', '1 h'],
+  [5400, 'en', '1 h 30 min'],
   [3660, 'fa', '۱ ساعت ۱ دقیقه'],
 ])('writes %s seconds in %s as "%s"', async (seconds, language, expected) => {
   await loadTexts(language)

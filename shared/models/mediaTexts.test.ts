@@ -13,9 +13,9 @@ const text = (key: string, values: object = {}) => [key, ...Object.values(values
 it.each([
   [undefined, '', '', '', ''],
   [45, '', '', '', ''],
-  [60, '1minutes', '1 minute', '۱ minutes', '۱ دقیقه'],
-  [3600, '1h', '1 hour', '۱ hour', '۱ ساعت'],
-  [9000, '2h 30minutes', '2 hours 30 minutes', '۲ hour ۳۰ minutes', '۲ ساعت ۳۰ دقیقه'],
+  [60, '1 minutes', '1 minute', '۱ minutes', '۱ دقیقه'],
+  [3600, '1 h', '1 hour', '۱ hour', '۱ ساعت'],
+  [9000, '2 h 30 minutes', '2 hours 30 minutes', '۲ hour ۳۰ minutes', '۲ ساعت ۳۰ دقیقه'],
 ])('writes a duration of %s in every form', (duration, short, long, ...persian) => {
   expect([formatDurationText(duration, text, 'en'), durationText(duration, 'en')]).toEqual([short, long])
   expect([formatDurationText(duration, text, 'fa'), durationText(duration, 'fa')]).toEqual(persian)

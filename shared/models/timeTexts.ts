@@ -49,19 +49,16 @@ export function updatedText(dateText = '', text: TextOf<'updated_x'>, language: 
 function spell(seconds = 0, hourUnit: string, minuteUnit: string, language: Language): string {
   const hours = Math.floor(seconds / 3600)
   const minutes = Math.floor((seconds % 3600) / 60)
-  const part = (count: number, unit: string) => (count > 0 ? count.toLocaleString(language) + unit : '')
+  const part = (count: number, unit: string) => (count > 0 ? `${count.toLocaleString(language)} ${unit}` : '')
   return [part(hours, hourUnit), part(minutes, minuteUnit)].filter(Boolean).join(' ')
 }
 
-/** "1h 30min", in Persian with whole words; empty below a minute. */
+/** "1 h 30 min", in Persian with whole words; empty below a minute. */
 export const formatDurationText = (
   seconds: number | undefined,
   text: TextOf<'hour' | 'minutes'>,
   language: Language,
-): string =>
-  language === 'fa'
-    ? spell(seconds, ` ${text('hour')}`, ` ${text('minutes')}`, language)
-    : spell(seconds, 'h', text('minutes'), language)
+): string => spell(seconds, language === 'fa' ? text('hour') : 'h', text('minutes'), language)
 
 /** "2 hours 1 minute", where there is room for whole words; empty below a minute. */
 export function durationText(seconds = 0, language: Language): string {

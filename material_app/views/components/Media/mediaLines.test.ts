@@ -1,4 +1,5 @@
 import type { ShownMedia } from 'material_app/models/ShownMedia.ts'
+import { loadTexts, translate } from 'material_app/utils/texts.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { Episode, Series } from 'shared/models/Series.ts'
 import { SimpleSliderItem } from 'shared/models/SimpleSliderItem.ts'
@@ -48,21 +49,21 @@ const channel = { label: 'channel', value: 'Slow travel' }
 const playlist = { label: 'playlist', value: 'Trains' }
 
 it.each<[MediaLineSet, ShownMedia, readonly unknown[]]>([
-  ['poster', film, ['Drama · Crime', '1994 · 2h 22minutes']],
-  ['poster', ranked, ['Oscar 2019', 'Drama', '2010 · 45minutes']],
-  ['poster', series, ['Drama · Crime', 'S02E10', '2019 · 45minutes']],
+  ['poster', film, ['Drama · Crime', '1994 · 2 h 22 minutes']],
+  ['poster', ranked, ['Oscar 2019', 'Drama', '2010 · 45 minutes']],
+  ['poster', series, ['Drama · Crime', 'S02E10', '2019 · 45 minutes']],
   ['poster', Movie.create({ created_at: '2023-01-01' }), ['2023']],
-  ['winner', ranked, ['Oscar 2019', '45minutes']],
+  ['winner', ranked, ['Oscar 2019', '45 minutes']],
   ['ranked', ranked, ['2010']],
   ['year', ranked, ['2010']],
-  ['summary', film, ['Drama, Crime · 1994 · 2h 22minutes · updated_x x_hours_ago']],
+  ['summary', film, ['Drama, Crime · 1994 · 2 h 22 minutes · updated_x x_hours_ago']],
   ['summary', video, [channel, playlist, 'updated_x yesterday']],
   ['ownVideo', video, [playlist, 'updated_x yesterday']],
-  ['news', news, ['2024 · 10minutes', channel]],
+  ['news', news, ['2024 · 10 minutes', channel]],
   ['similar', series, ['Drama · Crime', '2019']],
-  ['listed', film, ['Drama · Crime', '1994 · 2h 22minutes']],
+  ['listed', film, ['Drama · Crime', '1994 · 2 h 22 minutes']],
   ['listed', video, ['2024', channel, playlist]],
-  ['picked', series, ['Drama · Crime', '2019 · 45minutes']],
+  ['picked', series, ['Drama · Crime', '2019 · 45 minutes']],
   ['part', video, ['updated_x Sep 30, 2025', 'vocab_count_txt 12']],
   [
     'part',
@@ -88,4 +89,9 @@ it.each([
   [Movie.create({ last_time: 900 }), 0],
 ])('knows how much of %o was watched, also where its length came in minutes', (media, share) => {
   expect(watchedShare(media)).toBeCloseTo(share)
+})
+
+it('writes “yesterday” small within a line', async () => {
+  await loadTexts('en')
+  expect(mediaLines(video, 'ownVideo', translate, 'en')).toContain('Updated yesterday')
 })

@@ -89,14 +89,18 @@ const award: Fact = ({ shown, language }) => {
 
 const updatedAt = (media: Media) => ('updated_at' in media ? media.updated_at : undefined)
 
+/** After "Updated" a word such as "Yesterday" begins small. What has a number may be a date. */
+const updated = (when: string, text: Asked['text']) =>
+  text('updated_x', { x: /\d/.test(when) ? when : when.toLowerCase() })
+
 const updatedAgo: Fact = ({ media, text, language }) => {
   const date = toDate(updatedAt(media) ?? '')
-  return Number.isNaN(date.getTime()) ? undefined : text('updated_x', { x: formatRelativeTime(date, language) })
+  return Number.isNaN(date.getTime()) ? undefined : updated(formatRelativeTime(date, language), text)
 }
 
 const updatedDay: Fact = ({ media, text, language }) => {
   const day = relativeDayText(updatedAt(media), text, language)
-  return day && text('updated_x', { x: day })
+  return day && updated(day, text)
 }
 
 const updatedDate: Fact = ({ media, text, language }) => updatedText(updatedAt(media), text, language)

@@ -15,7 +15,7 @@ const watched = {
   ],
   updated_at: '2024-01-05T10:00:00',
 }
-const yearAndLength = '\u20682019\u2069 · \u20681h 25min\u2069'
+const yearAndLength = '\u20682019\u2069 · \u20681 h 25 min\u2069'
 const facts = [yearAndLength, 'Drama · Family', '2024 Jan 5']
 
 beforeAll(() => loadTexts('en'))
