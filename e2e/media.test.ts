@@ -120,6 +120,10 @@ it('goes on with a series where the user stopped, unless an episode is asked for
   expect(await featured()).toBe('An Apple for an Umbrella')
   await call.sendWatchProgress('episode', given(show.seasons[1]?.episodes[0]).id, 5)
   expect(await featured()).toBe('After Lunch')
+  await call.sendWatchProgress('episode', episode.id, episode.recording.duration)
+  expect(await featured()).toBe('A Bowl of Light')
+  const [activity] = given((await call.getHomeSections(1, ['last_activity'])).data?.result)
+  expect(activity?.data).toMatchObject([{ id: given(season.episodes[1]).id, last_time: 0 }])
   expect(await featured(season.id, given(season.episodes[1]).id)).toBe('A Bowl of Light')
 })
 

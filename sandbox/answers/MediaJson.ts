@@ -186,7 +186,7 @@ export class MediaJson {
   /** With the episode that its card and its page begin with: the one to go on with, or else the newest. */
   series(series: Series, featured?: Episode) {
     const all = episodesOf(series)
-    const episode = featured ?? this.account.watching.lastOf(all) ?? all.at(-1)
+    const episode = featured ?? this.account.watching.nextOf(all) ?? all.at(-1)
     return {
       id: series.id,
       title: this.text(series.title),

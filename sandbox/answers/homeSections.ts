@@ -1,6 +1,15 @@
 import type { SectionType } from 'shared/models/Section.ts'
 import type { Account } from '../accounts.ts'
-import { type Channel, channels, films, mostWatchedFirst, newestFirst, series } from '../world/catalogue.ts'
+import {
+  type Channel,
+  channels,
+  episodesOf,
+  films,
+  mostWatchedFirst,
+  newestFirst,
+  series,
+  type Title,
+} from '../world/catalogue.ts'
 import { pictureUrl } from '../world/pictures.ts'
 import { socialLinks } from '../world/socialLinks.ts'
 import { storyGroups } from '../world/storyRows.ts'
@@ -51,11 +60,13 @@ const storiesOf: HomeSection['items'] = (write, { watching }) =>
     })),
   }))
 
-/** Films, episodes, videos and word boxes, the last one first. */
+/** Films, series, videos and word boxes, the last one first. A series stands here with the episode that comes next. */
 const lastActivity: HomeSection['items'] = (write, account) => {
   const { watching, learning } = account
   const types = { movie: 'movie', episode: 'series', stream: 'stream_channel' }
-  const played = watching.history.map(({ title, at }) => ({
+  const next = (title: Title) => (title.kind === 'episode' && watching.nextOf(episodesOf(title.season.series))) || title
+  const latest = new Map([...watching.history].reverse().map(({ title, at }) => [next(title), at]))
+  const played = [...latest].map(([title, at]) => ({
     ...write.title(title),
     type: types[title.kind],
     last_activity_at: new Date(at).toISOString(),

@@ -85,7 +85,7 @@ export const videoArea = () =>
       const [seasonId, episodeId] = [query.maybeInt('season_id'), query.maybeInt('episode_id')]
       const parts = seasonId ? byId(show.seasons, seasonId).episodes : episodesOf(show)
       const first = query.maybeText('episode_order') === 'asc' ? parts[0] : parts.at(-1)
-      const begun = account.watching.lastOf(parts)
+      const begun = account.watching.nextOf(parts)
       const featured = episodeId ? byId(parts, episodeId) : (begun ?? first)
       return reply(context, {
         ...write.series(show, featured),

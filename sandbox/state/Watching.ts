@@ -70,6 +70,13 @@ export class Watching {
   /** Which of these was played last. */
   lastOf = <T extends Title>(titles: readonly T[]): T | undefined =>
     this.played.flatMap(({ title }) => titles.find(each => each === title) ?? [])[0]
+
+  /** The one that was played last, or what follows it once it is watched. */
+  nextOf<T extends Title>(titles: readonly T[]): T | undefined {
+    const last = this.lastOf(titles)
+    if (!last) return undefined
+    return titles.slice(titles.indexOf(last)).find(title => !this.hasWatched(title)) ?? last
+  }
 }
 
 /** Whether it is in there now. */

@@ -49,6 +49,11 @@ export class ViewerPlace extends Bloc {
     return this.reports.lastWatchedTime
   }
 
+  /** Settles with the answer of the backend to it. */
+  get lastReport(): Promise<unknown> | undefined {
+    return this.reports.lastReport
+  }
+
   async findEarlier(media: Media, { isKept, isFirst }: Opened): Promise<EarlierPlace> {
     const told = isKept && isFirst ? await askForPlace(media) : locator().marks.of(media)
     const known = told ?? media

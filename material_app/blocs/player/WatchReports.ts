@@ -12,6 +12,8 @@ import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
 
 /** Tells the backend where the viewer stands in a title. */
 export class WatchReports {
+  /** Settles with the answer to it. */
+  lastReport: Promise<unknown> | undefined
   private media: Media | undefined
   private isTold = false
   /** Of the one who watches. */
@@ -66,6 +68,7 @@ export class WatchReports {
     const call = Bloc.mainDataManager.sendWatchProgress(title.type, title.id, lastWatchedTime)
     this.running = { media, call }
     const sent = outcomeOf(call)
+    this.lastReport = sent
     // The film goes on from here, whether or not the backend hears of it.
     locator().marks.notePlace(media, lastWatchedTime)
     this.events.log('MediaProgress', { current_time: String(lastWatchedTime) })

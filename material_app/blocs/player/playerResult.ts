@@ -14,6 +14,10 @@ export const playerResult = ({ media, place }: VideoPlayerHelpers) => ({
   get lastWatchedTime() {
     return place.lastWatchedTime
   },
+  /** Settles once the backend has heard of it, or can't. */
+  get reported() {
+    return place.lastReport
+  },
   get isBookmark() {
     const marked = media.currentMedia && locator().marks.of(media.currentMedia)
     return marked && 'is_bookmarked' in marked ? marked.is_bookmarked : undefined

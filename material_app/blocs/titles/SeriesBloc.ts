@@ -6,7 +6,7 @@ import type { Episode, Season, SeasonsEpisodesList, Series, SimilarSeriesRespons
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
 import { TitleAnswer } from './TitleAnswer.ts'
-import { isPlayed, playedIn, withPlayed } from './withPlayed.ts'
+import { playedIn, withPlayed } from './withPlayed.ts'
 
 export type EpisodeOrderType = 'asc' | 'desc'
 
@@ -84,18 +84,19 @@ export class SeriesBloc extends Bloc {
     this.notifyChanged()
   }
 
-  /** `from`: the featured episode, from which the player may have gone on to others. */
-  applyPlayerResult(result: unknown, from?: Episode): void {
+  /** Which episode comes next is for the backend to say, as soon as it knows what was watched. */
+  async applyPlayerResult(result: unknown): Promise<void> {
     const played = playedIn(result)
-    if (from && played.id !== undefined && !isPlayed(from, played)) {
-      this.asked = { seriesId: this.asked.seriesId }
-      void this.series.load({ quiet: true })
-    }
     this.series.change(series => {
       const { featured_episode: featured } = series
       return featured ? { ...series, featured_episode: withPlayed(featured, played) } : series
     })
     this.episodes.replace(this.episodes.items.map(episode => withPlayed(episode, played)))
+    if (played.id === undefined) return
+    await played.reported
+    const { seriesId, order } = this.asked
+    this.asked = { seriesId, order }
+    void this.series.load({ quiet: true })
   }
 
   /** Lists of its episodes need not say what it is called. */

@@ -62,7 +62,7 @@ function Head({ bloc }: { bloc: SeriesBloc }) {
       played={episode}
       trailer={episode?.transcode_url}
       playLabel={[text('play'), code].filter(Boolean).join(' ')}
-      onPlay={async () => episode && bloc.applyPlayerResult(await play(episode), episode)}
+      onPlay={async () => episode && bloc.applyPlayerResult(await play(episode))}
       extent={
         series?.seasons_count ? (
           <span className={styles.extent}>

@@ -1,0 +1,26 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { Series } from 'shared/models/Series.ts'
+import { expect, it, vi } from 'vitest'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
+import { SeriesBloc } from './SeriesBloc.ts'
+
+it('asks for the next episode once the backend has heard what was watched, and not when nothing was', async () => {
+  installTestBlocs()
+  const answer = <T>(data: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+  const getSeries = vi.fn((..._: unknown[]) => answer(Series.create({ id: 2 })))
+  const others = new Proxy({}, { get: () => () => answer({ seasons: [], similar_series: [] }) })
+  Bloc.mainDataManager = Object.setPrototypeOf({ getSeries }, others) as never
+  const bloc = new SeriesBloc({ seriesId: 2, seasonId: 21, episodeId: 22, order: 'asc' })
+  await bloc.applyPlayerResult(undefined)
+
+  let arrive = () => {}
+  const reported = new Promise<void>(resolve => {
+    arrive = resolve
+  })
+  const isApplied = bloc.applyPlayerResult({ kind: 'episode', id: 22, reported })
+  await new Promise(resolve => setTimeout(resolve))
+  expect(getSeries.mock.calls).toEqual([[2, 'asc', 21, 22]])
+  arrive()
+  await isApplied
+  expect(getSeries.mock.calls.slice(1)).toEqual([[2, 'asc', undefined, undefined]])
+})
