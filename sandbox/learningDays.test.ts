@@ -76,3 +76,16 @@ it('a step of the reviews shows the boxes with its words alone, and a known word
   expect(await practise(1, 'exam', 'knew_words')).toBe(1)
   expect(await ask(`v1/leitner-box/leitners/2/words/${result[0].id}`)).toMatchObject({ knowledge_status: 'knew' })
 })
+
+it('a word that is no longer known counts as it did before', async () => {
+  const { ask, post, practise } = await learner()
+  await practise(1, 'learning')
+  const words = (await ask('v1/leitner-box/leitners/2/words')).result
+  const learned = words.find((word: { learning_level: number }) => word.learning_level === 1)
+  const fresh = words.find((word: { learning_level: number }) => word.learning_level === 0)
+  const before = await ask('v1/leitner-box/total-knowledge-map')
+  for (const { id: word_id } of [learned, fresh]) {
+    for (const status of ['knew', 'learning']) await post('v1/leitner-box/knowledge-box', { word_id, status })
+  }
+  expect(await ask('v1/leitner-box/total-knowledge-map')).toEqual(before)
+})

@@ -82,7 +82,9 @@ export const wordsArea = () =>
       const status = body.maybeOneOf('status', KnowledgeStatus.members)
       const isDifficult = body.maybeFlag('is_difficult') ?? (status === 'difficult' || undefined)
       if (isDifficult !== undefined) learning.knowledge.change(word, { isDifficult })
-      if (status && status !== 'difficult') learning.knowledge.change(word, { status })
+      // Whoever takes back that they knew a word has it as it was before: new, if no exam was passed with it.
+      const isNewAgain = status === 'learning' && learning.knowledge.of(word).level === 0
+      if (status && status !== 'difficult') learning.knowledge.change(word, { status: isNewAgain ? 'none' : status })
       learning.use(box)
       return reply(context)
     })
