@@ -16,7 +16,7 @@ it('tells the verdict with both counts and shares, and shrinks with its place', 
   await expect.element(getByRole('heading', { name: 'فوق‌العاده بود!' })).toBeVisible()
   const halves = ['پاسخ درست: ۱۷۹', 'پاسخ نادرست: ۲۱'].map(count => getByText(count).element().parentElement)
   expect(halves[0]).toHaveTextContent('۹۰')
-  expect(halves[1]).toHaveTextContent('۱۱')
+  expect(halves[1]).toHaveTextContent('۱۰')
 
   const box = container.querySelector('section')
   expect(box?.scrollHeight).toBe(140)

@@ -9,10 +9,11 @@ interface HalfProps {
   icon: IconName
   label: TextKey
   count: number
-  total: number
+  /** In percent. */
+  share: number
 }
 
-function Half({ icon, label, count, total }: HalfProps) {
+function Half({ icon, label, count, share }: HalfProps) {
   const text = useText()
   const language = useLanguage()
   return (
@@ -21,7 +22,7 @@ function Half({ icon, label, count, total }: HalfProps) {
       <p>
         {text(label)} {digits(count, language)}
       </p>
-      <p className={styles.share}>{text('percent', { percent: percentOf(count, total) })}</p>
+      <p className={styles.share}>{text('percent', { percent: share })}</p>
     </div>
   )
 }
@@ -31,14 +32,17 @@ export function ResultBoxComponent({ result, height }: { result: ExamResultData;
   const text = useText()
   const { color, textColor, title } = examResults[examResultStatus(result)]
   const { correctCount, incorrectCount, totalAnswered } = result
+  const correctShare = percentOf(correctCount, totalAnswered)
+  // Rounded on its own, it would make more than 100 with the other one.
+  const incorrectShare = totalAnswered ? 100 - correctShare : 0
   return (
     <section className={styles.box} style={{ height, backgroundColor: cssColor(color), color: cssColor(textColor) }}>
       <div className={styles.content}>
         <h2 className={styles.title}>{text(title)}</h2>
         <div className={styles.halves}>
-          <Half icon="ic_exam_correct" label="correct_answer_count" count={correctCount} total={totalAnswered} />
+          <Half icon="ic_exam_correct" label="correct_answer_count" count={correctCount} share={correctShare} />
           <span className={styles.bar} />
-          <Half icon="ic_exam_incorrect" label="incorrect_answer_count" count={incorrectCount} total={totalAnswered} />
+          <Half icon="ic_exam_incorrect" label="incorrect_answer_count" count={incorrectCount} share={incorrectShare} />
         </div>
       </div>
     </section>
