@@ -62,7 +62,10 @@ const concepts: readonly (readonly [picture: string, title: Texts, text: Texts])
   [
     'box-feelings',
     { en: 'Mistakes are welcome', fa: 'اشتباه اشکالی ندارد' },
-    { en: 'A forgotten word comes back tomorrow.', fa: 'واژه‌ای که فراموش شده فردا برمی‌گردد.' },
+    {
+      en: 'A forgotten word comes back at once, and then after 3 days.',
+      fa: 'واژه‌ای که فراموش شده فوری برمی‌گردد، و بار بعد پس از ۳ روز.',
+    },
   ],
 ]
 
