@@ -65,6 +65,13 @@ it('says that a title is gone, and shows one that comes after all', async () => 
   await heading(page, 'The Night Train')
 })
 
+it('shows the stars that a viewer has given in place of the average', async () => {
+  const page = await visit('/home/movies/101')
+  await press(button(page, /^Rate this film: /))
+  await press(page.getByRole('dialog').getByRole('button', { name: /^2/ }))
+  await button(page, 'Rate this film: 2').waitFor()
+})
+
 it('keeps the place in each tab, and asks before it subscribes', async () => {
   const channel = given(channels[1])
   const page = await visit(`/home/channels/${channel.id}`)

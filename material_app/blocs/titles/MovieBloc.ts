@@ -28,7 +28,10 @@ export class MovieBloc extends Bloc {
 
   /** Gives whether the rating counts now. Only whole stars do. */
   async rate(rating: number): Promise<boolean> {
-    return (await this.write(Bloc.mainDataManager.rateMovie(this.id, Math.trunc(rating)))).kind === 'done'
+    const { kind } = await this.write(Bloc.mainDataManager.rateMovie(this.id, Math.trunc(rating)))
+    // The answer doesn't say how many stars the film has now.
+    if (kind === 'done') void this.movie.load({ quiet: true })
+    return kind === 'done'
   }
 
   applyPlayerResult(result: unknown): void {
