@@ -78,6 +78,10 @@ it('a tapped word goes into the box of its film', async () => {
     knowledge_box: { vocab_count: 1 },
   })
   expect((await call.getSubtitleUserWords()).data?.items).toMatchObject({ train: 0xffffffff, trains: 0xffffffff })
+  // The ready-made box “Travel” has it too: its colour outshines the white.
+  await call.addLeitnerToPlayer(1, String(0xfff9371c))
+  expect((await call.getSubtitleUserWords()).data?.items).toMatchObject({ train: 0xfff9371c, trains: 0xfff9371c })
+  await call.removeLeitnerFromPlayer(1)
   expect((await call.getMediaWords('movie', film)).data).toMatchObject([{ word: 'train', translation: 'قطار' }])
   expect(await call.addWordToLinkedLeitner('train', '', film, 'movie')).toMatchObject({
     status: false,

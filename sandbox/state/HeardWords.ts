@@ -1,3 +1,4 @@
+import { defaultWordColor } from 'shared/models/LeitnerColor.ts'
 import { boxTitleOf, keyOf } from '../world/boxTitles.ts'
 import { type Title, titles } from '../world/catalogue.ts'
 import { headwordOf, lookUp } from '../world/dictionary.ts'
@@ -59,9 +60,12 @@ export class HeardWords {
     })
   }
 
-  /** Every form of every coloured word. Where two boxes hold a word, the first one colours it. */
+  /** Every form of every coloured word. Where two boxes hold a word, the first one that is not white colours it. */
   get colors(): Readonly<Record<string, number>> {
-    const colors = this.learning.markingBoxes.flatMap(([box, color]) =>
+    const whiteLast = [...this.learning.markingBoxes].sort(
+      ([, color], [, other]) => Number(color === defaultWordColor) - Number(other === defaultWordColor),
+    )
+    const colors = whiteLast.flatMap(([box, color]) =>
       box.words.flatMap(({ word }) => formsOf(word).map(form => [form, color] as const)),
     )
     return Object.fromEntries(colors.reverse())

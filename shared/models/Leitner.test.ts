@@ -60,6 +60,12 @@ it('counts the words of each colour', () => {
   ])
   const withoutWhite = { colors: used.colors.slice(0, 1) }
   expect(withWordColored(withoutWhite, 0xffffffff).colors).toMatchObject([{ count: 5 }, { count: 1, is_default: true }])
+  // Another box of the same colour has a badge of its own.
+  const withOther = withWordColored(withoutWhite, 0xff41d0b6, 4)
+  expect(withWordColored(withOther, 0xff41d0b6, 4).colors).toMatchObject([
+    { id: 2, count: 5 },
+    { id: 4, count: 2 },
+  ])
   expect(UserLeitner.fromJson({ items: { rain: '4282503350' } }).items).toEqual({ rain: '4282503350' })
 })
 

@@ -27,14 +27,15 @@ export function ownWordColor(box: Leitner, { colors }: SelectedLeitnerColors): C
   return box.added_to_player === false ? undefined : (box.color ?? badge?.color)
 }
 
-/** One more word has this colour. Of several boxes with the same one, it went into this box. */
+/** One more word went into this box. While its id is unknown, any badge of its colour counts the word. */
 export function withWordColored(
   { colors }: SelectedLeitnerColors,
   color: Color,
   boxId?: number,
 ): SelectedLeitnerColors {
-  const alike = colors.filter(each => each.color === color)
-  const counted = alike.find(({ id }) => id === boxId) ?? alike[0]
+  const counted =
+    colors.find(({ id }) => id !== undefined && id === boxId) ??
+    colors.find(each => each.color === color && (each.id === undefined || boxId === undefined))
   if (counted) return { colors: colors.map(each => (each === counted ? { ...each, count: each.count + 1 } : each)) }
   const first = LeitnerColor.create({ id: boxId, color, count: 1, is_default: color === defaultWordColor })
   return { colors: [...colors, first] }

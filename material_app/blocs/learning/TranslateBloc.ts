@@ -56,6 +56,11 @@ export class TranslateBloc extends Bloc {
     return this.current?.answers[this.language]
   }
 
+  /** The word as it was tapped, and as it stands elsewhere: "went", "go", "goes". */
+  get forms(): readonly string[] {
+    return [this.word, ...(this.activeTranslation?.types.map(({ word }) => word) ?? [])]
+  }
+
   /** The others can be added meanwhile. */
   get isAddingWord(): boolean {
     return this.leavingWords.has(this.word)

@@ -54,7 +54,7 @@ it('takes no lost answer for an empty box, and keeps the last number', async () 
 it('shows an added word in the lines at once, and in the numbers when it has arrived', async () => {
   const words = begin()
   const arrival = new Promise(resolve => setTimeout(resolve))
-  const shown = words.showAdded({ word: 'sea', box: Leitner.create({ id: 5 }), title: currentMedia, arrival })
+  const shown = words.showAdded({ forms: ['sea'], box: Leitner.create({ id: 5 }), title: currentMedia, arrival })
   expect(words.coloring.findSubtitleMatches('The sea.')).toEqual([{ from: 1, to: 1, color: defaultWordColor }])
   expect([words.linkedLeitner, words.selectedLeitnerColors.colors]).toEqual([undefined, []])
   await shown

@@ -18,7 +18,8 @@ import type { MediaBloc } from './MediaBloc.ts'
 import { addedTitle, playedTitle, playedWhole } from './playedTitle.ts'
 
 interface Added {
-  readonly word: string
+  /** Of the word, as lines may hold them. */
+  readonly forms: readonly string[]
   /** Where it went. Of the box of a title the backend need not say anything. */
   readonly box: Leitner | undefined
   /** It went into the box of this title, whichever that is. */
@@ -100,14 +101,14 @@ export class PlayedWords extends Bloc {
   }
 
   /** A word was added to a box: the lines show it at once, the boxes count it once it has arrived. */
-  async showAdded({ word, title, arrival, ...added }: Added): Promise<void> {
+  async showAdded({ forms, title, arrival, ...added }: Added): Promise<void> {
     const played = title ?? this.media.currentMedia
     const box = added.box ?? Leitner.create({ id: this.linkedLeitner?.id })
     const isLinked = title !== undefined || (box.id !== undefined && box.id === this.linkedLeitner?.id)
     const now = locator().boxes.of(box) ?? box
     const isWhiteAnyway = isLinked || now.is_default
     const color = ownWordColor(now, this.selectedLeitnerColors) ?? (isWhiteAnyway ? defaultWordColor : undefined)
-    if (color !== undefined) this.coloring.updateTokenColor(word, String(color))
+    if (color !== undefined) for (const form of forms) this.coloring.updateTokenColor(form, color)
     // The first word of a title makes its box.
     const id = box.id ?? (title && this.readBoxId(title))
     await arrival

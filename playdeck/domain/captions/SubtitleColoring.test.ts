@@ -37,6 +37,7 @@ it('finds words and phrases in their colours, the longest first', () => {
   ])
   expect(['take', 'Take', 'hat'].map(word => coloring.tokenColor(word))).toEqual([blue, blue, white])
   coloring.updateTokenColor('Hat', red)
+  coloring.updateTokenColor('hat', white)
   expect(coloring.tokenColor('hat')).toBe(red)
 })
 

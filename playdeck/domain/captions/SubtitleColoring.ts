@@ -31,10 +31,12 @@ export class SubtitleColoring extends Bloc {
     this.tellChange()
   }
 
+  /** White only says that a word is kept: where another box has given it a colour, it stays. */
   updateTokenColor(word: string, value: unknown): void {
     const color = parseJsonInt(value)
     const phrase = this.note(word)
     if (color === undefined || !phrase) return
+    if (color >>> 0 === defaultWordColor && this.colors.has(phrase)) return
     this.colors.set(phrase, color >>> 0)
     this.tellChange()
   }

@@ -11,7 +11,7 @@ import { scheduleFlyAnimation } from '../WordFlight/scheduleFlyAnimation.ts'
 export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void> {
   const { actions, media, words } = player
   const { translate } = locator()
-  const { word } = translate
+  const { word, forms } = translate
   const title = media.currentMedia
   // A press on the sheet that is leaving already.
   if (!title || actions.mediaSheetType !== 'translate') return
@@ -28,7 +28,7 @@ export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void
   const arrival = scheduleFlyAnimation({ word }).then(() => actions.setWordFlying(false))
   // The viewer may look at another word by now.
   if (actions.mediaSheetType === 'translate' && translate.word === word) actions.closeMediaSheet()
-  await words.showAdded({ word, box: added.box, title, arrival })
+  await words.showAdded({ forms, box: added.box, title, arrival })
 }
 
 /** The box that holds the word already: the viewer goes there, or on with the film. */

@@ -15,7 +15,9 @@ import { page } from 'vitest/browser'
 import { putWordIntoBox } from './putWordIntoBox.ts'
 
 const film = Movie.create({ id: 12 })
-const box = Leitner.create({ id: 7, type: 'user', name: 'Words from the train' })
+const sea = { word: 'sea', translations: ['دریا'], types: [{ word: 'seas' }] }
+const red = 0xffff0000
+const box = Leitner.create({ id: 7, type: 'user', name: 'Words from the train', color: red })
 
 /** A player on whose page "sea" was looked up, and the way to answer when it is put into the film's own box. */
 async function open() {
@@ -24,7 +26,7 @@ async function open() {
   const answer = Promise.withResolvers<object>()
   const operation = (promise: Promise<object>) => Object.assign(promise, { cancel: () => undefined })
   Bloc.mainDataManager = {
-    translateWord: () => operation(Promise.resolve({ status: true, data: { word: 'sea', translations: ['دریا'] } })),
+    translateWord: () => operation(Promise.resolve({ status: true, data: sea })),
     addLeitnerWord: () => operation(answer.promise),
   } as unknown as typeof Bloc.mainDataManager
   const controller = new PlaydeckController()
@@ -40,12 +42,13 @@ async function open() {
   return { player, stack, put, answer: answer.resolve }
 }
 
-it('counts a word that the viewer puts into the film’s own box, also for a player that opens later', async () => {
+it('counts and colours a word that the viewer puts into the film’s own box, also for a player that opens later', async () => {
   const { player, put, answer } = await open()
   answer({ status: true, data: Word.create({ id: 3, word: 'sea' }) })
   await put
   expect(player.words.linkedLeitner).toEqual({ id: 7, count: 1 })
   expect(locator().boxes.linked.get('movie:12')).toEqual({ id: 7, count: 1 })
+  expect(['Sea', 'seas'].map(form => player.words.coloring.tokenColor(form))).toEqual([red, red])
 })
 
 it('tells of a word that is in a box already only where the film is', async () => {

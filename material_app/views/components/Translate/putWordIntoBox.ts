@@ -9,13 +9,13 @@ import { showDuplicate } from './addWordToLeitner.tsx'
 export async function putWordIntoBox(player: VideoPlayerHelpers, box: Leitner): Promise<void> {
   const { actions, words } = player
   const { translate } = locator()
-  const { word } = translate
+  const { word, forms } = translate
   const { id: pageId } = pageStack().top
   const outcome = await translate.addWordTo(box)
   if (!outcome || player.disposed) return
   if ('holder' in outcome) return showDuplicate(player, outcome.holder, pageId)
 
-  await words.showAdded({ word, box })
+  await words.showAdded({ forms, box })
   // The viewer may look at another word by now.
   if (actions.mediaSheetType === 'leitner' && translate.word === word) actions.closeMediaSheet()
   const wordId = outcome.added?.id
