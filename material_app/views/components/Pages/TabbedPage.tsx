@@ -159,7 +159,9 @@ function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar:
     if (prefersReducedMotion()) return
     const isForward = keys.indexOf(shown) > keys.indexOf(from)
     const side = isForward === (getComputedStyle(content).direction === 'rtl') ? -1 : 1
-    content.animate({ translate: [`${side * 48}px`, '0'], opacity: [0, 1] }, { duration: 200, easing: 'ease-out' })
+    // Never `content` itself, which lasts: once a sheet has closed, Chromium at times goes on taking it for inert.
+    const panel = [...content.children].find(each => each.checkVisibility())
+    panel?.animate({ translate: [`${side * 48}px`, '0'], opacity: [0, 1] }, { duration: 200, easing: 'ease-out' })
   })
   // A key moves the focus before the tab changes, and the browser scrolls to it.
   const beforeKey = useRef<number>(undefined)
