@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, holdBack, openSignedIn, order, press, scrollTo, useApp } from './app.ts'
+import { button, holdBack, newcomer, openSignedIn, order, press, scrollTo, useApp } from './app.ts'
 import { openPlayer } from './watch.ts'
 
 const app = useApp()
@@ -148,6 +148,21 @@ it('asks once whether a newcomer wants to hear of new films', async () => {
   await press(button(page, 'Notify me'))
   await told
   await page.reload()
+  await shown(page, 'Newest').waitFor()
+  await page.waitForLoadState('networkidle')
+  expect(await question.count()).toBe(0)
+})
+
+it('takes no for an answer: whoever comes back from a film is not asked again', async () => {
+  const page = await openSignedIn(app, { ...phone, number: newcomer() })
+  const question = page.getByRole('dialog').getByText('when a new film comes')
+  await page.goto('/videoRoot')
+  await press(link(page, 'Films'))
+  await question.waitFor()
+  await press(button(page, 'No, thanks'))
+  await press(link(page, 'The Night Train').first())
+  await page.waitForURL('**/movies/*')
+  await page.goBack()
   await shown(page, 'Newest').waitFor()
   await page.waitForLoadState('networkidle')
   expect(await question.count()).toBe(0)

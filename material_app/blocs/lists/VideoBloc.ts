@@ -50,10 +50,13 @@ export class VideoBloc extends Bloc {
     if (kind === 'movie') void this.checkMovieSubscription()
   }
 
-  /** The question shows now: once is enough on a device. */
-  takeNewsQuestion(): void {
+  /** True once on a device, for whoever then asks. */
+  takeNewsQuestion(): boolean {
+    if (!this.isNewsDue) return false
     this.isNewsDue = false
+    this.notifyChanged()
     void AppSettingCache.writeFlag('visitedMovieSubscriptionKey', true)
+    return true
   }
 
   async subscribeToMovieBox(): Promise<void> {

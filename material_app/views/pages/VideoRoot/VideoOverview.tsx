@@ -39,8 +39,8 @@ function useNewsQuestion(videos: VideoBloc): void {
   const text = useText()
   const isNewsDue = useBloc(videos, ({ isNewsDue }) => isNewsDue)
   useEffect(() => {
-    if (!isNewsDue) return
-    videos.takeNewsQuestion()
+    // A page that comes back still has the old value.
+    if (!isNewsDue || !videos.takeNewsQuestion()) return
     const ask = async () => {
       if (await showNotificationAlert(text('movie_notify_desc'))) await videos.subscribeToMovieBox()
     }
