@@ -132,6 +132,8 @@ it('counts on through a reload, and lets the number be corrected', async () => {
   await expect.poll(timeLeft).toMatch(hasCounted)
   await page.reload()
   expect(await timeLeft()).toMatch(hasCounted)
+  // With the keyboard of a small phone.
+  await page.setViewportSize({ width: 400, height: 300 })
   await press(button(page, 'Correct the number or email'))
   await numberField(page).waitFor()
 })

@@ -1,5 +1,6 @@
 import type { CounterBloc } from 'material_app/blocs/account/CounterBloc.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
+import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -24,6 +25,9 @@ interface Props {
   button?: (verify: () => void) => ReactNode
 }
 
+/** In pixels. Bars of the browser are lower. */
+const lowestKeyboard = 120
+
 /** Takes a code that was sent. */
 export function CodeForm({ description, receiver, counter, isVerifying, onVerify, onResend, button }: Props) {
   const text = useText()
@@ -32,6 +36,8 @@ export function CodeForm({ description, receiver, counter, isVerifying, onVerify
   const [timesResent, setTimesResent] = useState(0)
   const [isResending, setResending] = useState(false)
   const isFinished = useBloc(counter, bloc => bloc.isFinished)
+  const { height, fullHeight } = useScreen()
+  const hasKeyboard = fullHeight - height > lowestKeyboard
   const resend = async () => {
     setResending(true)
     const seconds = await onResend()
@@ -43,18 +49,21 @@ export function CodeForm({ description, receiver, counter, isVerifying, onVerify
   const verify = () => onVerify(code)
   return (
     <>
-      <div className={styles.about}>
-        <p className={styles.description}>{description}</p>
-        <div className={styles.number}>
-          <bdi dir="ltr">{receiver}</bdi>
-          <AppIconButton
-            icon={<CustomAssetPicture asset="ic_edit" size={17} />}
-            semanticLabel={text('edit_number')}
-            onPressed={close}
-          />
+      {/* A phone on its side has room for the code only. */}
+      {fullHeight > 400 && (
+        <div className={styles.about}>
+          {!hasKeyboard && <p className={styles.description}>{description}</p>}
+          <div className={styles.number}>
+            <bdi dir="ltr">{receiver}</bdi>
+            <AppIconButton
+              icon={<CustomAssetPicture asset="ic_edit" size={17} />}
+              semanticLabel={text('edit_number')}
+              onPressed={close}
+            />
+          </div>
+          {!hasKeyboard && <AnimatedCounter counter={counter} className={styles.counter} />}
         </div>
-        <AnimatedCounter counter={counter} className={styles.counter} />
-      </div>
+      )}
       {/* Made anew, the field also waits for the new message. */}
       <CodeTextField key={timesResent} length={5} value={code} onChanged={setCode} onCompleted={onVerify} autoFocus />
       {isFinished && (
