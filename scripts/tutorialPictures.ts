@@ -3,7 +3,7 @@
 import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Page } from 'playwright'
-import { openSignedIn, order, startApp } from '../e2e/app.ts'
+import { button, openSignedIn, order, startApp } from '../e2e/app.ts'
 import texts from '../material_app/assets/Locale/fa.json'
 import { asWebp } from './asWebp.ts'
 import { findChromium } from './tools.mjs'
@@ -12,6 +12,8 @@ interface Shot {
   readonly path: string
   /** The type of question that the exam asks. */
   readonly question?: string
+  /** The right answer to it, which somebody has just chosen. */
+  readonly answer?: string
   /** Of the page, where the lower part says nothing. */
   readonly height?: number
   /** The button that stands out from all else. */
@@ -21,7 +23,7 @@ interface Shot {
 const box = '/leitnerRoot/tavikLeitners/1'
 const exam = `${box}/exam`
 const shots: Readonly<Record<string, Shot>> = {
-  img_tutorial_exam_background_concept: { path: exam, question: 'multiple_choice_image', height: 590 },
+  img_tutorial_exam_background_concept: { path: exam, question: 'multiple_choice_image', answer: 'car', height: 590 },
   img_learn_leitner: { path: exam, question: 'multiple_choice_image' },
   learn_leitner_screen_left: { path: exam, question: 'matching_words' },
   learn_leitner_screen_leftcenter: { path: exam, question: 'fill_in_the_blank_image' },
@@ -63,21 +65,29 @@ async function pointAt(page: Page, name: string): Promise<void> {
     })
 }
 
+/** Answers without the sheet that then says whether it was right: it covers the answers. */
+async function choose(page: Page, answer: string): Promise<void> {
+  await button(page, answer).click()
+  await page.getByRole('dialog').waitFor()
+  await page.addStyleTag({ content: 'body > :not(#root) { display: none }' })
+}
+
 process.env.CHROMIUM = findChromium()
 const wanted = process.argv.slice(2)
 const app = await startApp()
 try {
   const page = await openSignedIn(app, { language: 'fa', deviceScaleFactor: 1.25, reducedMotion: 'reduce' })
   const writer = await app.browser.newPage()
-  for (const [name, { path, question, height = 800, pointsAt }] of Object.entries(shots)) {
+  for (const [name, { path, question, answer, height = 800, pointsAt }] of Object.entries(shots)) {
     if (wanted.length && !wanted.includes(name)) continue
     await order(page, '**/leitner-box/exam**', question ? `question=${question}` : '')
     await page.setViewportSize({ width: 400, height })
     await page.goto(path)
     await page.locator('main').getByText(/./).filter({ visible: true }).first().waitFor()
     await page.waitForLoadState('networkidle')
+    if (answer) await choose(page, answer)
     if (pointsAt) await pointAt(page, texts[pointsAt])
-    const webp = await asWebp(writer, await page.screenshot())
+    const webp = await asWebp(writer, await page.screenshot({ animations: 'disabled' }))
     if (webp.length > limit) throw new Error(`${name} has ${webp.length} bytes`)
     await writeFile(join(folder, `${name}.webp`), webp)
     console.log(name, webp.length)
