@@ -59,6 +59,13 @@ it('"back" closes the panel, then ends the exam, then leaves its result, which a
   await page.waitForURL(url => !url.pathname.endsWith('/exam'))
 })
 
+it('a Persian exam lies within the screen of a phone', async () => {
+  const page = await openSignedIn(app, { language: 'fa', hasTouch: true, isMobile: true })
+  await page.goto(box)
+  await page.getByRole('timer').waitFor()
+  expect(await page.evaluate(() => [innerWidth, scrollX])).toEqual([400, 0])
+})
+
 it('"back" on the first question leaves the exam', async () => {
   const { page, answers } = await openExam()
   await expect.poll(() => answers.size).toBeTruthy()
