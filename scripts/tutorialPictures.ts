@@ -33,7 +33,7 @@ const shots: Readonly<Record<string, Shot>> = {
   img_test_yourself: { path: '/leitnerRoot/leitnerBank' },
   img_leitner_info: { path: box },
   img_leitner_list_one: { path: `${box}/categories/11` },
-  img_leitner_list_two: { path: `${box}/wordInfo/101` },
+  img_leitner_list_two: { path: `${box}/wordInfo/103` },
   img_second_leitner_tutorial_first_overlay: { path: box, pointsAt: 'test_yourself' },
   img_second_leitner_tutorial_second_overlay: { path: box, pointsAt: 'share' },
   img_second_leitner_tutorial_third_overlay: { path: box, pointsAt: 'reset' },
