@@ -176,6 +176,31 @@ it('keeps what is typed beside the film when the keyboard comes, and when the ph
   expect(await field.inputValue()).toBe('The second line comes late.')
 })
 
+it('plays and pauses by the space bar whatever was clicked before, unless Tab has led to a button', async () => {
+  const page = await watch({ viewport: desktop })
+  const isPaused = async () => (await state(page)).isPaused
+  await button(page, 'Full screen').click()
+  await button(page, 'Leave full screen').waitFor()
+  await page.keyboard.press('Space')
+  await expect.poll(isPaused).toBe(true)
+  const box = await slider(page).boundingBox()
+  if (!box) throw new Error('there is no bar')
+  await page.mouse.click(box.x + box.width / 2, box.y + 12)
+  await page.keyboard.press('Space')
+  await expect.poll(isPaused).toBe(false)
+  await button(page, 'Next line').first().click()
+  await expect.poll(isPaused).toBe(true)
+  await page.keyboard.press('Space')
+  await expect.poll(isPaused).toBe(false)
+  expect(await button(page, 'Leave full screen').count()).toBe(1)
+
+  await page.keyboard.press('Tab')
+  await button(page, 'Speed').focus()
+  await page.keyboard.press('Space')
+  await page.getByRole('dialog').getByText('1.5 x').waitFor()
+  expect(await isPaused()).toBe(false)
+})
+
 it('keeps the bars as long as they are used by keyboard', async () => {
   const page = await openPlayer(app, { address: 'about:blank', viewport: desktop })
   await page.clock.install()

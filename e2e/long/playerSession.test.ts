@@ -98,6 +98,8 @@ it('goes on with the next episode, asked for twice, and stops after the last', a
   await title('Small Kindnesses S01E02')
   await plays(page)
   expect(asked).toHaveLength(1)
+  // What was pressed has gone: its focus is on what plays the film.
+  expect(await page.locator(':focus').getAttribute('aria-label')).toBe('Pause')
 
   await press(button(page, 'Player menu'))
   const saved = page.waitForRequest('**/bookmarks/toggle')

@@ -11,13 +11,21 @@ const faces = {
   pause: { icon: 'ic_pause', label: 'pause' },
 } as const
 
+/** The name of the buttons that play the film: the focus of one that leaves goes on to the next. */
+export const playButton = 'play'
+
 export function PlayAndPause({ controller }: { controller: PlaydeckController }) {
   const text = useText()
   const face = useBloc(controller, ({ isAtEnd, isPlaying }) => (isAtEnd ? 'replay' : isPlaying ? 'pause' : 'play'))
   const { icon, label } = faces[face]
   return (
-    <Pressable onPress={() => void controller.togglePlayPause()} semanticLabel={text(label)} className={styles.button}>
-      <span key={face} className={styles.face} data-plays>
+    <Pressable
+      onPress={() => void controller.togglePlayPause()}
+      semanticLabel={text(label)}
+      name={playButton}
+      className={styles.button}
+    >
+      <span key={face} className={styles.face}>
         <CustomAssetPicture asset={icon} />
       </span>
     </Pressable>

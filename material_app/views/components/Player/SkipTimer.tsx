@@ -8,6 +8,7 @@ import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
 import { AnimatedCounter } from '../Texts/AnimatedCounter.tsx'
+import { playButton } from './PlayAndPause.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import styles from './SkipTimer.module.css'
 
@@ -23,11 +24,11 @@ export function SkipTimer() {
       <VisuallyHidden role="status">{next && text('next_begins_soon', { title: next.title ?? '' })}</VisuallyHidden>
       {next && (
         <div dir="ltr" className={styles.choice}>
-          <Pressable onPress={() => skipTimer.playAgain()} className={styles.button}>
+          <Pressable onPress={() => skipTimer.playAgain()} name={playButton} className={styles.button}>
             <CustomAssetPicture asset="ic_retry" size={16} />
             {text('play_again')}
           </Pressable>
-          <Pressable onPress={() => void player.playNext()} className={styles.button}>
+          <Pressable onPress={() => void player.playNext()} name={playButton} className={styles.button}>
             <span className={styles.next}>
               {text(isOfSeries(player.argument) ? 'next_episode' : 'next_video')}
               <AnimatedCounter counter={skipTimer} />

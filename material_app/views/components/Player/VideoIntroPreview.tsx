@@ -7,6 +7,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { VideoIntroPreviewItem } from 'shared/models/SubtitlePhrase.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { playButton } from './PlayAndPause.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import styles from './VideoIntroPreview.module.css'
 import { VideoIntroPreviewCountdown } from './VideoIntroPreviewCountdown.tsx'
@@ -44,8 +45,8 @@ export function VideoIntroPreview() {
       </div>
       <div dir="ltr" className={styles.controls}>
         <VideoIntroPreviewCountdown />
-        <Pressable onPress={() => intro.watchNow()} className={styles.watch}>
-          <span data-plays>{text('video_intro_preview_watch_now')}</span>
+        <Pressable onPress={() => intro.watchNow()} name={playButton} className={styles.watch}>
+          {text('video_intro_preview_watch_now')}
           <CustomAssetPicture asset="ic_play_rounded" size={20} />
         </Pressable>
       </div>

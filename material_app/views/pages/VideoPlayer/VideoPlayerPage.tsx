@@ -5,21 +5,14 @@ import { playerLayoutOf } from 'material_app/models/PlayerLayout.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
-import {
-  type CSSProperties,
-  type FocusEvent,
-  type KeyboardEvent,
-  type MouseEvent,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-} from 'react'
+import { type CSSProperties, type MouseEvent, useEffect, useLayoutEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { usePageName } from '../../components/Pages/PageName.ts'
 import { ControlPanel } from '../../components/Player/ControlPanel.tsx'
 import { MediaSheet } from '../../components/Player/MediaSheet.tsx'
+import { playButton } from '../../components/Player/PlayAndPause.tsx'
 import { PlayerContext } from '../../components/Player/PlayerContext.ts'
 import { LineAloud, PlayerLines } from '../../components/Player/PlayerLines.tsx'
 import { PlayerPicture } from '../../components/Player/PlayerPicture.tsx'
@@ -28,6 +21,7 @@ import { SkipTimer } from '../../components/Player/SkipTimer.tsx'
 import { useDecoderNotice } from '../../components/Player/useDecoderNotice.tsx'
 import { VideoIntroOverlay } from '../../components/Player/VideoIntroOverlay.tsx'
 import { VpnStatusComponent } from '../../components/Player/VpnStatusComponent.tsx'
+import { usePlayerInput } from './usePlayerInput.ts'
 import styles from './VideoPlayerPage.module.css'
 
 /** Films play here. The same elements stand in every layout, so that turning the phone never interrupts the film. */
@@ -47,23 +41,10 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
   usePlayerName(player)
   usePausedWhileHidden(player)
   useDecoderNotice(player)
+  const input = usePlayerInput(player)
 
-  const pressKey = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape') return
-    event.stopPropagation()
-    if (actions.isFullScreen) actions.exitFullScreen()
-    else actions.closeMediaSheet()
-  }
-  const focus = ({ target }: FocusEvent) => {
-    if (target.matches(':focus-visible')) actions.showBars()
-  }
-  // The bars stay while they are used.
-  const use = {
-    onPointerDown: () => actions.restartHideTimer(),
-    onPointerUp: () => actions.restartHideTimer(),
-    // Buttons and the progress bar keep their keys to themselves.
-    onKeyDownCapture: () => actions.showBars(),
-  }
+  // The bars stay while they are used. Buttons and the progress bar keep their keys to themselves.
+  const use = { onKeyDownCapture: () => actions.showBars() }
   // The room around the lines belongs to nothing else.
   const around = {
     onClick: ({ target, currentTarget }: MouseEvent) => {
@@ -82,8 +63,7 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
         data-top={bars.top || undefined}
         data-panel={bars.panel || undefined}
         style={{ '--ratio': ratio } as CSSProperties}
-        onKeyDown={pressKey}
-        onFocus={focus}
+        {...input}
       >
         <div className={styles.top} {...use}>
           <PlayerTopBar />
@@ -118,7 +98,7 @@ function useFocusOnPlay(hasPreview: boolean) {
     hadPreview.current = hasPreview
     const { activeElement: active } = document
     if (active && active !== document.body && !active.closest('[inert]')) return
-    page.current?.querySelector('[data-plays]')?.closest('button')?.focus()
+    page.current?.querySelector<HTMLElement>(`[name=${playButton}]`)?.focus()
   }, [hasPreview])
   return page
 }

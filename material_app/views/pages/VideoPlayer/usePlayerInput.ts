@@ -1,0 +1,47 @@
+import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
+import { type FocusEvent, type KeyboardEvent, useRef } from 'react'
+
+/** What keys, mouse and fingers do wherever they are in the player. */
+export function usePlayerInput({ controller, actions, intro }: VideoPlayerHelpers) {
+  // After a press of the mouse the focus rests on what was pressed, which no key is meant for any more.
+  const hasWalked = useRef(false)
+
+  const plays = ({ key, target, currentTarget }: KeyboardEvent) =>
+    key === ' ' &&
+    !hasWalked.current &&
+    // Sheets keep their keys, those of phones stand beside the page.
+    currentTarget.contains(target as Element) &&
+    !(target as Element).closest('[role=dialog]')
+  const hearKey = (event: KeyboardEvent) => {
+    if (event.key === 'Tab') hasWalked.current = true
+    if (!plays(event)) return
+    // Some browsers press a button only when the key is let go.
+    event.preventDefault()
+    event.stopPropagation()
+    if (event.type === 'keyup' || event.repeat) return
+    if (intro.phase === 'preview') intro.watchNow()
+    else void controller.togglePlayPause()
+    actions.showBars()
+  }
+  const leave = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape') return
+    event.stopPropagation()
+    if (actions.isFullScreen) actions.exitFullScreen()
+    else actions.closeMediaSheet()
+  }
+  const touch = () => actions.restartHideTimer()
+  return {
+    onKeyDownCapture: hearKey,
+    onKeyUpCapture: hearKey,
+    onKeyDown: leave,
+    onFocus: ({ target }: FocusEvent) => {
+      if (target.matches(':focus-visible')) actions.showBars()
+    },
+    // Buttons keep their presses to themselves.
+    onPointerDownCapture: () => {
+      hasWalked.current = false
+      touch()
+    },
+    onPointerUpCapture: touch,
+  }
+}
