@@ -1,3 +1,5 @@
+import type { PlayerCaptions } from 'playdeck/domain/captions/PlayerCaptions.ts'
+import type { SubtitleData } from 'playdeck/domain/captions/SubtitleData.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { CaptionFontSize } from 'shared/models/CaptionFontSize.ts'
 import type { LeitnerColor } from 'shared/models/LeitnerColor.ts'
@@ -32,10 +34,11 @@ export interface OpenSheet {
 
 export type RippleSide = 'left' | 'right'
 
-interface Player {
+interface Player extends Pick<Bloc, 'subscribe'> {
   readonly isPlaying: boolean
   readonly isDraggingProgress: boolean
   readonly aspectRatio?: number | undefined
+  readonly captions: Pick<PlayerCaptions, 'shownLine'>
 }
 
 /** How long the bars stay while the film plays and nobody touches anything. */
@@ -67,6 +70,8 @@ export class ActionsRepository extends Bloc {
   onPinToggled: (isPinned: boolean) => void = () => undefined
   private readonly player: Player
   private readonly timers = new Map<string, ReturnType<typeof setTimeout>>()
+  /** The time of the bars is up, but they carry this line. */
+  private carriedLine: SubtitleData | undefined
   private fullScreenId: string | undefined
   /** One may have been opened from within another, to which it leads back. */
   private openSheets: readonly OpenSheet[] = []
@@ -79,6 +84,7 @@ export class ActionsRepository extends Bloc {
   constructor(player: Player) {
     super()
     this.player = player
+    player.subscribe(() => this.followLine())
     this.restartHideTimer()
   }
 
@@ -249,12 +255,25 @@ export class ActionsRepository extends Bloc {
     this.restartHideTimer()
   }
 
-  /** Something on the bars is pressed. */
+  /** Somebody is there: bars that show stay, others don't come back. */
   restartHideTimer(): void {
+    this.carriedLine = undefined
     this.after(barsTime, 'bars', () => {
-      if (this.isWordFlying || this.player.isDraggingProgress) this.restartHideTimer()
-      else if (this.player.isPlaying) this.change({ bars: hiddenBars(this) })
+      // On the picture the line drops when the panel leaves: away from the finger that is about to touch it.
+      if (this.layout !== 'page' && !this.isPinned) this.carriedLine = this.player.captions.shownLine
+      if (!this.carriedLine) this.hideBars()
     })
+  }
+
+  private followLine(): void {
+    if (!this.carriedLine || this.carriedLine === this.player.captions.shownLine) return
+    this.carriedLine = undefined
+    this.hideBars()
+  }
+
+  private hideBars(): void {
+    if (this.isWordFlying || this.player.isDraggingProgress) this.restartHideTimer()
+    else if (this.player.isPlaying) this.change({ bars: hiddenBars(this) })
   }
 
   private after(time: number, name: string, act: () => void): void {

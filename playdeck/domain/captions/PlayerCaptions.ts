@@ -73,6 +73,11 @@ export class PlayerCaptions {
     return this.secondarySubtitleManager.current
   }
 
+  /** What the viewer reads now, in whatever language it comes. */
+  get shownLine(): SubtitleData | undefined {
+    return this.hasText ? (this.currentCaptionData ?? this.currentSecondaryCaptionData) : undefined
+  }
+
   /** Until the viewer chooses, captions are on for a media that has some. */
   get subtitleEnabled(): boolean {
     return this.enabled ?? !!this.player.activeSource?.subtitle

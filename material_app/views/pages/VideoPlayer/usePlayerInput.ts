@@ -1,5 +1,5 @@
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
-import { type FocusEvent, type KeyboardEvent, useRef } from 'react'
+import { type FocusEvent, type KeyboardEvent, type PointerEvent, useRef } from 'react'
 
 /** What keys, mouse and fingers do wherever they are in the player. */
 export function usePlayerInput({ controller, actions, intro }: VideoPlayerHelpers) {
@@ -43,5 +43,9 @@ export function usePlayerInput({ controller, actions, intro }: VideoPlayerHelper
       touch()
     },
     onPointerUpCapture: touch,
+    // Some browsers tell of a move also when something else has moved under the mouse.
+    onPointerMove: ({ movementX, movementY }: PointerEvent) => {
+      if (movementX || movementY) touch()
+    },
   }
 }
