@@ -1,6 +1,7 @@
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { SheetController } from '../Sheets/SheetController.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
@@ -49,5 +50,22 @@ export function TranslateSheet({ height }: { height: SheetController }) {
 /** Above the sheet, as long as it leaves room: another word of the line can be tapped right away. */
 export function LineAboveSheet({ height }: { height: SheetController }) {
   const hasRoom = useBloc(height, ({ size }) => size < 0.8)
-  return <div className={styles.line}>{hasRoom && <CurrentSubtitleText />}</div>
+  return <div className={styles.line}>{hasRoom && <SettlingLine />}</div>
+}
+
+/** How long a finger may take to tap a word twice, in milliseconds. */
+const settlingTime = 600
+
+/** It stands elsewhere than on the page: a second tap on the word would open another one. */
+function SettlingLine() {
+  const [isSettling, setSettling] = useState(true)
+  useEffect(() => {
+    const timer = setTimeout(() => setSettling(false), settlingTime)
+    return () => clearTimeout(timer)
+  }, [])
+  return (
+    <div inert={isSettling}>
+      <CurrentSubtitleText />
+    </div>
+  )
 }

@@ -11,10 +11,12 @@ import { Movie } from 'shared/models/Movie.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
+import { SheetController } from '../Sheets/SheetController.ts'
 import { ControlPanel } from './ControlPanel.tsx'
 import { PlayerContext } from './PlayerContext.ts'
 import { PlayerLines } from './PlayerLines.tsx'
 import { PlayerPicture } from './PlayerPicture.tsx'
+import { LineAboveSheet } from './TranslateSheet.tsx'
 
 class NoIntro extends Bloc {
   phase = 'idle'
@@ -85,6 +87,25 @@ it('keeps a very long line on the phone, and gives its place back to the picture
   }
   expect(places[0]).toBeGreaterThan(200)
   expect(places.slice(1)).toEqual([...Array(11).fill(places[0]), usual])
+})
+
+it('takes no second tap on a word for a tap on the one that the sheet has brought there', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const content = '0.000 --> 9.000\nNight\n\n'
+  const subtitle = new Map<string, PlaydeckSubtitle>([['en', { initializeType: 'string', label: '', content }]])
+  Object.assign(player.controller, { activeSource: { title: '', video: '', subtitle } })
+  await player.controller.captions.changeSubtitle([{ language: 'en', label: '' }])
+  const screen = await show(<LineAboveSheet height={new SheetController(0.7)} />)
+  const takesTaps = () => {
+    const word = screen.container.querySelector('[data-at]')
+    const { x = 0, y = 0, width = 0, height = 0 } = word?.getBoundingClientRect() ?? {}
+    return word !== null && document.elementFromPoint(x + width / 2, y + height / 2) === word
+  }
+  vi.advanceTimersByTime(550)
+  expect(takesTaps()).toBe(false)
+  vi.advanceTimersByTime(50)
+  await expect.poll(takesTaps).toBe(true)
+  vi.useRealTimers()
 })
 
 it('shows that it waits while the media is read', async () => {
