@@ -100,6 +100,19 @@ it.each(['refuse', 'status=503', 'cut=20'])('offers another try when the meaning
   await sheet(page).getByText('تابستان', { exact: true }).waitFor()
 })
 
+it('keeps film and line in sight when the phone is turned upright beside an open word', async () => {
+  const page = await watch({ ...phone, viewport: { width: 800, height: 400 } })
+  await press(button(page, 'summer'))
+  await sheet(page).getByText('تابستان', { exact: true }).waitFor()
+  await press(button(page, 'Play'))
+  await expect.poll(() => isPaused(page)).toBe(false)
+  await page.setViewportSize(phone.viewport)
+  await expect.poll(() => isPaused(page)).toBe(true)
+  await expect.poll(async () => (await sheet(page).boundingBox())?.y).toBeGreaterThan(200)
+  await press(button(page, 'night'))
+  await sheet(page).getByText('شب', { exact: true }).waitFor()
+})
+
 it('leaves the film where it is when the sheet is closed, by whatever way', async () => {
   const page = await watch(phone)
   const ways: readonly (() => Promise<unknown>)[] = [

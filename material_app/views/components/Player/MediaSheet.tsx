@@ -79,13 +79,18 @@ function useOpenSheet(): { readonly sheet: OpenSheet | undefined; readonly isClo
 /** The open sheet of the player: over the page on upright phones, beside the picture elsewhere. */
 export function MediaSheet() {
   const text = useText()
-  const { actions } = usePlayer()
+  const { actions, controller } = usePlayer()
   const { id: pageId } = usePage()
   const { sheet, isClosing } = useOpenSheet()
   const layout = useBloc(actions, ({ layout }) => layout)
   const isDrawer = hasDrawer(layout)
   const height = useSheetHeight(sheet, isDrawer)
   const drawer = useFocusReturn(isDrawer && !isClosing)
+  // Beside the drawer the film may play on, behind the sheet nobody would see it.
+  const coversFilm = !isDrawer && !isClosing && sheet?.type === 'translate'
+  useEffect(() => {
+    if (coversFilm) controller.pause()
+  }, [coversFilm, controller])
   const Sheet = sheet && viewOf(sheet.type)
   const title = sheet && lateTitles[sheet.type as PlayerSheetSlot]
   const label = title && text(title)
@@ -125,12 +130,12 @@ export function MediaSheet() {
   return <OverlayFrame key={sheet.id} overlay={sheet.type === 'translate' ? { ...frame, ...translateFrame } : frame} />
 }
 
-/** Each sheet begins anew. A drawer has room for everything from the start. */
+/** Each sheet begins anew, also where a turned phone makes it a drawer, which has room for everything from the start. */
 function useSheetHeight(sheet: OpenSheet | undefined, isDrawer: boolean): SheetController {
-  const [opened, setOpened] = useState({ id: sheet?.id, height: new SheetController() })
-  if (opened.id === sheet?.id) return opened.height
+  const [opened, setOpened] = useState({ id: sheet?.id, isDrawer, height: new SheetController() })
+  if (opened.id === sheet?.id && opened.isDrawer === isDrawer) return opened.height
   const height = new SheetController(isDrawer ? translateSheetSizes.whole : translateSheetSizes.withLine)
-  setOpened({ id: sheet?.id, height })
+  setOpened({ id: sheet?.id, isDrawer, height })
   return height
 }
 
