@@ -53,6 +53,7 @@ export function PictureGestures() {
       do: step,
       x: (event.clientX - left) / width,
       y: (event.clientY - top) / height,
+      height: 1 - event.clientY / innerHeight,
       at: event.timeStamp,
       travel: Math.hypot(right, down),
       isUpright: Math.abs(down) > Math.abs(right),

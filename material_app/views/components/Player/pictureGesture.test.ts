@@ -4,11 +4,11 @@ import { followPicture, type PictureGesture, type PicturePointer } from './pictu
 
 type Step = readonly [PicturePointer['do'], x: number, y: number, at: number, travel?: number, isUpright?: boolean]
 
-/** All that a row of pointer steps does. */
+/** All that a row of pointer steps does on a picture that takes half of the screen's height. */
 function effectsOf(layout: PlayerLayout, steps: readonly Step[]) {
   let gesture: PictureGesture = {}
   return steps.flatMap(([act, x, y, at, travel = 0, isUpright = true]) => {
-    const [next, effect] = followPicture(gesture, { do: act, x, y, at, travel, isUpright }, layout)
+    const [next, effect] = followPicture(gesture, { do: act, x, y, height: 1 - y / 2, at, travel, isUpright }, layout)
     gesture = next
     return effect ? [effect.do === 'changeVolume' ? Number(effect.by.toFixed(2)) : effect.do] : []
   })
@@ -42,7 +42,7 @@ it.each<[string, PlayerLayout, Step[], unknown[]]>([
       ['move', 0.5, 0.3, 60, 150],
       ['release', 0.5, 0.3, 80, 150],
     ],
-    [0.2, 0.3],
+    [0.1, 0.15],
   ],
   [
     'a click whose mouse slips sideways',
@@ -64,7 +64,7 @@ it.each<[string, PlayerLayout, Step[], unknown[]]>([
       ['move', 0.9, 0.2, 60, 220, false],
       ['release', 0.9, 0.2, 80, 220, false],
     ],
-    [0.4, 0.1],
+    [0.2, 0.05],
   ],
   [
     'a drag on an upright picture',

@@ -5,6 +5,8 @@ export interface PicturePointer {
   readonly do: 'press' | 'move' | 'release' | 'cancel'
   readonly x: number
   readonly y: number
+  /** How high it is on the screen, from 0 to 1: the volume follows it. */
+  readonly height: number
   readonly at: number
   /** How far it has come since the press, in pixels. */
   readonly travel: number
@@ -56,7 +58,7 @@ export function followPicture(
   if (!isDrag && !pointer.isUpright) return [{ ...gesture, last: pointer }]
   return [
     { press, last: pointer, isDrag: true },
-    { do: 'changeVolume', by: last.y - pointer.y },
+    { do: 'changeVolume', by: pointer.height - last.height },
   ]
 }
 
