@@ -13,6 +13,10 @@ let isWanted = false
  * screen refuse quietly, and the caller fills the window instead.
  */
 export const fullScreen = {
+  get isAvailable(): boolean {
+    return Boolean(document.fullscreenEnabled)
+  },
+
   enter(): void {
     isWanted = true
     document.documentElement
