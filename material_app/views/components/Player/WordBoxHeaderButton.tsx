@@ -28,14 +28,16 @@ export function WordBoxHeaderButton() {
   const content = (
     <span className={styles.box}>
       <CustomAssetPicture asset="ic_word_box" size={22} />
-      <span>{text('leitner_box')}</span>
-      {(box?.count || isLoading) && (
-        <SkeletonContent isLoading={isLoading} width={28} height={16}>
-          <span key={box?.count} className={styles.count}>
-            ({digits(box?.count ?? 0, language)})
-          </span>
-        </SkeletonContent>
-      )}
+      <span dir={language === 'fa' ? 'rtl' : 'ltr'} className={styles.name}>
+        {text('leitner_box')}
+        {(box?.count || isLoading) && (
+          <SkeletonContent isLoading={isLoading} width={28} height={16}>
+            <span key={box?.count} className={styles.count}>
+              ({digits(box?.count ?? 0, language)})
+            </span>
+          </SkeletonContent>
+        )}
+      </span>
     </span>
   )
   const href = box?.count && box.id !== undefined ? pageOf(box) : undefined
