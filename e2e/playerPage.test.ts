@@ -201,6 +201,17 @@ it('plays and pauses by the space bar whatever was clicked before, unless Tab ha
   expect(await isPaused()).toBe(false)
 })
 
+it('tells screen readers where the film stands when they come to the bar or move it, not each second', async () => {
+  const page = await watch()
+  const said = () => slider(page).getAttribute('aria-valuetext')
+  await slider(page).focus()
+  const [first, { position }] = [await said(), await state(page)]
+  await expect.poll(async () => (await state(page)).position).toBeGreaterThan(position + 1.2)
+  expect(await said()).toBe(first)
+  await slider(page).press('ArrowRight')
+  await expect.poll(said).not.toBe(first)
+})
+
 it('keeps the bars as long as they are used by keyboard', async () => {
   const page = await openPlayer(app, { address: 'about:blank', viewport: desktop })
   await page.clock.install()

@@ -17,13 +17,17 @@ const stepOfMark = (duration: number) => (duration > 600 ? 1 : 0.1)
 
 /** Where the film stands, and the way to another place: however long somebody drags, it is moved once. */
 export function VideoProgressBar({ controller, label }: Props) {
-  const duration = useBloc(controller, ({ duration }) => duration)
+  const { duration, isPlaying } = useBloc(controller, ({ duration, isPlaying }) => ({ duration, isPlaying }))
   const clock = useBloc(controller.clock, ({ position, bufferedEnd }) => ({
     position: Math.floor(position / stepOfMark(duration)) * stepOfMark(duration),
     bufferedEnd: Math.floor(bufferedEnd),
   }))
   const [chosen, setChosen] = useState<number>()
   const position = Math.min(chosen ?? clock.position, duration || 0)
+  // Screen readers say each change, also where a film merely plays on: then they are told on focus and after a move.
+  const [said, setSaid] = useState(position)
+  const merelyPlays = isPlaying && duration > 0 && chosen === undefined
+  if (!merelyPlays && said !== position) setSaid(position)
   const share = (seconds: number) => (duration ? `${(Math.min(seconds, duration) / duration) * 100}%` : '0%')
 
   // A phone that is turned gets another bar: nobody drags this one any more.
@@ -35,6 +39,7 @@ export function VideoProgressBar({ controller, label }: Props) {
   }
   const seek = (seconds: number) => {
     choose(undefined)
+    setSaid(seconds)
     controller.seekTo(seconds, { forceSeek: true, isUserInitiated: true })
   }
   const placeOf = ({ currentTarget, clientX }: PointerEvent<HTMLElement>) => {
@@ -77,9 +82,10 @@ export function VideoProgressBar({ controller, label }: Props) {
         aria-label={label}
         aria-valuemin={0}
         aria-valuemax={Math.floor(duration)}
-        aria-valuenow={Math.floor(position)}
-        aria-valuetext={`${formatPlaybackTime(position)} / ${formatPlaybackTime(duration)}`}
+        aria-valuenow={Math.floor(said)}
+        aria-valuetext={`${formatPlaybackTime(said)} / ${formatPlaybackTime(duration)}`}
         className={styles.bar}
+        onFocus={() => setSaid(position)}
         onPointerDown={press}
         onPointerMove={event => isDragging(event) && choose(placeOf(event))}
         onPointerUp={event => isDragging(event) && seek(placeOf(event))}
