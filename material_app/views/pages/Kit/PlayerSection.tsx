@@ -14,7 +14,7 @@ import { KitSection, Piece } from './KitSection.tsx'
 const line = { index: 0, start: 0, end: 5, text: 'In the end, the fox fell in love with the moon.' }
 const coloring = new SubtitleColoring()
 coloring.setPhrases(['in love with'])
-coloring.setTokenColors(new Map([['fox', '0xff41d0b6']]))
+coloring.setTokenColors(new Map([['fox', 0xff41d0b6]]))
 
 const big = Translate.fromJson({
   word: 'big',
