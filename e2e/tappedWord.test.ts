@@ -118,7 +118,11 @@ it('leaves the film where it is when the sheet is closed, by whatever way', asyn
   const ways: readonly (() => Promise<unknown>)[] = [
     () => page.goBack(),
     () => page.keyboard.press('Escape'),
-    () => page.touchscreen.tap(200, 40),
+    async () => {
+      // Sooner nobody could mean it.
+      await page.waitForTimeout(400)
+      await page.touchscreen.tap(200, 40)
+    },
     () => press(button(page, 'Close')),
     () => pullDown(page),
   ]

@@ -1,5 +1,5 @@
 import { isPlayerRouteActive, pageStack } from 'material_app/router/navigation.ts'
-import { type CSSProperties, Fragment, type RefObject, useMemo, useRef, useState } from 'react'
+import { type CSSProperties, Fragment, type RefObject, useEffect, useMemo, useRef, useState } from 'react'
 import { mergeRefs } from 'react-aria/mergeRefs'
 import { useInteractOutside } from 'react-aria/useInteractOutside'
 import { Dialog, Modal, ModalOverlay } from 'react-aria-components'
@@ -28,7 +28,7 @@ export function OverlayFrame({ overlay, isAbove }: { overlay: Overlay; isAbove?:
   const dismissNames = useDismissNames()
   const frameRef = useMemo(() => mergeRefs<HTMLDivElement>(frame, dismissNames), [dismissNames])
   const close = () => void pageStack().closeOverlay(id)
-  const endsTyping = usePressThatEndsTyping(frame)
+  const isStray = useStrayPress(frame)
   const [isDark] = useState(isPlayerRouteActive)
   const [controller] = useState(() => overlay.controller ?? new SheetController())
   // From here on the sheet sets it itself: see `useSheetDrag`.
@@ -41,7 +41,7 @@ export function OverlayFrame({ overlay, isAbove }: { overlay: Overlay; isAbove?:
       onOpenChange={isOpen => isOpen || close()}
       isDismissable={barrierDismissible}
       isKeyboardDismissDisabled={!barrierDismissible}
-      shouldCloseOnInteractOutside={() => !endsTyping.current}
+      shouldCloseOnInteractOutside={() => !isStray.current}
       data-theme={isDark ? 'dark' : undefined}
       data-above={isAbove || undefined}
     >
@@ -70,18 +70,29 @@ export function OverlayFrame({ overlay, isAbove }: { overlay: Overlay; isAbove?:
   )
 }
 
-/** People press beside a sheet to put the keyboard away: what they have typed would go with the sheet. */
-function usePressThatEndsTyping(frame: RefObject<HTMLElement | null>): RefObject<boolean> {
-  const endsTyping = useRef(false)
+/** A sheet has risen by then, in milliseconds. */
+const entrance = 300
+
+/**
+ * People press beside a sheet to put the keyboard away: what they have typed would go with the sheet. On slow phones
+ * the second tap on what has opened it comes before they see it.
+ */
+function useStrayPress(frame: RefObject<HTMLElement | null>): RefObject<boolean> {
+  const isStray = useRef(false)
+  const shownAt = useRef(0)
+  useEffect(() => {
+    shownAt.current = performance.now()
+  }, [])
   useInteractOutside({
     ref: frame,
-    onInteractOutsideStart: () => {
-      endsTyping.current = Boolean(frame.current?.querySelector(':read-write:focus'))
+    onInteractOutsideStart: ({ timeStamp }) => {
+      const endsTyping = frame.current?.querySelector(':read-write:focus')
+      isStray.current = timeStamp < shownAt.current + entrance || Boolean(endsTyping)
     },
     // A field that only loses the focus gets it back: it has to stay inside.
-    onInteractOutside: () => endsTyping.current && frame.current?.querySelector<HTMLElement>('[role=dialog]')?.focus(),
+    onInteractOutside: () => isStray.current && frame.current?.querySelector<HTMLElement>('[role=dialog]')?.focus(),
   })
-  return endsTyping
+  return isStray
 }
 
 /** Inside the sheet, so that it comes to life when the sheet is on the screen. */

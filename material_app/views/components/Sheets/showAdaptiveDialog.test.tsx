@@ -50,6 +50,12 @@ async function openSheet(with_: PresentationOptions = {}) {
   return pages
 }
 
+/** Sooner nobody could mean the sheet. */
+async function pressOutside() {
+  await new Promise(resolve => setTimeout(resolve, 300))
+  await userEvent.click(document.elementFromPoint(200, 20) as Element)
+}
+
 const text = () => browserPage.getByText('Delete the box?').element()
 const frame = () => text().closest<HTMLElement>('section')?.parentElement
 
@@ -97,11 +103,22 @@ it('hands over the result', async () => {
 it.each([
   ['Escape', () => userEvent.keyboard('{Escape}')],
   ['the browser’s back button', async () => history.back()],
-  ['a press outside', () => userEvent.click(document.elementFromPoint(200, 20) as Element)],
+  ['a press outside', pressOutside],
 ])('gives nothing when it is closed by %s', async (_, close) => {
   await openSheet()
   await close()
   await vi.waitFor(() => expect(result).toHaveBeenCalledExactlyOnceWith('nothing'))
+})
+
+it('stays when a second tap on what has opened it reaches a slow phone late', async () => {
+  const { stack } = await openSheet()
+  for (const type of ['pointerdown', 'pointerup', 'click']) {
+    const event = new PointerEvent(type, { bubbles: true, pointerType: 'touch' })
+    Object.defineProperty(event, 'timeStamp', { value: 0 })
+    document.elementFromPoint(200, 20)?.dispatchEvent(event)
+  }
+  await new Promise(resolve => setTimeout(resolve, 100))
+  expect(stack.top.overlays).toHaveLength(1)
 })
 
 it('stays with what was typed when a press outside puts the keyboard away', async () => {
@@ -227,7 +244,7 @@ it('opens at the size that it is given, and moves by finger and by command', asy
 it('stays when it must be answered', async () => {
   const { stack } = await openSheet({ barrierDismissible: false })
   await userEvent.keyboard('{Escape}')
-  await userEvent.click(document.elementFromPoint(200, 20) as Element)
+  await pressOutside()
   expect(stack.top.overlays).toHaveLength(1)
   await browserPage.getByRole('button', { name: 'Yes' }).click()
 })
