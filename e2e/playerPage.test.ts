@@ -188,10 +188,13 @@ it('plays and pauses by the space bar whatever was clicked before, unless Tab ha
   await page.mouse.click(box.x + box.width / 2, box.y + 12)
   await page.keyboard.press('Space')
   await expect.poll(isPaused).toBe(false)
+  // Its arrows still move the film.
+  expect(await slider(page).evaluate(bar => bar === document.activeElement)).toBe(true)
   await button(page, 'Next line').first().click()
   await expect.poll(isPaused).toBe(true)
   await page.keyboard.press('Space')
   await expect.poll(isPaused).toBe(false)
+  expect(await page.locator('[data-focus-visible]').count()).toBe(0)
   expect(await button(page, 'Leave full screen').count()).toBe(1)
 
   await page.keyboard.press('Tab')

@@ -12,15 +12,17 @@ export function usePlayerInput({ controller, actions, intro }: VideoPlayerHelper
     // Sheets keep their keys, those of phones stand beside the page.
     currentTarget.contains(target as Element) &&
     !(target as Element).closest('[role=dialog]')
-  const hearKey = (event: KeyboardEvent) => {
+  const hearKey = (event: KeyboardEvent<HTMLElement>) => {
     if (event.key === 'Tab') hasWalked.current = true
     if (!plays(event)) return
     // Some browsers press a button only when the key is let go.
     event.preventDefault()
     event.stopPropagation()
     if (event.type === 'keyup' || event.repeat) return
-    if (intro.phase === 'preview') intro.watchNow()
-    else void controller.togglePlayPause()
+    if (intro.phase === 'preview') return intro.watchNow()
+    // A button that was clicked would get the ring of the keyboard, as if the key had pressed it.
+    if ((event.target as Element).closest('a, button, [role=button]')) event.currentTarget.focus()
+    void controller.togglePlayPause()
     actions.showBars()
   }
   const leave = (event: KeyboardEvent) => {
