@@ -70,7 +70,16 @@ export function install() {
 /** Where the built app lies. Another folder lets two builds go on side by side. */
 export const appFolder = process.env.TAVIK_DIST || join(root, 'material_app', 'dist')
 
+/** What goes with the local backend: `.env.local` may name a real one, for releases. */
+export const localSettings = {
+  VITE_API_BASE_URL: '/api',
+  VITE_RUBIKA_URL: 'https://rubika.example/#c=0123456789abcdef0123456789abcdef',
+  VITE_BALE_URL: 'https://bale.example/chat?uid=1234567890',
+}
+
+/** Builds the app for the local backend. */
 export function build() {
+  Object.assign(process.env, localSettings)
   const place = ['--emptyOutDir', '--outDir', appFolder]
   if (process.env.TAVIK_DIST) place.push('--bypass-lock')
   runTool('vite', 'build', 'material_app', '--logLevel', 'warn', ...place)
