@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { install, startTools } from './tools.mjs'
+import { install, localSettings, startTools } from './tools.mjs'
 
 install()
 
@@ -15,4 +15,9 @@ process.env.SANDBOX_SEED = randomUUID()
 // Addresses may be long: Node refuses them otherwise.
 process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --max-http-header-size=65536`
 
-startTools(['tsx', 'watch', '--clear-screen=false', 'sandbox/main.ts'], ['vite', 'material_app'])
+// Another backend may be named on the command line.
+Object.assign(process.env, { ...localSettings, ...process.env })
+
+// Files that git replaces are missing for a moment, and `tsx` alone would no longer watch them.
+const watched = ['sandbox', 'shared'].flatMap(folder => ['--include', `./${folder}/**/*.ts`])
+startTools(['tsx', 'watch', '--clear-screen=false', ...watched, 'sandbox/main.ts'], ['vite', 'material_app'])
