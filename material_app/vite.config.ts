@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url'
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { VitePWA } from 'vite-plugin-pwa'
+import { checkSettings } from './checkSettings.ts'
 import { compressedFiles } from './compressedFiles.ts'
 import { fileGroups } from './fileGroups.ts'
 import { firstFiles } from './firstFiles.ts'
@@ -54,7 +55,7 @@ export default defineConfig(({ command }) => ({
   // Known while building, so that a release leaves the page of the kit out.
   define: { 'import.meta.env.VITE_KIT': JSON.stringify(command === 'serve' || process.env.VITE_KIT === 'true') },
   envDir: here('..'),
-  plugins: [react(), firstFiles(), installable, compressedFiles()],
+  plugins: [checkSettings(), react(), firstFiles(), installable, compressedFiles()],
   // Leaves :dir() alone. As :lang(), for older browsers, it would miss every English title on a Persian page.
   css: { lightningcss: { exclude: 4 } },
   build: {
