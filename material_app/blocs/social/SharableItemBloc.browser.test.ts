@@ -1,15 +1,16 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { ShareItem, ShareModel } from 'shared/models/Share.ts'
-import { currentEnvironment } from 'shared/utils/Environment.ts'
+import { applyEnvironment, environmentOf } from 'shared/utils/Environment.ts'
 import { expect, it, vi } from 'vitest'
 import { SharableItemBloc } from './SharableItemBloc.ts'
 
 it('knows the link to the app itself without asking', () => {
   const generateShareLink = vi.fn()
   Bloc.mainDataManager = { generateShareLink } as never
+  applyEnvironment(environmentOf({ VITE_WEB_APP_HOST: 'app.example.org' }, location.origin))
   const { loading, link, shareText } = new SharableItemBloc({ item: ShareItem.create({ type: 'movie' }) })
   expect(generateShareLink).not.toHaveBeenCalled()
-  expect(new URL(link).host).toBe(currentEnvironment().webAppHost)
+  expect(new URL(link).host).toBe('app.example.org')
   expect([loading, shareText]).toEqual([false, link])
 })
 
