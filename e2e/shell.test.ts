@@ -104,6 +104,13 @@ it('takes nobody for a guest whose device can not be read', async () => {
       return open.call(this, name, version)
     }
   })
+  // Servers may forbid all scripts of the document but those that the build names.
+  const hashes = await (await fetch(`${app.address}/script-src.txt`)).text()
+  await page.route('**/home', async route => {
+    const answer = await route.fetch()
+    const policy = { 'Content-Security-Policy': `script-src 'self' ${hashes}` }
+    await route.fulfill({ response: answer, headers: { ...answer.headers(), ...policy } })
+  })
   await page.goto('/home')
   await page.getByText('Tavik could not open').waitFor()
   await page.evaluate(() => sessionStorage.setItem('works', 'yes'))

@@ -6,6 +6,7 @@ import { checkSettings } from './checkSettings.ts'
 import { compressedFiles } from './compressedFiles.ts'
 import { fileGroups } from './fileGroups.ts'
 import { firstFiles } from './firstFiles.ts'
+import { scriptHashes } from './scriptHashes.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -55,7 +56,7 @@ export default defineConfig(({ command }) => ({
   // Known while building, so that a release leaves the page of the kit out.
   define: { 'import.meta.env.VITE_KIT': JSON.stringify(command === 'serve' || process.env.VITE_KIT === 'true') },
   envDir: here('..'),
-  plugins: [checkSettings(), react(), firstFiles(), installable, compressedFiles()],
+  plugins: [checkSettings(), react(), firstFiles(), scriptHashes(), installable, compressedFiles()],
   // Leaves :dir() alone. As :lang(), for older browsers, it would miss every English title on a Persian page.
   css: { lightningcss: { exclude: 4 } },
   build: {
