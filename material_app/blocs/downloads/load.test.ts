@@ -40,6 +40,12 @@ it.each([
   expect(attempts()).toBe(count)
 })
 
+it('takes its part of a file that is sent whole, from the first byte to the last one', async () => {
+  lines.film = 0
+  const { file } = await load(film, { signal: new AbortController().signal, range: [2, 4] })
+  expect(await file.text()).toBe('pie')
+})
+
 it('stops waiting for a network when the film is no longer wanted', async () => {
   vi.stubGlobal('navigator', { onLine: false })
   lines.film = 50

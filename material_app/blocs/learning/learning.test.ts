@@ -18,16 +18,17 @@ const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
 
 /** The calls that wait for an answer, oldest first. */
-let calls: { name: string; answer(answer: object | Error): Promise<void> }[]
+let calls: { name: string; given: readonly unknown[]; answer(answer: object | Error): Promise<void> }[]
 const settled = () => new Promise(resolve => setTimeout(resolve))
 
-/** Answers the next call of this name. */
-async function reply(name: string, answer: object | Error): Promise<void> {
+/** Answers the next call of this name, and tells what it was given. */
+async function reply(name: string, answer: object | Error): Promise<readonly unknown[]> {
   await settled()
   const call = calls.find(call => call.name === name)
   if (!call) return expect.fail(`nobody calls ${name}, but ${calls.map(({ name }) => name)}`)
   calls.splice(calls.indexOf(call), 1)
   await call.answer(answer)
+  return call.given
 }
 
 let boxes: Boxes
@@ -37,10 +38,11 @@ beforeEach(() => {
   calls = []
   installTestBlocs()
   boxes = new Boxes()
-  const call = (name: string) => (_id: unknown, about?: { page?: number }) => {
+  const call = (name: string) => (id: unknown, about?: { page?: number }) => {
     const answer = new Promise((resolve, reject) => {
       calls.push({
         name: about?.page ? `${name} ${about.page}` : name,
+        given: [id, about],
         answer: async answer => {
           if (answer instanceof Error) reject(answer)
           else resolve(answer)
@@ -171,7 +173,7 @@ it('puts a category back into its place when its deletion is refused while the n
   expect(ids()).toEqual([1, 3])
   await replyPage(2, [4, 5, 6])
   expect(ids()).toEqual([1, 3, 4, 5, 6])
-  await reply('deleteLeitnerCategory', { status: false })
+  expect(await reply('deleteLeitnerCategory', { status: false })).toEqual([5, 2])
   expect(ids()).toEqual([1, 2, 3, 4, 5, 6])
 })
 

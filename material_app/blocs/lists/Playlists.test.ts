@@ -27,14 +27,17 @@ it.each([
   ['is new there', [{ id: 1 }], true],
   ['was there before', [{ id: 1 }, { id: 101 }], false],
   ['may have been there', undefined, false],
-])('tells whether a film that was put into a playlist %s', async (_, held, isNew) => {
+])('tells whether a film that was put into a playlist %s, also when it is put back', async (_, held, isNew) => {
   const pages = (_id: number, _type: string, { page }: { page: number }) => {
     const result = held?.slice(page - 1, page).map(Movie.fromJson, Movie)
     return answer(result && { result, meta: { current_page: page, last_page: held?.length } }, held !== undefined)
   }
-  Bloc.mainDataManager = { getLibraryMovies: pages, addToPlaylist: () => answer(undefined) } as never
-  const put = new Playlists().put(Movie.create({ id: 101 }), StreamPlayList.create({ id: 3 }))
-  expect(await put).toEqual({ isNew })
+  const done = () => answer(undefined)
+  Bloc.mainDataManager = { getLibraryMovies: pages, addToPlaylist: done, removeFromPlaylist: done } as never
+  const [playlists, film, playlist] = [new Playlists(), Movie.create({ id: 101 }), StreamPlayList.create({ id: 3 })]
+  expect(await playlists.put(film, playlist)).toEqual({ isNew })
+  await playlists.takeOut(film, playlist)
+  expect(await playlists.put(film, playlist)).toEqual({ isNew })
 })
 
 it('waits only for a while to hear what a playlist holds', async () => {

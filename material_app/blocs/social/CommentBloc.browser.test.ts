@@ -12,7 +12,7 @@ const mina = User.create({ id: '7', username: 'mina' })
 const answer = <T>(data?: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
 const lost = () => Object.assign(Promise.reject(new CallFailure('timeout', '')), { cancel: () => undefined })
 
-it('shows a new comment as the user’s own, though its answer holds no more than an id', async () => {
+it('shows a new comment as the user’s own, though its answer holds no more than an id, and keeps what is typed by then', async () => {
   installTestBlocs({ user: { user: mina } })
   Bloc.mainDataManager = {
     getComments: () => answer({ result: [] }),
@@ -20,8 +20,11 @@ it('shows a new comment as the user’s own, though its answer holds no more tha
   } as never
   const bloc = new CommentBloc(Movie.create({ id: 12 }))
   bloc.setDraft('What a cat!')
-  await bloc.send()
+  const sending = bloc.send()
+  bloc.setDraft('And what')
+  await sending
   expect(bloc.list.items).toMatchObject([{ id: 41, comment: 'What a cat!', user: mina }])
+  expect(bloc.draft).toBe('And what')
 })
 
 it.each([

@@ -1,28 +1,34 @@
 import { DailyCheckInItem, type DailyCheckInStatus } from 'shared/models/DailyCheckInItem.ts'
-import { expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { monthsOf, weeksOf } from './checkIns.ts'
 
 const checkIn = (date: string, status: DailyCheckInStatus) => DailyCheckInItem.create({ date, status })
 
-it('weeks begin with the weekday of the first day, and end with the last one, also when clocks change', () => {
-  // A Wednesday, and the Wednesday two weeks later. In between, clocks change in many countries.
-  const rows = weeksOf([
-    checkIn('2026-03-18T23:30:00', 'completed'),
-    checkIn('2026-03-29', 'missed'),
-    checkIn('2026-04-01', 'upcoming'),
-  ])
-  const days = rows.map(row => row.map(cell => cell && `${cell.day.getDate()} ${cell.status}`))
-  expect(days).toEqual([
-    ['18 completed', '25 none', '1 upcoming'],
-    ['19 none', '26 none', undefined],
-    ['20 none', '27 none', undefined],
-    ['21 none', '28 none', undefined],
-    ['22 none', '29 missed', undefined],
-    ['23 none', '30 none', undefined],
-    ['24 none', '31 none', undefined],
-  ])
-  expect(weeksOf([])).toEqual([])
-})
+afterEach(() => vi.unstubAllEnvs())
+
+it.each(['Europe/Berlin', 'America/Toronto'])(
+  'weeks begin with the weekday of the first day, and end with the last one, in %s',
+  zone => {
+    vi.stubEnv('TZ', zone)
+    // A Wednesday, and the Wednesday two weeks later. In between, clocks change in Europe.
+    const rows = weeksOf([
+      checkIn('2026-03-18T23:30:00', 'completed'),
+      checkIn('2026-03-29', 'missed'),
+      checkIn('2026-04-01', 'upcoming'),
+    ])
+    const days = rows.map(row => row.map(cell => cell && `${cell.day.getDate()} ${cell.status}`))
+    expect(days).toEqual([
+      ['18 completed', '25 none', '1 upcoming'],
+      ['19 none', '26 none', undefined],
+      ['20 none', '27 none', undefined],
+      ['21 none', '28 none', undefined],
+      ['22 none', '29 missed', undefined],
+      ['23 none', '30 none', undefined],
+      ['24 none', '31 none', undefined],
+    ])
+    expect(weeksOf([])).toEqual([])
+  },
+)
 
 it('a year begins in January, and in the Persian calendar with the first day', () => {
   // 31 August 2025 is 9 Shahrivar, 23 September is 1 Mehr. August 2025 begins on a Friday.
