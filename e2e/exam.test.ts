@@ -99,17 +99,21 @@ it('ten words answered without a connection arrive when the app is opened again'
   await expect.poll(() => [...levels.values()]).toEqual(Array(10).fill(1))
 })
 
-it('time that runs out under the panel ends the exam after it', async () => {
+it('time that runs out under the panel ends the exam after it, a new goal sets it anew', async () => {
   const { page, answers } = await openExam('/home')
   await page.clock.install()
   await page.goto(box)
-  await answer(page, answers)
-  // Out of sight, the clock rests, and so does the panel that would go on by itself.
-  await showTab(page, 'hidden')
   const secondsLeft = async () => {
     const [minutes, seconds] = (await page.getByRole('timer').innerText()).split(':')
     return 60 * Number(minutes) + Number(seconds)
   }
+  await press(button(page, 'Daily goal'))
+  await press(page.getByText('10 minutes a day'))
+  await press(button(page, 'Save'))
+  await expect.poll(secondsLeft).toBeGreaterThan(500)
+  await answer(page, answers)
+  // Out of sight, the clock rests, and so does the panel that would go on by itself.
+  await showTab(page, 'hidden')
   const before = await secondsLeft()
   await page.clock.runFor('01:00')
   expect(await panel(page).isVisible()).toBe(true)

@@ -193,12 +193,17 @@ it('begins where the viewer went while it loaded', async () => {
   expect(await beganAt(page)).toBeCloseTo(30, 0)
 })
 
-it('loads nothing more when the viewer has left', async () => {
+it('loads nothing more when the viewer has left, and lets the screen go dark', async () => {
   const page = await watch(async page => {
+    await page.addInitScript(() => {
+      navigator.wakeLock.request = async () => ({ release: async () => console.log('dark') }) as never
+    })
     await page.clock.install()
     await page.reload()
   })
+  const told = messagesOf(page)
   await reaches(page, 9.2)
+  expect(told).not.toContain('dark')
   await page.evaluate(film => {
     window.player.dispose()
     window.player.changeSource({ title: '', video: film })
@@ -208,6 +213,7 @@ it('loads nothing more when the viewer has left', async () => {
   await page.clock.runFor(60_000)
   await expect.poll(() => page.workers()).toEqual([])
   expect(requests).toEqual([])
+  expect(told).toContain('dark')
 })
 
 it('tells its views nothing while it merely plays', async () => {

@@ -80,8 +80,14 @@ it.each([
   await sheet(page, 'Subtitles').getByRole('switch', { name: 'Subtitles' }).press('Space')
   await button(page, 'Clear: Deutsch').waitFor()
   expect(await button(page, 'Clear: English').count()).toBe(0)
+  // Without a language they are off, also the next time.
+  await press(button(page, 'Clear: Deutsch'))
   await press(button(page, 'Close'))
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
+  await page.reload()
+  await plays(page)
+  await press(button(page, 'Subtitle settings'))
+  await sheet(page, 'Subtitles').getByRole('switch', { name: 'Subtitles', checked: false }).waitFor()
 })
 
 it('goes on with the next episode, asked for twice, and stops after the last', async () => {
