@@ -1,8 +1,12 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import { Movie } from 'shared/models/Movie.ts'
+import { User } from 'shared/models/User.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { UserBloc } from '../blocs/account/UserBloc.ts'
 import { RootBloc } from '../blocs/app/RootBloc.ts'
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
 import { pushRoute } from '../router/navigation.ts'
@@ -11,7 +15,8 @@ import { routes } from '../router/routes/routes.ts'
 import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { loadTexts } from '../utils/texts.ts'
 import { verifyExtra } from '../views/pages/Authentication/verifyArgument.ts'
-import type { AppBlocs } from './locator.ts'
+import { type AppBlocs, installAppBlocs, locator } from './locator.ts'
+import { makeUserBlocs } from './makeUserBlocs.ts'
 import { startPages } from './startPages.ts'
 
 const told: string[] = []
@@ -60,4 +65,16 @@ it('tells once that a page was opened, and calls neither the start page a link n
   await stack.restart('/home')
   await root.selectTab(3)
   expect(told).toEqual(['logScreen /home', 'logScreen /videoRoot', 'logBottomNavTabOpened video'])
+})
+
+it('forgets what the last user has marked when the tab goes on with the next one', async () => {
+  const user = new UserBloc()
+  const blocs = { user, settings: { hasVisitedIntro: true }, connection: {} } as unknown as AppBlocs
+  startPages(blocs)
+  installAppBlocs(blocs, makeUserBlocs())
+  const film = Movie.create({ id: 101 })
+  locator().marks.noteAnswer([{ ...film, is_bookmarked: true }], moment())
+  expect(locator().marks.of(film).is_bookmarked).toBe(true)
+  user.onReplaced(User.create({ id: '7' }))
+  expect(locator().marks.of(film).is_bookmarked).toBeUndefined()
 })

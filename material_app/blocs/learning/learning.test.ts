@@ -135,11 +135,12 @@ it('shows a box in the player once that is confirmed, and tells its sheet why no
 it('deletes a word again that has come back under its old number', async () => {
   const words = new Words()
   const word = Word.create({ id: 7, leitner_id: 5, word: 'tide', translation: 'جزر و مد' })
-  for (const _ of ['first', 'second']) {
+  for (const count of [1, 2]) {
     const added = words.addTo(box, word)
     await reply('addLeitnerWord', { status: true, data: word })
     expect(await added).toEqual({ added: word })
     expect(words.of(word)).toEqual(word)
+    expect(locator().learningChanges.takenOfMany).toBe(count)
     const removed = words.remove(word)
     await reply('deleteLeitnerWord', { status: true })
     expect(await removed).toBe(true)

@@ -4,6 +4,7 @@ import { fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { mediaDownloadKey } from 'shared/models/mediaInfo.ts'
 import { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
 import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
@@ -21,6 +22,7 @@ const next = PlayQueueItem.create({ id: 102, type: 'movie', url: 'next', transco
 /** All else is never answered. */
 const answers: { readonly [call: string]: unknown } = {
   getMovie: film,
+  getStreamVideo: film,
   getPlayQueue: [PlayQueueItem.create({ id: 101, url: 'a' }), next],
 }
 const asked = vi.fn()
@@ -70,6 +72,11 @@ it('goes on where the viewer has stopped: after a bare link, a reload and a step
   installTestBlocs(some)
   await open(VideoPlayerArgument.fromJson(kept))
   expect(places()).toEqual([300, 2400, 2400])
+})
+
+it('asks for a video of a channel where a bare link says that it is', async () => {
+  await open(videoPlayerArgumentOf(StreamVideo.create({ id: 7, channel_id: 3, playlist_id: 2 })))
+  expect(asked).toHaveBeenCalledWith('getStreamVideo', 3, 2, 7)
 })
 
 it('finds the next title after a reload, from its beginning', async () => {
