@@ -23,6 +23,11 @@ async function open(token?: string) {
 
 const slide = (title: string) => page.getByRole('heading', { name: title })
 const next = page.getByRole('button', { name: 'Move to next' })
+/** Until the slide rests: on the way there, the button still leads to this one. */
+async function arriveAt(title: string) {
+  await expect.element(slide(title)).toBeInViewport({ ratio: 1 })
+  await expect.poll(() => next.element().checkVisibility({ opacityProperty: true })).toBe(true)
+}
 /** As the next start of the app finds it. */
 async function isRemembered(): Promise<boolean> {
   const settings = new AppSettingBloc({} as UserBloc)
@@ -33,9 +38,9 @@ async function isRemembered(): Promise<boolean> {
 it('leads with its round button through all slides and on to the sign-in, and is not shown again', async () => {
   const stack = await open()
   await next.click()
-  await expect.element(slide('Tap a word')).toBeInViewport({ ratio: 1 })
+  await arriveAt('Tap a word')
   await next.click()
-  await expect.element(slide('Words that')).toBeInViewport({ ratio: 1 })
+  await arriveAt('Words that')
   expect(await isRemembered()).toBe(false)
   await next.click()
   await expect.poll(() => stack.top.address).toBe('/signIn')
