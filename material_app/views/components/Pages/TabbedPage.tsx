@@ -120,19 +120,21 @@ const heightBelow = (area: HTMLElement, bar: HTMLElement, offset: number) =>
 /** The head grows while the page fills: the tabs stay in sight until the reader moves. */
 function useStartAtTabs(isWanted = false, bar: Part, panels: Part): void {
   const scrollArea = useScrollArea()
-  const { offset } = use(BelowHeaderContext)
+  const { offset, travel } = use(BelowHeaderContext)
+  // The header leaves on the way there.
+  const top = offset - travel
   const isOver = useRef(!isWanted)
   useEffect(() => {
     const [area, home, content] = [scrollArea.current, bar.current, panels.current]
     if (isOver.current || !area || !home?.parentElement || !content) return
     const toTabs = () => {
-      content.style.minHeight = `${heightBelow(area, home, offset)}px`
-      area.scrollTop = pinnedPlace(area, home, offset)
+      content.style.minHeight = `${heightBelow(area, home, top)}px`
+      area.scrollTop = pinnedPlace(area, home, top)
     }
     return untilMoved(home.parentElement, toTabs, () => {
       isOver.current = true
     })
-  }, [scrollArea, bar, panels, offset])
+  }, [scrollArea, bar, panels, top])
 }
 
 /** Each tab is there again as it was left, and the bar stays where it is. To be told before another tab shows. */
