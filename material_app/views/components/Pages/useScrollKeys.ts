@@ -2,7 +2,7 @@ import { type RefObject, useEffect } from 'react'
 
 const scrollKeys = ['ArrowUp', 'ArrowDown', 'PageUp', 'PageDown', 'Home', 'End', ' ']
 
-/** A fresh page has the focus on its heading, which may stand beside the area: the keys still scroll the content. */
+/** A page may have the focus on its heading or in its header, beside the area: the keys still scroll the content. */
 export function useScrollKeys(areaRef: RefObject<HTMLElement | null>): void {
   useEffect(() => {
     const area = areaRef.current
@@ -10,8 +10,10 @@ export function useScrollKeys(areaRef: RefObject<HTMLElement | null>): void {
     if (!area || !page) return
     const handOver = (event: KeyboardEvent) => {
       const { target, key } = event
-      if (!(target instanceof Element) || !target.matches('h1, main') || area.contains(target)) return
-      if (!scrollKeys.includes(key)) return
+      if (!(target instanceof Element) || area.contains(target)) return
+      // The buttons and tabs of the header need the other keys themselves.
+      const isFree = target.matches('h1, main') || (target.matches('header :not(input)') && /^Page(Up|Down)$/.test(key))
+      if (!isFree || !scrollKeys.includes(key)) return
       area.focus({ preventScroll: true, focusVisible: false })
       // Those who listen to the keys of the area hear it too.
       if (!area.dispatchEvent(new KeyboardEvent(event.type, event))) event.preventDefault()
