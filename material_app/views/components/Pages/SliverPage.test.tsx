@@ -148,6 +148,13 @@ it('refreshes when a finger pulls it down far enough from its very top', async (
   expect(refresh).toHaveBeenCalledTimes(1)
 })
 
+it('scrolls by the keyboard also from a button of the header', async () => {
+  const { area } = await open(Films, 900)
+  browserPage.getByRole('button').first().element().focus()
+  await userEvent.keyboard('{PageDown}')
+  await expect.poll(() => area.scrollTop).toBeGreaterThan(300)
+})
+
 it('hides the header when the reader scrolls on, and brings it back in full when they turn back', async () => {
   const { area } = await open(WithTabs)
   const header = () => topOf(browserPage.getByRole('heading').element().parentElement)
