@@ -50,7 +50,7 @@ export class SeriesBloc extends Bloc {
         { keyOf: ({ id = 0 }) => id, onAnswer: locator().marks.noteAnswer },
       ),
     )
-    for (const part of [this.series, this.episodes]) part.subscribe(this.nameSeries, false)
+    for (const part of [this.series, this.episodes]) part.subscribe(this.nameSeries)
     this.load()
     PostHogAnalyticsEventRepository.logMediaBoxOpen({
       media_type: 'series',

@@ -40,8 +40,8 @@ export abstract class Bloc {
   private views = 0
   private timesLeft = 0
 
-  /** For `useBloc`. A bloc that follows what another one reads is no view: nobody sees the answer there. */
-  readonly subscribe = (listener: () => void, isView = true): (() => void) => {
+  /** Views use `useBloc`, which says so here: nobody sees the answer to a reading in a bloc that follows another one. */
+  readonly subscribe = (listener: () => void, isView = false): (() => void) => {
     this.listeners.add(listener)
     if (isView) this.views++
     return () => {

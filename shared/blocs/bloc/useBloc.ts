@@ -1,4 +1,4 @@
-import { useRef, useSyncExternalStore } from 'react'
+import { useCallback, useRef, useSyncExternalStore } from 'react'
 import type { Bloc } from './Bloc.ts'
 
 /**
@@ -7,7 +7,8 @@ import type { Bloc } from './Bloc.ts'
  */
 export function useBloc<B extends Bloc, T>(bloc: B, read: (bloc: B) => T): T {
   const shown = useRef<T | undefined>(undefined)
-  return useSyncExternalStore(bloc.subscribe, () => {
+  const subscribe = useCallback((listener: () => void) => bloc.subscribe(listener, true), [bloc])
+  return useSyncExternalStore(subscribe, () => {
     const value = read(bloc)
     if (!sameFields(shown.current, value)) shown.current = value
     return shown.current as T
