@@ -1,5 +1,6 @@
 import { isMaintenance } from 'shared/resources/CallFailure.ts'
 import type { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
+import { pause } from 'shared/utils/pause.ts'
 import { downloadTab } from '../router/entries.ts'
 import { currentRootSegment, pageStack } from '../router/navigation.ts'
 import { ConnectionRetryDialog } from '../views/components/Dialogs/ConnectionRetryDialog.tsx'
@@ -60,8 +61,8 @@ async function askWithoutConnection(calls: WaitingCalls, pageId: string): Promis
 
 /** The browser may say that there is a connection a little before the first call gets through. */
 async function retryPatiently(retry: () => Promise<boolean>, over: AbortSignal): Promise<void> {
-  for (const pause of [0, 2000, 3000]) {
-    await new Promise(resolve => setTimeout(resolve, pause))
+  for (const time of [0, 2000, 3000]) {
+    await pause(time)
     if (over.aborted || (await retry())) return
   }
 }

@@ -1,6 +1,7 @@
 import { AppVersionResolver } from 'shared/platform/AppVersionResolver.ts'
 import { releases } from 'shared/platform/releases.ts'
 import { provideCurrentUser } from 'shared/utils/currentUser.ts'
+import { pause } from 'shared/utils/pause.ts'
 import { SentryUtils } from 'shared/utils/SentryUtils.ts'
 import type { UserBloc } from '../blocs/account/UserBloc.ts'
 import { PostHogSessionRecordingRepository } from '../repositories/PostHogSessionRecordingRepository.ts'
@@ -28,8 +29,7 @@ export async function startOutsideServices(session: UserBloc): Promise<void> {
   await FirebaseProvider.findDeviceToken()
 }
 
-const atMost = (time: number, work: Promise<unknown>): Promise<unknown> =>
-  Promise.race([work, new Promise(resolve => setTimeout(resolve, time))])
+const atMost = (time: number, work: Promise<unknown>): Promise<unknown> => Promise.race([work, pause(time)])
 
 function followIdentity(session: UserBloc): void {
   let identified: string | undefined

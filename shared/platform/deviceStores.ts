@@ -1,5 +1,6 @@
 import { type IDBPDatabase, type IDBPObjectStore, openDB } from 'idb'
 import { logger } from '../utils/logger.ts'
+import { pause } from '../utils/pause.ts'
 import { blocksSiteData } from './blocksSiteData.ts'
 
 /** What a store is called and how its values are stored. `read` throws at a damaged one. */
@@ -64,11 +65,11 @@ export async function readAtStart<R, T>(
   question: (store: DeviceStore<T>) => Promise<R>,
 ): Promise<R> {
   const needed = { ...kind, mustBeRead: true }
-  for (const pause of pauses) {
+  for (const time of pauses) {
     try {
       return await withSafeBox(needed, question)
     } catch {
-      await new Promise(resolve => setTimeout(resolve, pause))
+      await pause(time)
     }
   }
   return withSafeBox(needed, question)

@@ -1,3 +1,4 @@
+import { pause } from '../utils/pause.ts'
 import { blocksSiteData } from './blocksSiteData.ts'
 
 /** Downloaded files, which stay until the user deletes them. The service worker answers for them at these addresses. */
@@ -66,9 +67,8 @@ export const keptFiles = {
     const { serviceWorker } = navigator
     if (serviceWorker.controller) return
     const answers = new Promise(resolve => serviceWorker.addEventListener('controllerchange', resolve, { once: true }))
-    const isLate = new Promise(resolve => setTimeout(resolve, 10_000))
     void serviceWorker.ready.then(({ active }) => active?.postMessage({ download: 'answer' }))
-    await Promise.race([answers, isLate])
+    await Promise.race([answers, pause(10_000)])
   },
 
   /** In bytes. Some browsers keep it to themselves. */

@@ -1,4 +1,5 @@
 import { logger } from '../utils/logger.ts'
+import { pause } from '../utils/pause.ts'
 import { keptFiles } from './keptFiles.ts'
 import { joinTabs } from './tabs.ts'
 
@@ -48,7 +49,7 @@ export const releases = {
       if (next) await takeOver(next)
     } catch (error) {
       // The reason may come a moment later.
-      await new Promise(resolve => setTimeout(resolve, 200))
+      await pause(200)
       if (!isFull) throw error
       // Without the old release there is room for the new one, which the next start fetches from the server.
       await registration?.unregister()
@@ -75,7 +76,7 @@ async function answerFor(registration: ServiceWorkerRegistration): Promise<void>
   await registration.update().catch(() => undefined)
   const next = registration.installing ?? registration.waiting
   // It takes over by itself, unless another tab holds it up.
-  const takesOver = () => new Promise(resolve => setTimeout(resolve, 1000))
+  const takesOver = () => pause(1000)
   if (next) await reached(next, 'installed').then(takesOver, () => undefined)
   await keptFiles.becomeReadable()
 }

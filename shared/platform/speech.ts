@@ -1,3 +1,4 @@
+import { pause } from '../utils/pause.ts'
 import { SentryUtils } from '../utils/SentryUtils.ts'
 
 /** Nothing in browsers that can't speak. */
@@ -9,8 +10,6 @@ function english(): string | undefined {
   const languages = (engine()?.getVoices() ?? []).map(({ lang }) => lang.replace('_', '-'))
   return languages.find(language => language === 'en-US') ?? languages.find(language => /^en\b/i.test(language))
 }
-
-const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time))
 
 /** What an engine says that is busy or still starting. "silent" is our own word for one that says nothing at all. */
 const passingTroubles: readonly string[] = ['audio-busy', 'synthesis-failed', 'synthesis-unavailable', 'silent']

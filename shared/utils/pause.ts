@@ -1,14 +1,14 @@
-/** In milliseconds. Rejects with the reason of the signal once it is aborted. */
-export const pause = (time: number, signal: AbortSignal): Promise<void> =>
+/** In milliseconds. Rejects with the reason of the signal, if any, once it is aborted. */
+export const pause = (time: number, signal?: AbortSignal): Promise<void> =>
   new Promise((resolve, reject) => {
-    signal.throwIfAborted()
+    signal?.throwIfAborted()
     const stop = () => {
       clearTimeout(timer)
-      reject(signal.reason)
+      reject(signal?.reason)
     }
     const timer = setTimeout(() => {
-      signal.removeEventListener('abort', stop)
+      signal?.removeEventListener('abort', stop)
       resolve()
     }, time)
-    signal.addEventListener('abort', stop)
+    signal?.addEventListener('abort', stop)
   })

@@ -87,7 +87,7 @@ export class Downloader {
       } catch (error) {
         // The queue could not be written. What has arrived is found again.
         this.around.onTrouble?.(error, task)
-        await new Promise(resolve => setTimeout(resolve, 10_000))
+        await pause(10_000)
       } finally {
         this.current = undefined
       }

@@ -4,6 +4,7 @@ import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { homeSectionKey, type Section, type SectionType } from 'shared/models/Section.ts'
+import { pause } from 'shared/utils/pause.ts'
 import type { ShownMedia } from '../../models/ShownMedia.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
@@ -72,8 +73,7 @@ export class HomeBloc extends PagedList<Section> {
 
   /** The backend's first answer says which of its addresses serves this user. */
   private async fetchHomeSections(): Promise<void> {
-    const patience = new Promise(resolve => setTimeout(resolve, patienceWithBoot))
-    await Promise.race([locator().connection.waitForFirstBoot(), patience])
+    await Promise.race([locator().connection.waitForFirstBoot(), pause(patienceWithBoot)])
     if (this.disposed) return
     // The answer may have changed it.
     this.language = locator().settings.locale

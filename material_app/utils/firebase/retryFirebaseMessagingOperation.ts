@@ -1,4 +1,5 @@
 import { logger } from 'shared/utils/logger.ts'
+import { pause } from 'shared/utils/pause.ts'
 
 const attempts = 3
 
@@ -22,7 +23,7 @@ export async function retryFirebaseMessagingOperation<T>(operation: () => Promis
       logger.warning(
         `Firebase Messaging operation failed with ${trouble}, retrying in ${wait}ms (attempt ${attempt}/${attempts})`,
       )
-      await new Promise(resolve => setTimeout(resolve, wait))
+      await pause(wait)
     }
   }
 }

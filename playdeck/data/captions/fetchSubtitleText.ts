@@ -1,4 +1,5 @@
 import { logger } from 'shared/utils/logger.ts'
+import { pause } from 'shared/utils/pause.ts'
 import { decodeSubtitleBytes } from './decodeSubtitleBytes.ts'
 import type { SubtitleRequestEvent, SubtitleRequestEventType } from './SubtitleRequestEvent.ts'
 
@@ -52,8 +53,7 @@ export async function fetchSubtitleText(url: string, { language, onRequestEvent,
       tell(failureOf(error), 'responseTime', 'failure', ...(isLast ? (['attempts'] as const) : []))
       if (isLast) throw error
       logger.warning(`Subtitle fetch attempt ${attemptCount} failed, retrying:`, error)
-      await new Promise(resolve => setTimeout(resolve, pauseBetween))
-      signal?.throwIfAborted()
+      await pause(pauseBetween, signal)
     }
   }
 }

@@ -9,6 +9,7 @@ import { locator } from 'material_app/start/locator.ts'
 import { translate, useText } from 'material_app/utils/texts.ts'
 import type { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import type { Section } from 'shared/models/Section.ts'
+import { pause } from 'shared/utils/pause.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { showAppDialog } from '../Sheets/showAdaptiveDialog.ts'
@@ -57,8 +58,7 @@ export async function showAffiliateOffer(video?: string, pageId?: string): Promi
   isShowing = true
   try {
     // Without the film there is still all the rest.
-    const late = new Promise<undefined>(resolve => setTimeout(resolve, 1500))
-    const address = video ?? (await Promise.race([guideVideoAddress(), late]))
+    const address = video ?? (await Promise.race([guideVideoAddress(), pause(1500)]))
     const watches = await showAppDialog<boolean>(
       close => <AffiliateEarnWhileLearnDialog hasVideo={Boolean(address)} onClose={close} />,
       { pageId, label: translate('earn_while_learn') },

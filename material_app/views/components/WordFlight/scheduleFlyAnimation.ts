@@ -1,3 +1,4 @@
+import { pause } from 'shared/utils/pause.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import styles from './scheduleFlyAnimation.module.css'
 import { WordBoxAnimationTarget } from './WordBoxAnimationTarget.ts'
@@ -20,9 +21,6 @@ export async function scheduleFlyAnimation({ word, from }: Flight): Promise<void
   if (!prefersReducedMotion()) await fly(word, start)
   WordBoxAnimationTarget.land()
 }
-
-// A timer ends the flight, not its last frame: a hidden tab draws none.
-const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time))
 
 async function fly(word: string, start: DOMRect | undefined): Promise<void> {
   const from = start ? centreOf(start) : { x: innerWidth / 2, y: innerHeight * 0.85 }
@@ -49,6 +47,7 @@ async function fly(word: string, start: DOMRect | undefined): Promise<void> {
     requestAnimationFrame(draw)
   }
   draw()
+  // A timer ends the flight, not its last frame: a hidden tab draws none.
   await pause(flightTime)
   chip.remove()
 }

@@ -7,6 +7,7 @@ import { useState } from 'react'
 import { type ExamAnswer, Question } from 'shared/models/ExamItem.ts'
 import { answerSounds } from 'shared/platform/answerSounds.ts'
 import { TTSUtils } from 'shared/platform/speech.ts'
+import { pause } from 'shared/utils/pause.ts'
 import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
 import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.ts'
 import { AnswerPanel } from './AnswerPanel.tsx'
@@ -113,5 +114,3 @@ function useSaid() {
     await Promise.all([pause(1000), said && Promise.race([said, pause(4000)])])
   }
 }
-
-const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time))

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { pause } from 'shared/utils/pause.ts'
 import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { AppSearchBar } from '../../components/Fields/AppSearchBar.tsx'
@@ -16,7 +17,7 @@ export interface KitListArgs {
 
 const rowsUpTo = (count: number) => Array.from({ length: count }, (_, index) => index)
 const titleOf = (row: number) => `قطار شب، بخش ${row + 1}`
-const answer = () => new Promise(resolve => setTimeout(resolve, 600))
+const answer = () => pause(600)
 
 /** A page with a long list, which loads further rows up to 100. */
 export default function KitListPage({ args: { count, isPlain } }: { args: KitListArgs }) {
