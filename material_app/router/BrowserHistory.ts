@@ -27,6 +27,14 @@ export const beside = {
       return undefined
     }
   },
+  /** Nothing damaged may keep the app from starting. */
+  readRecord(key: string): object {
+    try {
+      return JSON.parse(beside.read(key) ?? '{}') ?? {}
+    } catch {
+      return {}
+    }
+  },
   write(key: string, text: string): void {
     try {
       sessionStorage.setItem(key, text)
@@ -72,12 +80,7 @@ export class BrowserHistory {
 
   /** A browser that loads the app anew ignores the last changes of an entry. */
   get keptExtras(): KeptExtras {
-    try {
-      return (JSON.parse(beside.read(keptKey) ?? '{}') ?? {}) as KeptExtras
-    } catch {
-      // A reload finds what the entries hold.
-      return {}
-    }
+    return beside.readRecord(keptKey) as KeptExtras
   }
 
   set keptExtras(kept: KeptExtras) {

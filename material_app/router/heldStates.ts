@@ -1,12 +1,13 @@
 import { beside } from './BrowserHistory.ts'
 import type { PageHolder } from './PageHost.tsx'
 
+type Page = Pick<PageHolder, 'id' | 'onLeave'>
 type States = { [pageId: string]: { [name: string]: unknown } }
 
 const key = 'heldStates'
 
 /** Of pages that have not shown again since the app was loaded anew. */
-let before = JSON.parse(beside.read(key) ?? '{}') as States
+let before = beside.readRecord(key) as States
 const held = new Map<string, Map<string, () => unknown>>()
 
 /**
@@ -14,18 +15,27 @@ const held = new Map<string, Map<string, () => unknown>>()
  * of their memory, and load them anew when the user comes back. Pages use `useHeldState`, and blocs a field `held`.
  */
 export const heldStates = {
-  before(page: PageHolder, name: string): unknown {
-    return before[page.id]?.[name]
+  before({ id }: Page, name: string): unknown {
+    return before[id]?.[name]
+  },
+
+  /** The same, or what has been held since: for sheets, which come and go over their page. */
+  latest(page: Page, name: string): unknown {
+    const now = held.get(page.id)?.get(name)
+    return now ? now() : heldStates.before(page, name)
   },
 
   /** From now on `now` is asked whenever the app leaves the screen. */
-  hold({ id, onLeave }: PageHolder, name: string, now: () => unknown): void {
+  hold({ id, onLeave }: Page, name: string, now: () => unknown): void {
     delete before[id]?.[name]
     const known = held.get(id)
     if (known) known.set(name, now)
     else {
       held.set(id, new Map([[name, now]]))
-      onLeave(() => held.delete(id))
+      onLeave(() => {
+        held.delete(id)
+        delete before[id]
+      })
     }
   },
 

@@ -3,12 +3,10 @@ import type { FeedbackReportSource, ReportedItem, ReportSheetOpenPath } from 'sh
 import { toIdentityMap } from 'shared/models/User.ts'
 import { addFields, addPhoto, buildReportFormData } from 'shared/resources/buildReportFormData.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { heldStates } from '../../router/heldStates.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { type ReportReason, reportReasonLabels } from './reportReasons.ts'
 import { surroundings } from './surroundings.ts'
-
-/** What was typed about something and not sent yet. It stays as long as the page below the sheet. */
-const drafts = new Map<string, string>()
 
 /** One report, from the choice of its reasons until the backend has it. */
 export class ReportBloc extends Bloc {
@@ -23,8 +21,9 @@ export class ReportBloc extends Bloc {
   answered: Promise<boolean> = Promise.resolve(false)
   private readonly source: FeedbackReportSource
   private readonly path: ReportSheetOpenPath
-  private readonly pageId: string
-  private readonly subject: string
+  /** Below the sheet. It holds what was typed until that is sent. */
+  private readonly page: Parameters<typeof heldStates.hold>[0]
+  private readonly draft: string
 
   constructor(
     item: ReportedItem,
@@ -36,9 +35,9 @@ export class ReportBloc extends Bloc {
     this.item = item
     this.source = source
     this.path = path
-    this.pageId = pageId
-    this.subject = `${pageId} ${item.type} ${item.id}`
-    this.description = drafts.get(this.subject) ?? ''
+    this.page = { id: pageId, onLeave: forget => pageStack().onLeave(pageId, forget) }
+    this.draft = `report ${item.type} ${item.id}`
+    this.description = String(heldStates.latest(this.page, this.draft) ?? '')
   }
 
   setListOpen(isListOpen: boolean): void {
@@ -57,8 +56,7 @@ export class ReportBloc extends Bloc {
 
   setDescription(description: string): void {
     this.description = description
-    if (!drafts.has(this.subject)) pageStack().onLeave(this.pageId, () => drafts.delete(this.subject))
-    drafts.set(this.subject, description)
+    heldStates.hold(this.page, this.draft, () => description)
     this.notifyChanged()
   }
 
@@ -77,7 +75,7 @@ export class ReportBloc extends Bloc {
     const call = this.path === 'generalInApp' ? sendFeedback(generalForm(item, about)) : sendReport(formOf(item, about))
     const isTaken = (await this.write(call)).kind === 'done'
     if (!isTaken) return false
-    drafts.delete(this.subject)
+    heldStates.hold(this.page, this.draft, () => '')
     logFeedbackReportSubmitted('report', this.source, about.route)
     return true
   }
