@@ -57,7 +57,7 @@ const pageBlocs = new Map<string, Bloc>()
 
 /**
  * A bloc of the page: made when the page first shows, and gone when the page leaves the stack. A second one on the same
- * page needs a name. What a bloc gives as `held` it gets back after a phone has thrown the app out of its memory.
+ * page needs a name. What a bloc gives as `heldState` it gets back after a phone has thrown the app out of its memory.
  */
 export function usePageBloc<B extends Bloc>(make: () => B, name = ''): B {
   const page = usePage()
@@ -67,10 +67,10 @@ export function usePageBloc<B extends Bloc>(make: () => B, name = ''): B {
     if (known) return known as B
     const made = make()
     pageBlocs.set(key, made)
-    if ('held' in made) {
+    if ('heldState' in made) {
       const before = heldStates.before(page, name)
-      if (before) made.held = before
-      heldStates.hold(page, name, () => made.held)
+      if (before) made.heldState = before
+      heldStates.hold(page, name, () => made.heldState)
     }
     page.onLeave(() => {
       pageBlocs.delete(key)

@@ -12,7 +12,7 @@ const held = new Map<string, Map<string, () => unknown>>()
 
 /**
  * What open pages hold beside their address, such as typed words: plain data. Phones throw apps that are out of sight out
- * of their memory, and load them anew when the user comes back. Pages use `useHeldState`, and blocs a field `held`.
+ * of their memory, and load them anew when the user comes back. Pages use `useHeldState`, and blocs a field `heldState`.
  */
 export const heldStates = {
   before({ id }: Page, name: string): unknown {

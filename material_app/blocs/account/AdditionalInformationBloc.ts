@@ -41,7 +41,7 @@ export class AdditionalInformationBloc extends Bloc {
     this.studyGoals = (user.goal ?? []).flatMap(goal => StudyGoal.fromText(goal) ?? [])
   }
 
-  get held() {
+  get heldState() {
     const { additionalInfoType, fullName, selectedGender, studyGoals, selectedLevel, entries } = this
     return {
       answers: { additionalInfoType, fullName, selectedGender, studyGoals, selectedLevel },
@@ -49,7 +49,7 @@ export class AdditionalInformationBloc extends Bloc {
     }
   }
 
-  set held({ answers, steps }) {
+  set heldState({ answers, steps }) {
     Object.assign(this, answers)
     // The entries of before are left by themselves, as those of sheets that are gone.
     for (let step = 0; step < steps; step++) void this.openNextStep()

@@ -43,12 +43,12 @@ export class NewWordBloc extends Bloc {
   }
 
   /** The photo would be too large. */
-  get held() {
+  get heldState() {
     const { word, translation, chosen } = this
     return { word, translation, chosen }
   }
 
-  set held(held) {
+  set heldState(held) {
     Object.assign(this, held)
     void this.loadWordDetails()
   }

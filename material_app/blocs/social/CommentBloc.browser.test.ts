@@ -71,7 +71,7 @@ it('sends no second comment when the app was thrown out of the memory while the 
   before.setDraft('What a cat!')
   void before.send()
   const bloc = new CommentBloc(Movie.create({ id: 16 }))
-  bloc.held = JSON.parse(JSON.stringify(before.held))
+  bloc.heldState = JSON.parse(JSON.stringify(before.heldState))
   expect(bloc.draft).toBe('What a cat!')
   await bloc.send()
   expect(bloc.draft).toBe('')

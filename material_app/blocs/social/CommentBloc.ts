@@ -57,12 +57,12 @@ export class CommentBloc extends Bloc {
     open.add(this)
   }
 
-  get held() {
+  get heldState() {
     const { draft, replyTarget, lost, onItsWay } = this
     return { draft, replyTarget, lost: onItsWay ?? lost }
   }
 
-  set held(held) {
+  set heldState(held) {
     Object.assign(this, held)
   }
 
