@@ -1,5 +1,6 @@
 import type { AnswerLanguage } from 'shared/models/ExamItem.ts'
 import { ExamType } from 'shared/models/ExamQuestion.ts'
+import { literally } from 'shared/utils/texts.ts'
 import { lookUp, senseOf } from '../world/dictionary.ts'
 import { photosJson } from '../world/pictures.ts'
 import type { BoxWord } from './Box.ts'
@@ -29,8 +30,7 @@ interface Made {
 }
 
 /** The word where it stands alone in a sentence, not inside another one. */
-const alone = (word: string) =>
-  new RegExp(`(?<![\\p{L}'])${word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}(?![\\p{L}'])`, 'iu')
+const alone = (word: string) => new RegExp(`(?<![\\p{L}'])${literally(word)}(?![\\p{L}'])`, 'iu')
 
 /** The shortest way to say it, unless that names the word. */
 function definitionOf(word: string, meaning: string): string {

@@ -6,10 +6,15 @@ export class LearningChanges extends Bloc {
   taken = 0
   /** Only those after which lists of words must be read again: new words, exams, boxes that were reset. */
   takenOfMany = 0
-  /** Words that were sorted into other categories of their box. Only what shows of categories is outdated then. */
+  /** Words that were sorted into other categories of their box. */
   moved = 0
   /** How many of them have come into each category. */
   private readonly arrivals = new Map<number, number>()
+
+  /** All after which what shows of categories is outdated. */
+  get ofCategories(): number {
+    return this.taken + this.moved
+  }
 
   readonly add = (): void => {
     this.takenOfMany++

@@ -7,7 +7,7 @@ import { UserRecordList } from '../lists/UserRecordList.ts'
 export class LeitnerCategoryBloc extends Bloc {
   readonly categories: UserRecordList<LeitnerCategory>
   /** The changes after which the held ones were read. */
-  private known = changesSoFar()
+  private known = locator().learningChanges.ofCategories
 
   constructor(leitnerId: number) {
     super()
@@ -20,18 +20,13 @@ export class LeitnerCategoryBloc extends Bloc {
 
   /** To be called each time they show, and when something has been learned meanwhile. */
   update(): void {
-    const changes = changesSoFar()
-    if (this.known === changes) return
-    this.known = changes
+    const { ofCategories } = locator().learningChanges
+    if (this.known === ofCategories) return
+    this.known = ofCategories
     void this.categories.refresh()
   }
 
   prependCategory(category: LeitnerCategory): void {
     this.categories.putFirst(category)
   }
-}
-
-function changesSoFar(): number {
-  const { taken, moved } = locator().learningChanges
-  return taken + moved
 }

@@ -25,7 +25,7 @@ interface Props {
 export function CategoryListComponent({ bloc, box, onAdd }: Props) {
   const text = useText()
   const { categories } = bloc
-  const changes = useBloc(locator().learningChanges, ({ taken, moved }) => taken + moved)
+  const changes = useBloc(locator().learningChanges, ({ ofCategories }) => ofCategories)
   // biome-ignore lint/correctness/useExhaustiveDependencies: they outdate the categories
   useEffect(() => bloc.update(), [bloc, changes])
   const isPhone = useScreen().kind === 'mobile'

@@ -41,7 +41,7 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
   const category = useBloc(answer, ({ data }) => data)
   useLearningChange(
     () => void answer.load({ quiet: true }),
-    ({ taken, moved }) => taken + moved,
+    ({ ofCategories }) => ofCategories,
   )
   if (!category) return <WaitingPage title={text('category')} answer={answer} />
 
