@@ -1,11 +1,10 @@
 import { recentBoxes } from 'material_app/blocs/learning/learningAnswers.ts'
-import { locator } from 'material_app/start/locator.ts'
 import { useResponsiveValue } from 'material_app/utils/responsive.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
-import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { dayText } from 'shared/models/timeTexts.ts'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
+import { useBoxes } from '../../components/Leitner/useBoxes.ts'
 import { useLearningAnswer } from '../../components/Leitner/useLearningAnswer.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
@@ -32,7 +31,7 @@ function Boxes({ boxes: read }: { boxes: readonly Leitner[] }) {
   const text = useText()
   const language = useLanguage()
   const columns = useResponsiveValue({ mobile: 2, tablet: 3, desktop: 3 })
-  const boxes = useBloc(locator().boxes, boxes => read.filter(box => boxes.of(box)))
+  const boxes = useBoxes(read)
   if (!boxes.length) return <NoContentCtaComponent description={text('empty_knowledge_map_err_txt')} />
   return (
     <div className={styles.boxes}>

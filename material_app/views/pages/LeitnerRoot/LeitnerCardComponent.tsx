@@ -9,13 +9,13 @@ import type { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { editLeitner } from '../../components/Leitner/editLeitner.ts'
 import { LeitnerImageComponent } from '../../components/Leitner/LeitnerImageComponent.tsx'
+import { useBoxes } from '../../components/Leitner/useBoxes.ts'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
 import { StreamButton } from '../../components/Media/StreamButton.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { RainbowProgressIndicator } from '../../components/Progress/RainbowProgressIndicator.tsx'
 import styles from './LeitnerCardComponent.module.css'
 import type { SectionOf } from './LeitnerSliderSectionComponent.tsx'
-import { useBoxes } from './useBoxes.ts'
 
 /** How the backend calls the section of the user's own boxes. */
 const ownTitles = ['My Leitners', 'جعبه لغتهای من']

@@ -70,7 +70,7 @@ function isEmpty({ type, items }: LeitnerRootSection): boolean {
  */
 export function sectionsIn(section: LeitnerRootSection, page: readonly LeitnerRootSection[]) {
   if (section.type !== 'all_words') return [section]
-  const inner = section.items?.filter(inner => !page.some(({ type }) => type === inner.type)) ?? []
+  const inner = section.items?.filter(inner => !isEmpty(inner) && !page.some(({ type }) => type === inner.type)) ?? []
   return inner.length ? [...inner, section] : []
 }
 

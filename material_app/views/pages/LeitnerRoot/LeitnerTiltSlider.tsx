@@ -2,11 +2,11 @@ import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
+import { useSliderBoxes } from '../../components/Leitner/useBoxes.ts'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
 import type { SectionOf } from './LeitnerSliderSectionComponent.tsx'
 import styles from './sections.module.css'
 import { useTilted } from './tilt.tsx'
-import { useSliderBoxes } from './useBoxes.ts'
 
 /** The ready-made boxes, each in its pocket. */
 export function LeitnerTiltSlider({ section: { title, items } }: { section: SectionOf<'leitner_bank'> }) {

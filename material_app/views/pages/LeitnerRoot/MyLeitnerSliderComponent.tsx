@@ -3,10 +3,10 @@ import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
+import { useSliderBoxes } from '../../components/Leitner/useBoxes.ts'
 import { Pager } from '../../components/Media/Pager.tsx'
 import type { SectionOf } from './LeitnerSliderSectionComponent.tsx'
 import styles from './MyLeitnerSliderComponent.module.css'
-import { useSliderBoxes } from './useBoxes.ts'
 
 /** The user's own boxes, and how much they hold. */
 export function MyLeitnerSliderComponent({ section }: { section: SectionOf<'my_leitner'> }) {
