@@ -18,6 +18,7 @@ export const shortestName = 3
 /** What a new user tells about themselves before the home page opens. */
 export class AdditionalInformationBloc extends Bloc {
   additionalInfoType: AdditionalInfoType = 'necessary'
+  /** The last question stays while it fades, when the entries are gone already. */
   additionalInfoStep = 0
   /** Set once Continue was pressed while something was missing. */
   showValidationErrors = false
@@ -28,8 +29,6 @@ export class AdditionalInformationBloc extends Bloc {
   selectedLevel: EnglishLevel | undefined
   /** Each question after the first has an entry of its own, so that the way back leads through them. */
   private entries: readonly string[] = []
-  /** When the question of the moment came: nobody has read it yet. */
-  private shownAt = Number.NEGATIVE_INFINITY
 
   constructor() {
     super()
@@ -53,8 +52,6 @@ export class AdditionalInformationBloc extends Bloc {
     Object.assign(this, answers)
     // The entries of before are left by themselves, as those of sheets that are gone.
     for (let step = 0; step < steps; step++) void this.openNextStep()
-    // Its question has been read before.
-    this.shownAt = Number.NEGATIVE_INFINITY
   }
 
   /** The question of the necessary stage that is on the screen. */
@@ -85,8 +82,7 @@ export class AdditionalInformationBloc extends Bloc {
   }
 
   async goOn(): Promise<void> {
-    const isSecondTap = performance.now() - this.shownAt < 300
-    if (this.loading || isSecondTap) return
+    if (this.loading) return
     const { additionalInfoType, additionalInfoStep, fullName, selectedLevel } = this
     if (!this.isAnswered()) {
       this.showValidationErrors = true
@@ -120,7 +116,6 @@ export class AdditionalInformationBloc extends Bloc {
 
   private show(place: Partial<Pick<this, 'additionalInfoType' | 'additionalInfoStep'>>): void {
     Object.assign(this, place, { showValidationErrors: false })
-    this.shownAt = performance.now()
     this.notifyChanged()
   }
 

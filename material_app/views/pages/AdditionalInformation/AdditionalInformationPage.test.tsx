@@ -75,6 +75,24 @@ it('asks one thing after the other, says what is missing, sends the answers, and
   expect(setUser).toHaveBeenCalledWith(expect.objectContaining(saved), expect.anything())
 })
 
+it('takes a double tap for one, before each question', async () => {
+  await open()
+  const goOnTwice = async () => {
+    await new Promise(resolve => setTimeout(resolve, 350))
+    await page.getByRole('button', { name: 'Continue' }).dblClick()
+    // A complaint would come at once.
+    await new Promise(resolve => setTimeout(resolve, 100))
+    await expect.element(complaint).not.toBeInTheDocument()
+  }
+  await name.fill('Sara')
+  await goOnTwice()
+  await page.getByText('Female').click()
+  await goOnTwice()
+  await page.getByText('Travel').click()
+  await goOnTwice()
+  await expect.element(page.getByRole('radio', { name: 'Beginner' })).toBeVisible()
+})
+
 it('keeps the answers when the way leads back, and when they could not be saved', async () => {
   const stack = await open()
   await name.fill('Sara')
