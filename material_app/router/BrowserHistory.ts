@@ -1,4 +1,5 @@
 import { type Entry, entryFormat, type Step, topPage } from './entries.ts'
+import { tabStorage } from './tabStorage.ts'
 
 /**
  * How long a browser may take for a step back before we go on without it: it refuses some without a word. Counted in
@@ -17,32 +18,6 @@ export type KeptExtras = { readonly [pageId: string]: { readonly extra: unknown;
 
 const keptKey = 'keptExtras'
 const pushedKey = 'lastPushed'
-
-/** Lies beside the history, as long as the tab. Without storage a reload finds what the entries hold. */
-export const beside = {
-  read(key: string): string | undefined {
-    try {
-      return sessionStorage.getItem(key) ?? undefined
-    } catch {
-      return undefined
-    }
-  },
-  /** Nothing damaged may keep the app from starting. */
-  readRecord(key: string): object {
-    try {
-      return JSON.parse(beside.read(key) ?? '{}') ?? {}
-    } catch {
-      return {}
-    }
-  },
-  write(key: string, text: string): void {
-    try {
-      sessionStorage.setItem(key, text)
-    } catch {
-      // It is full, or not allowed.
-    }
-  },
-}
 
 /** Writes our entries into the browser's history and waits for the steps that the browser takes in its own time. */
 export class BrowserHistory {
@@ -68,7 +43,7 @@ export class BrowserHistory {
    * below, and each way back would lead one too far.
    */
   get isDisplaced(): boolean {
-    const [index, length, pushedAt = 0] = (beside.read(pushedKey) ?? '').split(' ').map(Number)
+    const [index, length, pushedAt = 0] = (tabStorage.read(pushedKey) ?? '').split(' ').map(Number)
     // The reload had begun by then. The browser may keep the new entry as well, above this one.
     const cameTooLate = performance.timeOrigin < pushedAt
     return this.entry?.index === index && (cameTooLate || history.length + 1 === length)
@@ -78,20 +53,20 @@ export class BrowserHistory {
     return location.pathname + location.search
   }
 
-  /** A browser that loads the app anew ignores the last changes of an entry. */
+  /** A browser that loads the app anew ignores the last changes of an entry: without storage they are lost. */
   get keptExtras(): KeptExtras {
-    return beside.readRecord(keptKey) as KeptExtras
+    return tabStorage.readRecord(keptKey) as KeptExtras
   }
 
   set keptExtras(kept: KeptExtras) {
-    beside.write(keptKey, JSON.stringify(kept))
+    tabStorage.write(keptKey, JSON.stringify(kept))
   }
 
   /** False: the browser has refused a step back. */
   async take(step: Step): Promise<boolean> {
     if ('push' in step) {
       history.pushState(stateOf(step.push), '', topPage(step.push).address)
-      beside.write(pushedKey, `${step.push.index} ${history.length} ${performance.timeOrigin + performance.now()}`)
+      tabStorage.write(pushedKey, `${step.push.index} ${history.length} ${performance.timeOrigin + performance.now()}`)
     } else if ('replace' in step) history.replaceState(stateOf(step.replace), '', topPage(step.replace).address)
     else return this.go(step.go)
     return true

@@ -1,5 +1,5 @@
-import { beside } from './BrowserHistory.ts'
 import type { PageHolder } from './PageHost.tsx'
+import { tabStorage } from './tabStorage.ts'
 
 type Page = Pick<PageHolder, 'id' | 'onLeave'>
 type States = { [pageId: string]: { [name: string]: unknown } }
@@ -7,7 +7,7 @@ type States = { [pageId: string]: { [name: string]: unknown } }
 const key = 'heldStates'
 
 /** Of pages that have not shown again since the app was loaded anew. */
-let before = beside.readRecord(key) as States
+let before = tabStorage.readRecord(key) as States
 const held = new Map<string, Map<string, () => unknown>>()
 
 /**
@@ -44,12 +44,12 @@ export const heldStates = {
     for (const [id, ofPage] of held) {
       all[id] = { ...all[id], ...Object.fromEntries([...ofPage].map(([name, now]) => [name, now()])) }
     }
-    beside.write(key, JSON.stringify(all))
+    tabStorage.write(key, JSON.stringify(all))
   },
 
   /** At sign-out. What is open goes with its pages. */
   clear(): void {
     before = {}
-    beside.write(key, '{}')
+    tabStorage.write(key, '{}')
   },
 }

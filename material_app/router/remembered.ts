@@ -1,5 +1,6 @@
 import type { User } from 'shared/models/User.ts'
 import { isSharedLeitnerLink, type Remembered } from './redirects.ts'
+import { tabStorage } from './tabStorage.ts'
 
 const key = 'remembered'
 
@@ -8,13 +9,7 @@ const key = 'remembered'
  * through another site and back.
  */
 export const remembered = {
-  read(): Remembered {
-    try {
-      return JSON.parse(sessionStorage.getItem(key) ?? '{}') as Remembered
-    } catch {
-      return {}
-    }
-  },
+  read: (): Remembered => tabStorage.readRecord(key),
 
   add(more: Remembered): void {
     write({ ...remembered.read(), ...more })
@@ -47,10 +42,4 @@ export function firstPageFor(user: User | undefined): { readonly address: string
   return interrupted && interrupted.userId === user?.id && address === '/home' ? interrupted : { address }
 }
 
-function write(all: Remembered): void {
-  try {
-    sessionStorage.setItem(key, JSON.stringify(all))
-  } catch {
-    // Without storage the user lands on the start page after signing in.
-  }
-}
+const write = (all: Remembered) => tabStorage.write(key, JSON.stringify(all))
