@@ -5,7 +5,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { LeitnerRootSection, LeitnerRootType } from 'shared/models/LeitnerRootSection.ts'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { LeitnerSliderSectionComponent } from './LeitnerSliderSectionComponent.tsx'
+import { LeitnerSliderSectionComponent, sectionsIn } from './LeitnerSliderSectionComponent.tsx'
 
 installTestBlocs()
 
@@ -29,6 +29,16 @@ it('shows without items what needs none, and keeps no place for those that will 
     .elements()
     .map(({ textContent }) => textContent)
   expect(titles).toEqual(['learning_stats', 'my_leitners', 'Your reviews', 'exam'])
+})
+
+it('draws a rule only below inner sections that show, and no kind of section twice', () => {
+  const read = (json: object) => LeitnerRootSection.fromJson(json)
+  const page = [read({ type: 'leitner_concept', items: [] })]
+  const shownOf = (inner: readonly object[]) => sectionsIn(read({ type: 'all_words', items: inner }), page)
+  const bank = { type: 'leitner_bank', items: [{ id: 5, name: 'Box 5' }] }
+  const taken = { type: 'leitner_concept', items: [{ title: 'A box' }] }
+  expect(shownOf([bank, taken]).map(({ type }) => type)).toEqual(['leitner_bank', 'all_words'])
+  expect(shownOf([{ ...bank, items: [] }, taken])).toEqual([])
 })
 
 it('opens the boxes of a section as what they are, though they don’t say it', async () => {
