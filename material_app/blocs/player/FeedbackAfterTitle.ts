@@ -13,6 +13,7 @@ type Player = Pick<VideoPlayerHelpers, 'controller' | 'actions' | 'queue' | 'arg
 export class FeedbackAfterTitle extends Bloc {
   /** The next title waits for the answer. */
   isAsking = false
+  private readonly watched = new Set<string>()
   private readonly askedAbout = new Set<string>()
   private readonly player: Player
 
@@ -23,36 +24,32 @@ export class FeedbackAfterTitle extends Bloc {
 
   /** The viewer has seen nearly all of the title. */
   watchedToEnd(): void {
-    if (!isOfSeries(this.player.argument)) void this.ask()
+    const { media } = this.player.argument
+    if (media) this.watched.add(mediaDownloadKey(media))
   }
 
-  reachedEnd(): void {
-    if (isOfSeries(this.player.argument)) void this.ask()
-  }
-
-  /** Once for each title, and in a series only when it is sure that nothing follows. A film rests meanwhile. */
-  private async ask(): Promise<void> {
+  /**
+   * Once for each title: about a film that was watched, not about one in which the viewer has jumped to the end, and
+   * about a series only when it is sure that nothing follows.
+   */
+  async reachedEnd(): Promise<void> {
     const { controller, queue, argument } = this.player
     const { media } = argument
     if (!media) return
     const { id: pageId } = pageStack().top
-    const isSeries = isOfSeries(argument)
-    if (isSeries && !(await queue.endsWith(argument))) return
-    await this.freeToAsk()
     const key = mediaDownloadKey(media)
-    const isStillThere = this.plays(key) && (controller.isAtEnd || !isSeries)
+    const isSeries = isOfSeries(argument)
+    if (isSeries ? !(await queue.endsWith(argument)) : !this.watched.has(key)) return
+    await this.freeToAsk()
+    const isStillThere = this.plays(key) && controller.isAtEnd
     if (this.disposed || !isStillThere || this.askedAbout.has(key)) return
     this.askedAbout.add(key)
-    const { isPlaying } = controller
-    controller.pause()
     const asking = features.giveFeedback(isSeries ? 'seriesPlaybackEnd' : 'videoPlaybackCompletion', {
       media,
       pageId,
       openComments: () => this.openComments(media),
     })
     await this.during('isAsking', asking)
-    const goesOn = this.plays(key) && !controller.isAtEnd && !this.disposed && !this.player.isSuspended
-    if (isPlaying && goesOn) void controller.play()
   }
 
   private plays(key: string): boolean {

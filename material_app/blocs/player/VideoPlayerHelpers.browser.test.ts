@@ -88,20 +88,27 @@ it('finds the next title after a reload, from its beginning', async () => {
   expect(places()).toEqual([300, 0, 0])
 })
 
-it('asks once how a film was, after it was watched', async () => {
+it('asks once how a film was: when it is over, and only who has watched it', async () => {
   const player = await open(VideoPlayerArgument.create({ id: 101, type: 'movie', media: film }))
   const { onReachedEnd, onWatchedToEnd } = player.controller.callbacks
+  const pass = () => new Promise(resolve => setTimeout(resolve))
+  player.controller.isAtEnd = true
   onReachedEnd?.()
-  await new Promise(resolve => setTimeout(resolve))
+  await pass()
+  player.controller.isAtEnd = false
+  onWatchedToEnd?.()
+  await pass()
   expect(giveFeedback).not.toHaveBeenCalled()
+  player.controller.isAtEnd = true
   player.actions.change({ mediaSheetType: 'comments' })
-  onWatchedToEnd?.()
-  onWatchedToEnd?.()
+  onReachedEnd?.()
+  await pass()
+  expect(giveFeedback).not.toHaveBeenCalled()
   player.actions.change({ mediaSheetType: undefined })
   await vi.waitFor(() => expect(giveFeedback).toHaveBeenCalled())
   await vi.waitFor(() => expect(player.feedback.isAsking).toBe(false))
-  onWatchedToEnd?.()
-  await Promise.resolve()
+  onReachedEnd?.()
+  await pass()
   expect(giveFeedback).toHaveBeenCalledOnce()
 })
 

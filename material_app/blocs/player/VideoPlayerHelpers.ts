@@ -178,7 +178,7 @@ export class VideoPlayerHelpers extends Bloc {
         if (isAsked && this.argument.enableDownload && keptFiles.isAvailable) this.chooseDownload()
       },
       onWatchedToEnd: () => this.feedback.watchedToEnd(),
-      onReachedEnd: () => this.feedback.reachedEnd(),
+      onReachedEnd: () => void this.feedback.reachedEnd(),
       onWatchTick: () => this.place.tick(),
       onSourceExpired: async () => {
         const { argument } = this
