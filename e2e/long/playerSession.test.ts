@@ -153,15 +153,17 @@ it('plays on when the next title can not be had, and says so', async () => {
   expect(await page.locator('h1').textContent()).toBe('The Night Train')
 })
 
-it('keeps what is chosen while the opening shows', async () => {
-  const page = await openPlayer(app, { hasOpening: true })
+it('keeps what is chosen before the opening, which leaves nothing else to press', async () => {
+  const page = await openPlayer(app, { address: 'about:blank', hasOpening: true })
+  const letFilmCome = await holdBack(page, /\/media\/.*\.ts$/)
+  await page.goto(film)
   await press(button(page, 'Subtitle settings'))
-  // The opening counts down only while somebody sees it.
-  await showTab(page, 'hidden')
   await press(button(page, 'Clear: فارسی'))
   await press(button(page, 'Close'))
+  void letFilmCome()
+  const title = page.getByRole('img', { name: 'The Night Train' })
+  await expect.poll(async () => [await title.count(), await button(page, /^(Play|Speed)$/).count()]).toEqual([1, 0])
   await press(button(page, 'Watch now'))
-  await showTab(page, 'visible')
   await button(page, 'summer').waitFor()
   expect(await page.locator('p[lang=fa]').count()).toBe(0)
 })

@@ -15,19 +15,15 @@ const padding = 8
 
 /** The lines with an arrow on either side. */
 export function PlayerLines() {
-  const { controller, actions, intro } = usePlayer()
+  const { controller, actions } = usePlayer()
   const { captions } = controller
   const { hasPrevious, hasNext } = useLineSteps(controller)
   const hasText = useBloc(controller, () => captions.hasText)
   // The sheet of a word has the line above it.
-  const isAboveSheet = useBloc(
+  const isHidden = useBloc(
     actions,
     ({ mediaSheetType, layout }) => mediaSheetType === 'translate' && !hasDrawer(layout),
   )
-  // The title of the film has their place then.
-  const showsTitle = useBloc(intro, ({ phase }) => phase === 'magnify')
-  const isOnPicture = useBloc(actions, ({ layout }) => layout !== 'page')
-  const isHidden = isAboveSheet || (showsTitle && isOnPicture)
   const place = useSteadyPlace()
   if (!hasText) return <div ref={place} className={styles.lines} />
   return (

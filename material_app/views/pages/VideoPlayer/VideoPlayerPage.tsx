@@ -36,7 +36,10 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
   const ratio = useRatio(player)
   const layout = useLayout(player, ratio)
   const bars = useBloc(actions, ({ bars }) => bars)
-  const hasPreview = useBloc(player.intro, ({ phase }) => phase === 'preview')
+  const phase = useBloc(player.intro, ({ phase }) => phase)
+  const hasPreview = phase === 'preview'
+  // Nothing can be done with the film meanwhile.
+  const isOpening = hasPreview || phase === 'magnify'
   const page = useFocusOnPlay(hasPreview)
   usePlayerName(player)
   usePausedWhileHidden(player)
@@ -69,12 +72,12 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
           <PlayerTopBar />
         </div>
         <div className={styles.picture}>
-          <div className={styles.film} inert={hasPreview}>
+          <div className={styles.film} inert={isOpening}>
             <PlayerPicture />
           </div>
           <VideoIntroOverlay />
         </div>
-        <div className={styles.below} inert={hasPreview} {...around}>
+        <div className={styles.below} inert={isOpening} {...around}>
           <SkipTimer />
           <LineAloud />
           {layout === 'page' && <VpnStatusComponent />}
