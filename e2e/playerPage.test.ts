@@ -24,24 +24,27 @@ const state = (page: Page) =>
 const layout = (page: Page) => page.locator('main[data-layout]').getAttribute('data-layout')
 const slider = (page: Page) => page.getByRole('slider', { name: 'Playback position' })
 
-it('plays on without a stop while the phone turns, a sheet is open and the window grows', async () => {
+it('stops for a sheet alone, while the phone turns and the window grows', async () => {
   const page = await watch({ hasTouch: true, isMobile: true })
   await page.evaluate(() => {
     const video = document.querySelector('video')
-    for (const event of ['pause', 'emptied']) video?.addEventListener(event, () => document.body.classList.add(event))
+    for (const event of ['pause', 'emptied']) video?.addEventListener(event, () => document.body.append(`${event} `))
   })
+  const stops = () => page.locator('body').evaluate(body => body.textContent?.match(/(pause|emptied) /g) ?? [])
   expect(await layout(page)).toBe('page')
   await press(button(page, 'Speed'))
   await expect.poll(() => page.getByRole('dialog').count()).toBe(1)
+  expect((await state(page)).isPaused).toBe(true)
   await page.setViewportSize(onItsSide)
   await expect.poll(() => layout(page)).toBe('filled')
   await press(button(page, '1.5 x'))
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
+  await plays(page)
   await page.setViewportSize(desktop)
   await expect.poll(() => layout(page)).toBe('desktop')
   await plays(page)
   expect(await page.locator('video').evaluate((video: HTMLVideoElement) => video.playbackRate)).toBe(1.5)
-  expect(await page.locator('body').getAttribute('class')).toBeFalsy()
+  expect(await stops()).toEqual(['pause '])
   expect(await page.locator('video').count()).toBe(1)
 })
 
@@ -198,9 +201,9 @@ it('plays and pauses by the space bar whatever was clicked before, unless Tab ha
   expect(await button(page, 'Leave full screen').count()).toBe(1)
 
   await page.keyboard.press('Tab')
-  await button(page, 'Speed').focus()
+  await button(page, 'Player menu').focus()
   await page.keyboard.press('Space')
-  await page.getByRole('dialog').getByText('1.5 x').waitFor()
+  await page.getByRole('dialog', { name: 'Player menu' }).waitFor()
   expect(await isPaused()).toBe(false)
 })
 

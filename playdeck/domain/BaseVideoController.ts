@@ -24,6 +24,8 @@ export abstract class BaseVideoController extends Bloc {
   isBuffering = false
   isSeeking = false
   isAtEnd = false
+  /** It stands still for a while, as behind a sheet, and goes on afterwards. */
+  isResting = false
   readonly speeds: readonly number[] = [0.2, 0.5, 0.6, 0.8, 1, 1.2, 1.5, 2]
   /** None until a speed is chosen, -1 for one that is not offered. */
   selectedSpeedIndex: number | undefined

@@ -110,6 +110,7 @@ export class PlaydeckController extends BaseVideoController {
     this.recovery.reset()
     this.opening?.reset()
     this.update({ activeSource, isStarted: true, isChangingSource: true, isAtEnd: false, duration: 0 })
+    this.isResting = false
     this.showQualities([autoQuality], autoQuality)
     this.open()
   }
@@ -123,8 +124,23 @@ export class PlaydeckController extends BaseVideoController {
   }
 
   pause(): void {
+    this.isResting = false
     this.playback.pause()
     this.pass()
+  }
+
+  /** Pauses until `goOn`, which plays only what has played before. */
+  rest(): void {
+    const isResting = this.isResting || this.playback.isPlaying
+    this.pause()
+    this.isResting = isResting
+  }
+
+  /** Who has paused or started the media since has decided otherwise. */
+  goOn(): void {
+    const { isResting } = this
+    this.isResting = false
+    if (isResting && !this.disposed) void this.play()
   }
 
   async togglePlayPause(): Promise<void> {
@@ -227,7 +243,7 @@ export class PlaydeckController extends BaseVideoController {
     // Watched to its end, it begins anew.
     if (playback.duration && this.position > playback.duration - 1) this.moveTo(0)
     if (opening) {
-      const { wantsToPlay } = playback
+      const wantsToPlay = playback.wantsToPlay || this.isResting
       playback.wantsToPlay = false
       opening.start({ wantsToPlay, isFirst: !isInitialized })
     }
@@ -270,7 +286,10 @@ export class PlaydeckController extends BaseVideoController {
     const isRunning = this.isRunning ? playback.wantsToPlay : !playback.isAway && !video.paused
     if (isRunning === this.isRunning) return
     this.isRunning = isRunning
-    if (isRunning) this.applyMute()
+    if (isRunning) {
+      this.isResting = false
+      this.applyMute()
+    }
     tell(this.callbacks, isRunning ? 'onResume' : 'onPause')
   }
 

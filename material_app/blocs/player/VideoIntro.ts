@@ -118,7 +118,8 @@ export class VideoIntro extends Bloc implements Opening {
     controller.setMuted(controller.isMuted)
     if (!this.playsAfter) return
     if (this.player.isSuspended) controller.change({ wasPlayingBeforeBackground: true })
-    else void controller.play()
+    // Otherwise the sheet that is open lets it go on.
+    else if (!controller.isResting) void controller.play()
   }
 
   private show(phase: VideoIntroPhase): void {

@@ -11,11 +11,12 @@ import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { SentryUtils } from 'shared/utils/SentryUtils.ts'
+import { hasDrawer } from '../../models/PlayerLayout.ts'
 import { remembered } from '../../router/remembered.ts'
 import { locator } from '../../start/locator.ts'
 import { type TextKey, translate } from '../../utils/texts.ts'
 import { downloads } from '../downloads/DownloadsBloc.ts'
-import { ActionsRepository } from './ActionsRepository.ts'
+import { ActionsRepository, type MediaSheetType } from './ActionsRepository.ts'
 import { buildPlayerSources } from './buildPlayerSources.ts'
 import { CaptionSettings } from './CaptionSettings.ts'
 import { FeedbackAfterTitle } from './FeedbackAfterTitle.ts'
@@ -54,6 +55,8 @@ export class VideoPlayerHelpers extends Bloc {
   /** Where the viewer has stopped in it before. */
   private earlierPlace: EarlierPlace | undefined
   private isChangingTitle = false
+  /** So many sheets are open behind which it rests. */
+  private restingSheets = 0
   private readonly listening = new AbortController()
 
   constructor(argument: VideoPlayerArgument) {
@@ -118,7 +121,8 @@ export class VideoPlayerHelpers extends Bloc {
   suspend(): void {
     const { controller } = this
     controller.change({ wasPlayingBeforeBackground: controller.isPlaying })
-    controller.pause()
+    // Behind a sheet it stands already, and goes on after that one.
+    if (!controller.isResting) controller.pause()
     this.place.save()
     this.words.suspend()
     this.setSuspended(true)
@@ -132,11 +136,23 @@ export class VideoPlayerHelpers extends Bloc {
     this.words.resume()
   }
 
+  /** The film stands still behind the sheet. It goes on when the last of them closes. */
+  async toggleRestingSheet(type: MediaSheetType): Promise<void> {
+    this.restingSheets++
+    this.controller.rest()
+    await this.actions.toggleMediaSheet(type)
+    this.restingSheets--
+    if (!this.restingSheets) this.controller.goOn()
+  }
+
   /** The viewer wants to keep the title that plays. */
   chooseDownload(): void {
     if (this.isOffline()) return
     this.events.log('MediaPlayerSessionDownloadClicked')
-    void this.actions.toggleMediaSheet('downloadQualities')
+    const { actions } = this
+    // The film plays on beside a drawer.
+    if (hasDrawer(actions.layout)) void actions.toggleMediaSheet('downloadQualities')
+    else void this.toggleRestingSheet('downloadQualities')
   }
 
   async playNext(): Promise<void> {

@@ -15,7 +15,8 @@ import { ToggleFullScreenIcon } from './ToggleFullScreenIcon.tsx'
 export function ControlPanel() {
   const text = useText()
   const language = useLanguage()
-  const { argument, controller, actions, events, media } = usePlayer()
+  const player = usePlayer()
+  const { argument, controller, actions, events, media } = player
   // One that is withheld never reaches the controller.
   const currentMedia = useBloc(media, ({ currentMedia }) => currentMedia)
   const hasQualities = useBloc(controller, ({ qualities }) => qualities.length > 2)
@@ -28,7 +29,7 @@ export function ControlPanel() {
       label="caption_setting"
       onTap={() => {
         events.log('change_caption_settings')
-        void actions.toggleMediaSheet('captionSetting')
+        void player.toggleRestingSheet('captionSetting')
       }}
     />
   )
@@ -39,7 +40,7 @@ export function ControlPanel() {
     <SplashCircularIcon
       icon="ic_quality"
       label="quality"
-      onTap={() => void actions.toggleMediaSheet('playbackQuality')}
+      onTap={() => void player.toggleRestingSheet('playbackQuality')}
     />
   )
   const download = argument.enableDownload && <DownloadIcon />
@@ -52,7 +53,7 @@ export function ControlPanel() {
     />
   )
   const speed = (
-    <SplashCircularIcon icon="ic_speed" label="speed" onTap={() => void actions.toggleMediaSheet('playbackSpeed')} />
+    <SplashCircularIcon icon="ic_speed" label="speed" onTap={() => void player.toggleRestingSheet('playbackSpeed')} />
   )
   const steps = (
     <div className={styles.steps}>
