@@ -73,7 +73,7 @@ it('stands paused where the browser does not let it play, until the viewer taps'
   expect(told).toEqual(['ready', 'A film plays'])
 })
 
-it('changes quality and film, and keeps speed and volume', async () => {
+it('changes quality and film, and keeps quality, speed and volume', async () => {
   const page = await watch()
   const told = messagesOf(page)
   const speed = () => {
@@ -102,8 +102,11 @@ it('changes quality and film, and keeps speed and volume', async () => {
   await reaches(page, 21)
   const loaded = () => performance.getEntriesByType('resource').filter(({ name }) => name.includes('the-night-train'))
   expect(await page.evaluate(loaded)).toEqual([])
-  const kept = () => [window.player.video.playbackRate, window.player.video.volume]
-  expect(await page.evaluate(kept)).toEqual([2, 0.3])
+  const kept = () => {
+    const { video, activeSourceName } = window.player
+    return [video.playbackRate, video.volume, activeSourceName, video.videoHeight]
+  }
+  expect(await page.evaluate(kept)).toEqual([2, 0.3, '360p', 360])
   expect(told.filter(message => message.includes('plays'))).toEqual(['A film plays', 'Fox plays'])
 })
 
@@ -245,6 +248,7 @@ it('reports the end once, and plays from the start again', async () => {
       }),
   )
   expect(await ends).toBe(1)
+  await page.evaluate(() => window.player.switchToQuality('360p'))
   expect(await page.evaluate(() => [window.player.isAtEnd, window.player.isPlaying])).toEqual([true, false])
   await press(button(page, 'Play'))
   await reaches(page, 0.5)

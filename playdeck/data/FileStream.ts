@@ -1,4 +1,5 @@
 import type { PlaybackTrouble } from '../domain/nextStep.ts'
+import { autoQuality } from '../domain/qualities.ts'
 import { soundToHear } from '../domain/soundToHear.ts'
 import type { Stream, StreamOptions } from './Stream.ts'
 
@@ -20,8 +21,9 @@ export class FileStream implements Stream {
   private readonly video: HTMLVideoElement
   private readonly closing = new AbortController()
 
-  constructor(video: HTMLVideoElement, { address, onTrouble }: StreamOptions) {
+  constructor(video: HTMLVideoElement, { address, onQualities, onTrouble }: StreamOptions) {
     this.video = video
+    onQualities([], autoQuality)
     video.addEventListener(
       'error',
       () => {

@@ -40,6 +40,8 @@ export class PlaydeckController extends BaseVideoController {
   private letSleep: (() => void) | undefined
   /** What the app was told last. */
   private isRunning = false
+  /** By the viewer, for all media of this player. Not each of them offers it. */
+  private chosenQuality = autoQuality
 
   constructor() {
     super()
@@ -111,7 +113,7 @@ export class PlaydeckController extends BaseVideoController {
     this.opening?.reset()
     this.update({ activeSource, isStarted: true, isChangingSource: true, isAtEnd: false, duration: 0 })
     this.isResting = false
-    this.showQualities([autoQuality], autoQuality)
+    this.showQualities([autoQuality], this.chosenQuality)
     this.open()
   }
 
@@ -189,11 +191,12 @@ export class PlaydeckController extends BaseVideoController {
     this.update({ loopSetting })
   }
 
-  /** Plays on in another quality. */
+  /** Plays on in another quality, and so do the media that follow. What has ended stays at its end. */
   async switchToQuality(name: string): Promise<void> {
     if (name === this.activeSourceName || !this.qualities.includes(name)) return
+    this.chosenQuality = name
     this.moveTo(this.position, name)
-    await this.play()
+    if (!this.isAtEnd) await this.play()
   }
 
   override dispose(): void {
