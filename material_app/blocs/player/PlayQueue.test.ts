@@ -1,9 +1,12 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { MediaType } from 'shared/models/MediaType.ts'
 import { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import { Episode } from 'shared/models/Series.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { locator } from '../../start/locator.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { PlayQueue } from './PlayQueue.ts'
 
 const entry = (id: number, url: string | undefined = 'video') => PlayQueueItem.create({ id, url })
@@ -44,6 +47,20 @@ it('says why nobody knows the titles, until an answer comes', async () => {
   expect(queue.trouble).toEqual({ kind: 'failed', failure })
   await queue.load({ type: 'movie', id: 1 })
   expect(queue.trouble).toBeUndefined()
+})
+
+it('tells where the user stands in its titles, unless they have come further meanwhile', async () => {
+  installTestBlocs()
+  const { marks } = locator()
+  const [media, next] = [Episode.create({ id: 1 }), Episode.create({ id: 2 })]
+  const data = [1, 2].map(id => PlayQueueItem.create({ type: 'episode', id, url: 'video', last_time: 30 }))
+  getPlayQueue.mockImplementationOnce(async () => {
+    await new Promise(resolve => setTimeout(resolve, 5))
+    marks.notePlace(media, 70)
+    return { status: true, data }
+  })
+  await new PlayQueue().load({ type: 'series', id: 1, media })
+  expect([media, next].map(episode => marks.of(episode).last_time)).toEqual([70, 30])
 })
 
 it('asks once for all titles of a queue, and again only for a fresh one', async () => {

@@ -1,10 +1,13 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import type { Media } from 'shared/models/Media.ts'
 import type { MediaType } from 'shared/models/MediaType.ts'
-import { isPlayable, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import { isPlayable, mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { locator } from '../../start/locator.ts'
 
-type Played = Pick<VideoPlayerArgument, 'id' | 'type'>
+type Played = Pick<VideoPlayerArgument, 'id' | 'type'> & Partial<Pick<VideoPlayerArgument, 'media'>>
 
 const ofSeries: readonly MediaType[] = ['series', 'episode', 'season']
 
@@ -18,10 +21,11 @@ export class PlayQueue extends Bloc {
   private asking: { readonly id: number | undefined; readonly answered: Promise<boolean> } | undefined
 
   /** Asks once for all titles of a queue, but for `isFresh`. False: nobody knows what belongs to it. */
-  async load({ type, id }: Played, { isFresh = false } = {}): Promise<boolean> {
+  async load(played: Played, { isFresh = false } = {}): Promise<boolean> {
+    const { id } = played
     if (!isFresh && this.items.some(item => item.id === id)) return true
     const isAsking = this.loading && this.asking?.id === id
-    const asking = (isAsking && this.asking) || { id, answered: this.during('loading', this.ask(type, id)) }
+    const asking = (isAsking && this.asking) || { id, answered: this.during('loading', this.ask(played)) }
     this.asking = asking
     return asking.answered
   }
@@ -44,12 +48,24 @@ export class PlayQueue extends Bloc {
     return next?.id === played.id ? undefined : next
   }
 
-  private async ask(type: MediaType, id = 0): Promise<boolean> {
+  private async ask({ type, id = 0, media }: Played): Promise<boolean> {
+    const askedAt = moment()
     const outcome = await this.read('queue', Bloc.mainDataManager.getPlayQueue(type, id), { quiet: true })
     if (outcome.kind === 'cancelled') return false
     this.trouble = outcome.kind === 'done' ? undefined : outcome
-    if (outcome.kind === 'done') this.items = (outcome.data ?? []).filter(isPlayable)
+    if (outcome.kind === 'done') {
+      this.items = (outcome.data ?? []).filter(isPlayable)
+      if (media) this.notePlaces(media, askedAt)
+    }
     this.notifyChanged()
     return outcome.kind === 'done' && this.items.some(item => item.id === id)
+  }
+
+  /** The queue stays open while the user comes further in its titles. */
+  private notePlaces(played: Media, askedAt: number): void {
+    for (const item of this.items) {
+      const { last_time } = item
+      if (last_time !== undefined) locator().marks.notePlace(mediaOfQueueItem(item, played), last_time, askedAt)
+    }
   }
 }

@@ -83,6 +83,7 @@ it('finds the next title after a reload, from its beginning', async () => {
   const player = await open(VideoPlayerArgument.create({ id: 101, type: 'movie', media: film, shouldContinue: true }))
   await player.playNext()
   expect(keepExtra.mock.lastCall?.[2]).toBe(`/home/videoPlayer/${btoa('movie:102')}`)
+  installTestBlocs(some)
   await open(VideoPlayerArgument.fromJson(keepExtra.mock.lastCall?.[1]))
   expect(changeSource.mock.calls.map(([{ video }]) => video)).toEqual(['train', 'next', 'next'])
   expect(places()).toEqual([300, 0, 0])

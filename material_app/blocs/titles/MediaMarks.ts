@@ -111,9 +111,9 @@ export class MediaMarks extends SharedRecords<Marks> {
   }
 
   /** The user has watched it up to here, in seconds. */
-  notePlace(media: Media, last_time: number): void {
+  notePlace(media: Media, last_time: number, knownAt = moment()): void {
     const key = keyOf(media)
-    if (key) this.note(key, { last_time }, moment(), false)
+    if (key) this.note(key, { last_time }, knownAt, false)
   }
 
   /** What the queue says of a title, where nothing else is known. Not its place: it begins anew. */

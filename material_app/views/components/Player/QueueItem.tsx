@@ -1,9 +1,12 @@
 import { isOfSeries } from 'material_app/blocs/player/PlayQueue.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { formatPlaybackTime } from 'playdeck/ui/formatPlaybackTime.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
-import type { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
+import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import { episodeCodeLabel, parseSeasonEpisodeCode } from 'shared/models/seriesTexts.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import { CustomNetworkImage } from '../Pictures/CustomNetworkImage.tsx'
@@ -23,7 +26,9 @@ export function QueueItem({ item, index, isCurrent, onTap }: Props) {
   const language = useLanguage()
   const { kind } = useScreen()
   const { argument } = usePlayer()
-  const { type, title, photos, duration = 0, last_time = 0, vocabs, episode_code } = item
+  const { type, title, photos, duration = 0, vocabs, episode_code } = item
+  const media = argument.media && mediaOfQueueItem(item, argument.media)
+  const place = useBloc(locator().marks, marks => (media && mediaInfo(marks.of(media)).lastTime) ?? 0)
   const { season = item.season_number || undefined, episode = item.episode_number ?? index + 1 } =
     parseSeasonEpisodeCode(episode_code) ?? {}
   const isEpisode = isOfSeries(argument) || type === 'series' || type === 'episode'
@@ -37,7 +42,7 @@ export function QueueItem({ item, index, isCurrent, onTap }: Props) {
         <CustomNetworkImage
           url={photoUrlForRatio(photos, 'horizontal', kind)}
           ratioType="horizontal"
-          progress={duration > 0 ? Math.min(last_time / duration, 1) : 0}
+          progress={duration > 0 ? Math.min(place / duration, 1) : 0}
         />
       </span>
       <span className={styles.texts}>
