@@ -24,6 +24,7 @@ const personal = ['username', 'email', 'mobile', 'region', 'fullname', 'gender',
 const leftOut: readonly (readonly [address: RegExp, fields: Fields])[] = [
   [/leitner-box\/root/, ['leitners.type', 'leitners.image', 'leitners.words_count', 'leitners.knowledge_box']],
   [/leitner-box\/leitners(\/\d+)?$/, ['type', 'image']],
+  [/leitners\/linked/, ['knowledge_box']],
   [/leitners\/\d+\/categories/, ['leitner_id', 'words_count']],
   [/leitners\/\d+\/words$/, ['leitner_id', 'categories']],
   [/leitners\/\d+\/words\/\d+/, ['leitner_id', ...learned]],

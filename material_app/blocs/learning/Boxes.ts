@@ -22,7 +22,8 @@ const patience = 8000
 /** The box that the words of a film go to, with how many it holds. */
 export interface LinkedLeitner {
   readonly id: number | undefined
-  readonly count: number
+  /** Unknown where the backend has not said it. */
+  readonly count: number | undefined
 }
 
 export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {

@@ -51,6 +51,19 @@ it('takes no lost answer for an empty box, and keeps the last number', async () 
   expect([words.linkedLeitner, begin().linkedLeitner]).toEqual(Array(2).fill({ id: 5, count: 9 }))
 })
 
+it('takes no box for empty whose answer does not say how many words it holds', async () => {
+  const silent = { status: true, data: { id: 5 } }
+  getLinkedLeitner.mockResolvedValueOnce(silent).mockResolvedValueOnce(nineWords).mockResolvedValueOnce(silent)
+  const words = begin()
+  const counts: unknown[] = []
+  for (let answer = 0; answer < 3; answer++) {
+    await vi.waitFor(() => expect(words.isBoxLoading).toBe(false))
+    counts.push(words.linkedLeitner?.count)
+    words.reload()
+  }
+  expect([words.linkedLeitner?.id, counts]).toEqual([5, [undefined, 9, 9]])
+})
+
 it('shows an added word in the lines at once, and in the numbers when it has arrived', async () => {
   const words = begin()
   const arrival = new Promise(resolve => setTimeout(resolve))

@@ -48,9 +48,9 @@ export class PlayedWords extends Bloc {
 
   /** A title was chosen. Its box shows as it was last known: an empty one may have got words since. */
   begin(): void {
-    const { type, id } = (this.media.currentMedia && playedWhole(this.media.currentMedia)) ?? {}
-    const known = locator().boxes.linked.get(`${type}:${id}`)
-    this.linkedLeitner = known?.count ? known : undefined
+    const { currentMedia } = this.media
+    const known = currentMedia && knownLinkedLeitner(currentMedia)
+    this.linkedLeitner = known?.count === 0 ? undefined : known
     this.selectedLeitnerColors = { colors: [] }
     this.notifyChanged()
     this.loadBoxes()
@@ -115,8 +115,9 @@ export class PlayedWords extends Bloc {
     const boxId = await id
     if (!played || played !== this.media.currentMedia) return
     if (isLinked) {
-      const count = Math.max((this.linkedLeitner?.count ?? 0) + 1, box.knowledge_box?.vocab_count ?? 0)
-      this.linkedLeitner = { id: boxId, count }
+      const { count } = this.linkedLeitner ?? { count: 0 }
+      const told = box.knowledge_box?.vocab_count
+      this.linkedLeitner = { id: boxId, count: count === undefined ? told : Math.max(count + 1, told ?? 0) }
       keepLinkedLeitner(played, this.linkedLeitner)
     }
     if (color !== undefined) {
@@ -152,7 +153,10 @@ export class PlayedWords extends Bloc {
     if (isUnknown && waits) Bloc.tellUser(outcome)
     if (isUnknown || outcome.kind === 'cancelled') return undefined
     const found = outcome.kind === 'done' ? outcome.data : undefined
-    const box = { id: found?.id, count: found?.knowledge_box?.vocab_count ?? 0 }
+    const known = knownLinkedLeitner(title)
+    const lastCount = known?.id === found?.id ? known?.count : undefined
+    // Not every answer says how many words there are.
+    const box = { id: found?.id, count: found ? (found.knowledge_box?.vocab_count ?? lastCount) : 0 }
     keepLinkedLeitner(title, box)
     return box
   }
@@ -199,6 +203,11 @@ export class PlayedWords extends Bloc {
 function keepLinkedLeitner(title: Media, box: LinkedLeitner): void {
   const whole = playedWhole(title)
   if (whole) locator().boxes.linked.set(`${whole.type}:${whole.id}`, box)
+}
+
+function knownLinkedLeitner(title: Media): LinkedLeitner | undefined {
+  const whole = playedWhole(title)
+  return whole && locator().boxes.linked.get(`${whole.type}:${whole.id}`)
 }
 
 /** The colours of the last time, by word. */

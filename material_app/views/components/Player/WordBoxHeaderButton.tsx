@@ -40,7 +40,7 @@ export function WordBoxHeaderButton() {
       </span>
     </span>
   )
-  const href = box?.count && box.id !== undefined ? pageOf(box) : undefined
+  const href = box?.id !== undefined && box.count !== 0 ? pageOf(box) : undefined
   const open = async () => {
     if (href) {
       controller.pause()
@@ -50,16 +50,16 @@ export function WordBoxHeaderButton() {
     const found = await words.findLinkedLeitner()
     // The answer may be late.
     if (!found || player.isSuspended) return
-    controller.pause()
-    if (!found.count)
+    if (found.count === 0)
       await showAdaptiveDialog(close => <EmptyWordboxDialog onClose={close} />, { label: text('wordbox_empty') })
     else if (found.id !== undefined) {
+      controller.pause()
       actions.exitFullScreen()
       await pushRoute(pageOf(found))
     }
   }
   // It may hold words, but nobody knows which one it is.
-  const isOpenable = href ? hasPage(href) : !box?.count
+  const isOpenable = href ? hasPage(href) : !box || box.count === 0
   return (
     <span ref={WordBoxAnimationTarget.targetKey} className={styles.place}>
       <WordArrival />

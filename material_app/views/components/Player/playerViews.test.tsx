@@ -3,6 +3,7 @@ import { MediaBloc } from 'material_app/blocs/player/MediaBloc.ts'
 import { PlayedWords } from 'material_app/blocs/player/PlayedWords.ts'
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
 import type { PlaydeckSubtitle } from 'playdeck/domain/captions/PlaydeckSubtitle.ts'
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { ReactNode } from 'react'
@@ -17,6 +18,7 @@ import { PlayerContext } from './PlayerContext.ts'
 import { PlayerLines } from './PlayerLines.tsx'
 import { PlayerPicture } from './PlayerPicture.tsx'
 import { LineAboveSheet } from './TranslateSheet.tsx'
+import { WordBoxHeaderButton } from './WordBoxHeaderButton.tsx'
 
 class NoIntro extends Bloc {
   phase = 'idle'
@@ -25,6 +27,7 @@ class NoIntro extends Bloc {
 /** A player that has been given nothing to play. */
 class TestPlayer extends Bloc {
   hasNoSource = false
+  readonly events = { playerSessionId: '' }
   readonly argument = VideoPlayerArgument.create({ enableDownload: false })
   readonly controller = this.part(new PlaydeckController())
   readonly actions = this.part(new ActionsRepository(this.controller))
@@ -137,6 +140,27 @@ it('says that there is no connection, unless the device keeps the film', async (
   controller.notifyChanged()
   await expect.element(message).toHaveTextContent('player_err_txttry_again')
   vi.restoreAllMocks()
+})
+
+it('opens the page of the word box unless it is empty, which stops no film', async () => {
+  const pause = vi.spyOn(player.controller, 'pause')
+  player.words.linkedLeitner = { id: 5, count: 0 }
+  const { screen, stack } = await renderPages({
+    '/home/player': () => (
+      <PlayerContext value={player as unknown as VideoPlayerHelpers}>
+        <WordBoxHeaderButton />
+      </PlayerContext>
+    ),
+    '/home/userLeitners/5': () => 'My words',
+  })
+  await screen.getByRole('button', { name: 'leitner_box' }).click()
+  await screen.getByRole('button', { name: 'ok' }).click()
+  expect(pause).not.toHaveBeenCalled()
+  player.words.linkedLeitner = { id: 5, count: undefined }
+  player.words.notifyChanged()
+  await screen.getByRole('link', { name: 'leitner_box' }).click()
+  await expect.poll(() => stack.top.address).toBe('/home/userLeitners/5')
+  expect(pause).toHaveBeenCalledOnce()
 })
 
 it('names a film that is withheld', async () => {
