@@ -43,6 +43,11 @@ export class CaptionSettings extends Bloc {
     const { activeSource } = controller
     await this.loaded
     if (this.disposed || activeSource !== controller.activeSource) return
+    // What the viewer likes to see of other titles does not change with one that has no captions.
+    if (!this.offered.length) {
+      void controller.captions.changeSubtitle([])
+      return
+    }
     const chosen = mergeSubtitleCaptions(mediaInfo(media).subtitles, this.languages, activeSource?.subtitle)
     if (chosen.length) {
       const merged = mergeActiveCaptions(chosen, this.languages)

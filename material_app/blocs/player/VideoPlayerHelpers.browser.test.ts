@@ -7,6 +7,7 @@ import { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { VideoPlayerArgument, videoPlayerArgumentOf } from 'shared/models/VideoPlayerArgument.ts'
 import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
+import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { installPageStack } from '../../router/navigation.ts'
@@ -87,6 +88,16 @@ it('finds the next title after a reload, from its beginning', async () => {
   await open(VideoPlayerArgument.fromJson(keepExtra.mock.lastCall?.[1]))
   expect(changeSource.mock.calls.map(([{ video }]) => video)).toEqual(['train', 'next', 'next'])
   expect(places()).toEqual([300, 0, 0])
+})
+
+it('shows no captions of a film without any, and keeps those that the viewer has chosen', async () => {
+  const chosen = [{ language: 'de', label: 'Deutsch' }]
+  await PlayerCache.writeCaptionLanguages(chosen)
+  const { controller } = await open(VideoPlayerArgument.create({ id: 101, type: 'movie', media: film }))
+  await vi.waitFor(() => expect(asked.mock.calls.map(([call]) => call)).toContain('addRecentlyPlayed'))
+  await new Promise(resolve => setTimeout(resolve))
+  expect(controller.captions.captions).toEqual([])
+  expect(await PlayerCache.readCaptionLanguages()).toEqual(chosen)
 })
 
 it('asks once how a film was: when it is over, and only who has watched it', async () => {
