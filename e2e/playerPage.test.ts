@@ -294,6 +294,7 @@ it('tells when the film is withheld behind a VPN by now, and goes on from its pl
   refuse()
   const notice = page.getByRole('alert')
   await notice.getByText('This video plays only without a VPN').waitFor()
+  expect(await button(page, 'Download').count()).toBe(0)
   const { position, isPaused } = await state(page)
   expect([position > 3, isPaused]).toEqual([true, true])
   await press(button(notice, 'Try again'))

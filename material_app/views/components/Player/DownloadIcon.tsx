@@ -9,7 +9,8 @@ export function DownloadIcon() {
   const player = usePlayer()
   const current = useBloc(player.media, ({ currentMedia }) => currentMedia)
   const download = useDownload(current, () => player.chooseDownload())
-  if (!download) return null
+  const isWithheld = useBloc(player.controller, ({ needChangeIp }) => needChangeIp)
+  if (!download || (isWithheld && download.state === 'none')) return null
   const { state, progress, press } = download
   const { icon, hint } = downloadLabels[state]
   const color = state === 'done' ? 'var(--secondary)' : undefined
