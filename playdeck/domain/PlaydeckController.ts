@@ -334,6 +334,7 @@ export class PlaydeckController extends BaseVideoController {
       bufferedAhead: playback.bufferedAhead,
       isPlaying: playback.isPlaying,
       isBuffering: (playback.isPlaying || video.seeking) && playback.isStarving,
+      isStarving: playback.isStarving,
       suppressed: this.isChangingSource || video.seeking || this.isDraggingProgress,
     }
   }

@@ -8,8 +8,11 @@ const moment = {
   bufferedAhead: 0.25,
   isPlaying: true,
   isBuffering: false,
+  isStarving: false,
   suppressed: false,
 }
+
+const waiting = { isBuffering: true, isStarving: true }
 
 let tracker: PlayerBufferingTracker
 let now: number
@@ -22,8 +25,12 @@ beforeEach(() => {
 
 /** Playback waits so long at this moment, then goes on. */
 function stall(length: number, changes: Partial<typeof moment> = {}): StallReport | undefined {
-  tracker.update({ ...moment, ...changes, now, isBuffering: true }, labels)
-  now += length
+  tracker.update({ ...moment, ...changes, ...waiting, now }, labels)
+  now += length / 2
+  // The viewer pauses, which brings no data.
+  const paused = { ...waiting, isPlaying: false, isBuffering: false }
+  expect(tracker.update({ ...moment, ...changes, ...paused, now }, labels)).toBeUndefined()
+  now += length / 2
   return tracker.update({ ...moment, ...changes, now }, labels)
 }
 
@@ -64,7 +71,7 @@ it('reports at most 20 stalls of a media, and the one that the viewer does not w
   tracker.reset({ resetSessionTotals: true })
   tracker.update({ ...moment, now }, labels)
   now += 4000
-  tracker.update({ ...moment, now, isBuffering: true }, labels)
+  tracker.update({ ...moment, ...waiting, now }, labels)
   const report = tracker.finishOnDispose({ ...moment, now: now + 2000 }, labels)
   expect(report).toMatchObject({ reason: 'disposed_during_stall', stall_count_in_session: '1' })
 })

@@ -6,6 +6,8 @@ export interface PlaybackMoment {
   readonly bufferedAhead: number
   readonly isPlaying: boolean
   readonly isBuffering: boolean
+  /** Nothing is there to play, whether or not anybody waits for it. */
+  readonly isStarving: boolean
   /** Waiting is expected now: the user seeks, or another source is coming. */
   readonly suppressed: boolean
 }
@@ -40,7 +42,9 @@ export class PlayerBufferingTracker {
   update(moment: PlaybackMoment, labels: PlaybackLabels): StallReport | undefined {
     const { now, position, bufferedAhead } = moment
     if (moment.isPlaying) this.playbackStartedAt ??= now
-    if (!moment.isBuffering) return this.endStall('resumed', moment, labels)
+    // Whoever pauses meanwhile has not got any data.
+    if (!moment.isStarving) return this.endStall('resumed', moment, labels)
+    if (!moment.isBuffering) return undefined
     const isSettled = (since: number | undefined) => since !== undefined && now - since >= graceMs
     const isCounted = isSettled(this.playbackStartedAt) && (this.lastSeekAt === undefined || isSettled(this.lastSeekAt))
     if (!this.stall && isCounted && !moment.suppressed) {

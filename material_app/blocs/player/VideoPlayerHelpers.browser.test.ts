@@ -15,6 +15,7 @@ import type { PageStack } from '../../router/PageStack.ts'
 import { features } from '../../start/features.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { downloads } from '../downloads/DownloadsBloc.ts'
+import type { VideoIntroPreviewAnalyticsTracker } from './VideoIntroPreviewAnalyticsTracker.ts'
 import { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
 
 const film = Movie.create({ id: 101, title: 'The Night Train', transcode_url: 'train', last_time: 300 })
@@ -88,6 +89,15 @@ it('finds the next title after a reload, from its beginning', async () => {
   await open(VideoPlayerArgument.fromJson(keepExtra.mock.lastCall?.[1]))
   expect(changeSource.mock.calls.map(([{ video }]) => video)).toEqual(['train', 'next', 'next'])
   expect(places()).toEqual([300, 0, 0])
+})
+
+it('ends the preview of a title before the next one begins', async () => {
+  const player = await open(VideoPlayerArgument.create({ id: 101, type: 'movie', media: film }))
+  const ended: string[] = []
+  const end = () => ended.push(player.events.media.media_id)
+  player.intro.analytics = { end } as unknown as VideoIntroPreviewAnalyticsTracker
+  await player.playNext()
+  expect([ended, player.events.media.media_id]).toEqual([['101'], '102'])
 })
 
 it('shows no captions of a film without any, and keeps those that the viewer has chosen', async () => {

@@ -166,6 +166,7 @@ export class VideoPlayerHelpers extends Bloc {
 
   override dispose(): void {
     this.place.end()
+    this.intro.reset()
     this.events.end()
     this.listening.abort()
     super.dispose()
@@ -291,6 +292,8 @@ export class VideoPlayerHelpers extends Bloc {
     this.place.end()
     // It was the address of the previous title.
     this.media.reloadedPlayerTranscodeUrl = undefined
+    // What it has to tell belongs to the previous title.
+    this.intro.reset()
     this.events.restart({ ...this.argument, media, id: item.id })
     void this.open(media)
     this.place.keepForReload(0)
