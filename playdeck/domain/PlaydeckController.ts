@@ -22,6 +22,8 @@ export interface OpeningStart {
 export interface Opening {
   readonly isActive: boolean
   start(about: OpeningStart): void
+  /** The viewer wants to see the film, and what still keeps it waiting does not count. */
+  hurry(): void
   reset(): void
 }
 
@@ -146,8 +148,8 @@ export class PlaydeckController extends BaseVideoController {
   }
 
   async togglePlayPause(): Promise<void> {
-    if (this.opening?.isActive) return
-    if (this.isPlaying) this.pause()
+    if (this.opening?.isActive) this.opening.hurry()
+    else if (this.isPlaying) this.pause()
     else await this.play()
   }
 

@@ -99,6 +99,18 @@ it.each([
   expect(intro.phase).toBe('idle')
 })
 
+it('lets a press on "play" count while the words are on their way, and none after that', async () => {
+  answer(1000)
+  await open(true)
+  intro.hurry()
+  await pass(2)
+  expect([intro.phase, play.mock.calls.length]).toEqual(['idle', 1])
+  answer(0)
+  await open(true)
+  intro.hurry()
+  expect([intro.phase, play.mock.calls.length]).toEqual(['magnify', 1])
+})
+
 it('tells analytics what was seen and how it ended', async () => {
   answer(0)
   await open(true)

@@ -76,6 +76,13 @@ export class VideoIntro extends Bloc implements Opening {
     this.show('magnify')
   }
 
+  /** A press on "play" before there is anything to show. */
+  hurry(): void {
+    if (this.phase !== 'waiting') return
+    this.playsAfter = true
+    this.finish()
+  }
+
   beginPreview(): void {
     if (this.phase !== 'magnify') return
     this.secondsRemaining = previewSeconds
