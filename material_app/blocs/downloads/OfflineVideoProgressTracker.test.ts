@@ -35,6 +35,9 @@ it('goes on in a kept film where it was left, until the backend knows better', a
   // The backend has it, though no answer has come.
   const placeWith = (last_time: number) => OfflineVideoProgressTracker.placeIn({ ...film, last_time })
   expect([await placeWith(355), await placeWith(2000)]).toEqual([355, 2000])
+  // Nor has it heard of this one, until another device goes on.
+  await OfflineVideoProgressCache.save(key, 120)
+  expect([await placeWith(2000), await placeWith(900)]).toEqual([120, 900])
 })
 
 it('leaves no place to the next user', async () => {

@@ -29,7 +29,7 @@ export class OfflineVideoProgressTracker {
     if (id) await OfflineVideoProgressCache.handOver(key, id)
     const { lastTime } = mediaInfo(media)
     if (lastTime === undefined) return OfflineVideoProgressCache.get(key)
-    const unreported = await OfflineVideoProgressCache.getUnreported(key)
+    const unreported = await OfflineVideoProgressCache.getUnreported(key, lastTime)
     // A page that was closed has not heard that its last place has arrived.
     if (unreported && unreported !== lastTime) return unreported
     // Without a network the film goes on from there too.

@@ -138,7 +138,7 @@ const file = fileMediaFromDownloadTask({ mediaId: 101, type: 'movie', savedPath:
 
 it.each([
   ['where another device has stopped', { reported: 40, isOnline: true }, 300, true],
-  ['where this device has stopped last', { reported: 30, isOnline: true }, 40, true],
+  ['where this device has stopped last', { reported: 300, isOnline: true }, 40, true],
   ['where this device has stopped, without a network', { reported: 40, isOnline: false }, 40, false],
 ])('goes on in a kept film %s', async (_, { reported, isOnline }, place, isTold) => {
   vi.spyOn(downloads, 'sourceOf').mockResolvedValue({ title: '', video: 'kept', subtitle: undefined })

@@ -16,11 +16,15 @@ const viewerKey = (key: string) => `${key} user`
 export const OfflineVideoProgressCache = {
   get: async (key: string): Promise<number> => secondsIn(await withSafeBox(store, places => places.get(key))),
 
-  /** 0 once the backend has the place: from then on it may know a later one, from another device. */
-  getUnreported: (key: string): Promise<number> =>
+  /**
+   * 0 once the backend has the place: from then on it may know a later one, from another device. So it does where it tells
+   * one further on that this device has not heard of.
+   */
+  getUnreported: (key: string, told: number): Promise<number> =>
     withSafeBox(store, async places => {
       const [place, reported] = await Promise.all([places.get(key), places.get(reportedKey(key))])
-      return secondsIn(place) === secondsIn(reported) ? 0 : secondsIn(place)
+      const isOutdated = reported !== undefined && told !== secondsIn(reported) && told > secondsIn(place)
+      return isOutdated || secondsIn(place) === secondsIn(reported) ? 0 : secondsIn(place)
     }),
 
   /** The backend has this place now. */
