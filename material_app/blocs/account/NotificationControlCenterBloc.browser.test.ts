@@ -70,6 +70,15 @@ it('takes nothing back that another tab has changed', async () => {
   await vi.waitFor(() => expect(here.dailyGoalMinutes).toBe(20))
   await here.saveSettings({ movie_subscribe: false })
   expect(held).toMatchObject({ daily_goal: 'intense', movie_subscribe: false })
+
+  // Both change something at the same time.
+  backend.updateNotificationSettings.mockImplementationOnce(async settings => {
+    await new Promise(resolve => setTimeout(resolve, 100))
+    held = settings
+    return { status: true, data: settings }
+  })
+  await Promise.all([there.saveSettings({ reminder: false }), here.saveSettings({ series_subscribe: false })])
+  await vi.waitFor(() => expect(held).toMatchObject({ reminder: false, series_subscribe: false }))
 })
 
 it('knows a goal that was saved although the answer was lost', async () => {

@@ -17,8 +17,11 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
   trouble: Trouble | undefined
   private rememberedMinutes: number | undefined
   /** The next change here sends the whole record, and would take back what another tab has changed. */
-  private readonly tabs = joinTabs('notificationSettings', changes => {
-    if (this.settings) this.note(key, JSON.parse(changes), moment(), false)
+  private readonly tabs = joinTabs('notificationSettings', message => {
+    const changes = JSON.parse(message)
+    // What is on its way has taken it back already.
+    if (this.isChanging(key)) void this.saveSettings(changes)
+    else if (this.settings) this.note(key, changes, moment(), false)
   })
 
   /** Nothing until the account has answered for the first time. */
