@@ -28,7 +28,8 @@ async function openFilm(page: Page): Promise<void> {
 async function download(page: Page, quality = '720p', wish = ''): Promise<void> {
   await press(button(page, /^Download(ed)?$/))
   const choice = page.locator('label', { hasText: quality })
-  await choice.waitFor()
+  // It can be chosen once its size is known.
+  await choice.locator('input:enabled').waitFor({ state: 'attached' })
   if (wish) await orderFilms(page.context(), wish)
   await press(choice)
   await page.getByRole('radio').first().waitFor({ state: 'detached' })
@@ -111,6 +112,7 @@ it('goes on with a film after its tab was closed: in another tab, and without an
   await page.close()
   await isReady(other)
 
+  await orderFilms(context, '')
   await openFilm(other)
   await download(other, '360p', slowly)
   await expect.poll(async () => (await pieces(other)).some(path => path.includes('360p'))).toBe(true)
