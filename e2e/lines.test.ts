@@ -91,3 +91,11 @@ it('leaves title and controls free, however long they are on however small a pho
     expect(y + height).toBeLessThan(480)
   }
 })
+
+it('shows both lines whole in half a screen', async () => {
+  const viewport = { width: 360, height: 400 }
+  const { page } = await openFirstLine(app, { viewport, hasTouch: true, isMobile: true })
+  const persian = await page.locator('p[lang=fa]').boundingBox()
+  const controls = await button(page, 'Speed').boundingBox()
+  expect((persian?.y ?? 0) + (persian?.height ?? 0)).toBeLessThanOrEqual(controls?.y ?? 0)
+})
