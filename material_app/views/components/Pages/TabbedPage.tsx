@@ -15,6 +15,8 @@ import { useSwipe } from './useSwipe.ts'
 interface PageTab {
   readonly label: string
   readonly content: ReactNode
+  /** Floats over the page, its head included, while this tab shows. */
+  readonly floating?: ReactNode
 }
 
 interface TabsProps<Key extends string> {
@@ -104,6 +106,7 @@ function PageTabs<Key extends string>({ tabs, first, startsAtTabs, label }: Page
             ))}
         </ShowTabContext>
       </div>
+      {tabs[shown].floating}
     </>
   )
 }

@@ -57,9 +57,9 @@ export default function UserLeitnerPage({ args: { leitnerId } }: { args: { leitn
             <>
               <LeitnerViewToggler title={text('words')} />
               <WordListComponent bloc={words} box={box} onAdd={isOwn ? addWord : undefined} />
-              {isOwn && <AddButton onTap={addWord} />}
             </>
           ),
+          floating: isOwn && <AddButton onTap={addWord} />,
         },
         categories: {
           label: text('categories'),
@@ -67,9 +67,9 @@ export default function UserLeitnerPage({ args: { leitnerId } }: { args: { leitn
             <>
               <LeitnerViewToggler title={text('categories')} />
               <CategoryListComponent bloc={categories} box={box} onAdd={isOwn ? addCategory : undefined} />
-              {isOwn && <AddButton onTap={addCategory} />}
             </>
           ),
+          floating: isOwn && <AddButton onTap={addCategory} />,
         },
       }}
     />
