@@ -35,7 +35,7 @@ it('keeps each tab as it was left, and goes back through them as a phone does', 
   const opened = page.context().waitForEvent('page')
   await tab(page, 'Leitner').click({ modifiers: ['ControlOrMeta'] })
   const other = await opened
-  await other.getByRole('heading', { name: 'Leitner box', exact: true }).waitFor()
+  await other.getByRole('heading', { name: 'Leitner', exact: true }).waitFor()
   expect(new URL(page.url()).pathname).toBe('/home')
 })
 

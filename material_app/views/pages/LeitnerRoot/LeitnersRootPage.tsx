@@ -26,7 +26,7 @@ export default function LeitnersRootPage() {
 
   return (
     <ListPage
-      title={text('leitner')}
+      title={text('leitner_root')}
       isMainPage
       showAffiliateGift={useOffersRewards()}
       list={root}
