@@ -12,7 +12,7 @@ interface Props {
   isColored?: boolean
 }
 
-/** Answers a question with no or yes, which keep their sides in every language. The first choice counts. */
+/** Answers a question with no or yes. The first choice counts. */
 export function CrossAndTick({ onChosen, chosen, isRight, isColored }: Props) {
   const text = useText()
   const buttonOf = (value: boolean) => {
@@ -32,7 +32,7 @@ export function CrossAndTick({ onChosen, chosen, isRight, isColored }: Props) {
     )
   }
   return (
-    <div dir="ltr" className={styles.pair}>
+    <div className={styles.pair}>
       {buttonOf(false)}
       {text('or')}
       {buttonOf(true)}
