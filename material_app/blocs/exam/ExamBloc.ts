@@ -138,6 +138,12 @@ export class ExamBloc extends Bloc {
     this.goOn(from)
   }
 
+  /** By the button for it, which nobody takes for the panel that has just left. */
+  leave(): void {
+    this.hasJustGoneOn = false
+    void pageStack().back()
+  }
+
   /** The learner does not want to practise this word. */
   skipWord(): void {
     const { exam, judged } = this.session

@@ -1,4 +1,3 @@
-import { pageStack } from 'material_app/router/navigation.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { SimpleHeader } from '../../components/AppBars/SimpleHeader.tsx'
 import { AppIconButton } from '../../components/Buttons/AppIconButton.tsx'
@@ -6,7 +5,7 @@ import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture
 import styles from './LearningHeader.module.css'
 
 /** The bar over an exam, with the way out of it. */
-export function LearningHeader() {
+export function LearningHeader({ onClose }: { onClose: () => void }) {
   const text = useText()
   return (
     <div className={styles.header}>
@@ -15,7 +14,7 @@ export function LearningHeader() {
         <AppIconButton
           icon={<CustomAssetPicture asset="ic_clear" />}
           semanticLabel={text('close')}
-          onPressed={() => void pageStack().back()}
+          onPressed={onClose}
         />
       </div>
     </div>

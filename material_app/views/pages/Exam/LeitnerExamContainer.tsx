@@ -32,7 +32,7 @@ export default function LeitnerExamContainer({ args: { start, result } }: Props)
   return (
     <main className={styles.page}>
       <div className={styles.top}>
-        <LearningHeader />
+        <LearningHeader onClose={() => exam.leave()} />
         {!isEmpty && <ExamTimerState exam={exam} />}
       </div>
       {isEmpty ? <ExamWithoutWords exam={exam} /> : <LeitnerQuestionSection exam={exam} />}
