@@ -54,6 +54,8 @@ async function open(Page: ComponentType = Films, width = 400) {
   screen.container.style.height = '100vh'
   await expect.element(browserPage.getByText('Film 3', { exact: true })).toBeVisible()
   const area = document.querySelector('[data-scroll-content]')?.parentElement as HTMLElement
+  // A long list opens with the first rows only.
+  if (Page === Films) await expect.poll(() => area.scrollHeight).toBeGreaterThan(1200)
   return { stack, area }
 }
 
