@@ -30,7 +30,7 @@ export function MediaRow<T>({ items, children, gap = 8, hasEmptyRow, ...header }
 }
 
 /** So many come at once, and as many again before the reader has come to the last of them. */
-const cardsAtOnce = 12
+const cardsAtOnce = 6
 
 function Cards({ gap, children }: { gap: number; children: readonly ReactNode[] }) {
   const row = useRef<HTMLUListElement>(null)

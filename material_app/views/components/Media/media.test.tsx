@@ -93,9 +93,9 @@ it('draws further cards of a long row as the reader comes near them, and all tha
   const row = page.getByRole('list')
   const count = () => row.getByRole('listitem').elements().length
   // The row is 400 wide, and as much again lies ready.
-  await vi.waitFor(() => expect(count()).toBe(24))
+  await vi.waitFor(() => expect(count()).toBe(18))
   row.element().scrollTo({ left: 600 })
-  await vi.waitFor(() => expect(count()).toBe(36))
+  await vi.waitFor(() => expect(count()).toBe(30))
 })
 
 it('keeps a mark that was set in the moment in which its page was left', async () => {
