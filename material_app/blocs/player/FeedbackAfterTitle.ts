@@ -2,6 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
 import { withComments } from 'shared/models/routePaths.ts'
+import { pause } from 'shared/utils/pause.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { features } from '../../start/features.ts'
 import { isOfSeries } from './PlayQueue.ts'
@@ -74,6 +75,6 @@ export class FeedbackAfterTitle extends Bloc {
       controller.isDraggingProgress ||
       captions.isTouched ||
       captions.selection !== undefined
-    while (isBusy() && !this.disposed) await new Promise(resolve => setTimeout(resolve, 300))
+    while (isBusy() && !this.disposed) await pause(300)
   }
 }

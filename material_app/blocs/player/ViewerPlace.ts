@@ -3,6 +3,7 @@ import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { pause } from 'shared/utils/pause.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { locator } from '../../start/locator.ts'
 import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
@@ -108,8 +109,7 @@ async function askForPlace(kept: Media): Promise<Media | undefined> {
   if (title === kept && mediaInfo(marks.of(title)).lastTime !== undefined) return marks.of(title)
   if (!navigator.onLine) return undefined
   const askedAt = moment()
-  const late = new Promise<undefined>(resolve => setTimeout(resolve, patience, undefined))
-  const found = await Promise.race([readFilm(title), late])
+  const found = await Promise.race([readFilm(title), pause(patience)])
   if (!found) return undefined
   marks.noteAnswer([found], askedAt)
   return marks.of(title)

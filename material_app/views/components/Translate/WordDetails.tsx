@@ -30,7 +30,7 @@ export const WordDetails = (props: Props) => (
 
 interface SectionProps extends Pick<Props, 'language' | 'isOnCard'> {
   /** In the language of the translation, whatever the app speaks. */
-  title: Readonly<Record<TranslationLanguage | 'onCard', string>>
+  title: Readonly<Record<TranslationLanguage, string> & { onCard?: string }>
   items: readonly unknown[]
   children: ReactNode
 }
@@ -39,18 +39,13 @@ interface SectionProps extends Pick<Props, 'language' | 'isOnCard'> {
 const Section = ({ language, isOnCard, title, items, children }: SectionProps) =>
   items.length > 0 && (
     <section lang={language === 'english' ? 'en' : 'fa'} dir={language === 'english' ? 'ltr' : 'rtl'}>
-      <h3 className={styles.title}>{title[isOnCard && language === 'farsi' ? 'onCard' : language]}</h3>
+      <h3 className={styles.title}>{(isOnCard && language === 'farsi' && title.onCard) || title[language]}</h3>
       {children}
     </section>
   )
 
 const WordMeaningCard = ({ translate: { word, translations }, language, isOnCard }: Props) => (
-  <Section
-    language={language}
-    isOnCard={isOnCard}
-    title={{ english: 'Meaning', farsi: 'معنی', onCard: 'معنی' }}
-    items={translations}
-  >
+  <Section language={language} isOnCard={isOnCard} title={{ english: 'Meaning', farsi: 'معنی' }} items={translations}>
     {language === 'english' ? (
       <ol className={styles.meanings}>
         {translations.map((meaning, index) => (
@@ -67,12 +62,7 @@ const WordMeaningCard = ({ translate: { word, translations }, language, isOnCard
 )
 
 const ExamplesAddToLeitner = ({ translate: { word, examples }, language, isOnCard }: Props) => (
-  <Section
-    language={language}
-    isOnCard={isOnCard}
-    title={{ english: 'Examples', farsi: 'مثال‌ها', onCard: 'مثال‌ها' }}
-    items={examples}
-  >
+  <Section language={language} isOnCard={isOnCard} title={{ english: 'Examples', farsi: 'مثال‌ها' }} items={examples}>
     <ol className={styles.list}>
       {examples.map((example, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the dictionary may name one twice
@@ -93,12 +83,7 @@ const ExamplesAddToLeitner = ({ translate: { word, examples }, language, isOnCar
 const greens = ['var(--primary)', '#287e71', '#398f82', '#4aa093']
 
 const SynonymsAddToLeitner = ({ translate: { synonyms }, language, isOnCard, onWordTap }: Props) => (
-  <Section
-    language={language}
-    isOnCard={isOnCard}
-    title={{ english: 'Synonyms', farsi: 'هم‌معنی‌ها', onCard: 'هم‌معنی‌ها' }}
-    items={synonyms}
-  >
+  <Section language={language} isOnCard={isOnCard} title={{ english: 'Synonyms', farsi: 'هم‌معنی‌ها' }} items={synonyms}>
     <Words words={synonyms} colorOf={index => greens[index % greens.length]} ink="#ffffff" onTap={onWordTap} />
   </Section>
 )
