@@ -1,5 +1,6 @@
 import useEmblaCarousel from 'embla-carousel-react'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { followTouch } from '../Sheets/followTouch.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { onSeen } from './onSeen.ts'
@@ -60,7 +61,23 @@ export function usePager({ isRing, direction, share, isRow, movesOnAfter, hasEff
   const stop = isRow
     ? ({ align: 'start', containScroll: 'keepSnaps' } as const)
     : ({ align: 'center', containScroll: false } as const)
-  const [frame, embla] = useEmblaCarousel({ loop: isRing, direction, watchFocus, ...stop }, plugins)
+  const [setFrame, embla] = useEmblaCarousel({ loop: isRing, direction, watchFocus, ...stop }, plugins)
+  const frame = useCallback(
+    (element: HTMLElement | null) => {
+      if (!element) return
+      // It measures all slides: any sooner, the page would be laid out for that, and again for each pager.
+      const observer = new ResizeObserver(() => {
+        observer.disconnect()
+        flushSync(() => setFrame(element))
+      })
+      observer.observe(element)
+      return () => {
+        observer.disconnect()
+        setFrame(null)
+      }
+    },
+    [setFrame],
+  )
   const [current, setCurrent] = useState(0)
   const [isHeld, setHeld] = useState(false)
   const changed = useEffectEvent((slide: number) => {

@@ -124,6 +124,17 @@ it('is there again as it was left before anything is painted', async () => {
   expect(new Set(painted)).toEqual(new Set([left]))
 })
 
+it('keeps what is read in its place when something above it grows', async () => {
+  const { area } = await open(WithTabs)
+  area.scrollTop = 900
+  await pause(300)
+  const read = browserPage.getByRole('button', { name: 'Film 12' }).element()
+  const place = topOf(read)
+  browserPage.getByRole('button', { name: 'Film 2', exact: true }).element().style.height = '300px'
+  await pause(300)
+  expect(topOf(read)).toBe(place)
+})
+
 it('refreshes when a finger pulls it down far enough from its very top', async () => {
   let answer = (): void => undefined
   refresh = vi.fn(() => new Promise<void>(resolve => (answer = resolve)))

@@ -25,6 +25,14 @@ export function useKeptPlace(areaRef: RefObject<HTMLElement | null>): void {
     const before = heldStates.before(page, 'place')
     heldStates.hold(page, 'place', () => place.current ?? area.scrollTop)
     if (!before) return
-    return untilMoved(area.firstElementChild, () => area.scrollTo({ top: Number(before), behavior: 'instant' }))
+    const settle = () => delete area.dataset.returning
+    // Until then no part above may have a height that is only guessed.
+    area.dataset.returning = ''
+    const scroll = () => area.scrollTo({ top: Number(before), behavior: 'instant' })
+    const end = untilMoved(area.firstElementChild, scroll, settle)
+    return () => {
+      end()
+      settle()
+    }
   }, [areaRef, page])
 }

@@ -1,5 +1,5 @@
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
-import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
+import { type CSSProperties, useEffect, useRef, useState } from 'react'
 import type { Vocab } from 'shared/models/Vocab.ts'
 import { listed } from 'shared/utils/texts.ts'
 import { ColoredInfoItem } from './ColoredInfoItem.tsx'
@@ -41,12 +41,11 @@ export function RainbowProgressIndicator({ vocab, showLegend, legendSpacing = 4,
   const row = useRef<HTMLDivElement>(null)
   const [bars, setBars] = useState(0)
 
-  useLayoutEffect(() => {
+  useEffect(() => {
     if (!row.current) return
     const { current } = row
-    const count = () => setBars(Math.trunc(current.clientWidth / barWidth))
-    count()
-    const observer = new ResizeObserver(count)
+    // It also tells the first width. Asking for that here would lay out the whole page once more.
+    const observer = new ResizeObserver(() => setBars(Math.trunc(current.clientWidth / barWidth)))
     observer.observe(current)
     return () => observer.disconnect()
   }, [])
