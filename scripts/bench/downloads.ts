@@ -7,7 +7,10 @@ const kept = (page: Page) => page.locator('article').getByRole('button', { name:
 
 async function download(page: Page, quality: string): Promise<void> {
   await page.getByRole('button', { name: /^Download(ed)?$/ }).click()
-  await page.getByRole('radio', { name: quality }).click({ force: true })
+  const choice = page.locator('label', { hasText: quality })
+  // It can be chosen once its size is known.
+  await choice.locator('input:enabled').waitFor({ state: 'attached' })
+  await choice.click()
 }
 
 /** The best of three, from a tap to a moving picture. */
@@ -44,6 +47,8 @@ export async function downloadFigures(app: RunningApp): Promise<string[]> {
   await page.waitForTimeout(3000)
   const atRest = await lostFrames(page)
   await page.goto('/home/movies/102')
+  // The app tells of downloads from its second second on.
+  await page.waitForTimeout(2000)
   await download(page, '720p')
   await page.context().addCookies([{ name: 'sandbox', value: 'delay=2000%2Conly=.ts', url: app.address }])
   await page.getByRole('button', { name: 'View', exact: true }).click()
