@@ -1,13 +1,12 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
-import { Media } from 'shared/models/Media.ts'
+import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { pause } from 'shared/utils/pause.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { locator } from '../../start/locator.ts'
 import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
-import { readFilm } from '../downloads/readFilm.ts'
+import { askForPlace } from './askForPlace.ts'
 import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
 import { WatchReports } from './WatchReports.ts'
 
@@ -56,7 +55,8 @@ export class ViewerPlace extends Bloc {
   }
 
   async findEarlier(media: Media, { isKept, isFirst }: Opened): Promise<EarlierPlace> {
-    const told = isKept && isFirst ? await askForPlace(media) : locator().marks.of(media)
+    const told =
+      isKept && isFirst ? await Promise.race([askForPlace(media), pause(patience)]) : locator().marks.of(media)
     const known = told ?? media
     const seconds = isKept ? await OfflineVideoProgressTracker.placeIn(known) : (mediaInfo(known).lastTime ?? 0)
     return { media: known, seconds, isTold: told !== undefined, isKept }
@@ -96,21 +96,4 @@ export class ViewerPlace extends Bloc {
     if (mediaKey) this.address = this.address.replace(/(?<=\/videoPlayer\/)[^/?#]+/, mediaKey)
     void pageStack().keepExtra(this.ownPage, VideoPlayerArgument.toJson(reached), this.address)
   }
-}
-
-/**
- * The title of a kept film with the place that its viewer has reached on any device. Nothing where the backend doesn't
- * say so in time.
- */
-async function askForPlace(kept: Media): Promise<Media | undefined> {
-  const { marks } = locator()
-  const title = kept.kind === 'file' ? Media.fromRouteKey(mediaInfo(kept).mediaKey) : kept
-  if (!title) return undefined
-  if (title === kept && mediaInfo(marks.of(title)).lastTime !== undefined) return marks.of(title)
-  if (!navigator.onLine) return undefined
-  const askedAt = moment()
-  const found = await Promise.race([readFilm(title), pause(patience)])
-  if (!found) return undefined
-  marks.noteAnswer([found], askedAt)
-  return marks.of(title)
 }

@@ -13,7 +13,9 @@ import { WatchReports } from './WatchReports.ts'
 const cancel = vi.fn()
 const answered = (answer: Promise<unknown>) => Object.assign(answer, { cancel })
 const sendWatchProgress = vi.fn()
-Bloc.mainDataManager = { sendWatchProgress } as unknown as DataManager
+const getMovie = vi.fn()
+vi.stubGlobal('navigator', { onLine: true })
+Bloc.mainDataManager = { sendWatchProgress, getMovie } as unknown as DataManager
 const reportException = vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
 
 const film = Movie.create({ id: 101 })
@@ -132,4 +134,20 @@ it('keeps the place of a title that was only looked into from its beginning', as
   player.position = 40
   watch.end()
   expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 40)
+})
+
+it('tells of a film that began without a word of the backend once the viewer is further than on any device', async () => {
+  getMovie.mockRejectedValueOnce(new CallFailure('connection', 'no network'))
+  getMovie.mockResolvedValue({ data: Movie.create({ id: 101, last_time: 300 }) })
+  watch.begin(film, false)
+  for (const position of [120, 150, 310, 200]) {
+    player.position = position
+    await watch.watchedAMinute()
+    vi.advanceTimersByTime(30_000)
+  }
+  expect(getMovie).toHaveBeenCalledTimes(2)
+  expect(sendWatchProgress.mock.calls).toEqual([
+    ['movie', 101, 310],
+    ['movie', 101, 200],
+  ])
 })

@@ -6,6 +6,7 @@ import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { locator } from '../../start/locator.ts'
 import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
+import { askForPlace } from './askForPlace.ts'
 import { playedTitle } from './playedTitle.ts'
 import { shortLook } from './shortLook.ts'
 import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
@@ -15,7 +16,8 @@ export class WatchReports {
   /** Settles with the answer to it. */
   lastReport: Promise<unknown> | undefined
   private media: Media | undefined
-  private isTold = false
+  /** The backend hears of none before it. Unknown where it could not say how far the viewer has come on any device. */
+  private toldPlace: number | undefined
   /** Of the one who watches. */
   private token: string | undefined
   private reportedPlace: number | undefined
@@ -37,12 +39,12 @@ export class WatchReports {
   }
 
   /**
-   * A title stands at its beginning, or at the place from which it goes on. The backend hears nothing of one in which it
-   * may know a later place: `isTold` is false.
+   * A title stands at its beginning, or at the place from which it goes on. Where `isTold` is false, the backend may know
+   * a later place, and hears of this one only when the viewer has come further.
    */
   begin(media: Media | undefined, isTold = true): void {
     this.media = media
-    this.isTold = isTold
+    this.toldPlace = isTold ? 0 : undefined
     this.token = locator().user.token
     this.reportedPlace = this.lastWatchedTime
     const { lastTime = 0 } = media ? mediaInfo(locator().marks.of(media)) : {}
@@ -51,16 +53,27 @@ export class WatchReports {
 
   async watchedAMinute(): Promise<void> {
     const { mediaWatchInterval = 30 } = locator().connection
-    if (performance.now() - this.reportedAt >= mediaWatchInterval * 1000) await this.report()
+    if (performance.now() - this.reportedAt < mediaWatchInterval * 1000) return
+    if (this.toldPlace === undefined) await this.hearPlace()
+    await this.report()
+  }
+
+  private async hearPlace(): Promise<void> {
+    const { media } = this
+    this.reportedAt = performance.now()
+    const told = media && (await askForPlace(media))
+    if (told && media === this.media) this.toldPlace = mediaInfo(told).lastTime ?? 0
   }
 
   /** Nothing where the viewer has not moved since the last time. */
   async report(): Promise<void> {
     const { media, token, lastWatchedTime = 0 } = this
-    const title = media && this.isTold && playedTitle(media)
+    const title = media && playedTitle(media)
     // The film may end because somebody else has signed in.
     if (!title || lastWatchedTime === this.reportedPlace || token !== locator().user.token) return
     if (this.hasOlderPlace && lastWatchedTime < shortLook) return
+    if (this.toldPlace === undefined || lastWatchedTime < this.toldPlace) return
+    this.toldPlace = 0
     this.reportedPlace = lastWatchedTime
     this.reportedAt = performance.now()
     // Tried again, the one before would arrive last, and tell an older place.
