@@ -2,6 +2,7 @@ import { CallFailure, isWorthWaiting } from 'shared/resources/CallFailure.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { pageStack } from '../router/navigation.ts'
 import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { renderPages } from '../testing/renderPages.tsx'
 import { loadTexts } from '../utils/texts.ts'
@@ -94,4 +95,22 @@ it('asks nobody who watches a kept film, nor below the downloads', async () => {
   await stack.restart('/downloadManagement')
   await expect(join()).rejects.toMatchObject({ isKnown: false })
   expect(dialog.query()).toBeNull()
+})
+
+it.each([
+  ['leads to the downloads', false, '/downloadManagement'],
+  ['keeps the first questions with what was typed', true, '/additionalInformation'],
+])('%s without a connection', async (_, needsProfile, address) => {
+  const openTab = vi.fn(() => pageStack().restart('/downloadManagement'))
+  installTestBlocs({ connection, user: { token: 'token', needsProfile }, root: { openTab } })
+  const { stack } = await renderPages({
+    '/additionalInformation': () => <h1>Questions</h1>,
+    '/downloadManagement': () => <h1>Downloads</h1>,
+  })
+  const waiting = expect(join()).rejects.toMatchObject({ kind: 'connection' })
+  await dialog.getByRole('button', { name: 'Offline mode' }).click()
+  await waiting
+  await expect.element(dialog).not.toBeInTheDocument()
+  await new Promise(resolve => setTimeout(resolve, 200))
+  expect(stack.top.address).toBe(address)
 })

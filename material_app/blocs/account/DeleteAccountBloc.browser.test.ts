@@ -52,3 +52,14 @@ it.each([
   expect(await kept()).toEqual([piece])
   expect(downloads.tasks).toHaveLength(1)
 })
+
+it('goes on with the code that was good before a second thought', async () => {
+  const verifyAccountDeletion = vi.fn().mockResolvedValueOnce({ status: true, data: { token: 'deletion token' } })
+  Object.assign(Bloc.mainDataManager, { verifyAccountDeletion })
+  const deletion = new DeleteAccountBloc()
+  for (const code of ['12345', '۱۲۳۴۵']) {
+    expect(await deletion.verifyCode('9121234567', code)).toBe('deletion token')
+    deletion.keepAccount()
+  }
+  expect(verifyAccountDeletion).toHaveBeenCalledOnce()
+})

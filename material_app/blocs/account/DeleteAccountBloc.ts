@@ -11,6 +11,8 @@ import { downloads } from '../downloads/DownloadsBloc.ts'
 export class DeleteAccountBloc extends Bloc {
   isVerifying = false
   private deletion: Operation<unknown> | undefined
+  /** A code is good only once: whoever goes on after a second thought needs no other. */
+  private verified: { readonly code: string; readonly token: string } | undefined
 
   /** True when a code is on its way. */
   async requestCode(username: string): Promise<boolean> {
@@ -22,9 +24,12 @@ export class DeleteAccountBloc extends Bloc {
   async verifyCode(username: string, typedCode: string): Promise<string | undefined> {
     const code = persianToLatinDigits(typedCode)
     if (this.isVerifying || code.length < 5) return undefined
+    if (this.verified?.code === code) return this.verified.token
     const call = Bloc.mainDataManager.verifyAccountDeletion(username, code)
     const outcome = await this.during('isVerifying', this.write(call))
-    return outcome.kind === 'done' ? outcome.data?.token : undefined
+    const token = outcome.kind === 'done' ? outcome.data?.token : undefined
+    if (token) this.verified = { code, token }
+    return token
   }
 
   /** False: the account still exists, and the user knows why. Somebody else who is signed in here stays so. */
@@ -34,6 +39,7 @@ export class DeleteAccountBloc extends Bloc {
     const call = Bloc.mainDataManager.deleteAccount(token)
     this.deletion = call
     const outcome = await this.during('loading', this.write(call))
+    if (outcome.kind === 'refused') this.verified = undefined
     if (outcome.kind !== 'done') return false
     if (isOwn) {
       await locator().user.forget()

@@ -48,8 +48,8 @@ export function FeedbackDialog({ source, subject, onClose }: Props) {
     const isTaken = await (media
       ? features.report(reportedItemFromMedia(media), source, 'specificMedia')
       : features.report({ type: 'app', id: locator().user.user?.id ?? '0' }, source, 'generalInApp'))
-    // The report may have been closed before its answer came, and the comment begun.
-    if (isTaken && typed.current === message) onClose()
+    // What was typed here is no part of the report.
+    if (isTaken && !typed.current.trim()) onClose()
   }
   return (
     <DialogContainer width={380} padding="0">

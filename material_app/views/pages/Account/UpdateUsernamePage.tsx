@@ -15,7 +15,9 @@ export default function UpdateUsernamePage() {
   const text = useText()
   const account = usePageBloc(() => new AccountBloc())
   const [before] = useState(() => locator().user.user?.username ?? '')
-  const [username, setUsername] = useState(before)
+  const [typed, setTyped] = useState(before)
+  // Keyboards of phones add a blank, which nobody sees.
+  const username = typed.trim()
   const [isFocused, setFocused] = useState(false)
   const [isChecking, isAvailable, takenError] = useBloc(
     account,
@@ -35,16 +37,16 @@ export default function UpdateUsernamePage() {
           suffixIconAsset={isAvailable && !error ? 'ic_single_accept' : undefined}
           keyboardType="url"
           autofillHints="off"
-          value={username}
+          value={typed}
           errorText={error}
           isLoading={isChecking}
           readOnly={saving.isSaving}
           onChanged={typed => {
-            setUsername(typed)
+            setTyped(typed)
             account.forgetUsernameCheck()
           }}
-          onDebouncedChanged={typed => {
-            if (typed !== before && !usernameRuleError(typed)) void account.checkUsername(typed)
+          onDebouncedChanged={() => {
+            if (username !== before && !ruleError) void account.checkUsername(username)
           }}
           onFocusChanged={setFocused}
           onEditingComplete={() => isReady && void saving.save()}
