@@ -35,10 +35,10 @@ it.each([
   expect(placeAtRest(half, header).place - 300).toBe(expected)
 })
 
-it('keeps still while items above it get their real heights', () => {
-  const shown = { ...atStart, scrolled: 300, place: 300, isForward: false }
-  expect(placeAfterStep(shown, { scrolled: 318, height: 5028, home: 0 }, header)).toMatchObject({
-    place: 318,
-    isForward: false,
-  })
+it.each([
+  ['on the way back', false, 300, { scrolled: 318, height: 5028 }, 318],
+  ['when the reader had scrolled on', true, 244, { scrolled: 100, height: 4800 }, 44],
+])('keeps still while items above it get their real heights %s', (_, isForward, place, step, expected) => {
+  const before = { ...atStart, scrolled: 300, place, isForward }
+  expect(placeAfterStep(before, { ...step, home: 0 }, header)).toMatchObject({ place: expected, isForward })
 })

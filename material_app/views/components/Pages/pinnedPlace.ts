@@ -30,9 +30,12 @@ export function shownPlace(place: number, step: Step, reach: Reach): number {
 
 /** The bar moves with the content as far as it can. */
 export function placeAfterStep(before: PinnedPlace, step: Step, reach: Reach): PinnedPlace {
-  // On the way back, items above get their real heights, and the list corrects its position: no step of the reader.
-  const growth = before.isForward ? 0 : step.height - before.height
-  const moved = step.scrolled - before.scrolled - growth
+  const scrolled = step.scrolled - before.scrolled
+  const grown = step.height - before.height
+  // Where something above gets another height, what is read keeps its place, which is no step of the reader. On the way
+  // on, mostly the end of the page grows.
+  const growth = before.isForward && scrolled !== grown ? 0 : grown
+  const moved = scrolled - growth
   const place = shownPlace(before.place + growth, step, reach)
   return { ...step, place, isForward: moved === 0 ? before.isForward : moved > 0 }
 }

@@ -22,14 +22,21 @@ export function useKeptPlace(areaRef: RefObject<HTMLElement | null>): void {
     const area = areaRef.current
     // Sheets don't come back.
     if (!page || !area?.firstElementChild || area.closest('[role=dialog]')) return
+    const hold = () => heldStates.hold(page, 'place', () => place.current ?? area.scrollTop)
     const before = heldStates.before(page, 'place')
-    heldStates.hold(page, 'place', () => place.current ?? area.scrollTop)
-    if (!before) return
-    const settle = () => delete area.dataset.returning
-    // Until then no part above may have a height that is only guessed.
+    if (!before) return hold()
+    // Until the reader moves, no part above may have a height that is only guessed.
     area.dataset.returning = ''
-    const scroll = () => area.scrollTo({ top: Number(before), behavior: 'instant' })
-    const end = untilMoved(area.firstElementChild, scroll, settle)
+    const settle = () => delete area.dataset.returning
+    const end = untilMoved(
+      area.firstElementChild,
+      () => area.scrollTo({ top: Number(before), behavior: 'instant' }),
+      () => {
+        settle()
+        // Not before: this may only be the page that waits in the place of the real one.
+        hold()
+      },
+    )
     return () => {
       end()
       settle()
