@@ -1,10 +1,9 @@
-import useEmblaCarousel from 'embla-carousel-react'
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { flushSync } from 'react-dom'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { followTouch } from '../Sheets/followTouch.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { onSeen } from './onSeen.ts'
 import { slideOffset } from './slideOffset.ts'
+import { useEmbla } from './useEmbla.ts'
 
 interface Options {
   readonly isRing: boolean
@@ -25,59 +24,9 @@ interface Options {
 /** No finger lies quite still, in pixels. */
 const slop = 10
 
-type Plugins = NonNullable<Parameters<typeof useEmblaCarousel>[1]>
-
-/** Lets the wheel of a mouse turn it. Phones do without. */
-function useWheel(): Plugins {
-  const [plugins, setPlugins] = useState<Plugins>([])
-  useEffect(() => {
-    if (!matchMedia('(any-pointer: fine)').matches) return
-    import('embla-carousel-wheel-gestures').then(
-      ({ WheelGesturesPlugin }) => setPlugins([WheelGesturesPlugin()]),
-      // It can be turned in other ways.
-      () => undefined,
-    )
-  }, [])
-  return plugins
-}
-
-/** The keyboard takes a slide to the middle. The carousel's own way misses the key where a page is busy. */
-const watchFocus: NonNullable<NonNullable<Parameters<typeof useEmblaCarousel>[0]>['watchFocus']> = (
-  embla,
-  { target },
-) => {
-  if (!(target instanceof Element) || !target.matches(':focus-visible')) return false
-  embla.rootNode().scrollLeft = 0
-  embla.scrollTo(
-    embla.slideNodes().findIndex(slide => slide.contains(target)),
-    true,
-  )
-  return false
-}
-
 /** What moves the slides of a `Pager`, and the slide in the middle. */
 export function usePager({ isRing, direction, share, isRow, movesOnAfter, hasEffect, onChange, onMove }: Options) {
-  const plugins = useWheel()
-  const stop = isRow
-    ? ({ align: 'start', containScroll: 'keepSnaps' } as const)
-    : ({ align: 'center', containScroll: false } as const)
-  const [setFrame, embla] = useEmblaCarousel({ loop: isRing, direction, watchFocus, ...stop }, plugins)
-  const frame = useCallback(
-    (element: HTMLElement | null) => {
-      if (!element) return
-      // It measures all slides: any sooner, the page would be laid out for that, and again for each pager.
-      const observer = new ResizeObserver(() => {
-        observer.disconnect()
-        flushSync(() => setFrame(element))
-      })
-      observer.observe(element)
-      return () => {
-        observer.disconnect()
-        setFrame(null)
-      }
-    },
-    [setFrame],
-  )
+  const { frame, embla } = useEmbla({ isRing, direction, isRow })
   const [current, setCurrent] = useState(0)
   const [isHeld, setHeld] = useState(false)
   const changed = useEffectEvent((slide: number) => {
