@@ -169,6 +169,7 @@ it('takes the keyboard along however fast the arrow keys come', async () => {
     ),
   })
   const link = (film: number) => page.getByRole('link', { name: `Film ${film}`, includeHidden: true })
+  await expect.element(link(0)).toBeInViewport()
   link(0).element().focus()
   await userEvent.keyboard('{ArrowRight}{ArrowRight}{ArrowRight}{ArrowRight}{ArrowRight}{ArrowRight}')
   await expect.element(link(6)).toBeInViewport()

@@ -1,27 +1,11 @@
-import EmblaCarousel, { type EmblaCarouselType, type EmblaOptionsType } from 'embla-carousel'
-import { useCallback, useEffect, useState } from 'react'
+import EmblaCarousel, { type EmblaCarouselType, type EmblaOptionsType, type EmblaPluginType } from 'embla-carousel'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 
 interface Options {
   readonly isRing: boolean
   readonly direction: 'ltr' | 'rtl'
   readonly isRow?: boolean | undefined
-}
-
-type Plugins = NonNullable<Parameters<typeof EmblaCarousel>[2]>
-
-/** Lets the wheel of a mouse turn it. Phones do without. */
-function useWheel(): Plugins {
-  const [plugins, setPlugins] = useState<Plugins>([])
-  useEffect(() => {
-    if (!matchMedia('(any-pointer: fine)').matches) return
-    import('embla-carousel-wheel-gestures').then(
-      ({ WheelGesturesPlugin }) => setPlugins([WheelGesturesPlugin()]),
-      // It can be turned in other ways.
-      () => undefined,
-    )
-  }, [])
-  return plugins
 }
 
 /** The keyboard takes a slide to the middle. The carousel's own way misses the key where a page is busy. */
@@ -37,8 +21,8 @@ const watchFocus: EmblaOptionsType['watchFocus'] = (embla, { target }) => {
 
 /** The carousel itself, as long as its frame is on a page that shows. */
 export function useEmbla({ isRing, direction, isRow }: Options) {
-  const plugins = useWheel()
   const [embla, setEmbla] = useState<EmblaCarouselType>()
+  const plugins = useRef<EmblaPluginType[]>([])
   const frame = useCallback(
     (element: HTMLElement | null) => {
       if (!element) return
@@ -49,7 +33,7 @@ export function useEmbla({ isRing, direction, isRow }: Options) {
       // It measures all slides: any sooner, the page would be laid out for that, and again for each carousel.
       const observer = new ResizeObserver(() => {
         observer.disconnect()
-        made = EmblaCarousel(element, { loop: isRing, direction, watchFocus, ...stop }, plugins)
+        made = EmblaCarousel(element, { loop: isRing, direction, watchFocus, ...stop }, plugins.current)
         // Before anything is painted, the slide of before is in the middle again.
         flushSync(() => setEmbla(made))
       })
@@ -60,7 +44,21 @@ export function useEmbla({ isRing, direction, isRow }: Options) {
         setEmbla(undefined)
       }
     },
-    [isRing, direction, isRow, plugins],
+    [isRing, direction, isRow],
   )
+
+  const add = useEffectEvent((plugin: EmblaPluginType) => {
+    plugins.current = [plugin]
+    embla?.reInit(undefined, plugins.current)
+  })
+  // The wheel of a mouse turns it too. Phones do without.
+  useEffect(() => {
+    if (plugins.current.length || !matchMedia('(any-pointer: fine)').matches) return
+    import('embla-carousel-wheel-gestures').then(
+      ({ WheelGesturesPlugin }) => add(WheelGesturesPlugin()),
+      // It can be turned in other ways.
+      () => undefined,
+    )
+  }, [])
   return { frame, embla }
 }
