@@ -117,3 +117,14 @@ it('is as it was when a phone has thrown it out of its memory: search, tab, plac
   await expect.poll(() => field.inputValue()).toBe('A Word a Day')
   await found.waitFor()
 })
+
+it('opens a box again at the words where it was left', async () => {
+  const page = await openSignedIn(app)
+  await page.goto('/leitnerRoot/userLeitners/1024')
+  const word = page.getByRole('link', { name: 'plate' })
+  await scrollTo(word)
+  const place = async () => (await word.boundingBox())?.y ?? -1
+  const left = await place()
+  await page.reload()
+  await expect.poll(async () => Math.abs((await place()) - left)).toBeLessThan(50)
+})
