@@ -101,6 +101,40 @@ it.each([
   expect(asked).toEqual(['en'])
 })
 
+it('asks for missing captions again while the film plays and when they are switched on, but not for a file that is gone', async () => {
+  const { captions } = playing({ en: online('en'), fa: online('fa') })
+  const asked: string[] = []
+  let isWell = false
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async url => {
+    const isEnglish = String(url).includes('en.srt')
+    asked.push(isEnglish ? 'en' : 'fa')
+    if (!isEnglish) return new Response(null, { status: 404 })
+    if (!isWell) throw new TypeError('Failed to fetch')
+    return new Response(srt('One'))
+  })
+  const play = async (seconds: number) => {
+    asked.length = 0
+    for (let tenth = 0; tenth < seconds * 10; tenth++) {
+      captions.moveTo(1.5)
+      await vi.advanceTimersByTimeAsync(100)
+    }
+    return asked
+  }
+  void captions.changeSubtitle([caption('en'), caption('fa')])
+  await play(5)
+  expect(await play(5)).toEqual([])
+  // One round, of four attempts.
+  expect(await play(12)).toEqual(['en', 'en', 'en', 'en'])
+  captions.setActiveSubtitle(false)
+  expect(await play(60)).toEqual([])
+  captions.setActiveSubtitle(true)
+  expect(asked).toEqual(['en'])
+  await play(5)
+  isWell = true
+  expect(await play(60)).toEqual(['en'])
+  expect(captions.currentCaptionData?.text).toBe('One')
+})
+
 it('forgets the captions chosen before, even when their file comes last', async () => {
   const { captions } = playing({ en: online('en'), fa: online('fa') })
   vi.spyOn(globalThis, 'fetch').mockImplementation(async url => {

@@ -30,6 +30,8 @@ interface Step {
 const settleMs = 100
 /** A selection pauses the film within this time. */
 const pauseMs = 1000
+/** Files that the line or the server kept away are asked for again after this time. */
+const retryMs = 15_000
 
 /** Where a line begins, and the one before it has ended. */
 const placeOf = ({ start }: SubtitleData): number => start + 0.001
@@ -47,6 +49,8 @@ export class PlayerCaptions {
   private loaded: Promise<void> | undefined
   /** Files that the server does not have, or that can't be read. */
   private readonly broken = new Set<PlaydeckSubtitle>()
+  /** When the film, if it plays then, asks for missing files again. */
+  private retryAt = Number.POSITIVE_INFINITY
   /** While it lasts, the line on screen is the one that the viewer asked for. */
   private step: Step | undefined
   private stepping: Promise<void> | undefined
@@ -97,6 +101,7 @@ export class PlayerCaptions {
   setActiveSubtitle(enabled: boolean): void {
     this.enabled = enabled
     this.player.notifyChanged()
+    if (enabled) void this.loadMissing()
   }
 
   /** Shows these captions, the first as the primary one, the second below it. Done when all files are there or given up. */
@@ -117,6 +122,7 @@ export class PlayerCaptions {
   }
 
   private async load(signal: AbortSignal): Promise<void> {
+    this.retryAt = Number.POSITIVE_INFINITY
     const slots = [this.subtitleManager, this.secondarySubtitleManager]
     const loads = this.captions.slice(0, 2).map(async ({ language }) => {
       let track = this.subtitleTrackForLanguage(language)
@@ -126,7 +132,8 @@ export class PlayerCaptions {
       while (slot && track && track !== tried && !slot.lines.length && !this.broken.has(track)) {
         const isLost = await loadSubtitleContent(track, language, this.player.callbacks, signal)
         if (signal.aborted) return
-        if (!track.lines && !isLost) this.broken.add(track)
+        if (isLost) this.retryAt = performance.now() + retryMs
+        else if (!track.lines) this.broken.add(track)
         slot.setLines(track.lines ?? [], language)
         this.alignSecondary()
         // Also while the other line is held.
@@ -141,6 +148,7 @@ export class PlayerCaptions {
 
   /** Follows playback. */
   moveTo(position: number): void {
+    if (this.subtitleEnabled && performance.now() >= this.retryAt) void this.loadMissing()
     if (this.holdsLine()) return
     const place = this.step ? placeOf(this.step.line) : position
     const hasPrimaryChanged = this.subtitleManager.moveTo(place)
@@ -191,6 +199,7 @@ export class PlayerCaptions {
     this.loading = new AbortController()
     this.loaded = undefined
     this.broken.clear()
+    this.retryAt = Number.POSITIVE_INFINITY
     this.step = this.selection = this.heldUntil = undefined
     this.subtitleManager.clear()
     this.secondarySubtitleManager.clear()
