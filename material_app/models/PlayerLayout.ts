@@ -18,9 +18,12 @@ interface Situation {
 /** In pixels: wider windows have room beside the picture. */
 const widest = 1032
 
-/** A phone on its side, or a window that is enlarged: below the picture there would be no room for anything. */
+/** What stands around the picture of a page, in pixels. */
+const controlsHeight = 300
+
+/** Below a picture as wide as the window there would be no room for the controls. Wide ones are low only on phones. */
 const isLow = ({ isPortrait, width, height, isTouch }: Situation) =>
-  !isPortrait && height < 600 && (isTouch || width <= widest)
+  !isPortrait && (width > widest ? isTouch && height < 600 : height < (width * 9) / 16 + controlsHeight)
 
 export function playerLayoutOf(situation: Situation): PlayerLayout {
   const isWide = situation.width > widest
