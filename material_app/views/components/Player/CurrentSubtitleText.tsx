@@ -21,9 +21,10 @@ export function CurrentSubtitleText() {
     line: captions.currentCaptionData,
     second: captions.currentSecondaryCaptionData,
   }))
-  const size = Number(useBloc(actions, ({ captionFontSize }) => CaptionFontSize.wireText(captionFontSize)))
+  const chosen = Number(useBloc(actions, ({ captionFontSize }) => CaptionFontSize.wireText(captionFontSize)))
+  const size = `${width < 2000 ? chosen : chosen + 4}px`
   return (
-    <div className={styles.lines} style={{ fontSize: `${width < 2000 ? size : size + 4}px` }}>
+    <div className={styles.lines} style={{ fontSize: `min(${size}, var(--largest-letters, ${size}))` }}>
       {line && <Line key={line.index} line={line} language={captions.subtitleManager.language} />}
       {second && <Line line={second} language={captions.secondarySubtitleManager.language} />}
     </div>

@@ -1,7 +1,7 @@
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { pageLanguageOf } from 'playdeck/domain/captions/captionLanguages.ts'
-import { useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CurrentSubtitleText } from './CurrentSubtitleText.tsx'
@@ -63,6 +63,19 @@ export function LineAloud() {
   )
 }
 
+/** In pixels: what doesn't fit even then can be scrolled. */
+const smallestLetters = 12
+
+/** Where the lines have too little room, such as beside a drawer, their letters become smaller. */
+function fitLetters(place: HTMLElement): void {
+  const isCut = () => place.scrollHeight > place.clientHeight + padding
+  place.style.removeProperty('--largest-letters')
+  for (let size = 26; size >= smallestLetters && isCut(); size -= 2) {
+    place.style.setProperty('--largest-letters', `${size}px`)
+  }
+  place.toggleAttribute('data-scrolls', isCut())
+}
+
 /** So many lines and pauses back. */
 const rememberedHeights = 12
 
@@ -91,9 +104,27 @@ function useSteadyPlace() {
     if (!current) return
     current.scrollTop = 0
     current.style.removeProperty('--room')
+    current.style.removeProperty('--largest-letters')
     heights.current = [...heights.current, current.scrollHeight].slice(-rememberedHeights)
     current.style.setProperty('--room', `${Math.max(...heights.current)}px`)
-    current.toggleAttribute('data-scrolls', current.scrollHeight > current.clientHeight + padding)
+    fitLetters(current)
   }, [lines, size, width, languages])
+
+  // A drawer, the panel and the window take room and give it back.
+  useEffect(() => {
+    const { current } = place
+    if (!current) return
+    let frame = 0
+    const sizes = new ResizeObserver(() => {
+      cancelAnimationFrame(frame)
+      // Its own change of the size would count as a loop.
+      frame = requestAnimationFrame(() => fitLetters(current))
+    })
+    sizes.observe(current)
+    return () => {
+      sizes.disconnect()
+      cancelAnimationFrame(frame)
+    }
+  }, [])
   return place
 }

@@ -92,6 +92,36 @@ it('keeps a very long line on the phone, and gives its place back to the picture
   expect(places.slice(1)).toEqual([...Array(11).fill(places[0]), usual])
 })
 
+it('shows large lines whole beside a drawer, and large again once it has closed', async () => {
+  const { controller, actions } = player
+  const track = (text: string): PlaydeckSubtitle => {
+    return { initializeType: 'string', label: '', content: `0.000 --> 9.000\n${text}\n\n` }
+  }
+  const subtitle = new Map([
+    ['en', track('Last summer I took a night train to the sea, and nobody knew.')],
+    ['fa', track('تابستان گذشته با قطار شب به دریا رفتم، و هیچ‌کس خبر نداشت.')],
+  ])
+  Object.assign(controller, { activeSource: { title: '', video: '', subtitle } })
+  actions.change({ captionFontSize: 'large' })
+  const screen = await show(
+    <main data-layout="filled" style={{ display: 'flex', flexDirection: 'column', width: 800, height: 160 }}>
+      <PlayerLines />
+    </main>,
+  )
+  await controller.captions.changeSubtitle([...subtitle.keys()].map(language => ({ language, label: '' })))
+  const main = screen.getByRole('main').element() as HTMLElement
+  const second = screen.getByText('تابستان')
+  await expect.element(second).toBeVisible()
+  const letters = () => Number.parseFloat(getComputedStyle(second.element()).fontSize)
+  const end = () => second.element().getBoundingClientRect().bottom - main.getBoundingClientRect().bottom
+  expect(letters()).toBe(24)
+  main.style.width = '380px'
+  await expect.poll(end).toBeLessThanOrEqual(0)
+  expect(letters()).toBeGreaterThanOrEqual(12)
+  main.style.width = '800px'
+  await expect.poll(letters).toBe(24)
+})
+
 it('takes no second tap on a word for a tap on the one that the sheet has brought there', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const content = '0.000 --> 9.000\nNight\n\n'
