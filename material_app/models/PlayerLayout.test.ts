@@ -4,12 +4,12 @@ import { playerLayoutOf } from './PlayerLayout.ts'
 it.each([
   [360, 640, 'page'],
   [820, 1180, 'page'],
-  [1000, 900, 'page'],
+  [1024, 768, 'page'],
   [1024, 690, 'filled'],
   [960, 600, 'filled'],
   [640, 360, 'filled'],
   [1033, 690, 'desktop'],
-])('gives a wide film as much of a window of %s × %s as it can have', (width, height, layout) => {
+])('shows a wide film in a window of %s × %s without making it tiny', (width, height, layout) => {
   const window = { width, height, isPortrait: width <= height }
   expect(playerLayoutOf({ ...window, isTouch: false, isUpright: false, isFullScreen: false })).toBe(layout)
 })

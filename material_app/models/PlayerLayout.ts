@@ -18,12 +18,9 @@ interface Situation {
 /** In pixels: wider windows have room beside the picture. */
 const widest = 1032
 
-/** What stands around the picture of a page, in pixels. */
-const controlsHeight = 300
-
-/** Below a picture as wide as the window there would be no room for the controls. Wide ones are low only on phones. */
+/** Controls below the picture would leave it less than half the width of such a window. Wide ones are low on phones only. */
 const isLow = ({ isPortrait, width, height, isTouch }: Situation) =>
-  !isPortrait && (width > widest ? isTouch && height < 600 : height < (width * 9) / 16 + controlsHeight)
+  !isPortrait && (width > widest ? isTouch && height < 600 : height < 700)
 
 export function playerLayoutOf(situation: Situation): PlayerLayout {
   const isWide = situation.width > widest
