@@ -98,15 +98,12 @@ it('asks nobody who watches a kept film, nor below the downloads', async () => {
 })
 
 it.each([
-  ['leads to the downloads', false, '/downloadManagement'],
-  ['keeps the first questions with what was typed', true, '/additionalInformation'],
-])('%s without a connection', async (_, needsProfile, address) => {
+  ['leads to the downloads', '/home', '/downloadManagement'],
+  ['keeps the first questions with what was typed', '/additionalInformation', '/additionalInformation'],
+])('%s without a connection', async (_, asked, address) => {
   const openTab = vi.fn(() => pageStack().restart('/downloadManagement'))
-  installTestBlocs({ connection, user: { token: 'token', needsProfile }, root: { openTab } })
-  const { stack } = await renderPages({
-    '/additionalInformation': () => <h1>Questions</h1>,
-    '/downloadManagement': () => <h1>Downloads</h1>,
-  })
+  installTestBlocs({ connection, user: { token: 'token' }, root: { openTab } })
+  const { stack } = await renderPages({ [asked]: () => 'Asked', '/downloadManagement': () => 'Downloads' })
   const waiting = expect(join()).rejects.toMatchObject({ kind: 'connection' })
   await dialog.getByRole('button', { name: 'Offline mode' }).click()
   await waiting

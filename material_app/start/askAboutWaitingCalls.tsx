@@ -55,8 +55,9 @@ async function askWithoutConnection(calls: WaitingCalls, pageId: string): Promis
     { barrierDismissible: false, pageId },
   )
   listening.abort()
-  // Before the first questions are answered there are no downloads: the page stays as it is, with what was typed.
-  if (choice === 'offline' && user.token && !user.needsProfile) await root.openTab(downloadTab)
+  // Without a session there are no downloads. There, and with the first questions, the page stays with what was typed.
+  if (choice === 'offline' && user.token && currentRootSegment() !== 'additionalInformation')
+    await root.openTab(downloadTab)
 }
 
 /** The browser may say that there is a connection a little before the first call gets through. */
