@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
 import { button, order, press, sampleNumber, useApp } from './app.ts'
-import { openFirstLine } from './watch.ts'
+import { openFirstLine, plays } from './watch.ts'
 
 const app = useApp()
 
@@ -67,14 +67,19 @@ it.each([
   }
 })
 
-it('shows the box that holds the word already, from which the film goes on', async () => {
-  const page = await watch({ ...phone, number: sampleNumber })
-  await press(button(page, 'train'))
-  await press(add(page))
-  await press(button(page, 'Continue watching'))
-  await expect.poll(() => sheet(page).count()).toBe(0)
-  await expect.poll(() => isPaused(page)).toBe(false)
-})
+it.each(['Add to Leitner', 'Choose a box'])(
+  'goes on with the film when the word is in a box already: %s',
+  async way => {
+    const { page, goOn } = await openFirstLine(app, { ...phone, number: sampleNumber })
+    await press(button(page, 'train'))
+    await press(button(page, way))
+    if (way === 'Choose a box') await press(sheet(page).getByRole('listitem').first().getByRole('button').first())
+    await press(button(page, 'Continue watching'))
+    await expect.poll(() => sheet(page).count()).toBe(0)
+    await goOn()
+    await plays(page)
+  },
+)
 
 it('counts a word as added whose answer was lost on the way', async () => {
   const page = await watch(phone)

@@ -161,7 +161,7 @@ export class ActionsRepository extends Bloc {
   /** Opens a sheet, or closes it when it is open. Another one takes the place of an open one. */
   async toggleMediaSheet(type: MediaSheetType): Promise<void> {
     const isOpen = this.openSheets.some(sheet => sheet.type === type)
-    this.closeAllSheets()
+    this.closeSheets(this.openSheets)
     if (!isOpen) await this.openMediaSheet(type)
   }
 
@@ -198,8 +198,10 @@ export class ActionsRepository extends Bloc {
     if (this.openSheets.some(({ type }) => type === 'translate' || type === 'leitnerBadge')) this.closeAllSheets()
   }
 
+  /** All at once: a word's sheet that came to light below another one would pause the film. */
   closeAllSheets(): void {
     this.closeSheets(this.openSheets)
+    this.showSheets([])
   }
 
   /** Call it from a press: browsers allow full screen only then, and only before anything else happens. */
