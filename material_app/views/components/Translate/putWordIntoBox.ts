@@ -2,6 +2,7 @@ import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHe
 import { pageStack } from 'material_app/router/navigation.ts'
 import { locator } from 'material_app/start/locator.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import { Word } from 'shared/models/Word.ts'
 import { showAddedToLeitnerBanner } from '../Banners/showMiniBanner.tsx'
 import { showDuplicate } from './addWordToLeitner.tsx'
 
@@ -18,7 +19,5 @@ export async function putWordIntoBox(player: VideoPlayerHelpers, box: Leitner): 
   await words.showAdded({ forms, box })
   // The viewer may look at another word by now.
   if (actions.mediaSheetType === 'leitner' && translate.word === word) actions.closeMediaSheet()
-  const wordId = outcome.added?.id
-  const undo = wordId ? { boxId: box.id ?? 0, wordId, onUndone: () => words.reload() } : undefined
-  showAddedToLeitnerBanner(undo)
+  showAddedToLeitnerBanner(outcome.added ?? Word.create({ word, leitner_id: box.id }), () => words.reload())
 }
