@@ -93,6 +93,20 @@ it('counts a word as added whose answer was lost on the way', async () => {
   await hasLanded(page)
 })
 
+it('names a word whose answer was lost to those who watch on, and adds it after all', async () => {
+  const page = await watch(phone)
+  await press(button(page, 'took'))
+  await add(page).waitFor()
+  await order(page, additions, 'delay=2000,cut=10')
+  await press(add(page))
+  await press(button(page, 'Close'))
+  await page.getByText('“took” may not have been added').waitFor()
+  expect(await sheet(page).count()).toBe(0)
+  await order(page, additions, '')
+  await press(button(page, 'Try again'))
+  await hasLanded(page)
+})
+
 it.each(['refuse', 'status=503', 'cut=20'])('offers another try when the meaning does not come: %s', async wish => {
   const page = await watch(phone)
   await order(page, questions, wish)

@@ -26,6 +26,16 @@ interface Title {
   readonly id: number
 }
 
+/** Tells why a word went into no box. True: the user wants to try again. */
+export type TellOfWord = (trouble: Trouble) => Promise<boolean>
+
+const tellAtOnce: TellOfWord = async trouble => {
+  Bloc.tellUser(trouble)
+  return false
+}
+
+type Send = (word: string, translation: string, note: (trouble: Trouble) => void) => Promise<AddedToBox | undefined>
+
 /** A word that was looked up, with the answers under the languages they were asked for. */
 interface LookUp extends Question {
   language: TranslationLanguage
@@ -155,35 +165,47 @@ export class TranslateBloc extends Bloc {
   }
 
   /** Puts the word into the box of a title. The box that holds it already may be another one. */
-  addWord(title: Title, boxOfTitle: () => Promise<number | undefined>): Promise<AddedToBox | undefined> {
-    return this.add((word, translation) => {
+  addWord(
+    title: Title,
+    boxOfTitle: () => Promise<number | undefined>,
+    tell?: TellOfWord,
+  ): Promise<AddedToBox | undefined> {
+    return this.add((word, translation, note) => {
       events.logEvent('AddWordFromPlayer', { word, translation, media_id: String(title.id), type: title.type })
       const call = Bloc.mainDataManager.addWordToLinkedLeitner(word, translation, title.id, title.type)
-      return locator().words.addBy(word, call, boxOfTitle)
-    })
+      return locator().words.addBy(word, call, boxOfTitle, note)
+    }, tell)
   }
 
   /** Puts the word into a box that the user has chosen. */
-  async addWordTo(box: Leitner): Promise<AddedToBox | undefined> {
-    const outcome = await this.add((word, translation) => locator().words.addTo(box, { word, translation }))
+  async addWordTo(box: Leitner, tell?: TellOfWord): Promise<AddedToBox | undefined> {
+    const outcome = await this.add(
+      (word, translation, note) => locator().words.addTo(box, { word, translation }, note),
+      tell,
+    )
     if (outcome && 'added' in outcome && outcome.added) {
       events.logEvent('WordSavedToCustomLeitner', savedParameters(outcome.added))
     }
     return outcome
   }
 
-  private async add(
-    send: (word: string, translation: string) => Promise<AddedToBox | undefined>,
-  ): Promise<AddedToBox | undefined> {
+  private async add(send: Send, tell = tellAtOnce): Promise<AddedToBox | undefined> {
     const { word, activeTranslation, isAddingWord } = this
     const translation = activeTranslation?.translations[0]
     if (!translation || isAddingWord) return undefined
-    this.leavingWords.add(word)
-    this.notifyChanged()
-    const outcome = await send(word, translation)
-    this.leavingWords.delete(word)
-    this.notifyChanged()
-    return outcome
+    let trouble: Trouble | undefined
+    do {
+      trouble = undefined
+      this.leavingWords.add(word)
+      this.notifyChanged()
+      const outcome = await send(word, translation, noted => {
+        trouble = noted
+      })
+      this.leavingWords.delete(word)
+      this.notifyChanged()
+      if (!trouble) return outcome
+    } while (await tell(trouble))
+    return undefined
   }
 
   /** At sign-out. */

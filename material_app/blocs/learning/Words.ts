@@ -106,12 +106,13 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
   addTo(
     { id = 0, is_default }: Leitner,
     { word = '', translation = '' }: Pick<Word, 'word' | 'translation'>,
+    tell?: (trouble: Trouble) => void,
   ): Promise<AddedToBox | undefined> {
     const { addWordToDefaultLeitner, addLeitnerWord } = Bloc.mainDataManager
     const call: Operation<ResponseEntity<Word | Leitner>> = is_default
       ? addWordToDefaultLeitner(word, translation)
       : addLeitnerWord(id, word, translation)
-    return this.addBy(word, call, async () => id)
+    return this.addBy(word, call, async () => id, tell)
   }
 
   /** By a call of one's own. `boxId` tells the box that is meant: it has the word if only the answer was lost before. */
@@ -119,6 +120,7 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     word: string,
     call: Operation<ResponseEntity<Word | Leitner>>,
     boxId: () => Promise<number | undefined>,
+    tell = Bloc.tellUser,
   ): Promise<AddedToBox | undefined> {
     const outcome = await this.write(call, { quiet: true })
     const wasLost = this.lostWords.delete(word)
@@ -137,7 +139,7 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     if (outcome.kind === 'cancelled') return undefined
     const holder = outcome.kind === 'refused' ? (outcome.data as Leitner | undefined) : undefined
     if (!holder?.name) {
-      Bloc.tellUser(outcome)
+      tell(outcome)
       return undefined
     }
     if (!wasLost || holder.id !== (await boxId())) return { holder }

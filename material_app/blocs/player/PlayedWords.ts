@@ -13,6 +13,7 @@ import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
 import { locator } from '../../start/locator.ts'
 import type { LinkedLeitner } from '../learning/Boxes.ts'
+import type { TellOfWord } from '../learning/TranslateBloc.ts'
 import type { AddedToBox } from '../learning/Words.ts'
 import type { MediaBloc } from './MediaBloc.ts'
 import { addedTitle, playedTitle, playedWhole } from './playedTitle.ts'
@@ -94,10 +95,10 @@ export class PlayedWords extends Bloc {
   }
 
   /** Puts the looked-up word into the box of this title. */
-  async addToLinkedLeitner(): Promise<AddedToBox | undefined> {
+  async addToLinkedLeitner(tell?: TellOfWord): Promise<AddedToBox | undefined> {
     const { currentMedia } = this.media
     if (!currentMedia) return undefined
-    return locator().translate.addWord(addedTitle(currentMedia), () => this.readBoxId(currentMedia))
+    return locator().translate.addWord(addedTitle(currentMedia), () => this.readBoxId(currentMedia), tell)
   }
 
   /** A word was added to a box: the lines show it at once, the boxes count it once it has arrived. */

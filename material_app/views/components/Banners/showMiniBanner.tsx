@@ -124,6 +124,17 @@ export function showAddedToLeitnerBanner(added: Word, onUndone?: () => void): vo
   })
 }
 
+/** Resolves with true when the user wants to try again, and otherwise never. */
+export const showWordNotAddedBanner = (word: string): Promise<true> =>
+  new Promise(resolve =>
+    showMiniBanner({
+      content: translate('word_not_added', { word }),
+      stacked: true,
+      actions: <TextAction label="try_again" onTap={thenDismissed(() => resolve(true))} />,
+      duration: 10_000,
+    }),
+  )
+
 /** A media went into a playlist or out of it. */
 export const showPlaylistChangedBanner = (
   message: 'success_add_to_playlist' | 'removed_from_playlist',

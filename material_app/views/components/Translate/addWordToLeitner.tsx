@@ -1,7 +1,11 @@
+import type { TellOfWord } from 'material_app/blocs/learning/TranslateBloc.ts'
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { currentRootSegment, pageStack, pushRoute } from 'material_app/router/navigation.ts'
 import { locator } from 'material_app/start/locator.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { isLost } from 'shared/blocs/bloc/Outcome.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import { showWordNotAddedBanner } from '../Banners/showMiniBanner.tsx'
 import { DuplicateWordErrorDialog } from '../Leitner/DuplicateWordErrorDialog.tsx'
 import type { Close } from '../Sheets/overlays.ts'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
@@ -16,7 +20,7 @@ export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void
   // A press on the sheet that is leaving already.
   if (!title || actions.mediaSheetType !== 'translate') return
   const { id: pageId } = pageStack().top
-  const added = await words.addToLinkedLeitner()
+  const added = await words.addToLinkedLeitner(tellOfWord(player))
   if (!added || player.disposed) return
   if ('holder' in added) {
     // Another device may have added it.
@@ -29,6 +33,19 @@ export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void
   // The viewer may look at another word by now.
   if (actions.mediaSheetType === 'translate' && translate.word === word) actions.closeMediaSheet()
   await words.showAdded({ forms, box: added.box, title, arrival })
+}
+
+/** Whoever watches on by the time an answer is given up is told in passing which word it was about. */
+export function tellOfWord({ actions }: VideoPlayerHelpers): TellOfWord {
+  const { translate } = locator()
+  const { word } = translate
+  const { mediaSheetId } = actions
+  return async trouble => {
+    const isThere = actions.mediaSheetId === mediaSheetId && translate.word === word
+    if (!isThere && isLost(trouble) && !trouble.failure.isKnown) return showWordNotAddedBanner(word)
+    Bloc.tellUser(trouble)
+    return false
+  }
 }
 
 /** The box that holds the word already: the viewer goes there, or on with the film. */

@@ -4,7 +4,7 @@ import { locator } from 'material_app/start/locator.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { Word } from 'shared/models/Word.ts'
 import { showAddedToLeitnerBanner } from '../Banners/showMiniBanner.tsx'
-import { showDuplicate } from './addWordToLeitner.tsx'
+import { showDuplicate, tellOfWord } from './addWordToLeitner.tsx'
 
 /** Puts the looked-up word into a box that the user has chosen, and leads back to the word. */
 export async function putWordIntoBox(player: VideoPlayerHelpers, box: Leitner): Promise<void> {
@@ -12,7 +12,7 @@ export async function putWordIntoBox(player: VideoPlayerHelpers, box: Leitner): 
   const { translate } = locator()
   const { word, forms } = translate
   const { id: pageId } = pageStack().top
-  const outcome = await translate.addWordTo(box)
+  const outcome = await translate.addWordTo(box, tellOfWord(player))
   if (!outcome || player.disposed) return
   if ('holder' in outcome) return showDuplicate(player, outcome.holder, pageId)
 
