@@ -19,5 +19,5 @@ export async function putWordIntoBox(player: VideoPlayerHelpers, box: Leitner): 
   await words.showAdded({ forms, box })
   // The viewer may look at another word by now.
   if (actions.mediaSheetType === 'leitner' && translate.word === word) actions.closeMediaSheet()
-  showAddedToLeitnerBanner(outcome.added ?? Word.create({ word, leitner_id: box.id }), () => words.reload())
+  showAddedToLeitnerBanner(Word.create({ id: outcome.added?.id, word, leitner_id: box.id }), () => words.reload())
 }

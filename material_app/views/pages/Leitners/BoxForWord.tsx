@@ -32,7 +32,7 @@ export function BoxForWord({ word, ordering }: Props) {
     const { added } = outcome
     if (color !== undefined) setResult({ ...(added ?? word), color })
     close()
-    showAddedToLeitnerBanner(added ?? Word.create({ word: word.word, leitner_id: box.id }))
+    showAddedToLeitnerBanner(Word.create({ id: added?.id, word: word.word, leitner_id: box.id }))
   }
   return (
     <SliverPage title={text('leitners')}>
