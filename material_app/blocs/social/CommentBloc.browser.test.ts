@@ -5,6 +5,7 @@ import { Series } from 'shared/models/Series.ts'
 import { User } from 'shared/models/User.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it, vi } from 'vitest'
+import { forgetUserRecords } from '../../start/locator.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { CommentBloc } from './CommentBloc.ts'
 
@@ -70,12 +71,41 @@ it('sends no second comment when the app was thrown out of the memory while the 
   const before = new CommentBloc(Movie.create({ id: 16 }))
   before.setDraft('What a cat!')
   void before.send()
+  installTestBlocs({ user: { user: mina } })
   const bloc = new CommentBloc(Movie.create({ id: 16 }))
   bloc.heldState = JSON.parse(JSON.stringify(before.heldState))
   expect(bloc.draft).toBe('What a cat!')
   await bloc.send()
   expect(bloc.draft).toBe('')
   expect(addComment).toHaveBeenCalledOnce()
+})
+
+it('keeps a comment whose page is left before it has arrived, until the user signs out', async () => {
+  installTestBlocs({ user: { user: mina, clear: () => undefined } })
+  vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
+  let refuse = () => {}
+  const refused = new Promise(resolve => {
+    refuse = () => resolve({ status: false })
+  })
+  Bloc.mainDataManager = {
+    getComments: () => answer({ result: [] }),
+    addComment: () => Object.assign(refused, { cancel: () => undefined }),
+  } as never
+  const open = () => new CommentBloc(Movie.create({ id: 17 }))
+  const replyTarget = Comment.create({ id: 1 })
+  const left = open()
+  left.aimAt(replyTarget)
+  left.setDraft('What a cat!')
+  void left.send()
+  left.dispose()
+
+  const bloc = open()
+  expect(bloc).toMatchObject({ draft: 'What a cat!', replyTarget, isSending: true })
+  refuse()
+  await vi.waitFor(() => expect(bloc.isSending).toBe(false))
+  expect(bloc).toMatchObject({ draft: 'What a cat!', replyTarget })
+  forgetUserRecords()
+  expect(open()).toMatchObject({ draft: '', replyTarget: undefined })
 })
 
 it('shows what is written on one page on each that is about the same media, and nowhere else', async () => {

@@ -24,25 +24,30 @@ interface Sent {
   readonly newest: number
 }
 
+/** What the user writes about one media: the same on all its pages, and still there when they come back. */
+export interface UnsentComment {
+  /** Absent until something was typed since the app was loaded. */
+  draft?: string
+  /** The comment that the draft answers. */
+  replyTarget?: Comment | undefined
+  isSending?: boolean
+  onItsWay?: Sent | undefined
+  /** Nobody knows yet whether it has arrived. */
+  lost?: Sent | undefined
+}
+
 /** What people say of one media, and what the user adds to it. */
 export class CommentBloc extends Bloc {
   readonly list: PagedList<Comment>
-  /** Typed and not sent yet. */
-  draft = ''
-  /** The comment that the draft answers. */
-  replyTarget: Comment | undefined
   /** How often the user has asked to answer one. */
   timesAimed = 0
-  isSending = false
   /** The last one has arrived, and nothing was typed since. */
   isSent = false
   /** How many comments the user has added here, less those taken away. */
   added = 0
   private readonly type: string
   private readonly mediaId: number
-  /** Nobody knows yet whether it has arrived. */
-  private lost: Sent | undefined
-  private onItsWay: Sent | undefined
+  private readonly unsent: UnsentComment
   private readonly leaving = new Set<number>()
   /** Each comment with its answers, made when it first shows. */
   private readonly threads = new Map<number, CommentItemBloc>()
@@ -52,18 +57,35 @@ export class CommentBloc extends Bloc {
     const { type = 'movie', mediaId } = mediaInfo(media)
     this.type = type
     this.mediaId = mediaId
+    const { unsentComments } = locator()
+    const key = `${type} ${mediaId}`
+    this.unsent = unsentComments.get(key) ?? {}
+    unsentComments.set(key, this.unsent)
     this.list = this.part(new PagedList(page => this.ask(page), { keyOf: ({ id = 0 }) => id, onAnswer: noteComments }))
     void this.list.begin()
     open.add(this)
   }
 
+  get draft(): string {
+    return this.unsent.draft ?? ''
+  }
+
+  get replyTarget(): Comment | undefined {
+    return this.unsent.replyTarget
+  }
+
+  get isSending(): boolean {
+    return this.unsent.isSending ?? false
+  }
+
   get heldState() {
-    const { draft, replyTarget, lost, onItsWay } = this
+    const { draft, replyTarget, lost, onItsWay } = this.unsent
     return { draft, replyTarget, lost: onItsWay ?? lost }
   }
 
+  /** Another page may have sent it since the app was loaded. */
   set heldState(held) {
-    Object.assign(this, held)
+    if (this.unsent.draft === undefined) this.keep(held)
   }
 
   /** The comment as a talk of its own. One that was read anew begins anew. */
@@ -78,9 +100,8 @@ export class CommentBloc extends Bloc {
   }
 
   setDraft(draft: string): void {
-    this.draft = draft
     this.isSent = false
-    this.notifyChanged()
+    this.keep({ draft })
   }
 
   /** All of them were counted just now. */
@@ -91,23 +112,24 @@ export class CommentBloc extends Bloc {
 
   /** Answers always stand below the comment that began the talk. */
   aimAt(replyTarget: Comment | undefined): void {
-    this.replyTarget = replyTarget
     if (replyTarget) this.timesAimed++
-    this.notifyChanged()
+    this.keep({ replyTarget })
   }
 
   /** Text and target stay until the comment has arrived. */
   async send(): Promise<void> {
     const { draft, replyTarget } = this
     if (!draft.trim() || this.isSending) return
-    const made = await this.during('isSending', this.post(draft, replyTarget))
+    this.keep({ isSending: true })
+    const made = await this.post(draft, replyTarget).finally(() => this.keep({ isSending: false }))
     if (!made) return
     noteComments([made])
     for (const bloc of this.onSameMedia) bloc.add(made, replyTarget)
     this.isSent = this.draft === draft
-    if (this.isSent) this.draft = ''
-    if (this.replyTarget === replyTarget) this.replyTarget = undefined
-    this.notifyChanged()
+    this.keep({
+      draft: this.isSent ? '' : this.draft,
+      replyTarget: this.replyTarget === replyTarget ? undefined : this.replyTarget,
+    })
   }
 
   /** Pressed again, a reaction is taken back. */
@@ -155,6 +177,8 @@ export class CommentBloc extends Bloc {
   override dispose(): void {
     super.dispose()
     open.delete(this)
+    // Whoever comes back later would answer somebody without meaning to.
+    if (!this.draft) this.keep({ replyTarget: undefined })
     for (const thread of this.threads.values()) thread.dispose()
   }
 
@@ -165,6 +189,11 @@ export class CommentBloc extends Bloc {
 
   private get onSameMedia(): readonly CommentBloc[] {
     return [...open].filter(({ type, mediaId }) => type === this.type && mediaId === this.mediaId)
+  }
+
+  private keep(change: UnsentComment): void {
+    Object.assign(this.unsent, change)
+    for (const bloc of this.onSameMedia) bloc.notifyChanged()
   }
 
   private add(made: Comment, target: Comment | undefined): void {
@@ -181,7 +210,7 @@ export class CommentBloc extends Bloc {
 
   private remove(comment: Comment): void {
     const { id, parent_id } = comment
-    if (this.replyTarget?.id === id) this.replyTarget = undefined
+    if (this.replyTarget?.id === id) this.unsent.replyTarget = undefined
     if (parent_id) this.threads.get(parent_id)?.remove(comment)
     else {
       this.added--
@@ -192,7 +221,8 @@ export class CommentBloc extends Bloc {
 
   /** An answer that was lost may have been a yes. */
   private async post(text: string, target: Comment | undefined): Promise<Comment | undefined> {
-    const { type, mediaId, lost } = this
+    const { type, mediaId } = this
+    const { lost } = this.unsent
     const comment = Comment.create({ id: mediaId, comment: text, parent_id: target?.id, type })
     if (lost?.comment.comment === text && lost.comment.parent_id === target?.id) {
       const found = await this.find(lost)
@@ -200,14 +230,14 @@ export class CommentBloc extends Bloc {
       if (found.data) return asSent(found.data, comment)
     }
     const sent = { comment, newest: Math.max(0, ...this.knownIds) }
-    this.onItsWay = sent
+    this.unsent.onItsWay = sent
     const outcome = await this.write(Bloc.mainDataManager.addComment(comment), { quiet: true })
-    this.onItsWay = undefined
+    this.unsent.onItsWay = undefined
     if (outcome.kind === 'cancelled') return undefined
     if (outcome.kind === 'done' && outcome.data) return asSent(outcome.data, comment)
     // Accepted without a word about it, it stands there as well.
     if (outcome.kind !== 'done' && !isLost(outcome)) return tell(outcome)
-    this.lost = sent
+    this.unsent.lost = sent
     const found = await this.find(sent)
     if (found.kind !== 'done') return tell(outcome)
     if (found.data) return asSent(found.data, comment)
@@ -223,7 +253,7 @@ export class CommentBloc extends Bloc {
       parent_id ? Bloc.mainDataManager.getCommentReplies(parent_id, first) : this.ask(first),
     )
     if (answer.kind !== 'done') return answer as Outcome<never>
-    this.lost = undefined
+    this.unsent.lost = undefined
     const userId = locator().user.user?.id
     const isSent = ({ id = 0, comment: text, user }: Comment) =>
       id > newest && text?.trim() === comment.comment?.trim() && (user?.id ?? userId) === userId

@@ -23,7 +23,7 @@ export const Comments = ({ about, header }: Props) => (
   </div>
 )
 
-/** Lives as long as the page: what was typed for another title is there again. */
+/** Lives as long as the page: what was read about another title is there again. */
 export const useCommentsOn = (media: Media) => usePageBloc(() => new CommentBloc(media), keyOf(media))
 
 function CommentsOnMedia({ media }: { media: Media }) {
