@@ -1,5 +1,6 @@
 import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { isGone } from 'shared/blocs/bloc/Outcome.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import { seriesEpisodeRoutePath } from 'shared/models/routePaths.ts'
 import type { Episode, Season, SeasonsEpisodesList, Series, SimilarSeriesResponse } from 'shared/models/Series.ts'
@@ -26,6 +27,8 @@ export class SeriesBloc extends Bloc {
   readonly episodes: PagedList<Episode>
   selectedSeason: Season | undefined
   episodeOrder: EpisodeOrderType = 'asc'
+  /** There is nothing any more where the link leads. */
+  isPlaceGone = false
   private asked: Asked
 
   constructor(asked: Asked) {
@@ -36,7 +39,7 @@ export class SeriesBloc extends Bloc {
     this.seasons = this.part(
       new Answer(
         () => Bloc.mainDataManager.getSeriesSeasons(id),
-        data => this.begin(data),
+        data => this.begin(data, seasonId),
       ),
     )
     this.similar = this.part(new Answer(() => Bloc.mainDataManager.getSimilarSeries(id)))
@@ -51,6 +54,7 @@ export class SeriesBloc extends Bloc {
       ),
     )
     for (const part of [this.series, this.episodes]) part.subscribe(this.nameSeries)
+    this.series.subscribe(this.askForWhole)
     this.load()
     PostHogAnalyticsEventRepository.logMediaBoxOpen({
       media_type: 'series',
@@ -107,15 +111,25 @@ export class SeriesBloc extends Bloc {
     this.episodes.replace(items.map(episode => (episode.series_title ? episode : { ...episode, series_title })))
   }
 
+  /** A link may name an episode that is gone: the series itself may still be there. */
+  private readonly askForWhole = (): void => {
+    const { seriesId, seasonId, episodeId, order } = this.asked
+    if (!isGone(this.series.trouble) || (seasonId === undefined && episodeId === undefined)) return
+    this.asked = { seriesId, order }
+    this.isPlaceGone = true
+    void this.series.load()
+    this.notifyChanged()
+  }
+
   private askSeries() {
     const { seriesId, order = 'desc', seasonId, episodeId } = this.asked
     return Bloc.mainDataManager.getSeries(seriesId, order, seasonId, episodeId)
   }
 
   /** A link may name a season that is gone. */
-  private begin(data: SeasonsEpisodesList): SeasonsEpisodesList {
+  private begin(data: SeasonsEpisodesList, seasonId: number | undefined): SeasonsEpisodesList {
     const { seasons } = data
-    const season = seasons.find(({ id }) => id === this.asked.seasonId) ?? seasons[0]
+    const season = seasons.find(({ id }) => id === seasonId) ?? seasons[0]
     if (season) this.selectSeason(season)
     return data
   }

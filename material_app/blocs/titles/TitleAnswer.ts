@@ -1,5 +1,6 @@
 import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { isGone } from 'shared/blocs/bloc/Outcome.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { searchItemKey, searchItemRoutePath } from 'shared/models/SearchItem.ts'
@@ -21,8 +22,7 @@ export class TitleAnswer<T extends Media> extends Answer<T> {
 
   override async load(options?: { quiet?: boolean }): Promise<void> {
     await super.load(options)
-    const isGone = this.trouble?.kind === 'failed' && this.trouble.failure.status === 404
-    if (isGone && this.path) await this.forgetSearches()
+    if (isGone(this.trouble) && this.path) await this.forgetSearches()
   }
 
   private async forgetSearches(): Promise<void> {

@@ -49,6 +49,10 @@ export const failureOf = (error: unknown): CallFailure =>
 export const isLost = (outcome: Outcome<unknown>): outcome is Failed =>
   outcome.kind === 'failed' && (outcome.failure.kind !== 'status' || (outcome.failure.status ?? 500) >= 500)
 
+/** What the call was about is there no longer. */
+export const isGone = (outcome: Outcome<unknown> | undefined): boolean =>
+  outcome?.kind === 'failed' && outcome.failure.status === 404
+
 /**
  * For `SharedRecords`: true when a change has arrived, false when the backend said no. It throws when nobody knows
  * which, because the answer was lost.

@@ -3,6 +3,7 @@ import type { StreamBloc } from 'material_app/blocs/titles/StreamBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useChangeOf } from 'material_app/utils/useChangeOf.ts'
 import { useState } from 'react'
+import { isGone } from 'shared/blocs/bloc/Outcome.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Episode, Series } from 'shared/models/Series.ts'
 import { StreamChannel } from 'shared/models/StreamChannel.ts'
@@ -20,7 +21,9 @@ interface OfSeries {
 /** What is said of a series, or of one of its episodes. */
 export function SeriesComments({ bloc, asked }: OfSeries) {
   const text = useText()
-  const [episodeId, setEpisodeId] = useState(asked.episodeId)
+  const isPlaceGone = useBloc(bloc, ({ isPlaceGone }) => isPlaceGone)
+  const [episodeId, setEpisodeId] = useState(isPlaceGone ? undefined : asked.episodeId)
+  useChangeOf(isPlaceGone, () => setEpisodeId(undefined))
   const seasons = useBloc(bloc.seasons, ({ data, trouble }) => data?.seasons ?? (trouble && []))
   const episode = seasons?.flatMap(({ episodes = [] }) => episodes).find(({ id }) => id === episodeId)
   const whole = text('series_comments')
@@ -48,8 +51,8 @@ interface OfChannel {
 /** What is said of a channel, or of one of its videos: at first of the one that was watched last. */
 export function ChannelComments({ bloc, asked }: OfChannel) {
   const text = useText()
-  const selected = useBloc(bloc.selectedStreamVideo, ({ data }) => data)
-  const selectedId = selected?.id ?? asked.videoId
+  const { selected, trouble } = useBloc(bloc.selectedStreamVideo, ({ data, trouble }) => ({ selected: data, trouble }))
+  const selectedId = selected?.id ?? (isGone(trouble) ? undefined : asked.videoId)
   const [videoId, setVideoId] = useState(selectedId)
   const [playlistId, setPlaylistId] = useState<string | number>()
   const choose = (videoId: number | undefined, playlistId?: string | number) => {
