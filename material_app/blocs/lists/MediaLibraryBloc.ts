@@ -2,6 +2,7 @@ import { answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { LibraryKind, MediaLibraryType } from 'shared/models/MediaType.ts'
+import { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { locator } from '../../start/locator.ts'
 import { libraryCalls } from './libraryCalls.ts'
 import { type SearchableListBloc, searchableMedia, searchedItems } from './SearchableListBloc.ts'
@@ -19,11 +20,13 @@ export class MediaLibraryBloc extends Bloc {
 
   constructor({ type, listId }: Library) {
     super()
+    const { marks, playlists } = locator()
     this.library = this.part(
       answerTo(
-        () => Bloc.mainDataManager.getLibrary(listId, type),
+        () => playlists.readAnew(StreamPlayList.create({ id: listId, type })),
         (library, askedAt) => {
-          locator().marks.noteAnswer([...library.streams, ...library.series, ...library.movies], askedAt)
+          playlists.noteAnswer([{ ...library, id: library.id ?? listId, type }], askedAt)
+          marks.noteAnswer([...library.streams, ...library.series, ...library.movies], askedAt)
           return library
         },
       ),

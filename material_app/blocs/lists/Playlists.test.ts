@@ -3,6 +3,9 @@ import { Movie } from 'shared/models/Movie.ts'
 import { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it, vi } from 'vitest'
+import { locator } from '../../start/locator.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
+import { MediaLibraryBloc } from './MediaLibraryBloc.ts'
 import { Playlists } from './Playlists.ts'
 
 const answer = (data: unknown, status = true) =>
@@ -21,6 +24,24 @@ it('tells playlists, favourites and saved videos apart, whatever ids they have',
   await vi.waitFor(() => expect(shown()).toEqual(['playlist', 'favorite', 'bookmark']))
   await playlists.remove(StreamPlayList.create({ id: 3, type: 'playlist' }))
   expect(shown()).toEqual(['favorite', 'bookmark'])
+})
+
+it('lists a playlist as its page has found it: under a new name, or no longer', async () => {
+  installTestBlocs()
+  const list = StreamPlayList.fromJson({ id: 3, type: 'user_list', title: 'Trains' })
+  const getLibrary = vi.fn(() => answer(StreamPlayList.fromJson({ id: 3, title: 'Night trains' })))
+  Bloc.mainDataManager = { getPlaylists: () => answer({ result: [list] }), getLibrary } as never
+  const { playlists } = locator()
+  const all = playlists.listAll()
+  await vi.waitFor(() => expect(all.items).toHaveLength(1))
+  const page = new MediaLibraryBloc({ type: 'playlist', listId: 3 })
+  await vi.waitFor(() => expect(playlists.of(list)?.title).toBe('Night trains'))
+
+  const gone = new CallFailure('status', '', { status: 404, text: '' })
+  getLibrary.mockImplementation(() => Object.assign(Promise.reject(gone), { cancel: () => undefined }))
+  page.readAnew()
+  await vi.waitFor(() => expect(all.items).toEqual([]))
+  expect(playlists.changes).toBe(1)
 })
 
 it.each([

@@ -27,7 +27,7 @@ export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[numbe
   constructor() {
     super({
       fields,
-      readAnew: ({ id = 0 }) => Bloc.mainDataManager.getLibrary(id, 'playlist'),
+      readAnew: ({ id = 0, type = 'playlist' }) => Bloc.mainDataManager.getLibrary(id, type),
       onTaken: () => this.tellChange(),
     })
   }

@@ -1,5 +1,5 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
-import { isLost, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { isGone, isLost, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { heldIn, moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import { isLastPage, type PageAbleContent, type PageQuery } from 'shared/models/PageAbleContent.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
@@ -60,12 +60,25 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
    */
   ask(record: R): Answer<R> {
     return answerTo(
-      () => this.options.readAnew(record),
+      () => this.readAnew(record),
       (read, askedAt) => {
         this.noteAnswer([read], askedAt)
         return { ...record, ...heldIn(read) }
       },
     )
+  }
+
+  /** What another device has deleted is then missing in all lists, and in the counts around them. */
+  readAnew(record: R): Operation<ResponseEntity<R>> {
+    const question = this.options.readAnew(record)
+    void outcomeOf(question).then(outcome => {
+      const key = this.keyOf(record)
+      // Pages that hear of it ask again: once is enough.
+      if (key === undefined || !isGone(outcome) || !this.of(record)) return
+      this.confirm(key, 'deleted')
+      this.onTaken()
+    })
+    return question
   }
 
   /** Takes over what an answer says of them: for `PagedList`, and for every other reading. */
@@ -143,10 +156,8 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
 
   private async stateNow(record: R): Promise<Partial<Pick<R, K>> | 'deleted' | undefined> {
     const outcome = await outcomeOf(this.options.readAnew(record))
-    if (outcome.kind === 'failed') {
-      if (outcome.failure.status === 404) return 'deleted'
-      throw outcome.failure
-    }
+    if (isGone(outcome)) return 'deleted'
+    if (outcome.kind === 'failed') throw outcome.failure
     return outcome.kind === 'done' && outcome.data ? this.stateIn(outcome.data) : undefined
   }
 

@@ -140,9 +140,9 @@ export class SharedRecords<F extends object> extends Bloc {
   }
 
   /** What the backend has answered to a change counts at once, whatever else is still on its way. */
-  protected confirm(key: Key, said: Partial<F>): void {
+  protected confirm(key: Key, said: State<F>): void {
     const entry = this.entryOf(key)
-    entry.confirmed = merged(entry.confirmed, heldIn(said))
+    entry.confirmed = merged(entry.confirmed, said === 'deleted' ? said : heldIn(said))
     this.show(entry)
   }
 
