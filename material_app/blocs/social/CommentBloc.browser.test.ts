@@ -108,6 +108,33 @@ it('keeps a comment whose page is left before it has arrived, until the user sig
   expect(open()).toMatchObject({ draft: '', replyTarget: undefined })
 })
 
+it.each([
+  ['liked', (bloc: CommentBloc, comment: Comment) => bloc.react(comment, 'liked')],
+  [
+    'answered',
+    (bloc: CommentBloc, comment: Comment) => {
+      bloc.aimAt(comment)
+      bloc.setDraft('So do I')
+      return bloc.send()
+    },
+  ],
+])('shows a comment no longer that turns out to be gone when it is %s', async (_, act) => {
+  installTestBlocs({ user: { user: mina } })
+  const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
+  tellUser.mockClear()
+  const comments = [Comment.create({ id: 1 }), Comment.create({ id: 2 })]
+  const gone = () =>
+    Object.assign(Promise.reject(new CallFailure('status', '', { status: 404, text: '' })), { cancel: () => undefined })
+  const getComments = () => answer({ result: comments })
+  Bloc.mainDataManager = { getComments, likeComment: gone, addComment: gone } as never
+  const bloc = new CommentBloc(Movie.create({ id: 18 }))
+  await vi.waitFor(() => expect(bloc.list.items).toHaveLength(2))
+  await act(bloc, comments[0] as Comment)
+  expect(bloc.list.items.map(({ id }) => id)).toEqual([2])
+  expect(bloc.replyTarget).toBeUndefined()
+  expect(tellUser).toHaveBeenCalledOnce()
+})
+
 it('shows what is written on one page on each that is about the same media, and nowhere else', async () => {
   installTestBlocs({ user: { user: mina } })
   const first = Comment.create({ id: 1, comment: 'First!', replies_count: 3 })

@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { isLost, type Outcome, outcomeOf, refusal } from 'shared/blocs/bloc/Outcome.ts'
+import { isGone, isLost, type Outcome, outcomeOf, refusal } from 'shared/blocs/bloc/Outcome.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import { Comment, type CommentMarks } from 'shared/models/Comment.ts'
 import type { Media } from 'shared/models/Media.ts'
@@ -149,11 +149,13 @@ export class CommentBloc extends Bloc {
       },
       waits: true,
       call: () => Bloc.mainDataManager[calls[like_status]](id),
-      readAgain: async () => {
-        const found = await this.readAgain(comment)
+      readAgain: async trouble => {
+        // Others may have written so much that it is further down by now.
+        const found = isGone(trouble) ? 'deleted' : await this.readAgain(comment)
         return found === 'missing' ? undefined : found
       },
     })
+    if (!comments.latest(id, comment)) this.removeEverywhere(comment)
   }
 
   async delete(comment: Comment): Promise<void> {
@@ -161,7 +163,7 @@ export class CommentBloc extends Bloc {
     const { id = 0 } = comment
     if (this.leaving.has(id)) return
     this.leaving.add(id)
-    const isGone = await comments.changeByCall(id, {
+    const isDeleted = await comments.changeByCall(id, {
       to: 'deleted',
       waits: true,
       call: () => Bloc.mainDataManager.deleteComment(id),
@@ -171,7 +173,7 @@ export class CommentBloc extends Bloc {
       },
     })
     this.leaving.delete(id)
-    if (isGone) for (const bloc of this.onSameMedia) bloc.remove(comment)
+    if (isDeleted) this.removeEverywhere(comment)
   }
 
   override dispose(): void {
@@ -208,6 +210,10 @@ export class CommentBloc extends Bloc {
     this.notifyChanged()
   }
 
+  private removeEverywhere(comment: Comment): void {
+    for (const bloc of this.onSameMedia) bloc.remove(comment)
+  }
+
   private remove(comment: Comment): void {
     const { id, parent_id } = comment
     if (this.replyTarget?.id === id) this.unsent.replyTarget = undefined
@@ -235,6 +241,7 @@ export class CommentBloc extends Bloc {
     this.unsent.onItsWay = undefined
     if (outcome.kind === 'cancelled') return undefined
     if (outcome.kind === 'done' && outcome.data) return asSent(outcome.data, comment)
+    if (target && isGone(outcome)) this.removeEverywhere(target)
     // Accepted without a word about it, it stands there as well.
     if (outcome.kind !== 'done' && !isLost(outcome)) return tell(outcome)
     this.unsent.lost = sent
@@ -278,7 +285,7 @@ export class CommentBloc extends Bloc {
         parent_id ? Bloc.mainDataManager.getCommentReplies(parent_id, page) : this.ask(page),
       )
       // The comment that it answered is gone, and all answers with it.
-      if (answer.kind === 'failed' && answer.failure.status === 404) return 'missing'
+      if (isGone(answer)) return 'missing'
       if (answer.kind === 'failed') throw answer.failure
       if (answer.kind !== 'done') return undefined
       const found = answer.data?.result?.find(each => each.id === id)

@@ -23,8 +23,10 @@ interface Change<F> {
   readonly doesMore?: boolean
 }
 
-interface CallChange<F, T> extends Omit<Change<F>, 'send'> {
+interface CallChange<F, T> extends Omit<Change<F>, 'send' | 'readAgain'> {
   readonly call: (confirmed: State<F>) => Operation<ResponseEntity<T>>
+  /** Hears how the call has failed, if it was made. */
+  readonly readAgain: (trouble: Trouble | undefined) => ReturnType<Change<F>['readAgain']>
   /** Whether the answer says what was wanted: a call that flips may have flipped back. */
   readonly isMeant?: (data: T | undefined) => boolean
   readonly tell?: (trouble: Trouble) => void
@@ -111,7 +113,7 @@ export class SharedRecords<F extends object> extends Bloc {
       },
       readAgain: async () => {
         try {
-          return await change.readAgain()
+          return await change.readAgain(trouble)
         } catch (error) {
           const failure = failureOf(error)
           if (failure.kind !== 'cancelled') trouble ??= { kind: 'failed', failure }
