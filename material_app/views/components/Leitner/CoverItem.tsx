@@ -34,7 +34,9 @@ export function CoverItem(props: Props) {
   const { look, isUpright, cover, circles, name, facts, progress, menu, foot, ...link } = props
   const texts = (
     <>
-      <strong className={styles.name}>{name}</strong>
+      <strong dir="auto" className={styles.name}>
+        {name}
+      </strong>
       <span className={styles.facts}>{facts}</span>
     </>
   )
@@ -50,7 +52,7 @@ export function CoverItem(props: Props) {
         {circles && <span className={styles.circles}>{circles}</span>}
       </span>
       {link.href !== undefined || link.onTap ? (
-        <TapTavikComponent {...link} className={styles.texts}>
+        <TapTavikComponent {...link} clip={false} className={styles.texts}>
           {texts}
         </TapTavikComponent>
       ) : (

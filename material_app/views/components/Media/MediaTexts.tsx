@@ -43,14 +43,26 @@ export function MediaTexts({ media, lines, ...props }: MediaTextsProps) {
       )}
       {shown.map((line, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a media keep their places
-        <span key={index} className={styles.line}>
-          {typeof line !== 'string' && <span className={styles.label}>{line.label} </span>}
-          <Text>{typeof line === 'string' ? line : line.value}</Text>
-        </span>
+        <Line key={index} line={line} />
       ))}
     </>
   )
 }
 
-/** What is joined of several facts has its directions already. */
-const Text = ({ children }: { children: string }) => (children.startsWith('\u2068') ? children : <bdi>{children}</bdi>)
+function Line({ line }: { line: MediaLine }) {
+  if (typeof line === 'string') {
+    // What is joined of several facts has its directions already.
+    const isJoined = line.startsWith('\u2068')
+    return (
+      <span dir={isJoined ? undefined : 'auto'} className={styles.line}>
+        {line}
+      </span>
+    )
+  }
+  return (
+    <span className={styles.line}>
+      <span className={styles.label}>{line.label} </span>
+      <bdi>{line.value}</bdi>
+    </span>
+  )
+}

@@ -135,7 +135,9 @@ const Item = <T,>({ id, item }: { id: number; item: TavikPopupMenuItem<T> }) => 
     {item.child ?? (
       <>
         {item.icon ?? (item.iconAsset && <CustomAssetPicture asset={item.iconAsset} size={20} />)}
-        <span className={styles.label}>{item.label}</span>
+        <span dir="auto" className={styles.label}>
+          {item.label}
+        </span>
       </>
     )}
   </MenuItem>

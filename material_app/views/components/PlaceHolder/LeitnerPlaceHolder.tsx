@@ -24,8 +24,8 @@ export function LeitnerPlaceHolder({ colorIndex, isUserBox, title, fontSize = 16
         <path d="M14 19a9 9 0 0 1 0 18h-24V20z" />
       </svg>
       {hasTitle && (
-        <span className={styles.title} style={{ fontSize: `calc(${fontSize}px * var(--text-scale))` }}>
-          <bdi>{title}</bdi>
+        <span dir="auto" className={styles.title} style={{ fontSize: `calc(${fontSize}px * var(--text-scale))` }}>
+          {title}
         </span>
       )}
     </span>

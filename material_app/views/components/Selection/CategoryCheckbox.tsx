@@ -5,8 +5,8 @@ import { type CheckProps, CheckRow } from './CheckRow.tsx'
 export function CategoryCheckbox({ fillColor = 'var(--secondary)', children, className = '', ...row }: CheckProps) {
   return (
     <CheckRow {...row} className={`${styles.row} ${className}`}>
-      <span className={styles.name}>
-        <bdi>{children}</bdi>
+      <span dir="auto" className={styles.name}>
+        {children}
       </span>
       <span className={styles.box}>
         <span className={styles.fill} style={{ backgroundColor: fillColor }} />

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
+import { CategoryCheckbox } from './CategoryCheckbox.tsx'
 import { CheckBoxComponent } from './CheckBoxComponent.tsx'
 import { CustomRadioListTile } from './CustomRadioListTile.tsx'
 import { CustomSwitch } from './CustomSwitch.tsx'
@@ -40,6 +41,23 @@ it('ticks a row that is pressed anywhere', async () => {
   )
   await screen.getByText('For travelling').click()
   expect(changed).toHaveBeenCalledExactlyOnceWith(true)
+})
+
+it('cuts off the end of a long name, also where the page runs the other way', async () => {
+  const name = 'Phrases that I always forget as soon as somebody asks me'
+  const screen = await render(
+    <div dir="rtl" style={{ width: 200 }}>
+      <CategoryCheckbox isChecked={false} onChanged={() => undefined}>
+        {name}
+      </CategoryCheckbox>
+    </div>,
+  )
+  const element = screen.getByText(name).element()
+  const firstWord = document.createRange()
+  firstWord.setStart(element.firstChild as Text, 0)
+  firstWord.setEnd(element.firstChild as Text, 7)
+  const [word, row] = [firstWord.getBoundingClientRect(), screen.container.getBoundingClientRect()]
+  expect(word.left).toBeGreaterThanOrEqual(row.left)
 })
 
 it('leaves the switch where it is until its owner moves it', async () => {

@@ -18,7 +18,7 @@ export function TranslateNavigationBar() {
   if (previous === undefined && next === undefined) return null
   return (
     <nav className={styles.bar}>
-      <span key={previous} id={`${id}-previous`} lang="en" className={styles.word}>
+      <span key={previous} id={`${id}-previous`} dir="auto" lang="en" className={styles.word}>
         {previous}
       </span>
       <Pressable
@@ -41,7 +41,7 @@ export function TranslateNavigationBar() {
           <CustomAssetPicture asset="ic_back" size={16} />
         </span>
       </Pressable>
-      <span key={`next ${next}`} id={`${id}-next`} lang="en" className={styles.word}>
+      <span key={`next ${next}`} id={`${id}-next`} dir="auto" lang="en" className={styles.word}>
         {next}
       </span>
     </nav>

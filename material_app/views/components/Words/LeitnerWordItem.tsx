@@ -41,8 +41,8 @@ export function LeitnerWordItem({ word: given, boxType, look, hasDetails }: Prop
       <div className={styles.facts}>
         <div className={styles.head}>
           <TapTavikComponent href={href} clip={false} className={styles.link}>
-            <span lang="en" className={styles.word}>
-              <bdi>{word.word}</bdi>
+            <span dir="auto" lang="en" className={styles.word}>
+              {word.word}
             </span>
           </TapTavikComponent>
           <span className={styles.menu}>
@@ -53,8 +53,8 @@ export function LeitnerWordItem({ word: given, boxType, look, hasDetails }: Prop
             )}
           </span>
         </div>
-        <p lang="fa" className={styles.translation}>
-          <bdi>{word.translation}</bdi>
+        <p dir="auto" lang="fa" className={styles.translation}>
+          {word.translation}
         </p>
         <div className={styles.marks}>
           <DifficultWordButton word={word} />

@@ -16,11 +16,11 @@ export const PersonRow = ({ person: { avatar, username, fullname }, detail, chil
   <div className={styles.person}>
     <PersonAvatar url={avatar?.url} name={username ?? fullname ?? ''} radius={28} />
     <span className={styles.names} data-private>
-      <span className={styles.name}>
-        <bdi>{fullname}</bdi>
+      <span dir="auto" className={styles.name}>
+        {fullname}
       </span>
-      <span className={styles.detail}>
-        <bdi>{detail}</bdi>
+      <span dir="auto" className={styles.detail}>
+        {detail}
       </span>
     </span>
     {children}

@@ -25,8 +25,8 @@ export function LeitnerHead({ look, name, cover, counts, difficultCount = 0, rat
   return (
     <section className={styles.head} data-look={look}>
       {name !== undefined && (
-        <h2 className={styles.name}>
-          <bdi>{name}</bdi>
+        <h2 dir="auto" className={styles.name}>
+          {name}
         </h2>
       )}
       <div className={styles.cover}>{cover}</div>

@@ -47,13 +47,13 @@ export const DownloaderTaskComponent = memo(function DownloaderTaskComponent({ t
         <DownloadStatus task={task} onPress={actions.toggle} />
       </div>
       <div className={styles.texts}>
-        <h3 lang={languageOfText(name)} className={styles.name}>
+        <h3 dir="auto" lang={languageOfText(name)} className={styles.name}>
           {isDone ? (
             <Pressable onPress={actions.play} className={styles.play}>
-              <bdi>{name}</bdi>
+              {name}
             </Pressable>
           ) : (
-            <bdi>{name}</bdi>
+            name
           )}
         </h3>
         <p className={styles.facts}>{facts.filter(Boolean).join(' · ')}</p>

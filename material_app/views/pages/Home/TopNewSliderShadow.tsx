@@ -25,8 +25,8 @@ export function TopNewSliderShadow({ visible, media, isLoading, onTap }: Props) 
             <span className={styles.bars} />
           ) : (
             <>
-              <span lang={languageOfText(title)} className={styles.title}>
-                <bdi>{title}</bdi>
+              <span dir="auto" lang={languageOfText(title)} className={styles.title}>
+                {title}
               </span>
               {year && <span className={styles.year}>{year}</span>}
             </>

@@ -12,18 +12,20 @@ export function StoryActionPanel({ action, onPress }: { action: StoryAction; onP
   return (
     <div className={styles.panel} data-glass={title || description ? true : undefined}>
       {title && (
-        <p lang={languageOfText(title)} className={styles.title}>
+        <p dir="auto" lang={languageOfText(title)} className={styles.title}>
           {title}
         </p>
       )}
       {description && (
-        <p lang={languageOfText(description)} className={styles.description}>
+        <p dir="auto" lang={languageOfText(description)} className={styles.description}>
           {description}
         </p>
       )}
       {hasButton && (
         <Pressable onPress={onPress} className={styles.button}>
-          <span className={styles.label}>{button_title}</span>
+          <span dir="auto" className={styles.label}>
+            {button_title}
+          </span>
         </Pressable>
       )}
     </div>

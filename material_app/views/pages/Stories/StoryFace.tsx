@@ -43,8 +43,8 @@ export const StoryFace = memo(function StoryFace({ viewer, index, isWide, isSeen
       <div className={styles.top}>
         <StoryProgressIndicator count={group.stories.length} story={story} isCurrent={isCurrent} />
         <div className={styles.head}>
-          <h2 lang={languageOfText(title)} className={styles.title}>
-            <bdi>{title}</bdi>
+          <h2 dir="auto" lang={languageOfText(title)} className={styles.title}>
+            {title}
           </h2>
           {hasControls && <StorySoundControls viewer={viewer} />}
           {!isWide && <CloseButton onPress={() => viewer.send({ is: 'close', reason: 'close_button' })} />}

@@ -63,8 +63,8 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, c
       {corner}
       <div className={styles.facts}>
         <div className={styles.name}>
-          <h2 lang={languageOfText(title?.title ?? '')} className={styles.title}>
-            <bdi>{title?.title}</bdi>
+          <h2 dir="auto" lang={languageOfText(title?.title ?? '')} className={styles.title}>
+            {title?.title}
           </h2>
           {extent}
         </div>
