@@ -100,3 +100,15 @@ it('goes on after an arrow was clicked and a key pressed', async () => {
   await userEvent.keyboard('{Escape}')
   await closed
 })
+
+it('closes with Escape while a button says what it does', async () => {
+  await loadTexts('en')
+  Bloc.mainDataManager = { markStoryWatched: async () => ({ status: true }) } as never
+  await renderPages({ '/home': () => <h1>Home</h1> })
+  const closed = showStoryViewer({ groups, group: 0, story: 0, stories: new StoryBloc() })
+  await expect.element(page.getByRole('dialog', { name: 'Words' })).toBeVisible()
+  await userEvent.keyboard('{Shift>}{Tab}{/Shift}')
+  await expect.element(page.getByRole('tooltip', { name: 'Close' })).toBeVisible()
+  await userEvent.keyboard('{Escape}')
+  await closed
+})

@@ -16,7 +16,8 @@ export function useStoryKeys(viewer: StoryViewerBloc): void {
       const isSlider = target instanceof HTMLInputElement
       if (event && !(isSlider && key !== 'Escape')) viewer.send(event)
     }
-    addEventListener('keydown', press)
-    return () => removeEventListener('keydown', press)
+    // Before the tooltip of a button, which keeps Escape to itself.
+    addEventListener('keydown', press, { capture: true })
+    return () => removeEventListener('keydown', press, { capture: true })
   }, [viewer])
 }
