@@ -45,14 +45,16 @@ const around = {
 /** A question as the page of an exam shows it. */
 function Question({
   type,
+  sample = sampleQuestion(type),
   onAnswer,
   cannotListen,
 }: {
   type: ExamType
+  sample?: ReturnType<typeof sampleQuestion>
   onAnswer: (answer: ExamAnswer) => void
   cannotListen?: boolean
 }) {
-  const [exam] = useState(() => sampleQuestion(type))
+  const [exam] = useState(sample)
   const [answer, setAnswer] = useState<ExamAnswer>()
   const props = {
     exam,
@@ -107,6 +109,21 @@ it.each<[type: ExamType, presses: readonly string[], answer: unknown]>([
   for (const name of presses) await press(name)
   await vi.waitFor(() => expect(onAnswer.mock.calls).toEqual([[answer]]))
 })
+
+it.each<ExamType>(['matchingVisual', 'quickRecallImage', 'writeTheWord'])(
+  '%s keeps a long meaning without blanks on the screen',
+  async type => {
+    await page.viewport(390, 844)
+    const meaning = Array.from({ length: 9 }, () => 'چترباران').join('\u200c')
+    const sample = JSON.parse(JSON.stringify(sampleQuestion(type)).replaceAll('چتر', meaning))
+    const screen = await render(<Question type={type} sample={sample} onAnswer={nothing} />)
+    const range = document.createRange()
+    range.selectNodeContents(screen.getByText(meaning).element())
+    const { left, right } = range.getBoundingClientRect()
+    expect(left).toBeGreaterThanOrEqual(0)
+    expect(right).toBeLessThanOrEqual(390)
+  },
+)
 
 it('is typed on the keyboard of the device too, but never calls up that of a phone', async () => {
   const { screen, onAnswer, press } = await ask('writeTheWord')
