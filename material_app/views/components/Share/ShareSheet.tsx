@@ -69,8 +69,8 @@ function Preview({ bloc }: { bloc: SharableItemBloc }) {
         }
       />
       <div className={styles.facts}>
-        <strong>
-          <bdi>{title}</bdi>
+        <strong dir="auto" className={styles.name}>
+          {title}
         </strong>
         {subtitle && <bdi>{subtitle}</bdi>}
         <span className={styles.slang}>{text('share_slang')}</span>
