@@ -66,11 +66,12 @@ export function LineAloud() {
 /** In pixels: what doesn't fit even then can be scrolled. */
 const smallestLetters = 12
 
-/** Where the lines have too little room, such as beside a drawer, their letters become smaller. */
+/** On the picture, where a drawer or the panel leaves them too little room, lines have smaller letters. */
 function fitLetters(place: HTMLElement): void {
   const isCut = () => place.scrollHeight > place.clientHeight + padding
+  const isOnPicture = place.closest('main')?.dataset.layout !== 'page'
   place.style.removeProperty('--largest-letters')
-  for (let size = 26; size >= smallestLetters && isCut(); size -= 2) {
+  for (let size = 26; isOnPicture && size >= smallestLetters && isCut(); size -= 2) {
     place.style.setProperty('--largest-letters', `${size}px`)
   }
   place.toggleAttribute('data-scrolls', isCut())
@@ -110,20 +111,20 @@ function useSteadyPlace() {
     fitLetters(current)
   }, [lines, size, width, languages])
 
-  // A drawer, the panel and the window take room and give it back.
+  // The drawer, the panel and the window take room and give it back.
   useEffect(() => {
     const { current } = place
-    if (!current) return
-    let frame = 0
+    if (!current?.parentElement) return
+    let settling: ReturnType<typeof setTimeout> | undefined
     const sizes = new ResizeObserver(() => {
-      cancelAnimationFrame(frame)
-      // Its own change of the size would count as a loop.
-      frame = requestAnimationFrame(() => fitLetters(current))
+      clearTimeout(settling)
+      // They slide: the letters change once, when that is over.
+      settling = setTimeout(() => fitLetters(current), 100)
     })
-    sizes.observe(current)
+    for (const each of current.parentElement.children) sizes.observe(each)
     return () => {
       sizes.disconnect()
-      cancelAnimationFrame(frame)
+      clearTimeout(settling)
     }
   }, [])
   return place

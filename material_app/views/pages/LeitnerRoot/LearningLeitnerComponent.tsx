@@ -53,8 +53,8 @@ function LearningLeitnerItem({ item }: { item: StartLearning }) {
         />
       </span>
       <span className={styles.texts}>
-        <strong className={styles.title}>
-          <bdi>{title}</bdi>
+        <strong dir="auto" className={styles.title}>
+          {title}
         </strong>
         {page && <span className={styles.kind}>{text(page.kind)}</span>}
         {boxes.slice(0, most).map(({ id, color, count }) => (

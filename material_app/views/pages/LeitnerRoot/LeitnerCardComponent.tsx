@@ -76,8 +76,8 @@ function BoxCard({ box: read }: { box: Leitner }) {
         <LeitnerImageComponent leitner={box} isUpright fontSize={8} />
       </span>
       <span className={styles.facts}>
-        <strong className={styles.name}>
-          <bdi>{name}</bdi>
+        <strong dir="auto" className={styles.name}>
+          {name}
         </strong>
         {knowledge_box && <RainbowProgressIndicator vocab={knowledge_box} barHeight={8} showLegend />}
         <span className={styles.counts}>
