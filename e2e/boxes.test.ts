@@ -155,13 +155,8 @@ it('puts a tapped word into a box of one’s choice, a new one too, and takes it
 
   await press(button(page, 'Choose a box'))
   await press(button(page, /My words/))
-  // The answer of this box doesn't name the word.
-  await button(page, 'Undo').press('Enter')
-  await page.getByText('Removed from your Leitner box').waitFor()
-
-  await press(button(page, 'Choose a box'))
-  await press(button(page, /My words/))
   await page.getByText('Added to your Leitner box').waitFor()
+  expect(await button(page, 'Undo').count()).toBe(0)
   await press(button(page, 'Choose a box'))
   await press(button(page, /Holidays/))
   await page.getByText('This word is already in this box').waitFor()

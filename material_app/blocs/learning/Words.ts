@@ -1,10 +1,9 @@
 import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { isLost, type Outcome, refusal, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { isLost, type Outcome, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
-import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { WordCheckResponse } from 'shared/models/Translate.ts'
 import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
@@ -71,19 +70,6 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     return this.tellBackend(word, 'deleted', () => Bloc.mainDataManager.deleteLeitnerWord(leitner_id, id), {
       waits: true,
     })
-  }
-
-  /** Takes a word out again that was just added. Not every answer says which one it is in its box: it is looked up there. */
-  async takeBack(added: Word): Promise<boolean> {
-    if (added.id !== undefined) return this.remove(added)
-    const { leitner_id = 0, word = '' } = added
-    const list = (page: PageQuery) => Bloc.mainDataManager.getLeitnerWords(leitner_id, page)
-    const isMeant = (each: Word) => each.word?.toLowerCase() === word.toLowerCase()
-    const found = await this.find('added', list, isMeant)
-    if (found.kind !== 'done') return false
-    if (found.data) return this.remove(found.data)
-    Bloc.tellUser(refusal())
-    return false
   }
 
   /** It is being reset or deleted, which shows once it is confirmed. */

@@ -108,30 +108,18 @@ it('keeps a comment whose page is left before it has arrived, until the user sig
   expect(open()).toMatchObject({ draft: '', replyTarget: undefined })
 })
 
-it.each([
-  ['liked', (bloc: CommentBloc, comment: Comment) => bloc.react(comment, 'liked')],
-  [
-    'answered',
-    (bloc: CommentBloc, comment: Comment) => {
-      bloc.aimAt(comment)
-      bloc.setDraft('So do I')
-      return bloc.send()
-    },
-  ],
-])('shows a comment no longer that turns out to be gone when it is %s', async (_, act) => {
+it('shows a comment no longer that turns out to be gone when it is liked', async () => {
   installTestBlocs({ user: { user: mina } })
   const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
   tellUser.mockClear()
   const comments = [Comment.create({ id: 1 }), Comment.create({ id: 2 })]
-  const gone = () =>
+  const likeComment = () =>
     Object.assign(Promise.reject(new CallFailure('status', '', { status: 404, text: '' })), { cancel: () => undefined })
-  const getComments = () => answer({ result: comments })
-  Bloc.mainDataManager = { getComments, likeComment: gone, addComment: gone } as never
+  Bloc.mainDataManager = { getComments: () => answer({ result: comments }), likeComment } as never
   const bloc = new CommentBloc(Movie.create({ id: 18 }))
   await vi.waitFor(() => expect(bloc.list.items).toHaveLength(2))
-  await act(bloc, comments[0] as Comment)
+  await bloc.react(comments[0] as Comment, 'liked')
   expect(bloc.list.items.map(({ id }) => id)).toEqual([2])
-  expect(bloc.replyTarget).toBeUndefined()
   expect(tellUser).toHaveBeenCalledOnce()
 })
 

@@ -241,7 +241,6 @@ export class CommentBloc extends Bloc {
     this.unsent.onItsWay = undefined
     if (outcome.kind === 'cancelled') return undefined
     if (outcome.kind === 'done' && outcome.data) return asSent(outcome.data, comment)
-    if (target && isGone(outcome)) this.removeEverywhere(target)
     // Accepted without a word about it, it stands there as well.
     if (outcome.kind !== 'done' && !isLost(outcome)) return tell(outcome)
     this.unsent.lost = sent

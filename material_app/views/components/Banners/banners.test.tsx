@@ -80,7 +80,7 @@ it('takes a word out again, and says so only when that was done', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const remove = vi.spyOn(locator().words, 'remove').mockResolvedValue(false)
   const undo = async () => {
-    showAddedToLeitnerBanner(Word.create({ id: 7, leitner_id: 3 }))
+    showAddedToLeitnerBanner({ boxId: 3, wordId: 7 })
     await browserPage.getByRole('button', { name: 'undo_add_to_leitner' }).click()
     await vi.waitFor(() => expect(remove).toHaveBeenCalledWith(Word.create({ id: 7, leitner_id: 3 })))
   }

@@ -5,7 +5,7 @@ import { openBoxes } from 'material_app/router/openPages.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { type TextKey, translate } from 'material_app/utils/texts.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
-import type { Word } from 'shared/models/Word.ts'
+import { Word } from 'shared/models/Word.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './Banners.module.css'
@@ -108,17 +108,24 @@ export const showDisconnectedFromPlayerBanner = (): void =>
 export const showLeitnerResetBanner = (): void =>
   showMiniBanner({ leading: <CustomAssetPicture asset="ic_retry" />, content: translate('leitner_reset_success') })
 
-/** A word went into a box, and can be taken out again. */
-export function showAddedToLeitnerBanner(added: Word, onUndone?: () => void): void {
+interface AddedToLeitner {
+  readonly boxId: number
+  readonly wordId: number
+  readonly onUndone?: () => void
+}
+
+/** A word went into a box, and can be taken out again if it is known which one. */
+export function showAddedToLeitnerBanner(added?: AddedToLeitner): void {
   const undo = async () => {
-    if (!(await locator().words.takeBack(added))) return
-    onUndone?.()
+    const word = added && Word.create({ id: added.wordId, leitner_id: added.boxId })
+    if (!word || !(await locator().words.remove(word))) return
+    added.onUndone?.()
     showMiniBanner({ content: translate('removed_from_leitner'), closeIcon: translate('ok') })
   }
   showMiniBanner({
     leading: <CustomAssetPicture asset="ic_single_accept" />,
     content: translate('added_to_leitner'),
-    closeIcon: undoLabel('undo_add_to_leitner'),
+    closeIcon: added && undoLabel('undo_add_to_leitner'),
     onClose: undo,
     duration: 7000,
   })

@@ -2,7 +2,6 @@ import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHe
 import { pageStack } from 'material_app/router/navigation.ts'
 import { locator } from 'material_app/start/locator.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
-import { Word } from 'shared/models/Word.ts'
 import { showAddedToLeitnerBanner } from '../Banners/showMiniBanner.tsx'
 import { showDuplicate, tellOfWord } from './addWordToLeitner.tsx'
 
@@ -19,5 +18,7 @@ export async function putWordIntoBox(player: VideoPlayerHelpers, box: Leitner): 
   await words.showAdded({ forms, box })
   // The viewer may look at another word by now.
   if (actions.mediaSheetType === 'leitner' && translate.word === word) actions.closeMediaSheet()
-  showAddedToLeitnerBanner(Word.create({ id: outcome.added?.id, word, leitner_id: box.id }), () => words.reload())
+  const wordId = outcome.added?.id
+  const undo = wordId ? { boxId: box.id ?? 0, wordId, onUndone: () => words.reload() } : undefined
+  showAddedToLeitnerBanner(undo)
 }

@@ -118,7 +118,7 @@ const sheets: Readonly<Record<string, () => void>> = {
 }
 
 const notices: Readonly<Record<string, () => void>> = {
-  showAddedToLeitnerBanner: () => showAddedToLeitnerBanner(Word.create({ id: 1, leitner_id: 1 })),
+  showAddedToLeitnerBanner: () => showAddedToLeitnerBanner({ boxId: 1, wordId: 1 }),
   showPlaylistChangedBanner: () =>
     showPlaylistChangedBanner('success_add_to_playlist', () => showMessageSnackBar('Taken out again')),
   showSharedBoxBanner: () => showSharedBoxBanner(async () => ({})),

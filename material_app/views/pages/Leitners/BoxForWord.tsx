@@ -3,7 +3,7 @@ import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import type { Leitner } from 'shared/models/Leitner.ts'
-import { Word } from 'shared/models/Word.ts'
+import type { Word } from 'shared/models/Word.ts'
 import { showAddedToLeitnerBanner } from '../../components/Banners/showMiniBanner.tsx'
 import { showHolder } from '../../components/Leitner/DuplicateWordErrorDialog.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
@@ -28,11 +28,11 @@ export function BoxForWord({ word, ordering }: Props) {
     setChosen(undefined)
     if (!outcome) return
     if ('holder' in outcome) return showHolder(outcome.holder, close, id)
-    const { color } = boxes.of(box) ?? box
+    const { color, id: boxId = 0 } = boxes.of(box) ?? box
     const { added } = outcome
     if (color !== undefined) setResult({ ...(added ?? word), color })
     close()
-    showAddedToLeitnerBanner(Word.create({ id: added?.id, word: word.word, leitner_id: box.id }))
+    showAddedToLeitnerBanner(added?.id ? { boxId, wordId: added.id } : undefined)
   }
   return (
     <SliverPage title={text('leitners')}>
