@@ -6,6 +6,8 @@ interface Options {
   readonly isRing: boolean
   readonly direction: 'ltr' | 'rtl'
   readonly isRow?: boolean | undefined
+  /** Its first slide doesn't stand at the edge. */
+  readonly isShifted: boolean
 }
 
 /** The keyboard takes a slide to the middle. The carousel's own way misses the key where a page is busy. */
@@ -20,9 +22,10 @@ const watchFocus: EmblaOptionsType['watchFocus'] = (embla, { target }) => {
 }
 
 /** The carousel itself, as long as its frame is on a page that shows. */
-export function useEmbla({ isRing, direction, isRow }: Options) {
+export function useEmbla({ isRing, direction, isRow, isShifted }: Options) {
   const [embla, setEmbla] = useState<EmblaCarouselType>()
   const plugins = useRef<EmblaPluginType[]>([])
+  const hasStarted = useRef(false)
   const frame = useCallback(
     (element: HTMLElement | null) => {
       if (!element) return
@@ -30,21 +33,30 @@ export function useEmbla({ isRing, direction, isRow }: Options) {
         ? ({ align: 'start', containScroll: 'keepSnaps' } as const)
         : ({ align: 'center', containScroll: false } as const)
       let made: EmblaCarouselType | undefined
+      let waiting: ReturnType<typeof setTimeout> | undefined
+      const start = () => {
+        hasStarted.current = true
+        made = EmblaCarousel(element, { loop: isRing, direction, watchFocus, ...stop }, plugins.current)
+        flushSync(() => setEmbla(made))
+      }
       // It measures all slides: any sooner, the page would be laid out for that, and again for each carousel.
       const observer = new ResizeObserver(() => {
         observer.disconnect()
-        made = EmblaCarousel(element, { loop: isRing, direction, watchFocus, ...stop }, plugins.current)
-        // Before anything is painted, the slide of before is in the middle again.
-        flushSync(() => setEmbla(made))
+        const { top, bottom } = element.getBoundingClientRect()
+        const isSeen = bottom > 0 && top < innerHeight
+        // What would move in sight stands in its place before anything is painted. The others take turns.
+        if (isSeen && (isShifted || hasStarted.current)) start()
+        else waiting = setTimeout(start)
       })
       observer.observe(element)
       return () => {
         observer.disconnect()
+        clearTimeout(waiting)
         made?.destroy()
         setEmbla(undefined)
       }
     },
-    [isRing, direction, isRow],
+    [isRing, direction, isRow, isShifted],
   )
 
   const add = useEffectEvent((plugin: EmblaPluginType) => {

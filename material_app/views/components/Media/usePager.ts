@@ -26,7 +26,7 @@ const slop = 10
 
 /** What moves the slides of a `Pager`, and the slide in the middle. */
 export function usePager({ isRing, direction, share, isRow, movesOnAfter, hasEffect, onChange, onMove }: Options) {
-  const { frame, embla } = useEmbla({ isRing, direction, isRow })
+  const { frame, embla } = useEmbla({ isRing, direction, isRow, isShifted: isRing || (share < 1 && !isRow) })
   const [current, setCurrent] = useState(0)
   const [isHeld, setHeld] = useState(false)
   const changed = useEffectEvent((slide: number) => {
