@@ -6,6 +6,7 @@ import { useScreen } from 'material_app/utils/responsive.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
+import { isGone } from 'shared/blocs/bloc/Outcome.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { toDate } from 'shared/models/fields.ts'
 import type { IncomeShareData } from 'shared/models/IncomeShareData.ts'
@@ -57,7 +58,7 @@ interface Props {
 function IncomeShareLeitnerSheet({ answer, onAccept }: Props) {
   const text = useText()
   const name = useBloc(answer, ({ data }) => (data && data.type !== 'admin' ? data.shared_by.fullname : undefined))
-  const isGone = useBloc(answer, ({ trouble }) => trouble?.kind === 'failed' && trouble.failure.status === 404)
+  const isBoxGone = useBloc(answer, ({ trouble }) => isGone(trouble))
   return (
     <TitledSheet
       title={
@@ -70,7 +71,7 @@ function IncomeShareLeitnerSheet({ answer, onAccept }: Props) {
         )
       }
     >
-      {isGone ? (
+      {isBoxGone ? (
         <p className={styles.place}>{text('shared_leitner_not_found')}</p>
       ) : (
         <AnswerPart answer={answer}>
