@@ -35,6 +35,7 @@ export class DeleteAccountBloc extends Bloc {
   /** False: the account still exists, and the user knows why. Somebody else who is signed in here stays so. */
   async deleteAccount(username: string, token: string): Promise<boolean> {
     // Asked before: the end of the account also ends its session.
+    const { user } = locator().user
     const isOwn = isSignedInAs(username)
     const call = Bloc.mainDataManager.deleteAccount(token)
     this.deletion = call
@@ -42,7 +43,7 @@ export class DeleteAccountBloc extends Bloc {
     if (outcome.kind === 'refused') this.verified = undefined
     if (outcome.kind !== 'done') return false
     if (isOwn) {
-      await locator().user.forget()
+      await locator().user.forget(user)
       if (keptFiles.isAvailable) void downloads.clear()
     } else {
       locator().banners.showMiniBanner({ content: translate('account_deleted') })

@@ -4,6 +4,7 @@ import { User } from 'shared/models/User.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
 import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
+import { ExamAnswerCache, WordAnswers } from 'shared/resources/cacheProvider/ExamAnswerCache.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
@@ -174,6 +175,19 @@ it.each([
   expect(await ExamTimeCache.effectiveExamTime(600)).toBe(time)
   expect(await SoundSettingCache.readAnswerFeedback()).toBe(hasSounds)
   expect(await SearchCache.readAll()).toHaveLength(searches)
+})
+
+it.each([
+  ['is refused', (bloc: UserBloc) => bloc.end(), 1],
+  ['ends with a sign-out', (bloc: UserBloc) => bloc.signOut(), 1],
+  ['ends with the account', (bloc: UserBloc) => bloc.forget(sara), 0],
+])('answers that wait for the connection outlive a session, but not the account: it %s', async (_, end, left) => {
+  for (const { id } of [sara, omid]) await ExamAnswerCache.write(ExamAnswerCache.keyOf(id, 5), WordAnswers.create({}))
+  const bloc = openApp()
+  await bloc.loadCachedUser()
+  await end(bloc)
+  expect(await ExamAnswerCache.readAll(sara.id)).toHaveLength(left)
+  expect(await ExamAnswerCache.readAll(omid.id)).toHaveLength(1)
 })
 
 it('lets go of what the account no longer has when it is read anew', async () => {

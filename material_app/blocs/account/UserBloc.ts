@@ -3,22 +3,17 @@ import { User, type UserChanges } from 'shared/models/User.ts'
 import { forgetUnsaved } from 'shared/platform/deviceStores.ts'
 import { pushService } from 'shared/platform/pushService.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
-import { AffiliateCache } from 'shared/resources/cacheProvider/AffiliateCache.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
-import { clearBoxStoreAndReinitialize } from 'shared/resources/cacheProvider/clearBoxStoreAndReinitialize.ts'
-import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
+import {
+  clearBoxStoreAndReinitialize,
+  type SessionEnd,
+} from 'shared/resources/cacheProvider/clearBoxStoreAndReinitialize.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
 import { UserCache } from 'shared/resources/cacheProvider/UserCache.ts'
 import type { Session } from 'shared/resources/Session.ts'
-
-interface Clearable {
-  clear(): Promise<void>
-}
-
-const wordColors: Clearable = { clear: DownloaderCache.clearWordColors }
 
 /** The signed-in user: token and account in one place, kept on the device, the same one in all tabs. */
 export class UserBloc extends Bloc implements Session {
@@ -111,14 +106,14 @@ export class UserBloc extends Bloc implements Session {
 
   async signOut(): Promise<void> {
     const { token } = this
-    await this.leave([AuthCache, UserCache, SoundSettingCache, ExamTimeCache, AffiliateCache, wordColors])
+    await this.leave('signedOut', this.user)
     // Whether the backend hears of it changes nothing for the user.
     if (token) Bloc.mainDataManager.logout(token).catch(() => undefined)
   }
 
   /** The account is deleted. Nothing of it stays on the device. */
-  async forget(): Promise<void> {
-    await this.leave([{ clear: clearBoxStoreAndReinitialize }])
+  async forget(deleted: User | undefined): Promise<void> {
+    await this.leave('accountDeleted', deleted)
   }
 
   /** The backend no longer accepts the token. Another tab may have a newer one. */
@@ -127,7 +122,7 @@ export class UserBloc extends Bloc implements Session {
     this.hold(undefined, undefined)
     const stored = await storedToken()
     if (stored && stored !== refused) await this.followDevice(user)
-    else await this.leave([AuthCache, UserCache, AffiliateCache, wordColors], user)
+    else await this.leave('refused', user)
   }
 
   override dispose(): void {
@@ -151,9 +146,10 @@ export class UserBloc extends Bloc implements Session {
     if (needsProfile && !this.needsProfile) this.onCompleted()
   }
 
-  private async leave(caches: readonly Clearable[], interrupted?: User): Promise<void> {
+  private async leave(end: SessionEnd, user: User | undefined): Promise<void> {
+    const interrupted = end === 'refused' ? user : undefined
     this.hold(undefined, undefined)
-    for (const cache of caches) await this.store(() => cache.clear())
+    await this.store(() => clearBoxStoreAndReinitialize(end, user?.id))
     const owner = interrupted?.id
     if (owner) await this.store(() => SoundSettingCache.writeOwner(owner))
     this.tabs.tell(interrupted ? 'refused' : 'ended')

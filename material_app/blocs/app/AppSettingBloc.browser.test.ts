@@ -148,7 +148,7 @@ it('keeps the settings when the account is deleted, and offers the affiliate pro
   await user.signIn('token', User.create({ id: '7' }))
   await AppSettingCache.putValues({ visitedAffiliateEarnDialog: 'true', visitedMovieSubscriptionKey: 'true' })
   await DownloaderCache.writeWordColors('{"train":"#176d60"}')
-  await clearBoxStoreAndReinitialize()
+  await clearBoxStoreAndReinitialize('accountDeleted', '7')
   expect(Object.fromEntries(await AppSettingCache.readAll())).toEqual({
     visitedAffiliateEarnDialog: 'false',
     visitedMovieSubscriptionKey: 'true',

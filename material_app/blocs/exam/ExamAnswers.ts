@@ -2,28 +2,10 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { examAnswerToSubmitEntry, type Question } from 'shared/models/ExamItem.ts'
-import { int, list, text } from 'shared/models/fields.ts'
-import { type RecordOf, record } from 'shared/models/record.ts'
-import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
-import { recordStore, withSafeBox } from 'shared/platform/deviceStores.ts'
+import type { Word } from 'shared/models/Word.ts'
 import { inOneTab, joinTabs } from 'shared/platform/tabs.ts'
+import { ExamAnswerCache, WordAnswers } from 'shared/resources/cacheProvider/ExamAnswerCache.ts'
 import { locator } from '../../start/locator.ts'
-
-const KeptAnswer = record('KeptAnswer', { question_id: int.or(0), answer: text.or('') })
-
-/** The right answers about one word, with what was known of the word when it was asked. */
-const WordAnswers = record('WordAnswers', {
-  word_id: int.or(0),
-  leitner_id: int.or(0),
-  learning_level: int,
-  knowledge_status: KnowledgeStatus,
-  answers: list(KeptAnswer).or([]),
-  /** When the backend broke on them for the first time, in milliseconds. */
-  failed_at: int,
-})
-type WordAnswers = RecordOf<typeof WordAnswers>
-
-const store = recordStore('examAnswers', WordAnswers)
 
 /** In milliseconds: how long answers are kept on which the backend breaks. Then their word is asked again. */
 const patience = 24 * 60 * 60 * 1000
@@ -59,10 +41,10 @@ export class ExamAnswers extends Bloc {
       knowledge_status,
       answers,
     })
-    const key = keyOf(id)
+    const key = ExamAnswerCache.keyOf(userId(), id)
     this.wordsDone++
     if (!this.doneElsewhere.has(key)) this.fresh.set(key, kept)
-    await withSafeBox(store, words => words.put(key, kept))
+    await ExamAnswerCache.write(key, kept)
     await this.send()
   }
 
@@ -90,7 +72,7 @@ export class ExamAnswers extends Bloc {
 
   /** Somebody else may have signed in since. */
   private get unsent() {
-    return [...this.fresh].filter(([key]) => key.startsWith(keyOf('')))
+    return [...this.fresh].filter(([key]) => ExamAnswerCache.isOf(userId(), key))
   }
 
   private async sendAll(): Promise<void> {
@@ -117,9 +99,7 @@ export class ExamAnswers extends Bloc {
   }
 
   private async waiting(): Promise<readonly (readonly [string, WordAnswers])[]> {
-    if (!locator().user.token) return []
-    const kept = await withSafeBox(store, words => words.entries())
-    return [...kept].filter(([key]) => key.startsWith(keyOf('')))
+    return locator().user.token ? ExamAnswerCache.readAll(userId()) : []
   }
 
   private async settle(key: string, kept: WordAnswers): Promise<Fate> {
@@ -128,7 +108,7 @@ export class ExamAnswers extends Bloc {
     // Not sent yet, so it can't have counted. Only answers from before a reload may have.
     if (this.fresh.has(key)) return this.submit(key, kept)
     // They may have arrived since this round began.
-    if (attempt && !(await withSafeBox(store, words => words.get(key)))) return 'settled'
+    if (attempt && !(await ExamAnswerCache.has(key))) return 'settled'
     const word = await this.readWord(kept)
     const fate = fateOf(word)
     if (fate !== 'settled') return fate
@@ -163,7 +143,7 @@ export class ExamAnswers extends Bloc {
     if (Date.now() - failed_at > patience) return this.forget(key)
     // Newer ones about the same word may be there by now.
     if (!kept.failed_at && !this.fresh.has(key)) {
-      await withSafeBox(store, words => words.put(key, { ...kept, failed_at }))
+      await ExamAnswerCache.write(key, { ...kept, failed_at })
     }
   }
 
@@ -178,11 +158,11 @@ export class ExamAnswers extends Bloc {
   private async forget(key: string): Promise<void> {
     this.fresh.delete(key)
     this.tabs.tell(key)
-    await withSafeBox(store, words => words.delete(key))
+    await ExamAnswerCache.delete(key)
   }
 }
 
-const keyOf = (word: number | string) => `${locator().user.user?.id ?? 0}/${word}`
+const userId = () => locator().user.user?.id
 
 /** Whether the word has changed since it was asked. Fields that one side lacks are not compared. */
 const hasCounted = (kept: WordAnswers, word: Word): boolean =>
