@@ -1,25 +1,25 @@
 import { expect, it } from 'vitest'
 import { alignLines } from './alignLines.ts'
 
-type Times = readonly (readonly [start: number, end: number])[]
+const linesOf = (times: string) =>
+  times.split(' ').map((line, index) => {
+    const [start = 0, end = 0] = line.split('-').map(Number)
+    return { index, start, end, text: String(index) }
+  })
 
-const linesOf = (times: Times) => times.map(([start, end], index) => ({ index, start, end, text: String(index) }))
+const calm = '1-2 2-4 9-12'
+const fast = '1-2.2 2.2-3.4 3.4-4.3 4.3-5.5'
 
-const english: Times = [
-  [1, 2],
-  [2, 4],
-  [9, 12],
-]
-
-it.each<[string, string, string]>([
-  ['a moment later', '1.3-2.3 2.3-4.3 9.4-12.4', '1-2 2-4 9-12'],
-  ['a moment earlier', '0.7-1.7 1.8-3.7 8.6-11.6', '1-2 2-4 9-12'],
-  ['in two parts', '1.3-2.3 2.3-3 3-4.3 9.3-12.3', '1-2 2-3 3-4 9-12'],
-  ['for two lines at once', '1.3-4.3', '1-4'],
-  ['where nobody speaks', '0-0.5 1-2 2-4 4.1-4.9 6-7', '0-0.5 1-2 2-4 4.1-4.9 6-7'],
-  ['much later', '3-4 5.5-7', '3-4 5.5-7'],
-])('gives lines the times of those that they belong to: %s', (_, given, expected) => {
-  const times = given.split(' ').map(line => line.split('-').map(Number) as [number, number])
-  const aligned = alignLines(linesOf(times), linesOf(english))
+it.each<[string, string, string, string]>([
+  ['a moment later', calm, '1.3-2.3 2.3-4.3 9.4-12.4', '1-2 2-4 9-12'],
+  ['a moment earlier', calm, '0.7-1.7 1.8-3.7 8.6-11.6', '1-2 2-4 9-12'],
+  ['in two parts', calm, '1.3-2.3 2.3-3 3-4.3 9.3-12.3', '1-2 2-2.7 2.7-4 9-12'],
+  ['for two lines at once', calm, '1.3-4.3', '1-4'],
+  ['where nobody speaks', calm, '0-0.5 1-2 2-4 4.1-4.9 6-7', '0-0.5 1-2 2-4 4.1-4.9 6-7'],
+  ['much later', calm, '3-4 5.5-7', '3-4 5.5-7'],
+  ['half a line earlier', fast, '0.4-1.6 1.6-2.8 2.8-3.7 3.7-4.9', fast],
+  ['most of a line later', fast, '1.9-3.1 3.1-4.3 4.3-5.2 5.2-6.4', fast],
+])('gives lines the times of those that they belong to: %s', (_, others, given, expected) => {
+  const aligned = alignLines(linesOf(given), linesOf(others))
   expect(aligned.map(({ start, end }) => `${start}-${end}`).join(' ')).toBe(expected)
 })
