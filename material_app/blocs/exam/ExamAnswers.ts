@@ -10,6 +10,9 @@ import { locator } from '../../start/locator.ts'
 /** In milliseconds: how long answers are kept on which the backend breaks. Then their word is asked again. */
 const patience = 24 * 60 * 60 * 1000
 
+/** In milliseconds: a word that has been in an exam for longer may have been practised on another device since. */
+const freshness = 60 * 60 * 1000
+
 /**
  * Answers on their way to the backend. The device keeps them, under the account, until they have arrived. An answer that
  * counts twice would lift its word by two levels: whether it has counted shows in the word itself.
@@ -17,7 +20,7 @@ const patience = 24 * 60 * 60 * 1000
 export class ExamAnswers extends Bloc {
   /** Rises with each word that is done: what the backend was asked before does not know of it. */
   wordsDone = 0
-  /** Given just now, and not sent yet. */
+  /** Given just now, about words as they are now, and not sent yet. */
   private readonly fresh = new Map<string, WordAnswers>()
   /** Whose answers another tab has brought to the backend. What this one still asks about them is older. */
   private readonly doneElsewhere = new Set<string>()
@@ -32,7 +35,12 @@ export class ExamAnswers extends Bloc {
     this.doneElsewhere.add(key)
   })
 
-  async keep({ id = 0, leitner_id, learning_level, knowledge_status }: Word, questions: readonly Question[]) {
+  /** The word as it was when the exam asked for it, at this time. */
+  async keep(
+    { id = 0, leitner_id, learning_level, knowledge_status }: Word,
+    questions: readonly Question[],
+    loadedAt = Date.now(),
+  ) {
     const answers = questions.map((question, place) => examAnswerToSubmitEntry(place, question))
     const kept = WordAnswers.create({
       word_id: id,
@@ -43,7 +51,8 @@ export class ExamAnswers extends Bloc {
     })
     const key = ExamAnswerCache.keyOf(userId(), id)
     this.wordsDone++
-    if (!this.doneElsewhere.has(key)) this.fresh.set(key, kept)
+    const isFresh = Date.now() - loadedAt < freshness
+    if (isFresh && !this.doneElsewhere.has(key)) this.fresh.set(key, kept)
     await ExamAnswerCache.write(key, kept)
     await this.send()
   }

@@ -9,6 +9,7 @@ import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
+import { examAnswers } from './ExamAnswers.ts'
 import { ExamBloc } from './ExamBloc.ts'
 
 const boxSize = 206
@@ -115,6 +116,22 @@ async function askedExam(): Promise<ExamBloc> {
   await vi.waitFor(() => expect([exam.session.stage, exam.timer.total]).toEqual(['asking', 600]))
   return exam
 }
+
+it('an exam that stayed open overnight does not count again what another phone has practised', async () => {
+  const exam = await askedExam()
+  const submit = vi.spyOn(Bloc.mainDataManager, 'submitExam')
+  learned = new Set([1, 2, 4])
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 9 * 60 * 60 * 1000 })
+  for (let answers = 0; answers < 10; answers++) {
+    const { exam: asked } = exam.session
+    exam.answer('yes')
+    if (asked) exam.goOn(asked)
+  }
+  await vi.waitFor(async () => expect((await examAnswers.waitingWords()).size).toBe(0))
+  expect(submit.mock.calls.map(([{ answers }]) => answers[0]?.question_id)).toEqual([30, 50])
+  submit.mockRestore()
+  exam.dispose()
+})
 
 it('the clock goes on after what had the learner’s attention, also when that has failed', async () => {
   const exam = await askedExam()

@@ -6,6 +6,7 @@ import type { ExamAnswer, ExamItem } from 'shared/models/ExamItem.ts'
 import { type ExamType, listeningTypes } from 'shared/models/ExamQuestion.ts'
 import type { ExamResultData } from 'shared/models/ExamResult.ts'
 import { dailyGoalMinutes } from 'shared/models/NotificationSetting.ts'
+import type { Word } from 'shared/models/Word.ts'
 import { keepPictures } from 'shared/platform/keepPictures.ts'
 import { TTSUtils } from 'shared/platform/speech.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
@@ -55,6 +56,7 @@ export class ExamBloc extends Bloc {
   private starts = 0
   /** The connection may be lost before they are asked about. */
   private pictures: ReturnType<typeof keepPictures> = []
+  private readonly loadedAt = new WeakMap<Word, number>()
   /** The day whose time is being used. */
   private day = ''
   private readonly unfollow: readonly (() => void)[]
@@ -199,7 +201,8 @@ export class ExamBloc extends Bloc {
 
   private carryOut(effect: ExamEffect): void {
     if (effect.type === 'load') void this.load(effect, this.starts)
-    else if (effect.type === 'wordDone') void examAnswers.keep(effect.word, effect.questions)
+    else if (effect.type === 'wordDone')
+      void examAnswers.keep(effect.word, effect.questions, this.loadedAt.get(effect.word))
     else if (effect.type === 'finished') this.end()
     else if (effect.section === 'learning') PostHogAnalyticsEventRepository.logExamLearningToReviewSwitched()
     else PostHogAnalyticsEventRepository.logExamReviewToLearningSwitched()
@@ -223,6 +226,7 @@ export class ExamBloc extends Bloc {
     if (outcome.kind !== 'done') this.trouble = outcome
     const items = outcome.kind === 'done' ? (outcome.data ?? []).map(item => this.withBox(item)) : undefined
     if (items) {
+      for (const { word } of items) this.loadedAt.set(word, Date.now())
       this.pictures = [...this.pictures, ...keepPictures(questionPictures(items))]
       locator().words.noteAnswer(
         items.map(({ word }) => word),
