@@ -4,21 +4,32 @@ import { questionTypes } from './questionTypes.ts'
 
 /**
  * Whether an answer is right: options, answers and the verdict all follow from this. What nobody sees doesn't count, and
- * neither do the spaces of a typed answer.
+ * of a typed answer only the letters do.
  */
 export function judge({ type, answer: expected }: Question, answer: ExamAnswer): boolean {
   // Its pairs are judged one by one: it is answered once all of them are found.
   if (type === 'matchingWords') return true
   const given = comparable(answer, type)
   if (type === 'imaginationCard') return given === 'true'
-  return given !== '' && given === comparable(expected, type)
+  const wanted = comparable(expected, type)
+  return given !== '' && (isTyped(type) ? lettersMatch(given, wanted) : given === wanted)
 }
 
 export function comparable(answer: ExamAnswer, type: Question['type']): string {
-  const isTyped = type !== undefined && questionTypes[type].isTyped === true
-  const text = withoutHiddenSigns(answerText(answer) ?? '')
-    .trim()
-    .replace(/\s+/g, isTyped ? '' : ' ')
+  const text = withoutHiddenSigns(answerText(answer) ?? '').trim()
+  if (isTyped(type)) return withoutPunctuation(text).replace(/\s+/g, '')
+  const words = text.replace(/\s+/g, ' ')
   // Letter case counts only between options: "Polish" and "polish" may both be there.
-  return isTyped || type === 'fillInBlankTypeSentence' ? text.toLowerCase() : text
+  return type === 'fillInBlankTypeSentence' ? words.toLowerCase() : words
 }
+
+const isTyped = (type: Question['type']) => type !== undefined && questionTypes[type].isTyped === true
+
+/** Nobody hears it. Apostrophes and hyphens belong to their words. */
+export const withoutPunctuation = (text: string): string => text.replace(/(?!['‘’‐-])[\p{P}\p{S}]/gu, '')
+
+const collator = new Intl.Collator('fa', { sensitivity: 'base' })
+const withoutMarks = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '')
+
+/** Whether they differ only in what people leave out and keyboards mix up: "آ" and "ا", "é" and "e", "ي" and "ی". */
+export const lettersMatch = (a: string, b: string): boolean => collator.compare(withoutMarks(a), withoutMarks(b)) === 0

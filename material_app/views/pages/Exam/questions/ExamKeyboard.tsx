@@ -40,7 +40,7 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
     if (key.length !== 1) return undefined
     // On a keyboard that writes another script the place of the key tells which Latin letter was meant.
     const latin = /[a-z]/i.test(key) ? undefined : /^Key([A-Z])$/.exec(code)?.[1]
-    const own = keyFor(key, typed, keys) ?? (latin ? keyFor(latin, typed, keys) : undefined)
+    const own = keyFor(key, typed, keys, answer) ?? (latin ? keyFor(latin, typed, keys, answer) : undefined)
     return own === undefined ? undefined : () => press(own)
   })
 

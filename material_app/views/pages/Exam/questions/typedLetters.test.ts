@@ -9,6 +9,8 @@ it.each([
   ['café', 'c a f é'],
   ['قطعاً', 'ق ط ع اً'],
   [rainbow, 'ر ن گ ی ن ک م ا ن'],
+  ['What about …?', 'W h a t a b o u t'],
+  ["It's well-known.", "I t ' s w e l l - k n o w n"],
   ['', ''],
 ])('"%s" is typed with the keys %s', (answer, keys) => {
   expect(keysOf(answer).join(' ')).toBe(keys)
@@ -18,7 +20,7 @@ it.each([
 function play(answer: string, script: string, keys = keysOf(answer)): string {
   let typed: Typed = []
   for (const sign of script) {
-    const key = keyFor(sign, typed, keys)
+    const key = keyFor(sign, typed, keys, answer)
     if (sign === '?') typed = revealLetter(typed, keys, answer)
     else if (sign === '<') typed = typed.slice(0, -1)
     else if (sign === ' ') typed = pressSpace(typed)
@@ -39,7 +41,11 @@ it.each([
   ['apple', '???????', 'apple'],
   ['ice cream', '  ice  ', ' ice '],
   ['ice cream', 'ice?', 'ice c'],
+  ['what … for?', 'whatf?', 'what fo'],
+  ['Polish pop', 'polishpop', 'Polishpop'],
   ['یک', 'يك', 'یک'],
+  ['آسمان', 'اسمان', 'آسمان'],
+  ['مسئله', 'مسیله', 'مسئله'],
   [rainbow, 'رنگینکمان', 'رنگین\u200cکمان'],
   [rainbow, '??????', 'رنگین\u200cک'],
   ['', 'a?<', ''],

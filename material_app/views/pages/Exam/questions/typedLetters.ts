@@ -1,3 +1,4 @@
+import { lettersMatch, withoutPunctuation } from 'material_app/blocs/exam/judge.ts'
 import { withoutHiddenSigns } from 'shared/utils/texts.ts'
 
 /** What was typed, in its order: keys by their places, and spaces. */
@@ -5,7 +6,8 @@ export type Typed = readonly (number | ' ')[]
 
 const letters = new Intl.Segmenter('fa')
 /** As they are seen: a sign above a letter belongs to it, and so does a half-space behind it. */
-const lettersOf = (text: string): readonly string[] => Array.from(letters.segment(text.trim()), part => part.segment)
+const lettersOf = (text: string): readonly string[] =>
+  Array.from(letters.segment(withoutPunctuation(text).trim()), part => part.segment)
 
 const isSeen = (letter: string) => withoutHiddenSigns(letter).trim() !== ''
 
@@ -22,17 +24,18 @@ export const pressSpace = (typed: Typed): Typed => (typed.at(-1) === ' ' ? typed
 export function revealLetter(typed: Typed, keys: readonly string[], answer: string): Typed {
   const wanted = keysOf(answer)
   const given = typed.filter(entry => entry !== ' ').map(key => keys[key])
-  const firstWrong = wanted.findIndex((letter, place) => letter.toLowerCase() !== given[place]?.toLowerCase())
+  const firstWrong = wanted.findIndex((letter, place) => !lettersMatch(letter, given[place] ?? ''))
   const count = firstWrong < 0 ? wanted.length : firstWrong + 1
-  const revealed: (number | ' ')[] = []
+  let revealed: Typed = []
   let shown = 0
   for (const letter of lettersOf(answer)) {
     if (shown === count) break
     const seen = withoutHiddenSigns(letter)
     if (!seen) continue
-    if (!seen.trim()) revealed.push(' ')
+    if (!seen.trim()) revealed = pressSpace(revealed)
     else {
-      revealed.push(keys.findIndex((key, place) => key === seen && !revealed.includes(place)))
+      const key = keys.findIndex((key, place) => key === seen && !isUsed(revealed, place))
+      revealed = pressKey(revealed, key)
       shown++
     }
   }
@@ -48,11 +51,10 @@ export function typedText(typed: Typed, keys: readonly string[], answer: string)
   return typed.map(entry => (entry === ' ' ? ' ' : `${keys[entry]}${halfSpaces[place++] ? '\u200c' : ''}`)).join('')
 }
 
-// Takes letters as the same that keyboards mix up: "i" and "I", "ي" and "ی".
-const alike = new Intl.Collator('fa', { sensitivity: 'base' })
-
-/** The free key that a letter of the device's own keyboard stands for. */
-export function keyFor(letter: string, typed: Typed, keys: readonly string[]): number | undefined {
-  const free = [...keys.keys()].filter(key => !isUsed(typed, key))
-  return free.find(key => keys[key] === letter) ?? free.find(key => alike.compare(keys[key] ?? '', letter) === 0)
+/** The free key that a letter of the device's own keyboard stands for. Of several it is the one that comes next. */
+export function keyFor(letter: string, typed: Typed, keys: readonly string[], answer: string): number | undefined {
+  const next = keysOf(answer)[typed.filter(entry => entry !== ' ').length]
+  const fitting = [...keys.keys()].filter(key => !isUsed(typed, key) && lettersMatch(keys[key] ?? '', letter))
+  const named = (name: string | undefined) => fitting.find(key => keys[key] === name)
+  return named(next) ?? named(letter) ?? fitting[0]
 }
