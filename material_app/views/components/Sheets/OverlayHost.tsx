@@ -8,6 +8,7 @@ import { useDismissNames } from '../Menus/useDismissNames.ts'
 import styles from './OverlayHost.module.css'
 import { type Overlay, overlays } from './overlays.ts'
 import { SheetController } from './SheetController.ts'
+import { useReturn } from './useReturn.ts'
 import { type SheetDrag, useSheetDrag } from './useSheetDrag.ts'
 
 /** The sheets and dialogs of one page: they hide and come back with it. */
@@ -25,6 +26,7 @@ export function OverlayHost({ pageId }: { pageId: string }) {
 export function OverlayFrame({ overlay, isAbove }: { overlay: Overlay; isAbove?: boolean }) {
   const { id, kind, barrierDismissible = true, scrollable, snapSizes, isClosing } = overlay
   const frame = useRef<HTMLDivElement>(null)
+  useReturn(frame)
   const dismissNames = useDismissNames()
   const frameRef = useMemo(() => mergeRefs<HTMLDivElement>(frame, dismissNames), [dismissNames])
   const close = () => void pageStack().closeOverlay(id)

@@ -7,6 +7,7 @@ import { Button } from 'react-aria-components'
 import { expect, it, vi } from 'vitest'
 import { page as browserPage, userEvent } from 'vitest/browser'
 import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
+import { showAppPopupMenu } from '../Menus/showAppPopupMenu.tsx'
 import { overlays } from './overlays.ts'
 import { SheetController } from './SheetController.ts'
 import {
@@ -272,4 +273,20 @@ it('hides under a page that is opened from it, and comes back with its own', asy
   await expect.element(browserPage.getByText('Delete the box?')).toBeVisible()
   expect(result).not.toHaveBeenCalled()
   await browserPage.getByRole('button', { name: 'Yes' }).click()
+})
+
+it('comes back from a page with what lay over it, one to be used after the other', async () => {
+  const { stack } = await openSheet()
+  const menu = showAppPopupMenu(yes.element(), [{ value: 'all', label: 'All of them' }], { label: 'Which?' })
+  const above = showAppDialog(close => <Button onPress={() => close()}>Once more</Button>, { label: 'Sure?' })
+  await expect.element(browserPage.getByRole('button', { name: 'Once more' })).toBeVisible()
+  stack.open('/help')
+  await expect.element(browserPage.getByText('How boxes work')).toBeVisible()
+  await stack.back()
+  await browserPage.getByRole('button', { name: 'Once more' }).click()
+  await above
+  await browserPage.getByRole('menuitem', { name: 'All of them' }).click()
+  expect(await menu).toBe('all')
+  await yes.click()
+  await vi.waitFor(() => expect(result).toHaveBeenCalledExactlyOnceWith('yes'))
 })
