@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { User } from 'shared/models/User.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'

@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { NotificationDataModel, NotificationModel } from 'shared/models/Notification.ts'
 import { type PageQuery, PaginateMeta } from 'shared/models/PageAbleContent.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'

@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { begun } from 'shared/blocs/bloc/PagedList.ts'
-import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
+import { SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { NotificationContentType, NotificationModel, NotificationTypeInfo } from 'shared/models/Notification.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import { tappedNotices } from 'shared/platform/tappedNotices.ts'
@@ -72,11 +73,10 @@ export class NotificationBloc extends SharedRecords<Marks> {
   async fetchNotificationTypes({ waits = false } = {}): Promise<void> {
     // While a change is on its way, nobody can tell whether the answer counts it.
     await this.sending
-    const askedAt = moment()
     const outcome = await this.read('types', Bloc.mainDataManager.getNotificationTypes(), { quiet: true, waits })
     if (outcome.kind !== 'done' || !outcome.data?.length) return
     this.notificationTypes = outcome.data
-    for (const [id, { at }] of this.changed) if (at < askedAt) this.changed.delete(id)
+    for (const [id, { at }] of this.changed) if (at < outcome.askedAt) this.changed.delete(id)
     this.notifyChanged()
   }
 

@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { refusal, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
-import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
+import { SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import { dailyGoalMinutes, NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
@@ -46,13 +47,12 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
     quiet?: boolean
     waits?: boolean
   } = {}): Promise<NotificationSettingModel | undefined> {
-    const askedAt = moment()
     const question = Bloc.mainDataManager.getNotificationSettings()
     const answer = this.during('loading', this.read(key, question, { quiet, waits }))
     if (this.dailyGoalMinutes === undefined) await this.recall()
     const outcome = await answer
     if (outcome.kind === 'done' && outcome.data) {
-      this.note(key, outcome.data, askedAt)
+      this.note(key, outcome.data, outcome.askedAt)
       await this.remember()
     }
     if (outcome.kind !== 'cancelled') this.trouble = outcome.kind === 'done' ? refusal() : outcome

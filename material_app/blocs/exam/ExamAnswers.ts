@@ -1,6 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { examAnswerToSubmitEntry, type Question } from 'shared/models/ExamItem.ts'
 import type { Word } from 'shared/models/Word.ts'
 import { inOneTab, joinTabs } from 'shared/platform/tabs.ts'
@@ -157,10 +156,9 @@ export class ExamAnswers extends Bloc {
   }
 
   private async readWord({ leitner_id, word_id }: WordAnswers): Promise<Outcome<Word>> {
-    const askedAt = moment()
     const once = { waits: false, repeatable: false }
     const outcome = await this.write(Bloc.mainDataManager.getLeitnerWord(leitner_id, word_id, once), { quiet: true })
-    if (outcome.kind === 'done' && outcome.data) locator().words.noteAnswer([outcome.data], askedAt)
+    if (outcome.kind === 'done' && outcome.data) locator().words.noteAnswer([outcome.data], outcome.askedAt)
     return outcome
   }
 

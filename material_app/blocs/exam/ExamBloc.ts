@@ -1,6 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import { type ExamModel, flowFromStartPoint } from 'shared/models/Exam.ts'
 import type { ExamAnswer, ExamItem } from 'shared/models/ExamItem.ts'
 import { type ExamType, listeningTypes } from 'shared/models/ExamQuestion.ts'
@@ -216,7 +215,6 @@ export class ExamBloc extends Bloc {
     // Later the exam asks again by itself.
     const isFirst = this.session.stage === 'starting' && !afterAnswers
     const options = isFirst ? undefined : { repeatable: false }
-    const askedAt = moment()
     const reviewType = section === 'learning' ? 'learning' : 'exam'
     // Words whose answers it doesn't know yet come once more.
     const query = { ...examQuery(this.startArguments), count: count + waiting.size }
@@ -225,12 +223,12 @@ export class ExamBloc extends Bloc {
     if (outcome.kind === 'cancelled') return
     if (outcome.kind !== 'done') this.trouble = outcome
     const items = outcome.kind === 'done' ? (outcome.data ?? []).map(item => this.withBox(item)) : undefined
-    if (items) {
+    if (outcome.kind === 'done' && items) {
       for (const { word } of items) this.loadedAt.set(word, Date.now())
       this.pictures = [...this.pictures, ...keepPictures(questionPictures(items))]
       locator().words.noteAnswer(
         items.map(({ word }) => word),
-        askedAt,
+        outcome.askedAt,
       )
     }
     this.hear({

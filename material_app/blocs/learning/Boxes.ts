@@ -1,8 +1,8 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { begun } from 'shared/blocs/bloc/PagedList.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Color } from 'shared/models/color.ts'
 import type { IncomeShareData } from 'shared/models/IncomeShareData.ts'
 import type { Leitner, LeitnerCover, LeitnerType } from 'shared/models/Leitner.ts'
@@ -156,13 +156,12 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
 
   /** Nothing where that fails or takes long: whoever asks can do without. */
   private async readNow(id: number): Promise<Leitner | undefined> {
-    const askedAt = moment()
     const question = Bloc.mainDataManager.getLeitner(id)
     const timer = setTimeout(() => question.cancel(), patience)
     const outcome = await outcomeOf(question)
     clearTimeout(timer)
     if (outcome.kind !== 'done' || !outcome.data) return undefined
-    this.noteAnswer([outcome.data], askedAt)
+    this.noteAnswer([outcome.data], outcome.askedAt)
     return outcome.data
   }
 

@@ -1,6 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import type { LeitnerRootSection } from 'shared/models/LeitnerRootSection.ts'
 import { toLeitner } from 'shared/models/LeitnerSlider.ts'
@@ -40,11 +39,10 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
   }
 
   private async refreshQuickSections(): Promise<void> {
-    const askedAt = moment()
     const question = Bloc.mainDataManager.getLeitnerRoot(1, quickSections)
     const outcome = await this.read('quick', question, { quiet: true })
     if (outcome.kind !== 'done' || !outcome.data?.result?.length) return
-    locator().boxes.noteAnswer(outcome.data.result.flatMap(boxesIn), askedAt)
+    locator().boxes.noteAnswer(outcome.data.result.flatMap(boxesIn), outcome.askedAt)
     const read = new Map(outcome.data.result.map(section => [section.type, section]))
     // One that was asked for by its type, and that the answer lacks, has nothing to show any more.
     const left = this.items.filter(({ type }) => read.has(type) || !(type && quickSections.includes(type)))

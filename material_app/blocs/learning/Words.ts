@@ -1,7 +1,7 @@
 import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { isLost, type Outcome, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'

@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { Vocab } from 'shared/models/Vocab.ts'

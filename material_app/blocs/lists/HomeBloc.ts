@@ -1,6 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { homeSectionKey, type Section, type SectionType } from 'shared/models/Section.ts'
@@ -98,14 +97,13 @@ export class HomeBloc extends PagedList<Section> {
 
   /** Puts a new one into the place of a section. */
   private async loadHomeSection(type: SectionType): Promise<void> {
-    const askedAt = moment()
     const outcome = await this.read(type, Bloc.mainDataManager.getHomeSections(1, [type]), { quiet: true })
     if (outcome.kind === 'failed' || outcome.kind === 'refused') this.outdated.add(type)
     if (outcome.kind !== 'done') return
     this.cameAlone.add(type)
     // It may have ceased to exist.
     const read = (outcome.data?.result ?? []).filter(section => section.type === type).slice(0, 1)
-    noteAnswer(read, askedAt)
+    noteAnswer(read, outcome.askedAt)
     const isHeld = this.items.some(section => section.type === type)
     if (isHeld) return this.replace(this.items.flatMap(section => (section.type === type ? read : section)))
     this.replace([...this.items, ...read])

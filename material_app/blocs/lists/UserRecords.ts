@@ -1,6 +1,7 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { isGone, isLost, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
-import { heldIn, moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
+import { heldIn, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import { isLastPage, type PageAbleContent, type PageQuery } from 'shared/models/PageAbleContent.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'

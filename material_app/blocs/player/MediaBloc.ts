@@ -1,6 +1,5 @@
 import { Bloc, type Telling } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { Movie } from 'shared/models/Movie.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
@@ -58,11 +57,10 @@ export class MediaBloc extends Bloc {
 
   /** Reads the whole media anew, with an address that plays. Nothing when it can't be had. */
   async loadSource(argument: VideoPlayerArgument, { waits = true } = {}): Promise<Playable | undefined> {
-    const askedAt = moment()
     // The player itself says what could not be had.
     const outcome = await this.during('isSourceLoading', this.readMedia(argument, { quiet: true, waits }))
     if (outcome.kind !== 'done' || !outcome.data) return undefined
-    locator().marks.noteAnswer([outcome.data], askedAt)
+    locator().marks.noteAnswer([outcome.data], outcome.askedAt)
     this.reloadedPlayerTranscodeUrl = outcome.data.transcode_url || this.reloadedPlayerTranscodeUrl
     return outcome.data
   }

@@ -1,6 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { MediaType } from 'shared/models/MediaType.ts'
 import { isPlayable, mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
@@ -49,13 +48,12 @@ export class PlayQueue extends Bloc {
   }
 
   private async ask({ type, id = 0, media }: Played): Promise<boolean> {
-    const askedAt = moment()
     const outcome = await this.read('queue', Bloc.mainDataManager.getPlayQueue(type, id), { quiet: true })
     if (outcome.kind === 'cancelled') return false
     this.trouble = outcome.kind === 'done' ? undefined : outcome
     if (outcome.kind === 'done') {
       this.items = (outcome.data ?? []).filter(isPlayable)
-      if (media) this.notePlaces(media, askedAt)
+      if (media) this.notePlaces(media, outcome.askedAt)
     }
     this.notifyChanged()
     return outcome.kind === 'done' && this.items.some(item => item.id === id)

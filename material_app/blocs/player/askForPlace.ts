@@ -1,4 +1,4 @@
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { locator } from '../../start/locator.ts'

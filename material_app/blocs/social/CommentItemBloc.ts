@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Comment, CommentMarks } from 'shared/models/Comment.ts'
 import { locator } from '../../start/locator.ts'
 

@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { moment } from 'shared/blocs/bloc/SharedRecords.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { LastActivityItem } from 'shared/models/LastActivityItem.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { Episode, Series } from 'shared/models/Series.ts'

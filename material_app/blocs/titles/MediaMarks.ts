@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { moment, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
+import { SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'

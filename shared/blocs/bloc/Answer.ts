@@ -2,7 +2,6 @@ import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { Bloc } from './Bloc.ts'
 import { type Outcome, refusal, type Trouble } from './Outcome.ts'
-import { moment } from './SharedRecords.ts'
 
 /** One thing that a page reads, and may read again. `AnswerPart` shows it, or why it did not come. */
 export class Answer<T> extends Bloc {
@@ -21,12 +20,11 @@ export class Answer<T> extends Bloc {
 
   /** What is held stays until the new answer has come. Quiet: the user did not ask for it. */
   async load({ quiet = this.data === undefined, waits = this.data === undefined } = {}): Promise<void> {
-    const askedAt = moment()
     this.trouble = undefined
     const outcome = await this.during('loading', this.read('data', this.ask(), { quiet, waits }))
     if (outcome.kind === 'cancelled') return
     const data = this.dataIn(outcome)
-    if (data !== undefined) this.data = this.take(data, askedAt)
+    if (data !== undefined) this.data = outcome.kind === 'done' ? this.take(data, outcome.askedAt) : data
     else if (this.data === undefined) {
       this.trouble = outcome.kind === 'done' ? refusal() : outcome
     }

@@ -1,11 +1,14 @@
 import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { CallFailure } from '../../resources/CallFailure.ts'
+import { moment } from './moment.ts'
 
 interface Done<T> {
   readonly kind: 'done'
   readonly data: T | undefined
   readonly message: string | undefined
+  /** A `moment`: what has changed since then is newer than the answer. */
+  readonly askedAt: number
 }
 
 /** The backend answered, and said no. */
@@ -33,9 +36,10 @@ export const cancelled = { kind: 'cancelled' } as const
 export const refusal = (message?: string): Refused => ({ kind: 'refused', message, data: undefined })
 
 export async function outcomeOf<T>(operation: Operation<ResponseEntity<T>>): Promise<Outcome<T>> {
+  const askedAt = moment()
   try {
     const { status, message, data } = await operation
-    return { kind: status === true ? 'done' : 'refused', message, data }
+    return { kind: status === true ? 'done' : 'refused', message, data, askedAt }
   } catch (error) {
     const failure = failureOf(error)
     return failure.kind === 'cancelled' ? cancelled : { kind: 'failed', failure }

@@ -3,7 +3,6 @@ import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { Bloc } from './Bloc.ts'
 import type { Trouble } from './Outcome.ts'
-import { moment } from './SharedRecords.ts'
 
 type AskPage<T> = (page: PageQuery) => Operation<ResponseEntity<PageAbleContent<T>>>
 
@@ -94,14 +93,13 @@ export class PagedList<T> extends Bloc {
 
   /** Reads the next page, and goes on until `until` entries of the backend's list are read. */
   private async add(read?: Held<T>, until = 0): Promise<void> {
-    const askedAt = moment()
     const page = Math.floor((read ?? this.held).places / this.perPage) + 1
     const telling = { quiet: true, waits: !this.items.length }
     const outcome = await this.read('page', this.ask({ page, per_page: this.perPage }), telling)
     if (outcome.kind === 'cancelled') return
     if (outcome.kind !== 'done') return this.stop(outcome)
     const { result = [], meta } = outcome.data ?? {}
-    this.onAnswer?.(result, askedAt)
+    this.onAnswer?.(result, outcome.askedAt)
     // A list without items may come in pages without room.
     this.perPage = meta?.per_page || this.perPage
     const isComplete = !result.length || isLastPage(outcome.data ?? {})

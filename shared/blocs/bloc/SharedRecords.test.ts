@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
-import { moment, SharedRecords } from './SharedRecords.ts'
+import { moment } from './moment.ts'
+import { SharedRecords } from './SharedRecords.ts'
 
 interface Marks {
   readonly is_bookmarked: boolean

@@ -2,6 +2,7 @@ import { isJson } from '../../models/fields.ts'
 import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { Bloc } from './Bloc.ts'
+import { moment } from './moment.ts'
 import { failureOf, hasArrived, type Trouble } from './Outcome.ts'
 
 type Key = string | number
@@ -44,10 +45,6 @@ interface Entry<F> {
   /** Rises when something else shows. */
   version: number
 }
-
-let moments = 0
-/** Tells which of two things began first, also within a millisecond. */
-export const moment = (): number => ++moments
 
 /**
  * What several pages show of the same records, such as the marks of a film. It keeps, under a record's key, what has

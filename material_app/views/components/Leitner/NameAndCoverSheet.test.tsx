@@ -30,7 +30,7 @@ it('makes one box, also when a cover is chosen while it is being saved without o
   const cover = await vi.waitFor(() => page.getByRole('radio').element() as HTMLElement)
   cover.click()
   await page.getByRole('button', { name: 'Save', exact: true }).click()
-  outcome.resolve({ kind: 'done', data: 'Sea words', message: undefined })
+  outcome.resolve({ kind: 'done', data: 'Sea words', message: undefined, askedAt: 0 })
   expect(await made).toBe('Sea words')
   expect(save).toHaveBeenCalledOnce()
 })
