@@ -1,24 +1,39 @@
 import { expect, it, vi } from 'vitest'
+import { today } from '../blocs/app/Today.ts'
 import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { followNewDay } from './followNewDay.ts'
 import { locator } from './locator.ts'
 
-it('reads anew what yesterday has left, but only on another day', () => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 20, 22) })
+it('reads anew what yesterday has left: on another day, with a network, and also over midnight', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval'], now: new Date(2026, 2, 20, 22) })
   const hidden = vi.spyOn(document, 'hidden', 'get')
+  const onLine = vi.spyOn(navigator, 'onLine', 'get')
   followNewDay()
   installTestBlocs()
   const { learningChanges, staleSections } = locator()
   const before = learningChanges.taken
+  const finds = (...expected: [day: string, changes: number, isHomeStale: boolean]) =>
+    vi.waitFor(() =>
+      expect([today.day, learningChanges.taken - before, staleSections.all.includes('everything')]).toEqual(expected),
+    )
   const comeBackAt = (time: Date) => {
     vi.setSystemTime(time)
     for (const isHidden of [true, false]) {
       hidden.mockReturnValue(isHidden)
       document.dispatchEvent(new Event('visibilitychange'))
     }
-    return [learningChanges.taken - before, staleSections.all]
   }
-  expect(comeBackAt(new Date(2026, 2, 20, 23, 59))).toEqual([0, []])
-  expect(comeBackAt(new Date(2026, 2, 21, 7))).toEqual([1, ['leitner_last_activity', 'last_activity', 'everything']])
+  comeBackAt(new Date(2026, 2, 20, 23, 59))
+  await finds('2026-03-20', 0, false)
+  onLine.mockReturnValue(false)
+  comeBackAt(new Date(2026, 2, 21, 7))
+  await finds('2026-03-21', 0, false)
+  onLine.mockReturnValue(true)
+  dispatchEvent(new Event('online'))
+  await finds('2026-03-21', 1, true)
+  vi.setSystemTime(new Date(2026, 2, 21, 23, 59, 30))
+  vi.advanceTimersByTime(60_000)
+  await finds('2026-03-22', 2, true)
   vi.useRealTimers()
+  vi.restoreAllMocks()
 })

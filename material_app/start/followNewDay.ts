@@ -1,15 +1,28 @@
-import { localDay } from 'shared/utils/localDay.ts'
+import { hasNetwork } from 'shared/platform/hasNetwork.ts'
+import { today } from '../blocs/app/Today.ts'
 import { followAppLifecycle } from '../utils/appLifecycle.ts'
 import { locator } from './locator.ts'
 
-/** Whoever comes back on another day finds that day: what is due, the calendar, and the home page. */
+/** In milliseconds. */
+const pause = 60_000
+
+/**
+ * Whoever comes back on another day, or looks at the app over midnight, finds the new day: what is due, the calendar, and
+ * the home page.
+ */
 export function followNewDay(): void {
-  let day = localDay()
-  const resumed = () => {
-    if (day === localDay()) return
-    day = localDay()
+  today.look()
+  let readOn = today.day
+  const look = async () => {
+    if (document.hidden) return
+    today.look()
+    // Without a network the pages would keep what they have, and take it for that of the new day.
+    if (readOn === today.day || !(await hasNetwork()) || readOn === today.day) return
+    readOn = today.day
     locator().learningChanges.add()
     locator().staleSections.add('everything')
   }
-  followAppLifecycle({ resumed })
+  followAppLifecycle({ resumed: look })
+  addEventListener('online', look)
+  setInterval(look, pause)
 }

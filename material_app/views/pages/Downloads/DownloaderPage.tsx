@@ -1,3 +1,4 @@
+import { today } from 'material_app/blocs/app/Today.ts'
 import { downloads } from 'material_app/blocs/downloads/DownloadsBloc.ts'
 import { formatBytes } from 'material_app/blocs/downloads/formatBytes.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
@@ -93,6 +94,8 @@ function DownloaderListView({ filter }: { filter: Filter }) {
   useEffect(() => {
     if (finished) void downloads.loadWatchProgress()
   }, [finished])
+  // Their names change at midnight.
+  useBloc(today, ({ day }) => day)
   const days = tasks.map(({ dateTime }) => relativeDayText(new Date(dateTime).toISOString(), text, language))
   return (
     <ul className={styles.list}>
