@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Button } from 'react-aria-components'
+import { Button, Checkbox, ToggleButton } from 'react-aria-components'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { centreOf, finger } from '../testing/finger.ts'
@@ -36,6 +36,18 @@ function Player() {
   return <Button onPress={() => setAdded(!isAdded)}>{isAdded ? 'Take out of the player' : 'Add to the player'}</Button>
 }
 
+function Goals() {
+  const [isChosen, setChosen] = useState(false)
+  return (
+    <>
+      <ToggleButton isSelected={isChosen} onChange={setChosen} style={{ display: 'block' }}>
+        For travelling
+      </ToggleButton>
+      <Checkbox>Remind me</Checkbox>
+    </>
+  )
+}
+
 /** Each page has its button at the same place. */
 const pages = {
   '/home': () => <Button onPress={() => void pushRoute('/home/film')}>The night train</Button>,
@@ -53,12 +65,13 @@ const pages = {
   '/home/exam': Exam,
   '/home/words': Words,
   '/home/player': Player,
+  '/home/goals': Goals,
 }
 
 const tapTwice = async (name: string) => {
-  const button = page.getByRole('button', { name })
-  await expect.element(button).toBeVisible()
-  await finger.doubleTap(centreOf(button.element()))
+  const control = page.getByText(name)
+  await expect.element(control).toBeVisible()
+  await finger.doubleTap(centreOf(control.element()))
   await new Promise(resolve => setTimeout(resolve, 400))
 }
 
@@ -103,4 +116,13 @@ it('does one thing with two taps, not what the button offers after it', async ()
   stack.open('/home/player')
   await tapTwice('Take out of the player')
   await expect.element(page.getByRole('button', { name: 'Add to the player' })).toBeVisible()
+})
+
+it('chooses with two taps as with one', async () => {
+  const { stack } = await renderPages(pages)
+  stack.open('/home/goals')
+  await tapTwice('For travelling')
+  await expect.element(page.getByRole('button', { name: 'For travelling' })).toHaveAttribute('aria-pressed', 'true')
+  await tapTwice('Remind me')
+  await expect.element(page.getByRole('checkbox', { name: 'Remind me' })).toBeChecked()
 })

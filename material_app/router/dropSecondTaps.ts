@@ -23,16 +23,23 @@ const controlAt = (target: EventTarget | null) =>
   target instanceof Element ? target.closest('a, button, label') : null
 
 const faceOf = (control: Element | null) =>
-  control && [control.ariaLabel, control.ariaExpanded, control.textContent].join()
+  control &&
+  [
+    control.ariaLabel,
+    control.ariaExpanded,
+    control.ariaPressed,
+    control.querySelector('input')?.checked,
+    control.textContent,
+  ].join()
 
-/** It left with the first tap, as a question does with its answer, or has become another button. */
+/** It left with the first tap, as a question does with its answer, was switched over, or has become another button. */
 const isOther = ({ control, face }: { control: Element | null; face: string | null }) =>
   control !== null && (!control.isConnected || control.closest('[inert]') !== null || faceOf(control) !== face)
 
 /**
  * Many people tap everything twice. When the first tap has opened or closed a sheet, a menu or a page, or taken away what
- * it pressed or made another button of it, the second one is dropped: it would press what lies there now. Only two taps
- * on the arrow that leads back are two steps.
+ * it pressed, switched it over or made another button of it, the second one is dropped: it would press what lies there
+ * now, or take back what was just chosen. Only two taps on the arrow that leads back are two steps.
  */
 export function dropSecondTaps(stack: PageStack): () => void {
   const listening = new AbortController()
