@@ -91,6 +91,9 @@ export type Section = {
   readonly is_top_rated: boolean | undefined
 } & (TypedData | { readonly type: 'none' | undefined; readonly data: undefined })
 
+/** Those of a section that has any. */
+export type SectionData<Type extends SectionType> = NonNullable<Extract<Section, { readonly type: Type }>['data']>
+
 const sectionRecord = record(
   'Section',
   { title: text, more_url: text, is_top_rated: flag, type: SectionType, data: ready<unknown>().writtenAs('items') },

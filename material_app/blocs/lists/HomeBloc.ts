@@ -1,12 +1,10 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
-import type { Leitner } from 'shared/models/Leitner.ts'
-import type { Media } from 'shared/models/Media.ts'
 import { homeSectionKey, type Section, type SectionType } from 'shared/models/Section.ts'
 import { pause } from 'shared/utils/pause.ts'
-import type { ShownMedia } from '../../models/ShownMedia.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
+import { noteSections } from './noteSections.ts'
 import type { StaleSection } from './StaleSections.ts'
 
 /** In milliseconds. */
@@ -26,7 +24,7 @@ export class HomeBloc extends PagedList<Section> {
   constructor() {
     super(({ page }) => Bloc.mainDataManager.getHomeSections(page), {
       keyOf: homeSectionKey,
-      onAnswer: noteAnswer,
+      onAnswer: noteSections,
     })
     locator().staleSections.clear()
     void this.during('loading', this.fetchHomeSections())
@@ -103,36 +101,11 @@ export class HomeBloc extends PagedList<Section> {
     this.cameAlone.add(type)
     // It may have ceased to exist.
     const read = (outcome.data?.result ?? []).filter(section => section.type === type).slice(0, 1)
-    noteAnswer(read, outcome.askedAt)
+    noteSections(read, outcome.askedAt)
     const isHeld = this.items.some(section => section.type === type)
     if (isHeld) return this.replace(this.items.flatMap(section => (section.type === type ? read : section)))
     this.replace([...this.items, ...read])
     // Its own place may be on a page that is not loaded yet.
     this.moveUp(read.length)
   }
-}
-
-/** What other pages show too. */
-function noteAnswer(sections: readonly Section[], askedAt: number): void {
-  const { marks, boxes } = locator()
-  marks.noteAnswer(sections.flatMap(mediaIn), askedAt)
-  boxes.noteAnswer(sections.flatMap(boxesIn), askedAt)
-}
-
-const boxesIn = (section: Section): readonly Leitner[] =>
-  (section.type === 'leitner_last_activity' || section.type === 'suggested_leitners') && section.data
-    ? section.data
-    : []
-
-/** The media of a section that carry marks of the user. */
-function mediaIn({ type, data }: Section): readonly ShownMedia[] {
-  if (!data) return []
-  if (type === 'last_activity') return data
-  if (type === 'moods') return data.map(({ movie }) => movie)
-  if (type === 'top_rated' || type === 'watch_at_your_level') return data.flatMap(({ items }) => items)
-  if (type === 'whats_new' || type === 'trending_now' || type === 'only_in_tavik' || type === 'subscribed_content') {
-    const rows: readonly { readonly items: readonly Media[] | undefined }[] = data
-    return rows.flatMap(({ items = [] }) => items)
-  }
-  return []
 }

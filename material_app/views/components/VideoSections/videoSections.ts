@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import type { PlaylistItemType } from 'shared/models/MediaType.ts'
-import type { Section, SectionType } from 'shared/models/Section.ts'
+import type { Section, SectionData, SectionType } from 'shared/models/Section.ts'
 import { DummySliderItem } from './DummySliderItem.tsx'
 import { MoodSlider } from './MoodSlider.tsx'
 import { SimpleSliderComponent } from './SimpleSliderComponent.tsx'
@@ -9,7 +9,7 @@ import { WatchItYetSlider } from './WatchItYetSlider.tsx'
 export interface VideoSectionProps<Type extends SectionType> {
   title: string
   /** Absent while they are still to come: the view draws the places of what will be there. */
-  data: NonNullable<Extract<Section, { readonly type: Type }>['data']> | undefined
+  data: SectionData<Type> | undefined
   section: Section | undefined
   /** What all titles of the page are. */
   kind?: PlaylistItemType

@@ -1,7 +1,5 @@
-import type { Section, SectionType } from 'shared/models/Section.ts'
+import type { SectionData, SectionType } from 'shared/models/Section.ts'
 import type { SectionEvents } from './sectionEvents.ts'
-
-export type SectionData<Type extends SectionType> = NonNullable<Extract<Section, { readonly type: Type }>['data']>
 
 /** What the view of a section is given. */
 export interface SectionProps<Type extends SectionType> {
