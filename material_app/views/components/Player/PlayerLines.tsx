@@ -66,12 +66,11 @@ export function LineAloud() {
 /** In pixels: what doesn't fit even then can be scrolled. */
 const smallestLetters = 12
 
-/** On the picture, where a drawer or the panel leaves them too little room, lines have smaller letters. */
+/** Where lines have too little room, as on small phones and beside a drawer, their letters are smaller. */
 function fitLetters(place: HTMLElement): void {
   const isCut = () => place.scrollHeight > place.clientHeight + padding
-  const isOnPicture = place.closest('main')?.dataset.layout !== 'page'
   place.style.removeProperty('--largest-letters')
-  for (let size = 26; isOnPicture && size >= smallestLetters && isCut(); size -= 2) {
+  for (let size = 26; size >= smallestLetters && isCut(); size -= 2) {
     place.style.setProperty('--largest-letters', `${size}px`)
   }
   place.toggleAttribute('data-scrolls', isCut())

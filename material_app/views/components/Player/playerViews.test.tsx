@@ -92,7 +92,10 @@ it('keeps a very long line on the phone, and gives its place back to the picture
   expect(places.slice(1)).toEqual([...Array(11).fill(places[0]), usual])
 })
 
-it('shows large lines whole beside a drawer, and large again once it has closed', async () => {
+it.each([
+  ['beside a drawer, and large again once it has closed', 'filled'],
+  ['on a small phone, and large again where there is room', 'page'],
+])('shows large lines whole %s', async (_, layout) => {
   const { controller, actions } = player
   const track = (text: string): PlaydeckSubtitle => {
     return { initializeType: 'string', label: '', content: `0.000 --> 9.000\n${text}\n\n` }
@@ -104,7 +107,7 @@ it('shows large lines whole beside a drawer, and large again once it has closed'
   Object.assign(controller, { activeSource: { title: '', video: '', subtitle } })
   actions.change({ captionFontSize: 'large' })
   const screen = await show(
-    <main data-layout="filled" style={{ display: 'flex', flexDirection: 'column', width: 800, height: 160 }}>
+    <main data-layout={layout} style={{ display: 'flex', flexDirection: 'column', width: 800, height: 160 }}>
       <PlayerLines />
     </main>,
   )
