@@ -19,6 +19,10 @@ it.each([
   ['New York', 'New York', 'New York'],
   ['I’m afraid', 'be afraid', 'I’m afraid'],
   ['Good morning', undefined, 'Good morning'],
+  ['LOOKED AT', 'look at', 'looked at'],
+  ['IF I WERE YOU', 'if I were you', 'if I were you'],
+  ['I’M SORRY', 'be sorry', 'I’m sorry'],
+  ['TV show', 'tv show', 'TV show'],
 ])('writes “%s” with the headword “%s” as “%s”', (phrase, lemma, title) => {
   expect(phraseToIntroPreviewItem(SubtitlePhrase.fromJson({ phrase, lemma }), false)?.title).toBe(title)
 })

@@ -29,9 +29,12 @@ export interface VideoIntroPreviewItem {
   readonly isTranslationKey: boolean
 }
 
-/** As a dictionary writes it: where it was heard a sentence may have begun with it. */
-const withoutSentence = (phrase: string, lemma: string) =>
-  /^\p{Ll}/u.test(lemma) && !/^I\b/.test(phrase) ? phrase.charAt(0).toLowerCase() + phrase.slice(1) : phrase
+/** As a dictionary writes it: where it was heard a sentence may have begun with it, or all was written in capitals. */
+function withoutSentence(phrase: string, lemma: string): string {
+  if (!/^\p{Ll}/u.test(lemma)) return phrase
+  if (!/\p{Ll}/u.test(phrase)) return phrase.toLowerCase().replace(/\bi\b/g, 'I')
+  return /^I\b|^\p{Lu}{2}/u.test(phrase) ? phrase : phrase.charAt(0).toLowerCase() + phrase.slice(1)
+}
 
 export function phraseToIntroPreviewItem(
   { phrase = '', lemma = '', meaning = '', meaning_fa = '' }: SubtitlePhrase,
