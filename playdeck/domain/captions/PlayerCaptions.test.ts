@@ -135,6 +135,33 @@ it('asks for missing captions again while the film plays and when they are switc
   expect(captions.currentCaptionData?.text).toBe('One')
 })
 
+it('asks less and less often for what the server refuses, and reports only the first round and the success', async () => {
+  const { player, captions, asked } = playing({ en: online('en') })
+  const events: string[] = []
+  player.callbacks.onSubtitleRequestEvent = ({ type }) => events.push(type)
+  let isWell = false
+  const fetch = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    return isWell ? new Response(srt('One')) : new Response(null, { status: 503 })
+  })
+  const play = async (minutes: number) => {
+    for (let second = 0; second < minutes * 60; second++) {
+      captions.moveTo(1.5)
+      await vi.advanceTimersByTimeAsync(1000)
+    }
+  }
+  void captions.changeSubtitle([caption('en')])
+  await play(60)
+  // Nobody waits longer than a few minutes once the server is well.
+  expect(fetch.mock.calls.length / 4).toBeGreaterThan(12)
+  expect(fetch.mock.calls.length / 4).toBeLessThan(20)
+  expect(asked).toEqual(['en: Error: Failed to load subtitle: 503'])
+  expect(events).toEqual([...Array(4).fill(['responseTime', 'failure']).flat(), 'attempts'])
+  isWell = true
+  await play(5)
+  expect(captions.currentCaptionData?.text).toBe('One')
+  expect(events.slice(9)).toEqual(['responseTime', 'attempts'])
+})
+
 it('forgets the captions chosen before, even when their file comes last', async () => {
   const { captions } = playing({ en: online('en'), fa: online('fa') })
   vi.spyOn(globalThis, 'fetch').mockImplementation(async url => {

@@ -30,8 +30,9 @@ interface Step {
 const settleMs = 100
 /** A selection pauses the film within this time. */
 const pauseMs = 1000
-/** Files that the line or the server kept away are asked for again after this time. */
-const retryMs = 15_000
+/** Files that the line or the server kept away are asked for again after this time, then after twice as much each time. */
+const shortestRetryMs = 15_000
+const longestRetryMs = 240_000
 
 /** Where a line begins, and the one before it has ended. */
 const placeOf = ({ start }: SubtitleData): number => start + 0.001
@@ -49,8 +50,11 @@ export class PlayerCaptions {
   private loaded: Promise<void> | undefined
   /** Files that the server does not have, or that can't be read. */
   private readonly broken = new Set<PlaydeckSubtitle>()
+  /** Files that have had their first round. */
+  private readonly tried = new WeakSet<PlaydeckSubtitle>()
   /** When the film, if it plays then, asks for missing files again. */
   private retryAt = Number.POSITIVE_INFINITY
+  private retryMs = shortestRetryMs
   /** While it lasts, the line on screen is the one that the viewer asked for. */
   private step: Step | undefined
   private stepping: Promise<void> | undefined
@@ -112,8 +116,16 @@ export class PlayerCaptions {
     await this.loadMissing()
   }
 
-  /** Loads the files of the chosen captions, apart from those that are there: one may have been given up before. */
+  /**
+   * Loads the files of the chosen captions, apart from those that are there: one may have been given up before. Whoever
+   * asks knows why they may come now.
+   */
   loadMissing(): Promise<void> {
+    this.retryMs = shortestRetryMs
+    return this.tryFiles()
+  }
+
+  private tryFiles(): Promise<void> {
     const { signal } = this.loading
     this.loaded ??= this.load(signal).finally(() => {
       if (!signal.aborted) this.loaded = undefined
@@ -123,32 +135,38 @@ export class PlayerCaptions {
 
   private async load(signal: AbortSignal): Promise<void> {
     this.retryAt = Number.POSITIVE_INFINITY
+    let isAnyLost = false
     const slots = [this.subtitleManager, this.secondarySubtitleManager]
     const loads = this.captions.slice(0, 2).map(async ({ language }) => {
       let track = this.subtitleTrackForLanguage(language)
       const slot = track && slots.shift()
-      let tried: PlaydeckSubtitle | undefined
+      let last: PlaydeckSubtitle | undefined
       // While a file is tried, its address may be renewed.
-      while (slot && track && track !== tried && !slot.lines.length && !this.broken.has(track)) {
-        const isLost = await loadSubtitleContent(track, language, this.player.callbacks, signal)
+      while (slot && track && track !== last && !slot.lines.length && !this.broken.has(track)) {
+        const isFirstRound = !this.tried.has(track)
+        const isLost = await loadSubtitleContent(track, language, this.player.callbacks, { signal, isFirstRound })
         if (signal.aborted) return
-        if (isLost) this.retryAt = performance.now() + retryMs
+        this.tried.add(track)
+        if (isLost) isAnyLost = true
         else if (!track.lines) this.broken.add(track)
         slot.setLines(track.lines ?? [], language)
         this.alignSecondary()
         // Also while the other line is held.
         slot.moveTo(this.player.position)
         this.player.notifyChanged()
-        tried = track
+        last = track
         track = this.subtitleTrackForLanguage(language)
       }
     })
     await Promise.all(loads)
+    if (!isAnyLost || signal.aborted) return
+    this.retryAt = performance.now() + this.retryMs
+    this.retryMs = Math.min(2 * this.retryMs, longestRetryMs)
   }
 
   /** Follows playback. */
   moveTo(position: number): void {
-    if (this.subtitleEnabled && performance.now() >= this.retryAt) void this.loadMissing()
+    if (this.subtitleEnabled && performance.now() >= this.retryAt) void this.tryFiles()
     if (this.holdsLine()) return
     const place = this.step ? placeOf(this.step.line) : position
     const hasPrimaryChanged = this.subtitleManager.moveTo(place)

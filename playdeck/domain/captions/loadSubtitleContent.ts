@@ -7,6 +7,12 @@ import { parseSubtitle } from './parseSubtitle.ts'
 
 const mostCharacters = 1_000_000
 
+interface Round {
+  readonly signal: AbortSignal
+  /** Of later ones only the success is reported: the film asks as long as it plays. */
+  readonly isFirstRound: boolean
+}
+
 /**
  * Fills in the track's lines. Trouble is reported and leaves them out: playback goes on without this caption. True when
  * another try may bring them: the connection was missing, or the server in trouble.
@@ -15,27 +21,31 @@ export async function loadSubtitleContent(
   track: PlaydeckSubtitle,
   language: string,
   callbacks: Partial<PlayerCallbacks>,
-  signal?: AbortSignal,
+  { signal, isFirstRound }: Round,
 ): Promise<boolean> {
   if (track.lines) return false
   const url = track.initializeType === 'network' ? track.url : undefined
   let content = track.initializeType === 'string' ? track.content : undefined
   try {
-    const onRequestEvent = (event: SubtitleRequestEvent) => tell(callbacks, 'onSubtitleRequestEvent', event)
+    const onRequestEvent = (event: SubtitleRequestEvent) => {
+      if (isFirstRound || event.isSuccessful) tell(callbacks, 'onSubtitleRequestEvent', event)
+    }
     content ??= await fetchSubtitleText(url ?? '', { language, onRequestEvent, signal })
     if (content.length > mostCharacters) throw new Error(`Subtitle too large: ${content.length} characters`)
     track.lines = parseSubtitle(content)
     return false
   } catch (error) {
-    if (signal?.aborted) return true
-    const message = url === undefined ? 'Error parsing subtitle content' : 'Corrupted subtitle file'
-    SentryUtils.reportException(new Error(`${message}: ${error}`), {
-      'File Issue': 'true',
-      ...(url !== undefined && { url }),
-      content_length: String(content?.length ?? 'not_initialized'),
-      error_type: typeNameOf(error),
-    })
-    tell(callbacks, 'onSubtitleFailure', track.label, String(error), url)
+    if (signal.aborted) return true
+    if (isFirstRound) {
+      const message = url === undefined ? 'Error parsing subtitle content' : 'Corrupted subtitle file'
+      SentryUtils.reportException(new Error(`${message}: ${error}`), {
+        'File Issue': 'true',
+        ...(url !== undefined && { url }),
+        content_length: String(content?.length ?? 'not_initialized'),
+        error_type: typeNameOf(error),
+      })
+      tell(callbacks, 'onSubtitleFailure', track.label, String(error), url)
+    }
     if (error instanceof UnexpectedStatus) return error.status >= 500 || error.status === 429
     return error instanceof TypeError || error instanceof DOMException
   }
