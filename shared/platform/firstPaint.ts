@@ -4,7 +4,7 @@ type Key = 'locale' | 'theme'
 
 /**
  * A copy of the settings that must be known before the first paint: the database answers too late. `index.html` reads
- * it too.
+ * it too. Browsers write it late: after a crash it may be older than the database.
  */
 export const firstPaint = {
   read(key: Key): string | undefined {
@@ -13,6 +13,13 @@ export const firstPaint = {
     } catch {
       return undefined
     }
+  },
+
+  /** What counts, where the database holds this. The copy follows it, and stands in where it has nothing. */
+  settle(key: Key, stored: string | undefined): string | undefined {
+    const copy = firstPaint.read(key)
+    if (stored !== undefined && stored !== copy) firstPaint.write(key, stored)
+    return stored ?? copy
   },
 
   write(key: Key, value: string): void {

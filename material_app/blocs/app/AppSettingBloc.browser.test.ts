@@ -7,6 +7,7 @@ import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { restoreSettings } from '../../start/restoreSettings.ts'
+import { translate } from '../../utils/texts.ts'
 import { UserBloc } from '../account/UserBloc.ts'
 import { AppSettingBloc } from './AppSettingBloc.ts'
 
@@ -53,6 +54,11 @@ it('starts in English with the brightness of the device, and keeps what is chose
   expect(await started()).toMatchObject(kept)
   localStorage.clear()
   expect(await started()).toMatchObject(kept)
+  // The browser was ended before it had written what was chosen last.
+  Object.assign(localStorage, { locale: 'en', theme: 'light' })
+  expect(await started()).toMatchObject(kept)
+  expect(translate('home')).toBe('خانه')
+  expect({ ...localStorage }).toEqual({ locale: 'fa', theme: 'dark' })
 })
 
 it('speaks the language of the device until somebody has chosen one', async () => {

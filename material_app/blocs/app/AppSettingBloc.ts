@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { User } from 'shared/models/User.ts'
 import { deviceLanguage } from 'shared/platform/deviceLanguage.ts'
+import { firstPaint } from 'shared/platform/firstPaint.ts'
 import { type Brightness, followSystemBrightness, systemBrightness } from 'shared/platform/systemBrightness.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
 import { AppSettingCache, type Theme } from 'shared/resources/cacheProvider/AppSettingCache.ts'
@@ -19,11 +20,15 @@ type LanguageName = (typeof languageNames)[Language]
 const localeOf = (name: string | undefined) =>
   (Object.keys(languageNames) as Language[]).find(locale => languageNames[locale] === name)
 
-/** The texts come while the other settings are read. */
+const languageOf = (chosen: string | undefined): Language =>
+  chosen === undefined ? deviceLanguage() : chosen === 'fa' ? 'fa' : 'en'
+
+/** The texts come while the settings are read: only after a crash are they those of another language. */
 async function readLanguage(): Promise<Language> {
-  const chosen = await AppSettingCache.readLocale()
-  const language = chosen === undefined ? deviceLanguage() : chosen === 'fa' ? 'fa' : 'en'
-  await loadTexts(language)
+  const likely = languageOf(firstPaint.read('locale'))
+  const texts = loadTexts(likely)
+  const language = languageOf(await AppSettingCache.readLocale())
+  await (language === likely ? texts : loadTexts(language))
   return language
 }
 
@@ -69,11 +74,8 @@ export class AppSettingBloc extends Bloc {
   }
 
   async loadSettings(): Promise<void> {
-    const [settings, locale, theme] = await Promise.all([
-      AppSettingCache.readAll(),
-      readLanguage(),
-      AppSettingCache.readTheme(),
-    ])
+    const [settings, locale] = await Promise.all([AppSettingCache.readAll(), readLanguage()])
+    const theme = AppSettingCache.themeIn(settings)
     this.theme = theme === 'dark' || theme === 'light' ? theme : 'system'
     this.locale = locale
     this.hasUpdate = parseBoolText(settings.get('has_update_key'))

@@ -50,14 +50,14 @@ export const AppSettingCache = {
   delete: (key: SettingKey) => withSafeBox(store, settings => settings.delete(key)),
 
   readLocale: async () =>
-    firstPaint.read('locale') ?? (await withSafeBox(preferencesStore, preferences => preferences.get('locale'))),
+    firstPaint.settle('locale', await withSafeBox(preferencesStore, preferences => preferences.get('locale'))),
 
   writeLocale(locale: string): Promise<void> {
     firstPaint.write('locale', locale)
     return withSafeBox(preferencesStore, preferences => preferences.put('locale', locale))
   },
 
-  readTheme: async () => firstPaint.read('theme') ?? (await AppSettingCache.readText('app_theme_key')),
+  themeIn: (settings: ReadonlyMap<string, string>) => firstPaint.settle('theme', settings.get('app_theme_key')),
 
   writeTheme(theme: Theme): Promise<void> {
     firstPaint.write('theme', theme)
