@@ -1,4 +1,5 @@
 import { type Entry, entries, isVerb, lookUp, phrases } from '../world/dictionary.ts'
+import { mixed } from './mixed.ts'
 
 /** A wrong answer, as whatever the question asks for. */
 export interface Choice {
@@ -28,26 +29,22 @@ function meanTheSame(one: Meant, other: Meant): boolean {
   )
 }
 
-/** The list from another place on. */
-const from = <T>(list: readonly T[], place: number): readonly T[] => {
-  const start = place % (list.length || 1)
-  return [...list.slice(start), ...list.slice(0, start)]
-}
-
 const candidates = [...entries, ...phrases].filter(({ translations }) => translations.length)
 
 /** Three words of the same kind that mean something else. Rare kinds are filled up with other words. */
-export function wrongChoices(word: string, translation: string, type: string, seed: number): readonly Choice[] {
+export function wrongChoices(word: string, translation: string, type: string, seed: string): readonly Choice[] {
   const { word: headword = word, meaning = '', translations = [], synonyms = [] } = lookUp(word) ?? {}
   const chosen: Meant[] = [{ word: headword, meaning, translations: [translation, ...translations], synonyms }]
   const ofKind = candidates.filter(candidate => candidate.type === type)
   const choices: Choice[] = []
-  for (const candidate of [...from(ofKind, seed * 7), ...from(entries, seed * 7)]) {
-    if (choices.length === 3) break
-    const { word, translations, examples } = candidate
-    if (!translations[0] || chosen.some(each => meanTheSame(each, candidate))) continue
-    chosen.push(candidate)
-    choices.push({ word, translation: translations[0], sentence: examples[0]?.[1] ?? '' })
+  for (const list of [ofKind, entries]) {
+    for (const candidate of mixed(list, seed)) {
+      if (choices.length === 3) return choices
+      const { word, translations, examples } = candidate
+      if (!translations[0] || chosen.some(each => meanTheSame(each, candidate))) continue
+      chosen.push(candidate)
+      choices.push({ word, translation: translations[0], sentence: examples[0]?.[1] ?? '' })
+    }
   }
   return choices
 }
@@ -59,11 +56,14 @@ const isOnly = (type: string) => (entry: Entry) =>
   entry.type === type &&
   !helpers.has(entry.word) &&
   entry.translations.every(translation => isVerb(translation) === (type === 'verb'))
-const nouns = entries.filter(isOnly('noun'))
+const nouns = entries.filter(isOnly('noun')).map(({ word }) => word)
 const verbs = entries.filter(isOnly('verb'))
+const present = verbs.map(({ word }) => word)
+const past = verbs.flatMap(({ forms }) => forms.find(form => form.endsWith('ed')) ?? [])
 
-/** Three words for a sentence that lacks one. Of the same kind they would often fit, too: "I … she is right". */
-export const wordsForBlank = (type: string, seed: number): readonly string[] =>
-  from(/^(modal )?verb$/.test(type) ? nouns : verbs, seed * 7)
-    .slice(0, 3)
-    .map(({ word }) => word)
+/** Of the same kind they would often fit, too: "I … she is right". And a play starts at ten as well as a meeting. */
+const misfits: Readonly<Record<string, readonly string[]>> = { verb: nouns, 'modal verb': nouns, noun: past }
+
+/** Three words for a sentence that lacks one. */
+export const wordsForBlank = (type: string, seed: string): readonly string[] =>
+  mixed(misfits[type] ?? present, seed).slice(0, 3)

@@ -32,6 +32,10 @@ const chosen: Readonly<Record<string, string>> = {
 
 const scenes = new Map([...named, ...Object.entries(chosen)])
 
+/** From a film, where it shows more than one thing, or several people. */
+export const isScene = (photos: readonly Photo[]): boolean =>
+  photos.some(({ url = '' }) => /\/(scene|avatar)-/.test(url))
+
 /** The word's own drawing, or else a picture that shows it. Both show what the word means first. */
 export function photosOfWord(word: string, translation?: string): readonly Photo[] {
   const { word: headword = word, translations = [] } = lookUp(word) ?? {}
