@@ -44,3 +44,17 @@ it('goes on by keyboard from the reason that was chosen', async () => {
   await userEvent.keyboard('{Enter}')
   await expect.element(reason).toHaveFocus()
 })
+
+it('stays under the finger that takes the first reason back', async () => {
+  installTestBlocs({ user: {} })
+  await page.viewport(400, 1400)
+  await renderPages({ '/home': () => null })
+  const bloc = new ReportBloc({ type: 'movie', id: '7' }, 'toolbarAction')
+  void showAdaptiveDialog(() => <ReportSheet bloc={bloc} onSent={() => undefined} />)
+  const sheet = page.getByRole('dialog')
+  await expect.element(sheet).toBeVisible()
+  const { offsetHeight } = sheet.element() as HTMLElement
+  await page.getByText('hate_speech_reason').click()
+  await expect.element(page.getByRole('button', { name: 'reason_msg' })).toBeVisible()
+  expect((sheet.element() as HTMLElement).offsetHeight).toBe(offsetHeight)
+})

@@ -68,7 +68,7 @@ export function ReportSheet({ bloc, onSent, onClose, isCompact }: Props) {
         <section ref={reasons} className={styles.part}>
           <h3 className={styles.label}>{text('reasons')}</h3>
           {isListOpen ? (
-            <ReportReasonsList bloc={bloc} selected={selectedReasons} />
+            <ReportReasonsList bloc={bloc} selected={selectedReasons} onChosen={() => keepHeight(form.current)} />
           ) : (
             <>
               <ul className={styles.chosen}>
@@ -104,7 +104,20 @@ export function ReportSheet({ bloc, onSent, onClose, isCompact }: Props) {
   )
 }
 
-function ReportReasonsList({ bloc, selected }: { bloc: ReportBloc; selected: readonly ReportReason[] }) {
+/** The list folds with the first reason. Whoever takes that back at once would press beside a lower sheet, and close it. */
+function keepHeight(form: HTMLFormElement | null): void {
+  const sheet = form?.closest<HTMLElement>('[role=dialog]')
+  sheet?.style.setProperty('--kept-height', `${sheet.offsetHeight}px`)
+}
+
+interface ReasonsProps {
+  bloc: ReportBloc
+  selected: readonly ReportReason[]
+  /** Comes before anything changes. */
+  onChosen: () => void
+}
+
+function ReportReasonsList({ bloc, selected, onChosen }: ReasonsProps) {
   const text = useText()
   return Object.entries(reportReasonCategories).map(([category, reasons]) => (
     <fieldset key={category} className={styles.category}>
@@ -113,7 +126,10 @@ function ReportReasonsList({ bloc, selected }: { bloc: ReportBloc; selected: rea
         <CheckBoxComponent
           key={reason}
           isChecked={selected.includes(reason)}
-          onChanged={() => bloc.toggleReason(reason)}
+          onChanged={() => {
+            onChosen()
+            bloc.toggleReason(reason)
+          }}
           className={styles.reason}
         >
           {text(reason)}
