@@ -27,15 +27,19 @@ document.documentElement.dataset.screen = shown.kind
 const listeners = new Set<() => void>()
 
 addEventListener('resize', () => {
-  const screen = screenOf(innerWidth, innerHeight)
-  // A keyboard shortens the page: the device is held as before.
-  const isTyping = screen.width === shown.width && document.activeElement?.matches(':read-write')
-  shown = isTyping
-    ? { ...screen, isPortrait: shown.isPortrait, fullHeight: Math.max(shown.fullHeight, screen.height) }
-    : screen
+  shown = screenNow()
   document.documentElement.dataset.screen = shown.kind
   for (const listener of listeners) listener()
 })
+
+/** A keyboard shortens the page, and may leave less height than width on a phone that is held upright. */
+function screenNow(): Screen {
+  const now = screenOf(innerWidth, innerHeight)
+  if (!document.activeElement?.matches(':read-write')) return now
+  const isHeldUpright = screen.orientation?.type.startsWith('portrait')
+  if (now.width !== shown.width) return { ...now, isPortrait: now.isPortrait || isHeldUpright }
+  return { ...now, isPortrait: shown.isPortrait, fullHeight: Math.max(shown.fullHeight, now.height) }
+}
 
 /** The screen now. Views use `useScreen`, which follows it. */
 export const currentScreen = (): Screen => shown

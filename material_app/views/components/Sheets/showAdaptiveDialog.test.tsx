@@ -76,6 +76,13 @@ it('is still a sheet on a phone whose keyboard takes half of the screen', async 
   await browserPage.viewport(400, 350)
   await vi.waitFor(() => expect(currentScreen().height).toBe(350))
   expect(overlayKindOf(currentScreen())).toBe('sheet')
+
+  // Turned on its side, and upright again.
+  await browserPage.viewport(800, 200)
+  await vi.waitFor(() => expect(overlayKindOf(currentScreen())).toBe('dialog'))
+  vi.spyOn(window.screen.orientation, 'type', 'get').mockReturnValue('portrait-primary')
+  await browserPage.viewport(400, 350)
+  await vi.waitFor(() => expect(overlayKindOf(currentScreen())).toBe('sheet'))
 })
 
 it('silences the small players, one after the other, before it opens', async () => {
