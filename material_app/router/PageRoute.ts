@@ -15,6 +15,15 @@ export interface PageRoute {
   readonly path: string
   /** What the browser calls the page. Without it, the page above names it too. */
   readonly title?: TextKey
+  /**
+   * What stands around the page: nothing, where it takes the whole screen and keeps clear of notch and home bar itself, or
+   * the usual margins. Without it, the same as around the page below.
+   */
+  readonly frame?: 'screen' | 'margins'
+  /** Sheets and menus are dark over it, and over all pages above it. */
+  readonly isPlayer?: boolean
+  /** It needs no sign-in, or is of no use after it. */
+  readonly forGuests?: 'too' | 'only'
   /** Looked up on the way down: the groups that open above many pages would make a huge table. */
   readonly children?: () => readonly PageRoute[]
   /** Another address to go to instead, or nothing to stay. */
@@ -27,15 +36,12 @@ export interface PageRoute {
 }
 
 /** A page whose arguments and view fit together. */
-export const page = <Args = undefined>(route: {
-  readonly path: string
-  readonly title?: TextKey
-  readonly args?: (location: Location) => Args
-  readonly onOpen?: PageRoute['onOpen']
-  readonly page: ComponentType<{ args: Args }>
-  readonly redirect?: PageRoute['redirect']
-  readonly children?: () => readonly PageRoute[]
-}): PageRoute => route as PageRoute
+export const page = <Args = undefined>(
+  route: Omit<PageRoute, 'args' | 'page'> & {
+    readonly args?: (location: Location) => Args
+    readonly page: ComponentType<{ args: Args }>
+  },
+): PageRoute => route as PageRoute
 
 /** A path that only leads to another one. */
 export const redirectOnly = (path: string, redirect: NonNullable<PageRoute['redirect']>): PageRoute => ({

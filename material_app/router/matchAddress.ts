@@ -16,7 +16,7 @@ interface Step {
 
 /** The routes that an address passes, from the top of the table down to its own; empty when it leads nowhere. */
 export function matchAddress(routes: readonly PageRoute[], address: string, extra?: unknown): readonly Match[] {
-  const url = new URL(address, location.origin)
+  const url = new URL(address, 'https://app.invalid')
   const segments = segmentsOf(url.pathname)
   return walk(routes, segments, 0, {}).map(({ route, params, depth }, index, steps) => {
     const isOwn = index === steps.length - 1

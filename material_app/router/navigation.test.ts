@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
-import { currentRootSegment, installPageStack, locationUpTo, pushRoute } from './navigation.ts'
+import { currentRootSegment, installPageStack, isPlayerRouteActive, locationUpTo, pushRoute } from './navigation.ts'
 import type { PageStack } from './PageStack.ts'
+import { routes } from './routes/routes.ts'
 
 const open = vi.fn()
 
@@ -41,4 +42,15 @@ it('takes a double tap as one, and two taps on different things as two', () => {
 it('builds addresses upon the one that is open', () => {
   opened('/home/a/b/c?next=/x/y')
   expect([locationUpTo(), locationUpTo(2), currentRootSegment()]).toEqual(['/home/a/b/c', '/home/a', 'home'])
+})
+
+it.each([
+  ['/home/videoPlayer/K', true],
+  ['/home/videoPlayer/K/userLeitners/3', true],
+  ['/affiliatePlayer', true],
+  ['/home', false],
+  ['/learnTutorialChat', false],
+])('whether sheets are dark at %s: %s', (address, isDark) => {
+  installPageStack({ top: { address } } as PageStack, routes)
+  expect(isPlayerRouteActive()).toBe(isDark)
 })

@@ -1,12 +1,16 @@
+import { matchAddress } from './matchAddress.ts'
+import type { PageRoute } from './PageRoute.ts'
 import type { PageStack } from './PageStack.ts'
 
 /** How views, blocs and helpers move through the app. The stack itself is made when the app starts. */
 let stack: PageStack
+let routes: readonly PageRoute[]
 const noPush = { location: '', time: Number.NEGATIVE_INFINITY }
 let lastPush = noPush
 
-export const installPageStack = (made: PageStack): void => {
+export const installPageStack = (made: PageStack, ofApp: readonly PageRoute[] = []): void => {
   stack = made
+  routes = ofApp
   lastPush = noPush
   known.clear()
 }
@@ -77,7 +81,7 @@ export const currentRootSegment = (): string => stack.top.address.split(/[/?#]/)
 
 /** While the player shows, sheets and dialogs are dark in every theme. */
 export const isPlayerRouteActive = (): boolean =>
-  stack.top.address.includes('/videoPlayer') || stack.top.address.startsWith('/affiliatePlayer')
+  matchAddress(routes, stack.top.address).some(({ route }) => route.isPlayer)
 
 /** What our links hand over with their address. */
 declare module 'react-aria-components' {

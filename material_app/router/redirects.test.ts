@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
+import { matchAddress } from './matchAddress.ts'
 import { appRedirect, type Visitor } from './redirects.ts'
+import { routes } from './routes/routes.ts'
 
 const visitor: Visitor = {
   isSignedIn: true,
@@ -10,6 +12,9 @@ const visitor: Visitor = {
   offersInstall: false,
 }
 const guest = { isSignedIn: false }
+
+const redirectOf = (address: string, about: Partial<Visitor>) =>
+  appRedirect(address, { ...visitor, ...about }, matchAddress(routes, address)[0]?.route)
 
 it.each<[string, Partial<Visitor>, string | undefined]>([
   ['/', { hasSeenIntro: false }, '/selectLanguage'],
@@ -31,7 +36,7 @@ it.each<[string, Partial<Visitor>, string | undefined]>([
   ['/verify', {}, '/home'],
   ['/signIn', { needsProfile: true }, '/additionalInformation'],
 ])('%s leads %o to %s', (address, about, to) => {
-  expect(appRedirect(address, { ...visitor, ...about }).to).toBe(to)
+  expect(redirectOf(address, about).to).toBe(to)
 })
 
 it.each<[string, Partial<Visitor>, object]>([
@@ -55,5 +60,5 @@ it.each<[string, Partial<Visitor>, object]>([
   ['/oauth2/callback?code=abc&state=s1', {}, { to: '/home', remember: undefined }],
   ['/downloader', {}, { to: '/home', remember: { opensDownloads: true } }],
 ])('%s of %o is remembered', (address, about, redirect) => {
-  expect(appRedirect(address, { ...visitor, ...about })).toEqual(redirect)
+  expect(redirectOf(address, about)).toEqual(redirect)
 })

@@ -1,3 +1,5 @@
+import type { PageRoute } from './PageRoute.ts'
+
 /** What the redirects ask about the one who uses the app. */
 export interface Visitor {
   readonly isSignedIn: boolean
@@ -33,21 +35,6 @@ export interface Redirect {
   readonly isSharedLink?: boolean
 }
 
-/** Pages that end with the sign-in. */
-const signInPages = ['signIn', 'verify']
-
-/** Pages that need no sign-in. */
-const openPages = [
-  ...signInPages,
-  'intro',
-  'selectLanguage',
-  'deleteAccount',
-  'deleteAccountVerify',
-  'forceUpdate',
-  'additionalInformation',
-  'privacyPolicy',
-]
-
 /** Shared links name the page alone: it opens above the home tab. */
 const mediaPages = ['movies', 'channels', 'series', 'downloader', 'leitners']
 
@@ -64,8 +51,8 @@ function rootTarget(visitor: Visitor): string {
   return visitor.isSignedIn && visitor.offersInstall ? '/installPwa' : mainTarget(visitor)
 }
 
-/** Every address passes through here before its page is looked up. */
-export function appRedirect(address: string, visitor: Visitor): Redirect {
+/** Every address passes through here before its page shows. `route` is the lowest one on its way, if there is any. */
+export function appRedirect(address: string, visitor: Visitor, route: PageRoute | undefined): Redirect {
   const { pathname: path, searchParams: query } = new URL(address, 'https://app.invalid')
   const [, first = ''] = path.split('/')
   if (visitor.mustUpdate && path !== '/forceUpdate') return { to: '/forceUpdate' }
@@ -90,10 +77,10 @@ export function appRedirect(address: string, visitor: Visitor): Redirect {
   if (path === '/') return { to: rootTarget(visitor), remember }
   if (path === '/installPwa' && (visitor.isWideScreen || !visitor.offersInstall))
     return { to: mainTarget(visitor), remember }
-  if (visitor.isSignedIn && signInPages.includes(first)) return { to: mainTarget(visitor), remember }
+  if (visitor.isSignedIn && route?.forGuests === 'only') return { to: mainTarget(visitor), remember }
   // The start page is where the sign-in leads anyway.
   if (!visitor.isSignedIn && address === '/home') return { to: '/signIn' }
-  if (!visitor.isSignedIn && !openPages.includes(first)) {
+  if (!visitor.isSignedIn && !route?.forGuests) {
     return { to: '/signIn', remember: { ...remember, destination: address }, isSharedLink: true }
   }
   if (mediaPages.includes(first)) {

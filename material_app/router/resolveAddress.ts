@@ -7,9 +7,10 @@ import { appRedirect, type Redirect, type Visitor } from './redirects.ts'
 /** More steps than this mean that two redirects send the visitor back and forth. */
 const mostRedirects = 5
 
-interface Rules {
+export interface Rules {
   readonly routes: readonly PageRoute[]
-  redirect(address: string): Redirect
+  /** Hears of the route at the top of the table through which the address passes, if it leads anywhere. */
+  redirect(address: string, route: PageRoute | undefined): Redirect
 }
 
 /** Where an address leads after all redirects. Throws when no page can show it. */
@@ -19,7 +20,7 @@ export function resolveAddress({ routes, redirect }: Rules, asked: string, extra
   for (let step = 0; step <= mostRedirects; step++) {
     const matches = matchAddress(routes, address, extra)
     const last = matches.at(-1)
-    const to = redirect(address).to ?? last?.route.redirect?.(last.location)
+    const to = redirect(address, matches[0]?.route).to ?? last?.route.redirect?.(last.location)
     if (to === undefined || to === address) return destination(address, matches)
     address = to
   }
@@ -64,7 +65,7 @@ const anybody: Visitor = {
 /** Whether there is a page for an address, whoever asks. Shared links name a page without its tab. */
 export function leadsToPage(routes: readonly PageRoute[], asked: string): boolean {
   try {
-    resolveAddress({ routes, redirect: address => appRedirect(address, anybody) }, asked)
+    resolveAddress({ routes, redirect: (address, route) => appRedirect(address, anybody, route) }, asked)
     return true
   } catch {
     return false

@@ -9,7 +9,7 @@ import { currentRootSegment, installPageStack, locationUpTo } from '../router/na
 import { PageStack } from '../router/PageStack.ts'
 import { appRedirect, type Visitor } from '../router/redirects.ts'
 import { firstPageFor, remembered } from '../router/remembered.ts'
-import { leadsToPage, resolveAddress } from '../router/resolveAddress.ts'
+import { leadsToPage, type Rules, resolveAddress } from '../router/resolveAddress.ts'
 import { routes } from '../router/routes/routes.ts'
 import { followAppLifecycle } from '../utils/appLifecycle.ts'
 import { currentScreen } from '../utils/responsive.ts'
@@ -27,9 +27,9 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     isWideScreen: currentScreen().kind === 'desktop',
     offersInstall: !settings.hasVisitedInstallPage && !WebappInstaller.isInstalled(),
   })
-  const redirect = (address: string) => appRedirect(address, visitor())
-  const follow = (address: string) => {
-    const found = redirect(address)
+  const redirect: Rules['redirect'] = (address, route) => appRedirect(address, visitor(), route)
+  const follow: Rules['redirect'] = (address, route) => {
+    const found = redirect(address, route)
     if (found.remember) remembered.add(found.remember)
     if (found.isSharedLink) PostHogAnalyticsEventRepository.logAppOpenedFromShareLink(address)
     return found
@@ -44,7 +44,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     },
     hasPage: address => leadsToPage(routes, address),
   })
-  installPageStack(stack)
+  installPageStack(stack, routes)
   followAppLifecycle({ paused: heldStates.save })
   let seen: string | undefined
   stack.subscribe(() => {

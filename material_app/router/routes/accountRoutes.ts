@@ -93,7 +93,7 @@ export const accountRoute = () =>
   })
 
 export const updateRoute = (path: string, isForced: boolean) =>
-  page({ path, title: 'update', args: () => ({ isForced }), page: UpdatePage })
+  page({ path, title: 'update', forGuests: 'too', args: () => ({ isForced }), page: UpdatePage })
 
 const dailyGoalRoute = () =>
   page({
@@ -108,7 +108,7 @@ const dailyGoalRoute = () =>
 
 /** A long text about the app and its users. */
 export const informationRoute = (path: string, subject: 'privacy_policy' | 'intellectual_property') =>
-  page({ path, title: subject, args: () => ({ subject }), page: ShowAppInformations })
+  page({ path, title: subject, forGuests: 'too', args: () => ({ subject }), page: ShowAppInformations })
 
 export const settingsRoute = (): PageRoute =>
   page({

@@ -57,6 +57,8 @@ export const affiliateRoutes = (): readonly PageRoute[] => [
   page({
     path: 'affiliatePlayer',
     title: 'how_earn_money',
+    frame: 'screen',
+    isPlayer: true,
     redirect: location => (filmOf(location) ? undefined : '/home'),
     args: location => ({ url: filmOf(location) ?? '' }),
     page: AffiliatePlayer,

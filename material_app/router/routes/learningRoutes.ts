@@ -145,6 +145,7 @@ const boxRoute = (path: string, isUserBox: boolean): PageRoute =>
   page({
     path,
     title: 'leitner',
+    frame: 'margins',
     args: ({ params }) => ({ leitnerId: idOf(params.leitnerId) }),
     page: isUserBox ? UserLeitnerPage : TavikLeitnerPage,
     children: () => [wordInfoRoute(isUserBox), examRoute(boxExamStart), addWordRoute(), categoryRoute(isUserBox)],
@@ -214,6 +215,7 @@ export const knowledgeMapRoute = (kind?: PlaylistItemType): PageRoute =>
   page({
     path: 'knowledgeMap/:knowledgeMapId',
     title: 'knowledge_map',
+    frame: 'margins',
     page: MediaKnowledgePage,
     args: location => {
       const { childId, contentId } = extraObject(location) ?? {}

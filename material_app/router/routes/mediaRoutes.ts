@@ -48,6 +48,8 @@ export const videoPlayerRoute = (): PageRoute =>
   page({
     path: 'videoPlayer/:hash',
     title: 'video',
+    frame: 'screen',
+    isPlayer: true,
     // A key that names nothing, such as that of an old release, shows the films instead.
     redirect: ({ params }) => (Media.fromRouteKey(params.hash) ? undefined : '/videoRoot'),
     args: playerArgument,

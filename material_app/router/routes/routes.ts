@@ -23,17 +23,20 @@ export const routes: readonly PageRoute[] = [
   page({
     path: '/selectLanguage',
     title: 'language',
+    forGuests: 'too',
     page: lazyPage(() => import('../../views/pages/SelectLanguage/SelectLanguagePage.tsx')),
   }),
-  page({ path: '/intro', page: lazyPage(() => import('../../views/pages/Intro/IntroPageView.tsx')) }),
+  page({ path: '/intro', forGuests: 'too', page: lazyPage(() => import('../../views/pages/Intro/IntroPageView.tsx')) }),
   page({
     path: '/deleteAccount',
     title: 'delete_account',
+    forGuests: 'too',
     page: lazyPage(() => import('../../views/pages/DeleteAccount/DeleteAccountPage.tsx')),
   }),
   page({
     path: '/deleteAccountVerify',
     title: 'delete_account',
+    forGuests: 'too',
     // Without a code that was sent there is nothing to verify.
     redirect: location => (deletionOf(location) ? undefined : '/deleteAccount'),
     args: deletionOf,
@@ -54,18 +57,21 @@ export const routes: readonly PageRoute[] = [
   page({
     path: '/learnTutorialChat',
     title: 'how_app_work',
+    frame: 'screen',
     page: LearnTutorialChatPage,
     children: () => [videoPlayerRoute()],
   }),
   page({
     path: '/learnTutorialLeitner',
     title: 'how_app_work',
+    frame: 'screen',
     page: LearnTutorialLeitnerPage,
     children: () => [videoPlayerRoute()],
   }),
   page({
     path: '/learnTutorialSecondLeitner',
     title: 'how_app_work',
+    frame: 'screen',
     page: LearnTutorialSecondLeitnerPage,
     children: () => [videoPlayerRoute()],
   }),

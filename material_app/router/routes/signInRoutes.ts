@@ -7,6 +7,7 @@ import { remembered } from '../remembered.ts'
 export const signInRoute = page({
   path: '/signIn',
   title: 'sign_in',
+  forGuests: 'only',
   onOpen: () => {
     const { destination, referralCode } = remembered.read()
     events.logLoginStarted(destination, referralCode)
@@ -17,6 +18,7 @@ export const signInRoute = page({
 export const verifyRoute = page({
   path: '/verify',
   title: 'verification_code',
+  forGuests: 'only',
   args: verifyArgumentFromExtra,
   onOpen: () => events.logOtpScreenViewed(),
   page: lazyPage(() => import('../../views/pages/Authentication/VerifyPage.tsx')),
@@ -25,6 +27,7 @@ export const verifyRoute = page({
 export const additionalInformationRoute = page({
   path: '/additionalInformation',
   title: 'additional_information',
+  forGuests: 'too',
   onOpen: () => events.logProfileInfoStarted(),
   page: lazyPage(() => import('../../views/pages/AdditionalInformation/AdditionalInformationPage.tsx')),
 })

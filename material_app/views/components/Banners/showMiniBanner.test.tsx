@@ -1,7 +1,8 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { AppSettingBloc } from 'material_app/blocs/app/AppSettingBloc.ts'
 import { ConnectionBloc } from 'material_app/blocs/app/ConnectionBloc.ts'
-import { pushRoute } from 'material_app/router/navigation.ts'
+import { installPageStack, pushRoute } from 'material_app/router/navigation.ts'
+import { routes } from 'material_app/router/routes/routes.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
@@ -21,7 +22,10 @@ const openTab = vi.fn()
 
 async function open() {
   installTestBlocs({ connection: new ConnectionBloc(new AppSettingBloc(new UserBloc())), root: { openTab } })
-  return renderPages({ '/home': Notices, '/home/videoPlayer/x': Notices, '/leitnerRoot/leitnerBank': Notices })
+  const shown = { '/home': Notices, '/home/videoPlayer/x': Notices, '/leitnerRoot/leitnerBank': Notices }
+  const { stack } = await renderPages(shown)
+  installPageStack(stack, routes)
+  return { stack }
 }
 
 it('leads from a download to the list of downloads, out of the player', async () => {

@@ -1,4 +1,6 @@
-import { isRootTabLocation, normaliseLocation } from '../../components/AppBars/pageTitle.ts'
+import { tabRoots } from 'material_app/router/entries.ts'
+import { matchAddress } from 'material_app/router/matchAddress.ts'
+import { routes } from 'material_app/router/routes/routes.ts'
 
 /**
  * What stands around a page: the navigation at the root of a tab, margins elsewhere. The result of an exam and the pages
@@ -6,14 +8,11 @@ import { isRootTabLocation, normaliseLocation } from '../../components/AppBars/p
  */
 export type Frame = 'navigation' | 'margins' | 'width' | 'outside' | 'screen'
 
-/** Opened from the player, these lie in a frame like everywhere else. */
-const framed = /userLeitners|tavikLeitners|knowledgeMap/
-
 export function frameOf(address: string, showsExamResult = false): Frame {
-  const path = normaliseLocation(address)
-  if (isRootTabLocation(path)) return 'navigation'
-  const isPlayer = path.includes('/videoPlayer') && !framed.test(path)
-  if (isPlayer || /^\/(learnTutorial\w*|affiliatePlayer)$/.test(path)) return 'screen'
-  if (!isRootTabLocation(`/${path.split('/')[1]}`)) return 'outside'
-  return showsExamResult && path.includes('exam') ? 'width' : 'margins'
+  const passed = matchAddress(routes, address)
+  const isTab = tabRoots.includes(passed[0]?.location.path ?? '')
+  if (isTab && passed.length === 1) return 'navigation'
+  if (passed.findLast(({ route }) => route.frame)?.route.frame === 'screen') return 'screen'
+  if (!isTab) return 'outside'
+  return showsExamResult && passed.some(({ route }) => route.path === 'exam') ? 'width' : 'margins'
 }
