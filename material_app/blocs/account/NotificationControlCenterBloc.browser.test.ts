@@ -107,3 +107,15 @@ it('shows the last known goal at once, then the one that another device has set,
   await next.loadSettings()
   expect([bloc.dailyGoalMinutes, next.dailyGoalMinutes]).toEqual([undefined, undefined])
 })
+
+it('leaves what another device has changed since, and sends no switch that stands so already', async () => {
+  const bloc = new NotificationControlCenterBloc()
+  await bloc.loadSettings()
+  held = { ...held, movie_subscribe: false, reminder: false }
+  vi.useFakeTimers({ now: Date.now() + 5 * 60_000, toFake: ['Date'] })
+  expect(await bloc.saveSettings({ reminder: false })).toBe(true)
+  expect(backend.updateNotificationSettings).not.toHaveBeenCalled()
+  await bloc.saveSettings({ event_base: false })
+  vi.useRealTimers()
+  expect(held).toMatchObject({ movie_subscribe: false, reminder: false, event_base: false })
+})

@@ -71,6 +71,7 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
     const isTaken = await this.changeByCall(key, {
       to: changes,
       waits,
+      restsOn: 'everything',
       call: confirmed =>
         Bloc.mainDataManager.updateNotificationSettings({ ...(confirmed as NotificationSettingModel), ...changes }),
       readAgain: async () => (await Bloc.mainDataManager.getNotificationSettings()).data,

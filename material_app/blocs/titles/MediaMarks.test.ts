@@ -107,6 +107,34 @@ it('says once, after it has looked, that a mark was not set', async () => {
   expect(tellUser).toHaveBeenLastCalledWith({ kind: 'failed', failure: offline })
 })
 
+const later = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * 60_000)
+
+it.each([
+  ['is told now', 0, true, ['toggleBookmark movie 12']],
+  ['was told long ago, and another device has set it since', 5, true, ['getMovie 12']],
+  ['was told long ago and stands as it did', 5, false, ['getMovie 12', 'toggleBookmark movie 12']],
+])('a mark that %s shows as the user wants it', async (_, minutes, is_bookmarked, calls) => {
+  const marks = new MediaMarks()
+  marks.noteAnswer([film], moment())
+  await later(minutes)
+  void marks.toggle(film, 'is_bookmarked')
+  await vi.advanceTimersByTimeAsync(0)
+  await sent[0]?.answer({ ...done, data: { ...film, is_bookmarked } })
+  await sent[1]?.answer(done)
+  expect(marks.of(film).is_bookmarked).toBe(true)
+  expect(namesSent()).toEqual(calls)
+})
+
+it('sets a mark of a title to which no way is known as before', async () => {
+  const marks = new MediaMarks()
+  const lonely = Episode.create({ id: 7, is_bookmarked: false })
+  marks.noteAnswer([lonely], moment())
+  await later(5)
+  void marks.toggle(lonely, 'is_bookmarked')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(namesSent()).toEqual(['toggleBookmark episode 7'])
+})
+
 it.each([
   [Series.create({ id: 3 }), 'toggleSeriesSubscription 3', { subscribe: undefined }, true],
   [StreamChannel.create({ id: 3 }), 'toggleChannelSubscription 3', { subscribe: true }, true],

@@ -92,7 +92,8 @@ export class MediaMarks extends SharedRecords<Marks> {
       to: { [mark]: value },
       waits: mark === 'is_subscribed',
       call: flip,
-      // The call only flips the mark: where another device has set it meanwhile, it has taken it away again.
+      // The call only flips the mark: where another device has set it meanwhile, it would take it away again.
+      restsOn: mark,
       isMeant: data => ((data as { subscribe?: boolean } | undefined)?.subscribe ?? value) === value,
       readAgain: async () => marksIn(await readAnew(media)),
     })

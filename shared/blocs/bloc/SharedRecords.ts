@@ -22,6 +22,11 @@ interface Change<F> {
   readonly waits?: boolean
   /** It does more than what shows: it goes out also where nothing would look different. */
   readonly doesMore?: boolean
+  /**
+   * What is sent depends on how this stands. Where another device may have changed it, the record is read first, as far as
+   * there is a way to it.
+   */
+  readonly restsOn?: keyof F | 'everything'
 }
 
 interface CallChange<F, T> extends Omit<Change<F>, 'send' | 'readAgain'> {
@@ -42,9 +47,16 @@ interface Entry<F> {
   /** An answer was lost: the record has to be read before anything else goes out. */
   isUncertain: boolean
   changedAt: number
+  /** When the backend was last asked about a field, or told of it. */
+  readonly toldAt: Map<unknown, number>
+  /** The same for the whole record, of which an answer need not say everything. */
+  readAt: number
   /** Rises when something else shows. */
   version: number
 }
+
+/** In milliseconds: by then another device may have changed what was told here. */
+const freshness = 60_000
 
 /**
  * What several pages show of the same records, such as the marks of a film. It keeps, under a record's key, what has
@@ -73,6 +85,13 @@ export class SharedRecords<F extends object> extends Bloc {
     return confirmed !== undefined && confirmed !== 'deleted' && field in confirmed
   }
 
+  /** It was told, but another device may have changed it since. */
+  protected isOutdated(key: Key, field: keyof F | 'everything'): boolean {
+    const { toldAt, readAt = 0 } = this.entries.get(key) ?? {}
+    const at = toldAt?.get(field) ?? readAt
+    return at > 0 && moment() - at > freshness
+  }
+
   isChanging(key: Key): boolean {
     return (this.entries.get(key)?.waiting.length ?? 0) > 0
   }
@@ -87,7 +106,7 @@ export class SharedRecords<F extends object> extends Bloc {
     const entry = this.entryOf(key)
     entry.waiting = [...entry.waiting, change]
     this.show(entry)
-    const sending = entry.sending.then(() => this.send(entry, change))
+    const sending = entry.sending.then(() => this.send(key, entry, change))
     entry.sending = sending
     return sending
   }
@@ -132,8 +151,11 @@ export class SharedRecords<F extends object> extends Bloc {
     const before = entry.confirmed === 'deleted' ? {} : entry.confirmed
     const held = heldIn(said)
     const isKnown = entry.confirmed !== 'deleted' && isWithin(held, before)
-    entry.confirmed = over(before, held)
-    if (isWhole) entry.isUncertain = false
+    this.take(entry, held, askedAt)
+    if (isWhole) {
+      entry.isUncertain = false
+      entry.readAt = askedAt
+    }
     if (!isKnown) this.show(entry)
     entry.changedAt = askedAt
   }
@@ -141,7 +163,7 @@ export class SharedRecords<F extends object> extends Bloc {
   /** What the backend has answered to a change counts at once, whatever else is still on its way. */
   protected confirm(key: Key, said: State<F>): void {
     const entry = this.entryOf(key)
-    entry.confirmed = merged(entry.confirmed, said === 'deleted' ? said : heldIn(said))
+    this.take(entry, said === 'deleted' ? said : heldIn(said))
     this.show(entry)
   }
 
@@ -153,19 +175,29 @@ export class SharedRecords<F extends object> extends Bloc {
     this.notifyChanged()
   }
 
-  private async send(entry: Entry<F>, change: Change<F>): Promise<boolean> {
+  /** What the backend has said or taken. */
+  private take(entry: Entry<F>, said: State<F>, at = moment()): void {
+    entry.confirmed = merged(entry.confirmed, said)
+    for (const field of said === 'deleted' ? [] : Object.keys(said)) entry.toldAt.set(field, at)
+  }
+
+  private async send(key: Key, entry: Entry<F>, change: Change<F>): Promise<boolean> {
     // One before it was refused, or the user has signed out.
     const isDropped = () => !entry.waiting.includes(change)
-    if (isDropped() || (entry.isUncertain && !(await this.readAgain(entry, change)))) return false
+    if (isDropped()) return false
+    const isOutdated = change.restsOn !== undefined && this.isOutdated(key, change.restsOn)
+    if ((entry.isUncertain || isOutdated) && !(await this.readAgain(entry, change))) return false
+    if (isDropped()) return false
     let isDone: boolean
     try {
       // A record within the record, such as the counts of a box, is only what shows of the change.
       const isWhole = !change.doesMore && (change.to === 'deleted' || !Object.values(change.to).some(isJson))
       isDone = (isWhole && isReached(change.to, entry.confirmed)) || (await change.send(entry.confirmed))
       if (isDropped()) return isDone
-      if (isDone) entry.confirmed = merged(entry.confirmed, change.to)
+      if (isDone) this.take(entry, change.to)
       entry.waiting = isDone ? entry.waiting.filter(each => each !== change) : []
     } catch {
+      entry.isUncertain = true
       if (isDropped() || !(await this.readAgain(entry, change))) return false
       isDone = isReached(change.to, entry.confirmed)
       entry.waiting = entry.waiting.filter(each => each !== change)
@@ -174,14 +206,19 @@ export class SharedRecords<F extends object> extends Bloc {
     return isDone
   }
 
-  /** After a lost answer nobody knows how the record stands. If it can't be read again, waiting changes are dropped. */
+  /** Nobody knows how the record stands. If it can't be read again, waiting changes are dropped. */
   private async readAgain(entry: Entry<F>, { readAgain }: Change<F>): Promise<boolean> {
-    const state = await readAgain().catch(() => undefined)
-    entry.isUncertain = state === undefined
-    if (state) entry.confirmed = merged(entry.confirmed, state === 'deleted' ? state : heldIn(state))
-    else entry.waiting = []
+    const state = await readAgain().catch(() => 'lost' as const)
+    // There is no way to it, and what was told before will do unless an answer was lost.
+    if (state === undefined && !entry.isUncertain) return true
+    const isKnown = state !== undefined && state !== 'lost'
+    entry.isUncertain = !isKnown
+    if (isKnown) {
+      this.take(entry, state === 'deleted' ? state : heldIn(state))
+      entry.readAt = moment()
+    } else entry.waiting = []
     this.show(entry)
-    return state !== undefined
+    return isKnown
   }
 
   private entryOf(key: Key): Entry<F> {
@@ -193,6 +230,8 @@ export class SharedRecords<F extends object> extends Bloc {
       sending: Promise.resolve(),
       isUncertain: false,
       changedAt: 0,
+      toldAt: new Map(),
+      readAt: 0,
       version: 0,
     }
     this.entries.set(key, entry)

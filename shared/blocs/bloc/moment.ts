@@ -1,4 +1,7 @@
-let moments = 0
+let last = 0
 
-/** Tells which of two things began first, also within a millisecond. */
-export const moment = (): number => ++moments
+/** The time in milliseconds. No two are the same: it tells which of two things began first. */
+export function moment(): number {
+  last = Math.max(Date.now(), last + 0.001)
+  return last
+}
