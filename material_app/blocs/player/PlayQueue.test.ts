@@ -49,11 +49,13 @@ it('says why nobody knows the titles, until an answer comes', async () => {
   expect(queue.trouble).toBeUndefined()
 })
 
-it('tells where the user stands in its titles, unless they have come further meanwhile', async () => {
+it('tells where the user stands in its titles, unless they have come further meanwhile, and which are saved', async () => {
   installTestBlocs()
   const { marks } = locator()
   const [media, next] = [Episode.create({ id: 1 }), Episode.create({ id: 2 })]
-  const data = [1, 2].map(id => PlayQueueItem.create({ type: 'episode', id, url: 'video', last_time: 30 }))
+  const data = [1, 2].map(id =>
+    PlayQueueItem.create({ type: 'episode', id, url: 'video', last_time: 30, is_bookmarked: true }),
+  )
   getPlayQueue.mockImplementationOnce(async () => {
     await new Promise(resolve => setTimeout(resolve, 5))
     marks.notePlace(media, 70)
@@ -61,6 +63,7 @@ it('tells where the user stands in its titles, unless they have come further mea
   })
   await new PlayQueue().load({ type: 'series', id: 1, media })
   expect([media, next].map(episode => marks.of(episode).last_time)).toEqual([70, 30])
+  expect(marks.knows(next, 'is_bookmarked') && marks.of(next).is_bookmarked).toBe(true)
 })
 
 it('asks once for all titles of a queue, and again only for a fresh one', async () => {

@@ -1,6 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
-import type { Media } from 'shared/models/Media.ts'
 import type { MediaType } from 'shared/models/MediaType.ts'
 import { isPlayable, mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
@@ -53,17 +52,11 @@ export class PlayQueue extends Bloc {
     this.trouble = outcome.kind === 'done' ? undefined : outcome
     if (outcome.kind === 'done') {
       this.items = (outcome.data ?? []).filter(isPlayable)
-      if (media) this.notePlaces(media, outcome.askedAt)
+      // The queue stays open while the user comes further in its titles, and saves them for later.
+      const titles = media && this.items.map(item => mediaOfQueueItem(item, media))
+      if (titles) locator().marks.noteAnswer(titles, outcome.askedAt)
     }
     this.notifyChanged()
     return outcome.kind === 'done' && this.items.some(item => item.id === id)
-  }
-
-  /** The queue stays open while the user comes further in its titles. */
-  private notePlaces(played: Media, askedAt: number): void {
-    for (const item of this.items) {
-      const { last_time } = item
-      if (last_time !== undefined) locator().marks.notePlace(mediaOfQueueItem(item, played), last_time, askedAt)
-    }
   }
 }

@@ -284,7 +284,6 @@ export class VideoPlayerHelpers extends Bloc {
     const { currentMedia } = this.media
     if (!item || !currentMedia || this.disposed) return
     const media = mediaOfQueueItem(item, currentMedia)
-    locator().marks.noteMarks(media)
     if (!mediaInfo(media).sourceUrl) {
       Bloc.tellUser(refusal(translate(trouble)))
       return

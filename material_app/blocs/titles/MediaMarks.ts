@@ -118,12 +118,6 @@ export class MediaMarks extends SharedRecords<Marks> {
     if (key) this.note(key, { last_time }, knownAt, false)
   }
 
-  /** What the queue says of a title, where nothing else is known. Not its place: it begins anew. */
-  noteMarks(media: Media): void {
-    const key = keyOf(media)
-    if (key) this.note(key, { ...marksIn(media), last_time: undefined }, 0)
-  }
-
   /** Takes over what an answer says: for `PagedList`, and for every other reading of media. */
   readonly noteAnswer = (answer: readonly ShownMedia[], askedAt: number): void => {
     for (const media of answer) {
