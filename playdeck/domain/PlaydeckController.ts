@@ -11,17 +11,11 @@ import { autoQuality } from './qualities.ts'
 import { VideoPlayback } from './VideoPlayback.ts'
 import type { VideoSource } from './VideoSource.ts'
 
-export interface OpeningStart {
-  /** The film would play now. */
-  readonly wantsToPlay: boolean
-  /** No other was played before. */
-  readonly isFirst: boolean
-}
-
-/** What may stand between a new media and its playing. The film is silent while it is active. */
+/** What may stand between a new media and its playing. The film rests while it is active, and is silent. */
 export interface Opening {
   readonly isActive: boolean
-  start(about: OpeningStart): void
+  /** `isFirst`: no other media was played before. */
+  start(about: { readonly isFirst: boolean }): void
   /** The viewer wants to see the film, and what still keeps it waiting does not count. */
   hurry(): void
   reset(): void
@@ -248,9 +242,10 @@ export class PlaydeckController extends BaseVideoController {
     // Watched to its end, it begins anew.
     if (playback.duration && this.position > playback.duration - 1) this.moveTo(0)
     if (opening) {
-      const wantsToPlay = playback.wantsToPlay || this.isResting
+      // Leaving the app has paused it while it was still loading.
+      this.isResting ||= playback.wantsToPlay || this.wasPlayingBeforeBackground
       playback.wantsToPlay = false
-      opening.start({ wantsToPlay, isFirst: !isInitialized })
+      opening.start({ isFirst: !isInitialized })
     }
     this.applyMute()
     tell(this.callbacks, 'onSourceReady')
@@ -260,6 +255,7 @@ export class PlaydeckController extends BaseVideoController {
   private pass(): void {
     const { video, playback, clock, recovery, moment } = this
     if (!this.isStarted || this.disposed) return
+    this.holdForOpening()
     const { isPlaying, isBuffering, duration } = moment
     if (!playback.isAway) clock.tick(video, moment.now, isPlaying && !isBuffering)
     this.update({
@@ -282,6 +278,13 @@ export class PlaydeckController extends BaseVideoController {
       received: playback.isStarving ? playback.received : 0,
     })
     this.keepPassing(isPlaying || isBuffering || playback.isAway)
+  }
+
+  /** Headphones and the browser have buttons of their own. */
+  private holdForOpening(): void {
+    if (!this.opening?.isActive || this.video.paused) return
+    this.playback.pause()
+    this.opening.hurry()
   }
 
   /** Whoever has started or stopped the film: the viewer, a button of the browser, or the change to this title. */

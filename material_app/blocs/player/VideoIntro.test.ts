@@ -23,29 +23,31 @@ const answer = (after: number, data: SubtitleWordsWorld | null = words) =>
 
 const play = vi.fn()
 const log = vi.fn()
-let player: {
-  isSuspended: boolean
-  actions: { mediaSheetType?: string; mediaSheetId?: string }
-  controller: { wasPlayingBeforeBackground: boolean }
-}
+/** The film would play, but for what comes before it. */
+let isResting = true
+let player: { isSuspended: boolean; actions: { mediaSheetId?: string } }
 let intro: VideoIntro
 beforeEach(() => {
   vi.useFakeTimers()
   vi.clearAllMocks()
-  const controller = { isMuted: false, wasPlayingBeforeBackground: false, setMuted: vi.fn(), change: vi.fn(), play }
+  const pause = () => {
+    isResting = false
+  }
+  const controller = { isMuted: false, setMuted: vi.fn(), pause, play }
+  const goOn = () => isResting && play()
   player = {
     isSuspended: false,
     actions: {},
-    controller,
-    ...{ events: { log, media: { media_id: '1' }, playerSessionId: 'a' } },
+    ...{ controller, goOn, events: { log, media: { media_id: '1' }, playerSessionId: 'a' } },
   }
   intro = new VideoIntro(player as unknown as VideoPlayerHelpers)
 })
 
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 const open = async (isFirst: boolean) => {
+  isResting = true
   intro.prepare(Movie.create({ id: 1 }))
-  intro.start({ wantsToPlay: true, isFirst })
+  intro.start({ isFirst })
   await pass(0)
 }
 
@@ -70,18 +72,6 @@ it('shows idioms and words for ten seconds, and plays by itself only what follow
     expect(intro.isActive).toBe(false)
     expect(play).toHaveBeenCalledTimes(isFirst ? 0 : 1)
   }
-})
-
-it('plays the next title after its preview although the app was left while it loaded', async () => {
-  answer(1000)
-  intro.prepare(Movie.create({ id: 1 }))
-  player.isSuspended = player.controller.wasPlayingBeforeBackground = true
-  intro.start({ wantsToPlay: false, isFirst: false })
-  player.isSuspended = player.controller.wasPlayingBeforeBackground = false
-  await pass(1)
-  intro.beginPreview()
-  await pass(10)
-  expect(play).toHaveBeenCalledOnce()
 })
 
 it.each([
@@ -148,17 +138,9 @@ it('tells analytics what was seen and how it ended', async () => {
 
 it('waits for no sheet that was open before, such as the queue from which the title was chosen', async () => {
   answer(0)
-  player.actions = { mediaSheetType: 'queue', mediaSheetId: 'queue' }
+  player.actions = { mediaSheetId: 'queue' }
   await open(false)
   intro.beginPreview()
   await pass(10)
   expect([intro.phase, play.mock.calls.length]).toEqual(['idle', 1])
-})
-
-it('lets nobody be torn away from a word that was tapped while it waited', async () => {
-  answer(60_000)
-  await open(false)
-  player.actions.mediaSheetType = 'translate'
-  await pass(4)
-  expect([intro.phase, play.mock.calls.length]).toEqual(['idle', 0])
 })

@@ -1,4 +1,4 @@
-import type { Opening, OpeningStart } from 'playdeck/domain/PlaydeckController.ts'
+import type { Opening } from 'playdeck/domain/PlaydeckController.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import {
@@ -30,9 +30,8 @@ export class VideoIntro extends Bloc implements Opening {
   data: VideoIntroPreviewData = { idioms: [], vocabulary: [] }
   secondsRemaining = previewSeconds
   analytics: VideoIntroPreviewAnalyticsTracker | undefined
-  private readonly player: Pick<VideoPlayerHelpers, 'controller' | 'actions' | 'events' | 'isSuspended'>
+  private readonly player: Pick<VideoPlayerHelpers, 'controller' | 'actions' | 'events' | 'isSuspended' | 'goOn'>
   private preparing: Promise<VideoIntroPreviewData | undefined> = Promise.resolve(undefined)
-  private playsAfter = false
   private sheetBefore: string | undefined
   private ticking: ReturnType<typeof setInterval> | undefined
 
@@ -57,20 +56,14 @@ export class VideoIntro extends Bloc implements Opening {
     this.preparing = media ? this.load(media) : Promise.resolve(undefined)
   }
 
-  async start({ wantsToPlay, isFirst }: OpeningStart): Promise<void> {
+  async start({ isFirst }: { readonly isFirst: boolean }): Promise<void> {
     const { preparing } = this
-    // Leaving the app has paused the film that was still loading.
-    const isWanted = wantsToPlay || this.player.controller.wasPlayingBeforeBackground
     this.show('waiting')
     const tooLate = new Promise<undefined>(resolve => setTimeout(resolve, patience, undefined))
     const data = await Promise.race([preparing, tooLate])
     if (this.phase !== 'waiting' || preparing !== this.preparing) return
-    this.playsAfter = isWanted && !(isFirst && data)
-    if (!data) {
-      // The lines are there already: whoever has tapped a word reads on.
-      this.playsAfter &&= this.player.actions.mediaSheetType !== 'translate'
-      return this.finish()
-    }
+    if (!data) return this.finish()
+    if (isFirst) this.player.controller.pause()
     this.data = data
     this.analytics = new VideoIntroPreviewAnalyticsTracker(this.player.events, data)
     this.show('magnify')
@@ -78,9 +71,7 @@ export class VideoIntro extends Bloc implements Opening {
 
   /** A press on "play" before there is anything to show. */
   hurry(): void {
-    if (this.phase !== 'waiting') return
-    this.playsAfter = true
-    this.finish()
+    if (this.phase === 'waiting') this.finish(true)
   }
 
   beginPreview(): void {
@@ -92,7 +83,6 @@ export class VideoIntro extends Bloc implements Opening {
 
   watchNow(): void {
     this.analytics?.actionClicked(this.secondsRemaining)
-    this.playsAfter = true
     this.end('skipped')
   }
 
@@ -113,20 +103,20 @@ export class VideoIntro extends Bloc implements Opening {
 
   private end(reason: EndReason): void {
     if (this.phase !== 'preview') return
-    this.analytics?.end(reason, this.secondsRemaining, this.playsAfter)
+    const isAsked = reason === 'skipped'
+    this.analytics?.end(reason, this.secondsRemaining, isAsked || this.player.controller.isResting)
     clearInterval(this.ticking)
-    this.finish()
+    this.finish(isAsked)
   }
 
-  private finish(): void {
+  /** `isAsked`: the viewer has pressed "play". */
+  private finish(isAsked = false): void {
     const { controller } = this.player
     this.show('idle')
     // The sound comes back.
     controller.setMuted(controller.isMuted)
-    if (!this.playsAfter) return
-    if (this.player.isSuspended) controller.change({ wasPlayingBeforeBackground: true })
-    // Otherwise the sheet that is open lets it go on.
-    else if (!controller.isResting) void controller.play()
+    if (isAsked) void controller.play()
+    else this.player.goOn()
   }
 
   private show(phase: VideoIntroPhase): void {

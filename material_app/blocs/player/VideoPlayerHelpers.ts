@@ -131,7 +131,8 @@ export class VideoPlayerHelpers extends Bloc {
   resume(): void {
     const { controller } = this
     this.setSuspended(false)
-    if (controller.wasPlayingBeforeBackground) void controller.play()
+    if (controller.wasPlayingBeforeBackground && !controller.isResting) void controller.play()
+    else this.goOn()
     controller.change({ wasPlayingBeforeBackground: false })
     this.words.resume()
   }
@@ -142,7 +143,12 @@ export class VideoPlayerHelpers extends Bloc {
     this.controller.rest()
     await this.actions.toggleMediaSheet(type)
     this.restingSheets--
-    if (!this.restingSheets) this.controller.goOn()
+    this.goOn()
+  }
+
+  /** Behind such a sheet, on a page that nobody sees and before its opening is over, the film rests on. */
+  goOn(): void {
+    if (!this.restingSheets && !this.isSuspended && !this.intro.isActive) this.controller.goOn()
   }
 
   /** The viewer wants to keep the title that plays. */
