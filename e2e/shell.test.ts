@@ -193,6 +193,8 @@ it('signs out every open tab when the token is no longer good, says why, and lea
   await signIn(page)
   await isAt(page, '/home/settings')
   await isAt(other, '/leitnerRoot')
+  await page.goBack()
+  await isAt(page, '/home')
 })
 
 it('works in browsers of a few years ago', async () => {

@@ -127,4 +127,8 @@ it('begins anew with nothing below and nothing of before above, wherever the use
   user.open('/verify')
   expect(leave('/home')).toBe('/home')
   expect([user.depth(), user.above()]).toEqual([0, ['/home']])
+
+  user.visit(startOver(user.entry(), 0, ['/home', '/home/movies/5'].map(page)))
+  expect([user.shown(), user.above()]).toEqual(['/home /home/movies/5', []])
+  expect(user.browserBack()).toBe('/home')
 })

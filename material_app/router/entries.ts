@@ -136,12 +136,11 @@ function levels(pages: readonly PageRef[], first: Entry, how: 'push' | 'replace'
 const withoutOverlays = (page: PageRef): PageRef => ({ ...page, overlays: [] })
 
 /**
- * Begins anew: nothing of ours stays below, and nothing above, where the next user would find it. Only a new entry cuts
- * off the older ones above, so a copy of the first stays there.
+ * Begins anew: nothing of before stays below, and nothing above, where the next user would find it. Only a new entry cuts
+ * off the older ones above: a copy of a page that stands alone stays there.
  */
 export const startOver = (from: Entry, tab: Tab | undefined, pages: readonly PageRef[]): readonly Step[] => [
   ...(from.index > 0 ? [{ go: -from.index }] : []),
-  { replace: firstEntry(tab, pages) },
-  { push: firstEntry(tab, pages, 1) },
-  { go: -1 },
+  ...levels(pages, firstEntry(tab, pages), 'replace'),
+  ...(pages.length > 1 ? [] : [{ push: firstEntry(tab, pages, 1) }, { go: -1 }]),
 ]
