@@ -82,6 +82,32 @@ it('keeps the old number until the code of the new one was accepted, also when t
   await expect.poll(() => button(page, 'Verify').count()).toBe(0)
 })
 
+it('shows nothing of the last user to the next one, who goes back in the same tab or opens one that was left', async () => {
+  const page = await openSignedIn(app, { number: await completeUser('09121110005') })
+  const left = await page.context().newPage()
+  const draft = left.getByPlaceholder(/^Write/)
+  await left.goto('/home/movies/102?openComments=true')
+  await draft.fill('To be continued')
+  // As phones throw it out of their memory.
+  await left.goto('about:blank')
+
+  await page.goto('/home/account')
+  await press(button(page, /^Mobile number/))
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill('09121110006')
+  await press(button(page, 'Save'))
+  const number = page.getByText('0912 111 0006').filter({ visible: true })
+  await number.waitFor()
+  await signOut(page)
+  await signIn(page)
+  await page.goBack()
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+  expect(await number.count()).toBe(0)
+
+  await left.goBack()
+  await draft.waitFor()
+  expect(await draft.inputValue()).toBe('')
+})
+
 it('takes a birthday as a date of the calendar, whatever the time zone', async () => {
   const page = await openSignedIn(app, { language: 'fa', timezoneId: 'Asia/Tehran' })
   await page.goto('/home/account/updateBirthdate')

@@ -10,6 +10,8 @@ const patience = { looks: 30, pause: 100 }
 
 interface State {
   readonly format: number
+  /** None: nobody was signed in. */
+  readonly userId: string | undefined
   readonly entry: Entry
 }
 
@@ -23,19 +25,26 @@ const pushedKey = 'lastPushed'
 export class BrowserHistory {
   /** The user went back or forward, or opened an address of the page by hand. */
   onMove: () => void = () => undefined
+  private readonly userId: () => string | undefined
   private arrived: (() => void) | undefined
 
-  constructor() {
+  constructor(userId: () => string | undefined = () => undefined) {
+    this.userId = userId
     addEventListener('popstate', () => {
       if (this.arrived) this.arrived()
       else this.onMove()
     })
   }
 
-  /** None: another release has written it, or the user has changed the address by hand. */
+  /** None: another release has written it, it belongs to somebody else, or the user has changed the address by hand. */
   get entry(): Entry | undefined {
-    const { format, entry } = (history.state ?? {}) as Partial<State>
-    return format === entryFormat ? entry : undefined
+    const { format, userId, entry } = (history.state ?? {}) as Partial<State>
+    return format === entryFormat && (userId === undefined || userId === this.userId()) ? entry : undefined
+  }
+
+  /** A page of ours has stood here before, whoever has seen it. */
+  get isKnown(): boolean {
+    return history.state !== null
   }
 
   /**
@@ -65,11 +74,15 @@ export class BrowserHistory {
   /** False: the browser has refused a step back. */
   async take(step: Step): Promise<boolean> {
     if ('push' in step) {
-      history.pushState(stateOf(step.push), '', topPage(step.push).address)
+      history.pushState(this.stateOf(step.push), '', topPage(step.push).address)
       tabStorage.write(pushedKey, `${step.push.index} ${history.length} ${performance.timeOrigin + performance.now()}`)
-    } else if ('replace' in step) history.replaceState(stateOf(step.replace), '', topPage(step.replace).address)
+    } else if ('replace' in step) history.replaceState(this.stateOf(step.replace), '', topPage(step.replace).address)
     else return this.go(step.go)
     return true
+  }
+
+  private stateOf(entry: Entry): State {
+    return { format: entryFormat, userId: this.userId(), entry }
   }
 
   private go(distance: number): Promise<boolean> {
@@ -86,5 +99,3 @@ export class BrowserHistory {
     })
   }
 }
-
-const stateOf = (entry: Entry): State => ({ format: entryFormat, entry })

@@ -268,7 +268,7 @@ export class PageStack extends Bloc {
   }
 
   private beginAt(address: string): readonly Step[] {
-    return [{ replace: firstEntry(...this.stackOf(this.find(address))) }]
+    return [{ replace: firstEntry(...this.stackOf(this.find(address, undefined, this.browser.isKnown))) }]
   }
 
   /** For addresses that must lead somewhere: those of the browser itself. */

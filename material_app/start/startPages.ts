@@ -34,7 +34,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     if (found.isSharedLink) PostHogAnalyticsEventRepository.logAppOpenedFromShareLink(address)
     return found
   }
-  const stack = new PageStack(new BrowserHistory(), {
+  const stack = new PageStack(new BrowserHistory(() => user.user?.id), {
     resolve: (address, extra, isSeenAgain) =>
       resolveAddress({ routes, redirect: isSeenAgain ? redirect : follow }, address, extra),
     fallback: () => (user.token ? '/home' : '/signIn'),
