@@ -16,7 +16,7 @@ export class ReportBloc extends Bloc {
   isListOpen = true
   /** What is said besides. */
   description: string
-  photo: Promise<Blob> | undefined
+  photo: Promise<Blob | undefined> | undefined
   /** Whether the backend has taken the report, as soon as it has answered. */
   answered: Promise<boolean> = Promise.resolve(false)
   private readonly source: FeedbackReportSource
@@ -68,7 +68,7 @@ export class ReportBloc extends Bloc {
     return this.answered
   }
 
-  private async send(said: ReportedItem, photo: Promise<Blob> | undefined): Promise<boolean> {
+  private async send(said: ReportedItem, photo: ReportBloc['photo']): Promise<boolean> {
     const about = await surroundings()
     const item = { ...said, photo: await photo }
     const { sendFeedback, sendReport } = Bloc.mainDataManager

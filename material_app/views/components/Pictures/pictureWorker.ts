@@ -12,7 +12,7 @@ addEventListener('message', async ({ data }: MessageEvent<PhotoLimits & { file: 
     const longest = Math.max(width, height)
     const side = Math.min(longest, longestSide, longest * (widest / width))
     let made: Blob | undefined
-    for (const quality of [0.9, 0.7, 0.55, 0.4]) {
+    for (const quality of [0.85, 0.7, 0.55, 0.4]) {
       made = await cutPicture(picture, { x: 0, y: 0, width, height }, side, quality)
       if (made.size <= mostBytes) break
     }

@@ -1,6 +1,7 @@
 import type { ReportBloc } from 'material_app/blocs/social/ReportBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { showErrorDialog } from '../Dialogs/showErrorDialog.tsx'
 import { PhotoField } from '../Pictures/PhotoField.tsx'
 import { compressReportImage } from './compressReportImage.ts'
 import styles from './ReportSheet.module.css'
@@ -19,7 +20,11 @@ export function ReportOptionalImagePicker({ bloc }: { bloc: ReportBloc }) {
   const showHeld = useEffectEvent(() => bloc.photo && void show())
   useEffect(() => void showHeld(), [])
   const pick = (file: File) => {
-    bloc.photo = compressReportImage(file)
+    const before = bloc.photo
+    bloc.photo = compressReportImage(file).catch(() => {
+      void showErrorDialog(text('unreadable_picture'))
+      return before
+    })
     return show()
   }
   const remove = () => {

@@ -1,16 +1,8 @@
-import { logger } from 'shared/utils/logger.ts'
 import { madeSmaller } from '../Pictures/madeSmaller.ts'
 
-/** In bytes: smaller ones are sent as they are. */
-const smallEnough = 150 * 1024
-
-/** A photo that a slow line can carry. One that this browser can't read stays as it is. */
-export async function compressReportImage(photo: Blob): Promise<Blob> {
-  if (photo.size <= smallEnough) return photo
-  try {
-    return await madeSmaller(photo, { longestSide: 1920, mostBytes: 2 * 1024 * 1024 })
-  } catch (error) {
-    logger.warning('a photo could not be made smaller', error)
-    return photo
-  }
-}
+/**
+ * A photo that a slow line can carry. However small it is, it is drawn anew: the file tells where it was taken, and with
+ * what. Fails when this browser can't read it.
+ */
+export const compressReportImage = (photo: Blob): Promise<Blob> =>
+  madeSmaller(photo, { longestSide: 1920, mostBytes: 2 * 1024 * 1024 })
