@@ -5,6 +5,7 @@ import { ExamItem } from 'shared/models/ExamItem.ts'
 import { User } from 'shared/models/User.ts'
 import { Word } from 'shared/models/Word.ts'
 import { clearStore } from 'shared/platform/deviceStores.ts'
+import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
@@ -12,7 +13,8 @@ import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { examAnswers } from './ExamAnswers.ts'
 import { ExamBloc } from './ExamBloc.ts'
 
-const boxSize = 206
+let boxSize = 206
+let givesOnlyTen = false
 let learned = new Set<number>()
 const late = () => new Promise(resolve => setTimeout(resolve, 15))
 
@@ -25,6 +27,7 @@ const item = (id: number) =>
 /** Gives the first words that are not learned yet. */
 async function startExam({ count }: { count: number }) {
   await late()
+  if (givesOnlyTen && count !== 10) return { status: false }
   const open = Array.from({ length: boxSize }, (_, i) => i + 1).filter(id => !learned.has(id))
   return { status: true, data: open.slice(0, count).map(item) }
 }
@@ -61,6 +64,8 @@ beforeEach(async () => {
   closed.clear()
   await clearStore('examAnswers')
   learned = new Set()
+  boxSize = 206
+  givesOnlyTen = false
   installTestBlocs({ user: { token: 'token', user: User.create({ id: '7' }) } })
 })
 
@@ -75,10 +80,32 @@ async function playToTheEnd(exam: ExamBloc): Promise<void> {
   }
 }
 
-it('asks every word of a long box, though the backend learns of the answers late', async () => {
+it.each([
+  [206, false],
+  [45, true],
+])(
+  'asks every word of a box of %i, though the backend learns late of answers. It gives only ten: %s',
+  async (...backend) => {
+    ;[boxSize, givesOnlyTen] = backend
+    const exam = new ExamBloc('page', { startPointType: 'learning' })
+    await playToTheEnd(exam)
+    expect(exam.result).toMatchObject({ correctCount: 2 * boxSize, incorrectCount: 0 })
+    exam.dispose()
+  },
+)
+
+it('begins where a backend gives only ten words, though as many answers about others wait', async () => {
+  givesOnlyTen = true
+  const offline = vi.spyOn(Bloc.mainDataManager, 'submitExam').mockImplementation(
+    operation(async () => {
+      throw new CallFailure('connection', 'offline')
+    }),
+  )
+  for (let id = 1001; id <= 1010; id++) await examAnswers.keep(Word.create({ id }), [])
   const exam = new ExamBloc('page', { startPointType: 'learning' })
-  await playToTheEnd(exam)
-  expect(exam.result).toMatchObject({ correctCount: 2 * boxSize, incorrectCount: 0 })
+  await vi.waitFor(() => expect(exam.session.stage).not.toBe('starting'))
+  expect(exam.session.stage).toBe('asking')
+  offline.mockRestore()
   exam.dispose()
 })
 

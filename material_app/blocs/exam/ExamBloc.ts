@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { isLost, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { type ExamModel, flowFromStartPoint } from 'shared/models/Exam.ts'
 import type { ExamAnswer, ExamItem } from 'shared/models/ExamItem.ts'
 import { type ExamType, listeningTypes } from 'shared/models/ExamQuestion.ts'
@@ -16,7 +16,7 @@ import { pageStack, pathOf } from '../../router/navigation.ts'
 import { locator } from '../../start/locator.ts'
 import { followAppLifecycle } from '../../utils/appLifecycle.ts'
 import { examAnswers } from './ExamAnswers.ts'
-import { begin, type ExamEffect, type ExamEvent, type ExamSession } from './ExamSession.ts'
+import { begin, type ExamEffect, type ExamEvent, type ExamSession, wordsAtOnce, wordsToAskFor } from './ExamSession.ts'
 import { ExamTimerManager } from './ExamTimerManager.ts'
 import { examQuery } from './examQuery.ts'
 import { questionPictures } from './questionPicture.ts'
@@ -207,7 +207,7 @@ export class ExamBloc extends Bloc {
     else PostHogAnalyticsEventRepository.logExamReviewToLearningSwitched()
   }
 
-  private async load({ section, count, afterAnswers }: LoadEffect, start: number): Promise<void> {
+  private async load({ section, unfinished, afterAnswers }: LoadEffect, start: number): Promise<void> {
     if (afterAnswers) await examAnswers.send()
     const { wordsDone } = examAnswers
     const waiting = await examAnswers.waitingWords()
@@ -216,10 +216,16 @@ export class ExamBloc extends Bloc {
     const isFirst = this.session.stage === 'starting' && !afterAnswers
     const options = isFirst ? undefined : { repeatable: false }
     const reviewType = section === 'learning' ? 'learning' : 'exam'
+    const ask = (count: number) => {
+      const query = { ...examQuery(this.startArguments), count }
+      const question = Bloc.mainDataManager.startExam(query, reviewType, options)
+      return this.read(section, question, { quiet: true, waits: isFirst })
+    }
     // Words whose answers it doesn't know yet come once more.
-    const query = { ...examQuery(this.startArguments), count: count + waiting.size }
-    const question = Bloc.mainDataManager.startExam(query, reviewType, options)
-    const outcome = await this.read(section, question, { quiet: true, waits: isFirst })
+    const count = wordsToAskFor(unfinished + waiting.size)
+    let outcome = await ask(count)
+    const isRefused = outcome.kind !== 'done' && outcome.kind !== 'cancelled' && !isLost(outcome)
+    if (isRefused && count > wordsAtOnce) outcome = await ask(wordsAtOnce)
     if (outcome.kind === 'cancelled') return
     if (outcome.kind !== 'done') this.trouble = outcome
     const items = outcome.kind === 'done' ? (outcome.data ?? []).map(item => this.withBox(item)) : undefined

@@ -73,11 +73,11 @@ export type ExamEvent =
   | { readonly type: 'left' }
 
 export type ExamEffect =
-  /** Asks for so many words. Afterwards: once the backend knows all answers. */
+  /** Asks for more words than those that are not done. Afterwards: once the backend knows all answers. */
   | {
       readonly type: 'load'
       readonly section: ExamSectionType
-      readonly count: number
+      readonly unfinished: number
       readonly afterAnswers: boolean
     }
   | { readonly type: 'wordDone'; readonly word: Word; readonly questions: readonly Question[] }
@@ -89,8 +89,11 @@ export interface Step {
   readonly effects: readonly ExamEffect[]
 }
 
-/** How many new words one question for more is to bring. */
+/** As many as every backend gives at once. */
 export const wordsAtOnce = 10
+
+/** How many words to ask for, where the first ones may be those that the exam has already. */
+export const wordsToAskFor = (held: number): number => (held < wordsAtOnce ? wordsAtOnce : held + wordsAtOnce)
 
 const sectionsOf: Readonly<Record<ExamFlowType, readonly ExamSectionType[]>> = {
   learningAndReview: ['learning', 'review'],
@@ -123,6 +126,6 @@ export function begin(flow: ExamFlowType, passedOver: ReadonlySet<ExamType>): St
       known: new Set(),
       passedOver,
     },
-    effects: asked.map(section => ({ type: 'load', section, count: wordsAtOnce, afterAnswers: false })),
+    effects: asked.map(section => ({ type: 'load', section, unfinished: 0, afterAnswers: false })),
   }
 }

@@ -1,6 +1,6 @@
 import { ExamItem } from 'shared/models/ExamItem.ts'
 import { expect, it } from 'vitest'
-import { begin, type ExamEffect, type ExamEvent, type ExamSession } from './ExamSession.ts'
+import { begin, type ExamEffect, type ExamEvent, type ExamSession, wordsToAskFor } from './ExamSession.ts'
 import { step } from './step.ts'
 
 /** A word with so many questions, answered by "yes"; or with these ones. */
@@ -176,7 +176,8 @@ it('asks every word, though those that were missed come first each time', () => 
   let { session, effects } = begin('learningNewOnly', new Set())
   for (let turn = 0; turn < 300; turn++) {
     const load = effects.find(({ type }) => type === 'load')
-    const event = load?.type === 'load' ? learning(...all.slice(0, load.count)) : session.judged ? next : wrong
+    const event =
+      load?.type === 'load' ? learning(...all.slice(0, wordsToAskFor(load.unfinished))) : session.judged ? next : wrong
     ;({ session, effects } = step(session, event))
   }
   expect(session).toMatchObject({ stage: 'finished', incorrectCount: 3 * all.length })

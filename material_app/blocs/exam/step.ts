@@ -1,15 +1,7 @@
 import type { ExamSectionType } from 'shared/models/Exam.ts'
 import type { ExamItem, Question } from 'shared/models/ExamItem.ts'
 import { canBeAnswered } from './canBeAnswered.ts'
-import {
-  type AskedWord,
-  type ExamEffect,
-  type ExamEvent,
-  type ExamSession,
-  type Step,
-  type WordSupply,
-  wordsAtOnce,
-} from './ExamSession.ts'
+import type { AskedWord, ExamEffect, ExamEvent, ExamSession, Step, WordSupply } from './ExamSession.ts'
 import { judge } from './judge.ts'
 
 const batchSize = 5
@@ -133,8 +125,8 @@ function askForMore(session: ExamSession, names: readonly ExamSectionType[], aft
   return {
     session: open.reduce((asked, name) => withSection(asked, name, { supply: 'asked' }), session),
     effects: open.map(section => {
-      const count = wordsAtOnce + session.sections[section].unfinished
-      return { type: 'load', section, count, afterAnswers }
+      const { unfinished } = session.sections[section]
+      return { type: 'load', section, unfinished, afterAnswers }
     }),
   }
 }
