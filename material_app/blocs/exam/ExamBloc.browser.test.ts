@@ -169,6 +169,15 @@ it('the clock goes on after what had the learner’s attention, also when that h
   exam.dispose()
 })
 
+it('each answer keeps the time that is left: nothing need be stored on the way out', async () => {
+  const exam = await askedExam()
+  const { remaining } = exam.timer
+  vi.advanceTimersByTime(100_000)
+  exam.answer('yes')
+  await vi.waitFor(async () => expect(await ExamTimeCache.effectiveExamTime(600)).toBe(remaining - 100))
+  exam.dispose()
+})
+
 it('a longer daily goal, chosen when the time is up, lets the exam go on', async () => {
   const exam = await askedExam()
   vi.advanceTimersByTime(601_000)

@@ -95,6 +95,8 @@ export class ExamBloc extends Bloc {
     if (!exam || judged || this.result) return undefined
     void this.openWayOut()
     this.hear({ type: 'answered', answer })
+    // What a page stores as it goes, some browsers drop.
+    this.saveTime()
     return this.session.judged
   }
 
