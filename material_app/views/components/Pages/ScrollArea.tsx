@@ -15,6 +15,13 @@ export function useScrollArea(): AreaRef {
   return area
 }
 
+/** The ref of a button that floats over the content of its scroll area, which leaves room for it. */
+export function floatingButton(place: HTMLElement | null) {
+  const area = place?.closest('[data-scroll-content]')?.parentElement
+  area?.setAttribute('data-floats', '')
+  return () => area?.removeAttribute('data-floats')
+}
+
 interface Props {
   /** For those outside who scroll it. */
   ref?: AreaRef

@@ -1,9 +1,10 @@
 import { FloatingButton } from '../../components/Buttons/AppFloatingActionButton.tsx'
+import { floatingButton } from '../../components/Pages/ScrollArea.tsx'
 import styles from './AddButton.module.css'
 
 /** Floats over the list that it adds to. */
 export const AddButton = ({ onTap }: { onTap: () => void }) => (
-  <div className={styles.place} data-floats>
+  <div ref={floatingButton} className={styles.place}>
     <FloatingButton onTap={onTap} color="var(--primary)" />
   </div>
 )

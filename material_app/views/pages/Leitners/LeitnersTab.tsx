@@ -13,6 +13,7 @@ import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { StartExamButton } from '../../components/Leitner/StartExamButton.tsx'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
+import { floatingButton } from '../../components/Pages/ScrollArea.tsx'
 import { useShowTab } from '../../components/Pages/TabbedPage.tsx'
 import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
@@ -108,7 +109,7 @@ function AddButton({ onMade, opensMade }: { onMade: (made: Leitner) => void; ope
     if (opensMade) await pushRoute(leitnerAddress(address, made))
   }
   return (
-    <span className={styles.add} data-floats>
+    <span ref={floatingButton} className={styles.add}>
       <FloatingButton onTap={add} color="var(--primary)" />
     </span>
   )
