@@ -1,8 +1,8 @@
-/** The first letters of the first two words of a name, for the place of a missing picture. */
+/** The first letters of the first two words of a name that have one, for the place of a missing picture. */
 export const nameInitials = (name = ''): string =>
   name
     .split(' ')
-    .filter(Boolean)
+    .flatMap(word => /[\p{L}\p{N}]/u.exec(word) ?? [])
     .slice(0, 2)
-    .map(word => [...word][0]?.toUpperCase())
     .join('')
+    .toUpperCase()
