@@ -2,6 +2,7 @@ import { createContext, use } from 'react'
 import { digits, type Language } from 'shared/utils/texts.ts'
 import type en from '../assets/Locale/en.json'
 import type fa from '../assets/Locale/fa.json'
+import { withinSentence } from './textDirection.ts'
 
 export { digits, type Language }
 
@@ -40,7 +41,7 @@ export function translate(key: TextKey, values: TextValues = {}): string {
 export const withValues = (text: string, values: TextValues, language: Language): string =>
   text.replace(/\{(\w+)\}/g, (_, name) => {
     const value = values[name] ?? ''
-    return typeof value === 'number' ? digits(value, language) : value
+    return typeof value === 'number' ? digits(value, language) : withinSentence(value, language)
   })
 
 export const LanguageContext = createContext<Language>('fa')

@@ -2,6 +2,7 @@ import friendsTogether from 'material_app/assets/Images/img_affiliate_boost_enga
 import friendInvited from 'material_app/assets/Images/img_affiliate_invite_earn.svg'
 import friendWithChest from 'material_app/assets/Images/img_affiliate_watch_learn_rewards.svg'
 import { currentRootSegment, dropRepeatedSegments, hasPage, pageStack } from 'material_app/router/navigation.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { type TextKey, useLanguage } from 'material_app/utils/texts.ts'
 import { Heading } from 'react-aria-components'
 import {
@@ -70,6 +71,8 @@ export default function AffiliateGreeting({ data }: { data: NotificationDataMode
   const greeting = greetings[data.action ?? 'none']
   if (!greeting) return null
   const { picture, ways } = greeting
+  const title = notificationTitle(data, isEnglish)
+  const body = notificationBody(data, isEnglish)
   const [first, second] = ways
   const take = ({ closes, act }: Way) => {
     if (closes) close()
@@ -80,12 +83,12 @@ export default function AffiliateGreeting({ data }: { data: NotificationDataMode
       <span className={styles.close}>
         <TapTavikComponent onTap={close}>{text('close')}</TapTavikComponent>
       </span>
-      <Heading slot="title" className={styles.title} data-private>
-        {notificationTitle(data, isEnglish)}
+      <Heading slot="title" dir={textDirectionOfText(title)} className={styles.title} data-private>
+        {title}
       </Heading>
       {!picture && <ReachedReward />}
-      <p className={styles.body} data-private>
-        {notificationBody(data, isEnglish)}
+      <p dir={textDirectionOfText(body)} className={styles.body} data-private>
+        {body}
       </p>
       {picture ? <img src={picture} alt="" className={styles.picture} /> : <AffiliateCongratsAnimation />}
       <ButtonPair height={48}>

@@ -1,5 +1,6 @@
 import { backArrow } from 'material_app/router/dropSecondTaps.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { TextButtonTavikComponent } from '../Buttons/TextButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -30,7 +31,11 @@ export function BackButton({ header, previousPageTitle, onBack, color, maxWidth 
       icon={<CustomAssetPicture asset="ic_back" size={16} />}
       labelWidget={
         header.isBranchRoot && (
-          <span dir="auto" className={styles.backTitle} style={{ maxWidth: maxWidth - widthBeforeTitle }}>
+          <span
+            dir={textDirectionOfText(title)}
+            className={styles.backTitle}
+            style={{ maxWidth: maxWidth - widthBeforeTitle }}
+          >
             {title}
           </span>
         )

@@ -1,3 +1,4 @@
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useEffect, useState } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -31,7 +32,7 @@ export function SnackBar() {
   return (
     <div role="status" className={styles.place}>
       <p className={styles.bar} data-shown={message !== undefined || undefined}>
-        <bdi>{latest?.text}</bdi>
+        <bdi dir={textDirectionOfText(latest?.text)}>{latest?.text}</bdi>
       </p>
     </div>
   )

@@ -1,4 +1,5 @@
 import type { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useRef } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
@@ -36,6 +37,7 @@ export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSen
     else field.current?.focus()
   }, [timesAimed, onTap])
   const { username, fullname } = replyTarget?.user ?? {}
+  const name = `@${username || fullname || text('reply')}`
   const send = async () => {
     onSend?.()
     await bloc.send()
@@ -49,8 +51,8 @@ export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSen
       <VisuallyHidden role="status">{isSent && text('comment_sent')}</VisuallyHidden>
       {replyTarget && (
         <Pressable onPress={() => bloc.aimAt(undefined)} semanticLabel={text('cancel_reply')} className={styles.target}>
-          <bdi className={styles.name} data-private>
-            @{username || fullname || text('reply')}
+          <bdi dir={textDirectionOfText(name)} className={styles.name} data-private>
+            {name}
           </bdi>
           <CustomAssetPicture asset="ic_clear" size={16} />
         </Pressable>

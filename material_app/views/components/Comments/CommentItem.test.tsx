@@ -52,3 +52,16 @@ it('shows people without a name with the face that they have everywhere', async 
   expect(faces).toHaveLength(2)
   expect(new Set(faces).size).toBe(1)
 })
+
+it('gives each line its own direction, and all of them one side', async () => {
+  const none = Object.assign(Promise.resolve({ status: true, data: { result: [] } }), { cancel: () => undefined })
+  Bloc.mainDataManager = { getComments: () => none } as never
+  installTestBlocs({ user: new UserBloc() })
+  const bloc = new CommentBloc(Movie.create({ id: 1 }))
+  const comment = Comment.create({ id: 7, comment: 'Netflix این فیلم را ندارد!\nWho is it?' })
+  await renderPages({ '/comments': () => <CommentItem bloc={bloc} comment={comment} /> })
+  const line = (words: string) => getComputedStyle(page.getByText(words).element())
+  await expect.element(page.getByText('Netflix')).toBeVisible()
+  expect([line('Netflix').direction, line('Who').direction]).toEqual(['rtl', 'ltr'])
+  expect([line('Netflix').textAlign, line('Who').textAlign]).toEqual(['right', 'right'])
+})

@@ -2,6 +2,7 @@ import type { CommentBloc, Reaction } from 'material_app/blocs/social/CommentBlo
 import { features } from 'material_app/start/features.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { formatRelativeTime } from 'material_app/utils/formatters.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { use, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -82,6 +83,7 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread,
   if (!comment) return null
   const { username, fullname, avatar } = comment.user ?? {}
   const name = fullname || username || text('tavik_user')
+  const words = comment.comment ?? ''
   const date = created_at && formatRelativeTime(toDate(created_at), language)
   return (
     <article className={styles.comment} data-compact={isCompact || undefined} data-private aria-label={name}>
@@ -95,7 +97,9 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread,
       <div className={styles.content}>
         <header className={styles.head}>
           <span className={styles.author}>
-            <bdi className={styles.name}>{name}</bdi>
+            <bdi dir={textDirectionOfText(name)} className={styles.name}>
+              {name}
+            </bdi>
             {username && fullname && (
               <span dir="ltr" className={styles.fine}>
                 @{username}
@@ -105,8 +109,11 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread,
           <span className={styles.fine}>{[date, !is_published && text('pending')].filter(Boolean).join(' · ')}</span>
           <CommentActions bloc={bloc} comment={comment} />
         </header>
-        <p className={styles.text}>
-          <EmojiText text={comment.comment ?? ''} emojiPattern={emoji} />
+        <p dir={textDirectionOfText(words)} className={styles.text}>
+          {words.split('\n').map((line, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a line is told by its place
+            <EmojiText key={place} text={line} emojiPattern={emoji} className={styles.line} />
+          ))}
         </p>
         <div className={styles.actions}>
           <Reactions bloc={bloc} comment={comment} />

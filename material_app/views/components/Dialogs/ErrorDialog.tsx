@@ -1,3 +1,4 @@
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -15,7 +16,7 @@ export function ErrorDialog({ message, onClose }: { message: string; onClose: ()
       </span>
       <CustomAssetPicture asset="ic_linear_danger" className={styles.danger} />
       {/* Messages come in the language of the backend, whatever the app's is. */}
-      <p dir="auto" className={styles.message}>
+      <p dir={textDirectionOfText(message)} className={styles.message}>
         {message}
       </p>
     </div>

@@ -12,6 +12,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
+import { sideBySide } from 'shared/utils/texts.ts'
 import { ListTrouble } from '../Lists/ListTrouble.tsx'
 import { CustomRadioListTile } from '../Selection/CustomRadioListTile.tsx'
 import { RadioTileGroup } from '../Selection/RadioTileGroup.tsx'
@@ -109,9 +110,7 @@ export function DownloadQualities({ media, onChosen }: { media: Media; onChosen:
               <CustomRadioListTile
                 key={quality}
                 value={quality}
-                title={[quality, isEnabled && formatBytes(estimatedBytes, language)]
-                  .flatMap(part => (part ? `\u2068${part}\u2069` : []))
-                  .join(' · ')}
+                title={sideBySide(quality, isEnabled ? formatBytes(estimatedBytes, language) : undefined)}
                 enabled={!kept.includes(quality)}
                 isLoading={!isEnabled}
               />

@@ -116,18 +116,20 @@ it('holds a form back until its text is right, and sends it with Enter', async (
   await expect.element(field).not.toHaveFocus()
 })
 
-it('keeps the plus of a number in front of it in a Persian page', async () => {
+it('keeps the signs around a text at their ends in a Persian page', async () => {
   const screen = await render(
     <div dir="rtl">
       <TextFieldComponent label="Number" keyboardType="phone" defaultValue="+98912" />
       <TextFieldComponent label="Name" />
+      <TextFieldComponent label="English" defaultValue="Who is it?" />
+      <TextFieldComponent label="Persian" defaultValue="IELTS واژه‌های من!" />
     </div>,
   )
   const directions = screen
     .getByRole('textbox')
     .elements()
     .map(field => getComputedStyle(field).direction)
-  expect(directions).toEqual(['ltr', 'rtl'])
+  expect(directions).toEqual(['ltr', 'rtl', 'ltr', 'rtl'])
 })
 
 it('leads to the next field when its action says so', async () => {

@@ -1,5 +1,6 @@
 import type { IconName } from 'material_app/assets/icons.ts'
 import { ibanFormat } from 'material_app/models/iban.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import {
   type CSSProperties,
   type KeyboardEvent,
@@ -93,7 +94,9 @@ export function TextFieldComponent(props: Props) {
   const typed = {
     className: [styles.input, props.className].filter(Boolean).join(' '),
     placeholder: hint,
-    dir: isIban || leftToRight.includes(keyboardType) ? 'ltr' : undefined,
+    // A hint runs as the page does.
+    dir:
+      isIban || leftToRight.includes(keyboardType) ? 'ltr' : field.text ? textDirectionOfText(field.text) : undefined,
     onKeyDown,
     onClick: enabled ? props.onTap : undefined,
     onInvalid: field.refuse,

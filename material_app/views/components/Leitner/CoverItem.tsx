@@ -1,4 +1,5 @@
 import type { AnalyticsEvent } from 'material_app/repositories/AnalyticsEvents.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import type { ReactNode } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './CoverItem.module.css'
@@ -34,7 +35,7 @@ export function CoverItem(props: Props) {
   const { look, isUpright, cover, circles, name, facts, progress, menu, foot, ...link } = props
   const texts = (
     <>
-      <strong dir="auto" className={styles.name}>
+      <strong dir={textDirectionOfText(name)} className={styles.name}>
         {name}
       </strong>
       <span className={styles.facts}>{facts}</span>

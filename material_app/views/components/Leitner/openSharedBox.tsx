@@ -3,6 +3,7 @@ import { currentRootSegment } from 'material_app/router/navigation.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { formatDateLabel } from 'material_app/utils/formatters.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
@@ -111,7 +112,7 @@ function Summary({ box }: { box: IncomeShareData }) {
       </span>
       <div className={styles.facts}>
         <strong className={styles.name}>
-          <bdi>{name}</bdi>
+          <bdi dir={textDirectionOfText(name)}>{name}</bdi>
         </strong>
         <Fact icon="ic_word_box">
           {[parts > 0 && text('x_categories', { x: parts, count: parts }), text('x_words', { x: words, count: words })]

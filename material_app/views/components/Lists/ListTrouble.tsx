@@ -1,5 +1,6 @@
 import { tellOfMaintenanceAgain } from 'material_app/start/askAboutWaitingCalls.tsx'
 import { messageOf } from 'material_app/utils/apiErrors.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
@@ -17,6 +18,7 @@ interface Props {
 /** Why a list, or its next page, did not come. */
 export function ListTrouble({ trouble, onRetry, isWholeList }: Props) {
   const text = useText()
+  const message = messageOf(trouble)
   const retry = () => {
     tellOfMaintenanceAgain()
     onRetry?.()
@@ -36,7 +38,9 @@ export function ListTrouble({ trouble, onRetry, isWholeList }: Props) {
   }, [wasOffline, failure])
   return (
     <div role="alert" className={styles.trouble} data-whole={isWholeList || undefined}>
-      <p className={styles.message}>{messageOf(trouble)}</p>
+      <p dir={textDirectionOfText(message)} className={styles.message}>
+        {message}
+      </p>
       {onRetry && <OutlineButtonTavikComponent label={text('try_again')} onPressed={retry} />}
     </div>
   )

@@ -1,3 +1,4 @@
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { type ReactNode, use } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -24,7 +25,9 @@ export function HomeSubsectionTitleHeader({ title, isLoading, icon, href, extra,
   const content = (
     <>
       {icon}
-      <bdi className={styles.title}>{title}</bdi>
+      <bdi dir={textDirectionOfText(title)} className={styles.title}>
+        {title}
+      </bdi>
     </>
   )
   return (

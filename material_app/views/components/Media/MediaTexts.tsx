@@ -1,4 +1,5 @@
 import { mediaOf, type ShownMedia } from 'material_app/models/ShownMedia.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { MultiColorText } from '../Texts/MultiColorText.tsx'
 import styles from './MediaTexts.module.css'
@@ -54,7 +55,7 @@ function Line({ line }: { line: MediaLine }) {
     // What is joined of several facts has its directions already.
     const isJoined = line.startsWith('\u2068')
     return (
-      <span dir={isJoined ? undefined : 'auto'} className={styles.line}>
+      <span dir={isJoined ? undefined : textDirectionOfText(line)} className={styles.line}>
         {line}
       </span>
     )
@@ -62,7 +63,7 @@ function Line({ line }: { line: MediaLine }) {
   return (
     <span className={styles.line}>
       <span className={styles.label}>{line.label} </span>
-      <bdi>{line.value}</bdi>
+      <bdi dir={textDirectionOfText(line.value)}>{line.value}</bdi>
     </span>
   )
 }

@@ -1,3 +1,4 @@
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { createContext, type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { onSeen } from './onSeen.ts'
 import styles from './SectionFrame.module.css'
@@ -31,7 +32,12 @@ export function SectionFrame({ title, isLoading, children, ...props }: Props) {
   )
   return (
     <section ref={section} className={styles.section} aria-busy={isLoading}>
-      {isLoading ? <span className={styles.bar} /> : title && <h2 className={styles.title}>{title}</h2>}
+      {isLoading && <span className={styles.bar} />}
+      {!isLoading && title && (
+        <h2 dir={textDirectionOfText(title)} className={styles.title}>
+          {title}
+        </h2>
+      )}
       <InSectionContext value={Boolean(title)}>{children}</InSectionContext>
     </section>
   )

@@ -1,3 +1,4 @@
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './PickerMenu.module.css'
 import { TavikPopupMenuButton } from './TavikPopupMenuButton.tsx'
@@ -24,7 +25,7 @@ export const PickerMenu = <T,>({ label, options, selected, onSelected, isOutline
     tooltipMessage=""
   >
     <span className={styles.face} data-outlined={isOutlined || undefined}>
-      <bdi>{label}</bdi>
+      <bdi dir={textDirectionOfText(label)}>{label}</bdi>
       <CustomAssetPicture asset="ic_arrow_down" size={20} />
     </span>
   </TavikPopupMenuButton>

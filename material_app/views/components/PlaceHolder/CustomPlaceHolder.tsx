@@ -1,4 +1,4 @@
-import { languageOfText } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import type { ReactNode } from 'react'
 import styles from './CustomPlaceHolder.module.css'
 
@@ -18,7 +18,7 @@ export function CustomPlaceHolder({ placeholder, text }: Props) {
       </svg>
       {text && (
         <span lang={languageOfText(text)} className={styles.text}>
-          <bdi>{text}</bdi>
+          <bdi dir={textDirectionOfText(text)}>{text}</bdi>
         </span>
       )}
     </span>

@@ -1,3 +1,4 @@
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import '@fontsource/rufina/latin-700.css'
 import picture from 'material_app/assets/Images/img_leitner_placeholder.svg'
 import { cssColor } from 'material_app/styles/colors.ts'
@@ -24,7 +25,11 @@ export function LeitnerPlaceHolder({ colorIndex, isUserBox, title, fontSize = 16
         <path d="M14 19a9 9 0 0 1 0 18h-24V20z" />
       </svg>
       {hasTitle && (
-        <span dir="auto" className={styles.title} style={{ fontSize: `calc(${fontSize}px * var(--text-scale))` }}>
+        <span
+          dir={textDirectionOfText(title)}
+          className={styles.title}
+          style={{ fontSize: `calc(${fontSize}px * var(--text-scale))` }}
+        >
           {title}
         </span>
       )}

@@ -1,4 +1,5 @@
 import { playerTitle } from 'material_app/blocs/player/playerTitle.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { VideoProgressBar } from 'playdeck/ui/VideoProgressBar.tsx'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -62,11 +63,12 @@ export function ControlPanel() {
       <ForwardButton controller={controller} />
     </div>
   )
+  const title = currentMedia && playerTitle(currentMedia, text, language)
   return (
     <div dir="ltr" className={styles.panel}>
       <div className={styles.heading}>
-        <h1 dir="auto" className={styles.title}>
-          {currentMedia && playerTitle(currentMedia, text, language)}
+        <h1 dir={textDirectionOfText(title)} className={styles.title}>
+          {title}
         </h1>
         <SplashCircularIcon
           icon="ic_pin"

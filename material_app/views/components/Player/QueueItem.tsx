@@ -1,6 +1,7 @@
 import { isOfSeries } from 'material_app/blocs/player/PlayQueue.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { formatPlaybackTime } from 'playdeck/ui/formatPlaybackTime.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -32,6 +33,7 @@ export function QueueItem({ item, index, isCurrent, onTap }: Props) {
   const { season = item.season_number || undefined, episode = item.episode_number ?? index + 1 } =
     parseSeasonEpisodeCode(episode_code) ?? {}
   const isEpisode = isOfSeries(argument) || type === 'series' || type === 'episode'
+  const name = isEpisode ? episodeCodeLabel({ season, episode }, text, language) : title
   const facts = [
     type === 'stream' && text('channel_episode', { episode: index + 1 }),
     duration > 0 && digits(formatPlaybackTime(duration), language),
@@ -46,8 +48,8 @@ export function QueueItem({ item, index, isCurrent, onTap }: Props) {
         />
       </span>
       <span className={styles.texts}>
-        <span dir="auto" className={styles.title}>
-          {isEpisode ? episodeCodeLabel({ season, episode }, text, language) : title}
+        <span dir={textDirectionOfText(name)} className={styles.title}>
+          {name}
         </span>
         <span className={styles.facts}>{facts.filter(Boolean).join(' · ')}</span>
         {!!vocabs?.vocab_count && (

@@ -1,6 +1,7 @@
 import type { IntroSection } from 'material_app/blocs/player/VideoIntroPreviewAnalyticsTracker.ts'
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -83,7 +84,9 @@ function Section({ section, items, isCompact }: SectionProps) {
             <bdi lang="en" className={styles.phrase}>
               {title}
             </bdi>
-            <bdi className={styles.meaning}>{subtitle}</bdi>
+            <bdi dir={textDirectionOfText(subtitle)} className={styles.meaning}>
+              {subtitle}
+            </bdi>
           </li>
         ))}
       </ul>

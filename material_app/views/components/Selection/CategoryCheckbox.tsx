@@ -1,11 +1,16 @@
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import styles from './CategoryCheckbox.module.css'
 import { type CheckProps, CheckRow } from './CheckRow.tsx'
 
+interface Props extends CheckProps {
+  children: string | undefined
+}
+
 /** The row of a category, with its check box at the end. */
-export function CategoryCheckbox({ fillColor = 'var(--secondary)', children, className = '', ...row }: CheckProps) {
+export function CategoryCheckbox({ fillColor = 'var(--secondary)', children, className = '', ...row }: Props) {
   return (
     <CheckRow {...row} className={`${styles.row} ${className}`}>
-      <span dir="auto" className={styles.name}>
+      <span dir={textDirectionOfText(children)} className={styles.name}>
         {children}
       </span>
       <span className={styles.box}>

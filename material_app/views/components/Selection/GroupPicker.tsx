@@ -1,4 +1,5 @@
 import { isPlayerRouteActive } from 'material_app/router/navigation.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useRef, useState } from 'react'
 import { Button, Dialog, Disclosure, DisclosureGroup, DisclosurePanel, Heading } from 'react-aria-components'
 import { Pressable } from '../Buttons/Pressable.tsx'
@@ -70,7 +71,7 @@ export function GroupPicker<T extends Key>({ label, groups, whole, selected, sel
                 <Disclosure key={group.id} id={group.id} className={styles.group}>
                   <Heading className={styles.heading}>
                     <Button slot="trigger" className={styles.trigger} data-chosen={group === holder || undefined}>
-                      <bdi>{group.label}</bdi>
+                      <bdi dir={textDirectionOfText(group.label)}>{group.label}</bdi>
                       <CustomAssetPicture asset="ic_arrow_down" size={20} />
                     </Button>
                   </Heading>
@@ -98,7 +99,9 @@ export function GroupPicker<T extends Key>({ label, groups, whole, selected, sel
   return (
     <span ref={field} className={styles.place}>
       <Pressable onPress={() => void open()} isExpanded={isOpen} className={styles.field}>
-        <bdi className={styles.label}>{label}</bdi>
+        <bdi dir={textDirectionOfText(label)} className={styles.label}>
+          {label}
+        </bdi>
         <CustomAssetPicture asset="ic_arrow_down" size={20} />
       </Pressable>
     </span>
@@ -107,6 +110,6 @@ export function GroupPicker<T extends Key>({ label, groups, whole, selected, sel
 
 const Option = ({ label, isChosen, onPress }: { label: string; isChosen: boolean; onPress: () => void }) => (
   <Pressable onPress={onPress} isSelected={isChosen} className={styles.option}>
-    <bdi>{label}</bdi>
+    <bdi dir={textDirectionOfText(label)}>{label}</bdi>
   </Pressable>
 )

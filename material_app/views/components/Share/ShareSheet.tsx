@@ -1,6 +1,7 @@
 import type { SharableItemBloc } from 'material_app/blocs/social/SharableItemBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { translate, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -69,10 +70,10 @@ function Preview({ bloc }: { bloc: SharableItemBloc }) {
         }
       />
       <div className={styles.facts}>
-        <strong dir="auto" className={styles.name}>
+        <strong dir={textDirectionOfText(title)} className={styles.name}>
           {title}
         </strong>
-        {subtitle && <bdi>{subtitle}</bdi>}
+        {subtitle && <bdi dir={textDirectionOfText(subtitle)}>{subtitle}</bdi>}
         <span className={styles.slang}>{text('share_slang')}</span>
         {shareText ? (
           <Pressable onPress={() => void copied(bloc)} className={styles.link}>

@@ -1,3 +1,4 @@
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import styles from './EmojiText.module.css'
 
 const signs = new Intl.Segmenter(undefined, { granularity: 'grapheme' })
@@ -20,7 +21,7 @@ export function EmojiText({ text, emojiPattern, className }: Props) {
     else runs.push({ start: index, text: segment, isEmoji })
   }
   return (
-    <bdi className={className}>
+    <bdi dir={textDirectionOfText(text)} className={className}>
       {runs.map(run =>
         run.isEmoji ? (
           <span key={run.start} className={styles.emoji}>

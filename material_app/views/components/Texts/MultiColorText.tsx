@@ -1,4 +1,4 @@
-import { languageOfText, type TextDirection } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { createContext, use } from 'react'
 import { literally } from 'shared/utils/texts.ts'
 import styles from './MultiColorText.module.css'
@@ -11,17 +11,16 @@ interface Props {
   /** The part to colour; without one, what the page searches for. */
   highlight?: string
   maxLines: number
-  textDirection?: TextDirection
   className?: string
 }
 
 /** A title in which the searched part is coloured. */
-export function MultiColorText({ text, highlight, maxLines, textDirection, className = '' }: Props) {
+export function MultiColorText({ text, highlight, maxLines, className = '' }: Props) {
   const query = (highlight ?? use(SearchQueryContext) ?? '').trim()
   const [before, marked, after] = cut(text, query)
   return (
     <span
-      dir={textDirection ?? 'auto'}
+      dir={textDirectionOfText(text)}
       lang={languageOfText(text)}
       className={`${styles.title} ${className}`}
       style={{ WebkitLineClamp: maxLines }}

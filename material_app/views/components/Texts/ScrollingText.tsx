@@ -1,4 +1,4 @@
-import { languageOfText, textDirectionFor } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import styles from './ScrollingText.module.css'
@@ -58,7 +58,7 @@ function Line(props: Props) {
   return (
     <span
       ref={box}
-      dir={textDirectionFor(text)}
+      dir={textDirectionOfText(text)}
       lang={languageOfText(text)}
       className={`${styles.box} ${className}`}
       style={{ textAlign, height: overflow ? height : undefined, lineHeight: overflow ? `${height}px` : undefined }}

@@ -1,4 +1,4 @@
-import { languageOfText } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { literally } from 'shared/utils/texts.ts'
 import styles from './SelectiveRichText.module.css'
 
@@ -17,7 +17,7 @@ export function SelectiveRichText({ text, selectedText, highlightColor, textAlig
   const parts = selected ? text.split(new RegExp(`(?<!\\p{L})(${literally(selected)})`, 'iu')) : [text]
   return (
     <p lang={languageOfText(text)} className={styles.sentence} style={{ textAlign }}>
-      <bdi>
+      <bdi dir={textDirectionOfText(text)}>
         {parts.map((part, index) =>
           index % 2 === 0 ? (
             part

@@ -1,3 +1,4 @@
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import styles from './StrokeText.module.css'
 
 interface Props {
@@ -11,7 +12,11 @@ interface Props {
 /** An outlined text, for use on pictures. */
 export function StrokeText({ text, strokeColor, strokeWidth, className = '' }: Props) {
   return (
-    <bdi className={`${styles.text} ${className}`} style={{ WebkitTextStroke: `${strokeWidth}px ${strokeColor}` }}>
+    <bdi
+      dir={textDirectionOfText(text)}
+      className={`${styles.text} ${className}`}
+      style={{ WebkitTextStroke: `${strokeWidth}px ${strokeColor}` }}
+    >
       {text}
     </bdi>
   )

@@ -6,6 +6,7 @@ import { remembered } from 'material_app/router/remembered.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
 import { offersGoogleSignIn, prepareGoogleSignIn } from 'material_app/utils/googleSignIn.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import { RouterProvider } from 'react-aria-components'
@@ -77,7 +78,11 @@ function Profile({ address }: { address: string }) {
   })
   return (
     <RowFrame title="user_profile">
-      <AccountItem title="full_name" value={<bdi>{user?.fullname}</bdi>} href={`${address}/updateFullName`} />
+      <AccountItem
+        title="full_name"
+        value={<bdi dir={textDirectionOfText(user?.fullname)}>{user?.fullname}</bdi>}
+        href={`${address}/updateFullName`}
+      />
       <AccountItem
         title="birth_day"
         value={birthdayText(user?.birthdate, language)}

@@ -1,3 +1,4 @@
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import type { ReactNode } from 'react'
 import type { User } from 'shared/models/User.ts'
 import { PersonAvatar } from '../../components/Pictures/UserAvatar.tsx'
@@ -16,7 +17,7 @@ export const PersonRow = ({ person: { avatar, username, fullname }, detail, chil
   <div className={styles.person}>
     <PersonAvatar url={avatar?.url} name={username ?? fullname ?? ''} radius={28} />
     <span className={styles.names} data-private>
-      <span dir="auto" className={styles.name}>
+      <span dir={textDirectionOfText(fullname)} className={styles.name}>
         {fullname}
       </span>
       <span dir="auto" className={styles.detail}>

@@ -73,7 +73,7 @@ function StoredSize() {
   }
   return (
     <div className={styles.stored}>
-      <span>{text('items_size_msg', { count, size: `\u2068${formatBytes(bytes, language)}\u2069` })}</span>
+      <span>{text('items_size_msg', { count, size: formatBytes(bytes, language) })}</span>
       <TextButtonTavikComponent
         label={text('clear_cache')}
         icon={<CustomAssetPicture asset="ic_delete" size={20} />}

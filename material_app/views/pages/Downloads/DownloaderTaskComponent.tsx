@@ -1,7 +1,7 @@
 import { downloads } from 'material_app/blocs/downloads/DownloadsBloc.ts'
 import { formatBytes } from 'material_app/blocs/downloads/formatBytes.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { languageOfText } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { memo } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -47,7 +47,7 @@ export const DownloaderTaskComponent = memo(function DownloaderTaskComponent({ t
         <DownloadStatus task={task} onPress={actions.toggle} />
       </div>
       <div className={styles.texts}>
-        <h3 dir="auto" lang={languageOfText(name)} className={styles.name}>
+        <h3 dir={textDirectionOfText(name)} lang={languageOfText(name)} className={styles.name}>
           {isDone ? (
             <Pressable onPress={actions.play} className={styles.play}>
               {name}

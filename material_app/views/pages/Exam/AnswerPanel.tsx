@@ -1,4 +1,5 @@
 import { locator } from 'material_app/start/locator.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useEffect, useId, useRef } from 'react'
 import { Heading } from 'react-aria-components'
@@ -62,6 +63,8 @@ const Line = ({ label, value }: { label: string; value: string }) => (
   <p>
     {label}
     <br />
-    <bdi className={styles.value}>{value}</bdi>
+    <bdi dir={textDirectionOfText(value)} className={styles.value}>
+      {value}
+    </bdi>
   </p>
 )

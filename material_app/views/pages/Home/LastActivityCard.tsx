@@ -2,6 +2,7 @@ import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostH
 import { lastActivityAddress, lastActivityExtra, playMedia } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { lazy, Suspense } from 'react'
 import { type LastActivityItem, lastActivityMedia } from 'shared/models/LastActivityItem.ts'
@@ -96,7 +97,11 @@ export function LastActivityCard({ item, events }: Props) {
         )}
         progress={progress}
       >
-        {media ? <MediaTexts media={media} lines="cover" /> : <bdi>{name ?? title}</bdi>}
+        {media ? (
+          <MediaTexts media={media} lines="cover" />
+        ) : (
+          <bdi dir={textDirectionOfText(name ?? title)}>{name ?? title}</bdi>
+        )}
         {page ? (
           <TapTavikComponent
             href={page}

@@ -1,5 +1,6 @@
 import { TutorialBloc } from 'material_app/blocs/tutorials/TutorialBloc.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import type { NeedAHand } from 'shared/models/NeedAHand.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
@@ -31,7 +32,7 @@ export function HowAppsWorkItem({ item, isOpening, onOpen }: Props) {
         <span className={styles.item}>
           <CustomNetworkImage url={photoUrlForRatio(photo, 'horizontal', kind)} ratioType="horizontal" />
           <span className={styles.strip}>
-            <span dir="auto" className={styles.texts}>
+            <span dir={textDirectionOfText(`${title} ${description}`)} className={styles.texts}>
               <strong className={styles.title}>{title}</strong>
               <span>{description}</span>
             </span>

@@ -2,6 +2,7 @@ import { pathOf } from 'material_app/router/navigation.ts'
 import { leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useMemo, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -76,7 +77,7 @@ function BoxCard({ box: read }: { box: Leitner }) {
         <LeitnerImageComponent leitner={box} isUpright fontSize={8} />
       </span>
       <span className={styles.facts}>
-        <strong dir="auto" className={styles.name}>
+        <strong dir={textDirectionOfText(name)} className={styles.name}>
           {name}
         </strong>
         {knowledge_box && <RainbowProgressIndicator vocab={knowledge_box} barHeight={8} showLegend />}

@@ -1,5 +1,6 @@
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
@@ -18,7 +19,9 @@ export function MyLeitnerSliderComponent({ section }: { section: SectionOf<'my_l
     <div className={styles.place}>
       <div className={styles.banner}>
         <div className={styles.texts}>
-          <h2 className={styles.title}>{title}</h2>
+          <h2 dir={textDirectionOfText(title)} className={styles.title}>
+            {title}
+          </h2>
           <p>{text('x_leitners', { x: boxes, count: boxes })}</p>
           <p>{text('x_words', { x: words, count: words })}</p>
         </div>

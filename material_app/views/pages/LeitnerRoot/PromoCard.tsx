@@ -2,6 +2,7 @@ import concept from 'material_app/assets/Images/img_leitner_concept.svg'
 import myBoxes from 'material_app/assets/Images/img_my_leitner.svg'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -44,7 +45,9 @@ function PromoCard({ description, label, picture, page, extra }: Props) {
   return (
     <div className={styles.card}>
       <div className={styles.texts}>
-        <p className={styles.description}>{description}</p>
+        <p dir={textDirectionOfText(description)} className={styles.description}>
+          {description}
+        </p>
         <FilledButtonTavikComponent
           label={text(label)}
           href={`${pathOf(address)}/${page}`}

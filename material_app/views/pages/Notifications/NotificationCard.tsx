@@ -3,6 +3,7 @@ import { rootOf } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { formatRelativeTime } from 'material_app/utils/formatters.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { memo, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
@@ -68,12 +69,12 @@ export const NotificationCard = memo(function NotificationCard({ notification, i
         <div className={styles.content}>
           {looksNew && <VisuallyHidden>{text('new')}</VisuallyHidden>}
           {card.title && (
-            <h2 className={styles.title} data-private>
+            <h2 dir={textDirectionOfText(card.title)} className={styles.title} data-private>
               {card.title}
             </h2>
           )}
           {card.body && (
-            <p className={styles.body} data-private>
+            <p dir={textDirectionOfText(card.body)} className={styles.body} data-private>
               {card.body}
             </p>
           )}

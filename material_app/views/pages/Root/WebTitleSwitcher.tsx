@@ -13,7 +13,8 @@ export function WebTitleSwitcher({ address, children }: { address: string; child
   const [own, setOwn] = useState<string>()
   const name = own || (title && text(title))
   useEffect(() => {
-    document.title = name ? `${name} – ${appName}` : appName
+    // Some browsers draw the marks around names as boxes.
+    document.title = name ? `${name.replace(/\p{Bidi_Control}/gu, '')} – ${appName}` : appName
   }, [name])
   return <PageNameContext value={setOwn}>{children}</PageNameContext>
 }

@@ -1,4 +1,4 @@
-import { languageOfText } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useRef, useState } from 'react'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
@@ -19,7 +19,7 @@ export function ExpandableDescription({ children }: { children: string }) {
   }, [isOpen])
   return (
     <div className={styles.description} data-open={isOpen || undefined}>
-      <p ref={line} dir="auto" lang={languageOfText(children)} className={styles.text}>
+      <p ref={line} dir={textDirectionOfText(children)} lang={languageOfText(children)} className={styles.text}>
         {children}
       </p>
       {(isCut || isOpen) && (

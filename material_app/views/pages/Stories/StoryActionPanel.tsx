@@ -1,5 +1,5 @@
 import { leadsSomewhere } from 'material_app/router/openAppLink.ts'
-import { languageOfText } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import type { StoryAction } from 'shared/models/Story.ts'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import styles from './StoryActionPanel.module.css'
@@ -12,18 +12,18 @@ export function StoryActionPanel({ action, onPress }: { action: StoryAction; onP
   return (
     <div className={styles.panel} data-glass={title || description ? true : undefined}>
       {title && (
-        <p dir="auto" lang={languageOfText(title)} className={styles.title}>
+        <p dir={textDirectionOfText(title)} lang={languageOfText(title)} className={styles.title}>
           {title}
         </p>
       )}
       {description && (
-        <p dir="auto" lang={languageOfText(description)} className={styles.description}>
+        <p dir={textDirectionOfText(description)} lang={languageOfText(description)} className={styles.description}>
           {description}
         </p>
       )}
       {hasButton && (
         <Pressable onPress={onPress} className={styles.button}>
-          <span dir="auto" className={styles.label}>
+          <span dir={textDirectionOfText(button_title)} className={styles.label}>
             {button_title}
           </span>
         </Pressable>

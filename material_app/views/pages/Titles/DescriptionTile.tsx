@@ -1,4 +1,4 @@
-import { languageOfText } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import type { CSSProperties } from 'react'
 import { SkeletonContent } from '../../components/Loading/SkeletonContent.tsx'
 import styles from './DescriptionTile.module.css'
@@ -18,7 +18,7 @@ export function DescriptionTile({ title, value, isLoading, skeletonLines }: Prop
     <section className={styles.tile}>
       <h3 className={styles.title}>{title}:</h3>
       <SkeletonContent isLoading={isLoading} skeleton={lines}>
-        <p lang={languageOfText(value)} className={styles.value}>
+        <p dir={textDirectionOfText(value)} lang={languageOfText(value)} className={styles.value}>
           {value}
         </p>
       </SkeletonContent>

@@ -1,4 +1,4 @@
-import { languageOfText } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { difficultyLabel, parseMediaLevel } from 'shared/models/MediaLevel.ts'
 import type { Episode } from 'shared/models/Series.ts'
@@ -53,7 +53,11 @@ export function PartRow({ part, title, onWatch, isPreviewed }: Props) {
       preview={isPreviewed ? part.transcode_url : undefined}
     >
       {part.description && (
-        <p lang={languageOfText(part.description)} className={styles.description}>
+        <p
+          dir={textDirectionOfText(part.description)}
+          lang={languageOfText(part.description)}
+          className={styles.description}
+        >
           {part.description}
         </p>
       )}

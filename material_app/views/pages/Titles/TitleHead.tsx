@@ -1,5 +1,5 @@
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { languageOfText } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useState } from 'react'
 import { genreTitles } from 'shared/models/Genre.ts'
@@ -63,7 +63,11 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, c
       {corner}
       <div className={styles.facts}>
         <div className={styles.name}>
-          <h2 dir="auto" lang={languageOfText(title?.title ?? '')} className={styles.title}>
+          <h2
+            dir={textDirectionOfText(title?.title)}
+            lang={languageOfText(title?.title ?? '')}
+            className={styles.title}
+          >
             {title?.title}
           </h2>
           {extent}

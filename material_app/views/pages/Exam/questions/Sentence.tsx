@@ -1,4 +1,4 @@
-import { languageOfText, textDirectionFor } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import styles from './Sentence.module.css'
 
 /** Marks the missing word in the text of a question. */
@@ -8,7 +8,7 @@ export const withoutGap = (sentence: string): string => sentence.replaceAll(gap,
 
 /** An English or Persian sentence, with a box for each word that is missing. */
 export const Sentence = ({ text }: { text: string }) => (
-  <p lang={languageOfText(text)} dir={textDirectionFor(text.trim())} className={styles.sentence}>
+  <p lang={languageOfText(text)} dir={textDirectionOfText(withoutGap(text))} className={styles.sentence}>
     {text.includes(gap) ? text.split(/({{WORD}}|\s+)/).map(pieceOf) : text}
   </p>
 )

@@ -1,3 +1,4 @@
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useState } from 'react'
 import { AnimatedVolumeSpeedButton } from './AnimatedVolumeSpeedButton.tsx'
 import { CantHearExamComponent } from './CantHearExamComponent.tsx'
@@ -56,7 +57,10 @@ export function WriteTheWordQuestion(props: TypedQuestionProps<'writeTheWord' | 
   const prompt =
     props.question.type === 'writeTheWord' ? (
       <p className={styles.word}>
-        <bdi lang="fa">{translation}</bdi> <span className={styles.kind}>{type}</span>
+        <bdi dir={textDirectionOfText(translation)} lang="fa">
+          {translation}
+        </bdi>{' '}
+        <span className={styles.kind}>{type}</span>
       </p>
     ) : (
       <p className={styles.word}>

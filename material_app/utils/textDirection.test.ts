@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest'
+import { textDirectionOfText } from './textDirection.ts'
+import { withValues } from './texts.ts'
+
+it.each([
+  ['Netflix این فیلم را ندارد، …!', 'rtl'],
+  ['IELTS واژه‌های من', 'rtl'],
+  ['«کتاب سبز» (۲۰۱۸)', 'rtl'],
+  ['12 مرد خشمگین', 'rtl'],
+  ['ببین https://example.org/a http://example.org/b', 'rtl'],
+  ['What does «سلام» mean?', 'ltr'],
+  ['سلام means hello', 'ltr'],
+  ['۲۰۱۸ 👍🏽', 'ltr'],
+  ['', 'ltr'],
+])('reads "%s" as %s', (text, direction) => expect(textDirectionOfText(text)).toBe(direction))
+
+it('keeps a name apart from a sentence that runs the other way', () => {
+  const [sara, box] = ['Sara (سارا) M.', 'IELTS واژه‌های من!']
+  expect(withValues('{count} واژه از {sara}', { count: 3, sara }, 'fa')).toBe(`۳ واژه از \u2066${sara}\u2069`)
+  expect(withValues('واژه‌های {box}', { box }, 'fa')).toBe(`واژه‌های ${box}`)
+  expect(withValues('Words of {box}', { box }, 'en')).toBe(`Words of \u2067${box}\u2069`)
+})
