@@ -27,7 +27,7 @@ import { playerTitle } from './playerTitle.ts'
 import { SkipTimerBloc } from './SkipTimerBloc.ts'
 import { VideoIntro } from './VideoIntro.ts'
 import { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
-import { type EarlierPlace, ViewerPlace } from './ViewerPlace.ts'
+import { ViewerPlace } from './ViewerPlace.ts'
 
 /** One playback on the app's side: it brings the media, its captions and the user's words to the player. */
 export class VideoPlayerHelpers extends Bloc {
@@ -52,8 +52,6 @@ export class VideoPlayerHelpers extends Bloc {
   private hasShownHint = false
   /** The title that the player was given last. */
   private playedKey: string | undefined
-  /** Where the viewer has stopped in it before. */
-  private earlierPlace: EarlierPlace | undefined
   private isChangingTitle = false
   /** So many sheets are open behind which it rests. */
   private restingSheets = 0
@@ -194,7 +192,7 @@ export class VideoPlayerHelpers extends Bloc {
         callbacks.onResume()
       },
       onSourceReady: () => {
-        if (this.earlierPlace) this.place.begin(this.earlierPlace)
+        this.place.begin()
         events.log('MediaPlayerSessionReadyToPlay', { videoPlayerDuration: String(Math.floor(controller.duration)) })
         // A link to a download led here.
         const isAsked = remembered.take('opensDownloads')
@@ -257,12 +255,13 @@ export class VideoPlayerHelpers extends Bloc {
       return SentryUtils.reportException(error, { type: String(type), id: String(id) })
     }
     const isFirst = !this.playedKey
-    const earlierPlace = await this.place.findEarlier(media, { isKept: kept !== undefined, isFirst })
+    const goesOn = isFirst && argument.shouldContinue === true
+    const earlierPlace = await this.place.findEarlier(media, { isKept: kept !== undefined, isFirst, goesOn })
     if (this.disposed || media !== this.media.currentMedia) return
-    const position = isReadAnew ? controller.position : argument.shouldContinue && isFirst ? earlierPlace.seconds : 0
+    const position = isReadAnew ? controller.position : goesOn ? earlierPlace.seconds : 0
     this.playedKey = key
-    this.earlierPlace = earlierPlace
     controller.changeSource(argument.enableSubtitle ? source : { ...source, subtitle: undefined }, { position })
+    this.place.expect(earlierPlace)
     // Without a network nothing comes that a film could wait for.
     this.intro.prepare(earlierPlace.isTold && navigator.onLine && !isReadAnew ? media : undefined)
     this.words.colorLines()

@@ -18,6 +18,7 @@ interface Opened {
   readonly isKept: boolean
   /** The page was opened with it: the browser's step forward does so as before the viewer came as far. */
   readonly isFirst: boolean
+  readonly goesOn: boolean
 }
 
 /** Where the viewer has stopped in a title before. */
@@ -27,15 +28,18 @@ export interface EarlierPlace {
   /** If not, the backend may know a later place. */
   readonly isTold: boolean
   readonly isKept: boolean
+  /** Set where the viewer may have come further on another device since it was told. */
+  readonly latest?: Promise<Media | undefined>
 }
 
 /** Where the viewer stands in the title that plays: for the backend, for the device and for a reload of the page. */
 export class ViewerPlace extends Bloc {
   /** Of this page. It names the title that plays. */
   address = pageStack().top.address
-  private readonly player: Pick<VideoPlayerHelpers, 'argument'>
+  private readonly player: Pick<VideoPlayerHelpers, 'argument' | 'controller'>
   private readonly reports: WatchReports
   private readonly onDevice: OfflineVideoProgressTracker
+  private earlier: EarlierPlace | undefined
 
   constructor(player: Pick<VideoPlayerHelpers, 'argument' | 'controller' | 'events'>) {
     super()
@@ -54,17 +58,27 @@ export class ViewerPlace extends Bloc {
     return this.reports.lastReport
   }
 
-  async findEarlier(media: Media, { isKept, isFirst }: Opened): Promise<EarlierPlace> {
-    const told =
-      isKept && isFirst ? await Promise.race([askForPlace(media), pause(patience)]) : locator().marks.of(media)
-    const known = told ?? media
+  async findEarlier(media: Media, { isKept, isFirst, goesOn }: Opened): Promise<EarlierPlace> {
+    const { marks } = locator()
+    // A film from the network is on its way meanwhile.
+    const latest = !isKept && goesOn && marks.isPlaceOutdated(media) ? askForPlace(media) : undefined
+    const told = isKept && isFirst ? await Promise.race([askForPlace(media), pause(patience)]) : marks.of(media)
+    const known = told ?? marks.of(media)
     const seconds = isKept ? await OfflineVideoProgressTracker.placeIn(known) : (mediaInfo(known).lastTime ?? 0)
-    return { media: known, seconds, isTold: told !== undefined, isKept }
+    return { media: known, seconds, isTold: told !== undefined, isKept, latest }
+  }
+
+  /** The title is on its way, to begin there or anew. */
+  expect(earlier: EarlierPlace): void {
+    this.earlier = earlier
+    void this.followLatest(earlier)
   }
 
   /** The title stands at its beginning, or at the place from which it goes on. */
-  begin({ media, seconds, isTold, isKept }: EarlierPlace): void {
-    this.reports.begin(media, isTold)
+  begin(): void {
+    if (!this.earlier) return
+    const { media, seconds, isTold, isKept, latest } = this.earlier
+    this.reports.begin(media, isTold && !latest)
     this.onDevice.begin(isKept ? media : undefined, seconds)
   }
 
@@ -95,5 +109,18 @@ export class ViewerPlace extends Bloc {
     const { mediaKey } = mediaInfo(media)
     if (mediaKey) this.address = this.address.replace(/(?<=\/videoPlayer\/)[^/?#]+/, mediaKey)
     void pageStack().keepExtra(this.ownPage, VideoPlayerArgument.toJson(reached), this.address)
+  }
+
+  /** A film that shows already stays where it is. The backend then hears of its place only once it lies further on. */
+  private async followLatest(earlier: EarlierPlace): Promise<void> {
+    const { controller } = this.player
+    if (!earlier.latest) return
+    const latest = await earlier.latest
+    if (earlier !== this.earlier) return
+    const seconds = latest ? (mediaInfo(latest).lastTime ?? 0) : earlier.seconds
+    if (!controller.isChangingSource) return this.reports.hear(seconds)
+    this.earlier = { ...earlier, seconds, latest: undefined }
+    // The viewer may have chosen another place meanwhile.
+    if (controller.position === earlier.seconds) controller.seekTo(seconds, { forceSeek: true })
   }
 }

@@ -62,7 +62,11 @@ export class WatchReports {
     const { media } = this
     this.reportedAt = performance.now()
     const told = media && (await askForPlace(media))
-    if (told && media === this.media) this.toldPlace = mediaInfo(told).lastTime ?? 0
+    if (told && media === this.media) this.hear(mediaInfo(told).lastTime ?? 0)
+  }
+
+  hear(toldPlace: number): void {
+    this.toldPlace ??= toldPlace
   }
 
   /** Nothing where the viewer has not moved since the last time. */

@@ -4,12 +4,13 @@ import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { locator } from '../../start/locator.ts'
 import { readFilm } from '../downloads/readFilm.ts'
 
-/** A kept film with the place that its viewer has reached on any device. Nothing where the backend can't say. */
-export async function askForPlace(kept: Media): Promise<Media | undefined> {
+/** A title with the place that its viewer has reached on any device. Nothing where the backend can't say. */
+export async function askForPlace(played: Media): Promise<Media | undefined> {
   const { marks } = locator()
-  const title = kept.kind === 'file' ? Media.fromRouteKey(mediaInfo(kept).mediaKey) : kept
+  const title = played.kind === 'file' ? Media.fromRouteKey(mediaInfo(played).mediaKey) : played
   if (!title) return undefined
-  if (title === kept && mediaInfo(marks.of(title)).lastTime !== undefined) return marks.of(title)
+  const isTold = title === played && mediaInfo(marks.of(title)).lastTime !== undefined
+  if (isTold && !marks.isPlaceOutdated(title)) return marks.of(title)
   if (!navigator.onLine) return undefined
   const askedAt = moment()
   const found = await readFilm(title)

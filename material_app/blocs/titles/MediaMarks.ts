@@ -112,6 +112,12 @@ export class MediaMarks extends SharedRecords<Marks> {
     this.tabs.leave()
   }
 
+  /** The user may have watched it on another device since its place was told here. */
+  isPlaceOutdated(media: Media): boolean {
+    const key = keyOf(media)
+    return key !== undefined && this.isOutdated(key, 'last_time')
+  }
+
   /** The user has watched it up to here, in seconds. */
   notePlace(media: Media, last_time: number, knownAt = moment()): void {
     const key = keyOf(media)

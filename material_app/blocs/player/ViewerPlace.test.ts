@@ -1,0 +1,117 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
+import { Movie } from 'shared/models/Movie.ts'
+import type { DataManager } from 'shared/resources/DataManager.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { installPageStack } from '../../router/navigation.ts'
+import type { PageStack } from '../../router/PageStack.ts'
+import { locator } from '../../start/locator.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
+import { ViewerPlace } from './ViewerPlace.ts'
+
+const film = Movie.create({ id: 101, last_time: 300 })
+const getMovie = vi.fn()
+const sendWatchProgress = vi.fn((..._: unknown[]) => Promise.resolve({ status: true }))
+Bloc.mainDataManager = { getMovie, sendWatchProgress } as unknown as DataManager
+vi.stubGlobal('navigator', { onLine: true })
+installPageStack({ top: { address: '/home/videoPlayer/x' }, keepExtra: vi.fn() } as unknown as PageStack)
+
+const controller = {
+  position: 300,
+  isChangingSource: true,
+  clock: { subscribe: vi.fn() },
+  seekTo: (position: number) => {
+    controller.position = position
+  },
+}
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.useFakeTimers()
+  Object.assign(controller, { position: 300, isChangingSource: true })
+  installTestBlocs({ connection: {}, user: { token: 'viewer' } })
+})
+
+const opened = { isKept: false, isFirst: true, goesOn: true }
+
+async function open() {
+  const place = new ViewerPlace({ controller, argument: {}, events: { log: vi.fn() } } as never)
+  const earlier = await place.findEarlier(film, opened)
+  place.expect(earlier)
+  return place
+}
+
+const come = { status: true, data: { ...film, last_time: 2400 } }
+
+/** Another device has come to 40 minutes since this one has heard of the film. */
+function watchElsewhere(answer = Promise.resolve(come)) {
+  locator().marks.noteAnswer([film], moment())
+  vi.advanceTimersByTime(5 * 60_000)
+  getMovie.mockReturnValue(answer)
+}
+
+const showPicture = (place: ViewerPlace) => {
+  controller.isChangingSource = false
+  place.begin()
+}
+
+it('goes on where the viewer has stopped on another device', async () => {
+  watchElsewhere()
+  const place = await open()
+  await vi.waitFor(() => expect(controller.position).toBe(2400))
+  showPicture(place)
+  controller.position = 2390
+  place.end()
+  expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 2390)
+})
+
+it('stays where it is once the film shows, and takes nothing back that was watched elsewhere', async () => {
+  let answer = (_: typeof come) => {}
+  watchElsewhere(
+    new Promise(resolve => {
+      answer = resolve
+    }),
+  )
+  const place = await open()
+  showPicture(place)
+  controller.position = 330
+  place.save()
+  answer(come)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(controller.position).toBe(330)
+  place.save()
+  expect(sendWatchProgress).not.toHaveBeenCalled()
+  controller.position = 2500
+  place.save()
+  expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 2500)
+})
+
+it.each([
+  ['was told just now', () => locator().marks.noteAnswer([film], moment())],
+  [
+    'was reported from here',
+    () => {
+      watchElsewhere()
+      locator().marks.notePlace(film, 300)
+    },
+  ],
+  ['is that of a page which was loaded anew', () => undefined],
+])('asks nobody for a place that %s', async (_, tell) => {
+  tell()
+  const place = await open()
+  showPicture(place)
+  controller.position = 330
+  place.end()
+  expect(getMovie).not.toHaveBeenCalled()
+  expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 330)
+})
+
+it('tells its place as before where the backend can’t say another one', async () => {
+  watchElsewhere(Promise.reject(new Error('broken')))
+  const place = await open()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(getMovie).toHaveBeenCalledOnce()
+  showPicture(place)
+  controller.position = 330
+  place.end()
+  expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 330)
+})
