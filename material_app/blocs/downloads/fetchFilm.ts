@@ -1,3 +1,5 @@
+import { decodeSubtitleBytes } from 'playdeck/data/captions/decodeSubtitleBytes.ts'
+import { parseSubtitle } from 'playdeck/domain/captions/parseSubtitle.ts'
 import type { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { batchSizesFor, isWeakDevice, nextBatchSize } from './batches.ts'
@@ -96,8 +98,10 @@ async function fetchCaptions(task: DownloaderTaskInfo, { signal, onLoss }: Optio
   const sizes = await keptFiles.sizes(captionsFolderOf(task))
   const missing = captionsOf(task).filter(({ place }) => !sizes.has(place))
   for (let at = 0; at < missing.length; at += 3) {
-    await together(missing.slice(at, at + 3), signal, async ({ url, place }, signal) => {
-      const loaded = await load(url, { signal, patience: [30_000, 120_000] }).catch(error => {
+    await together(missing.slice(at, at + 3), signal, async ({ url, place, language }, signal) => {
+      const check = async (file: Blob) =>
+        parseSubtitle(decodeSubtitleBytes(new Uint8Array(await file.arrayBuffer()), language))
+      const loaded = await load(url, { signal, patience: [30_000, 120_000], check }).catch(error => {
         signal.throwIfAborted()
         onLoss(error)
       })

@@ -21,6 +21,8 @@ interface Request {
   readonly isUrgent?: boolean
   /** Hotels and filters answer with a page of their own, which is no piece of a film. */
   readonly isFilm?: boolean
+  /** Fails for what can't be the file, whatever the server calls it. */
+  readonly check?: (file: Blob) => Promise<unknown>
 }
 
 interface Answer {
@@ -38,8 +40,8 @@ const attempts = 3
 const keySize = 16
 
 /**
- * Fetches a whole file. Connections that fail get two more chances; an answer that says no does not. Without a network no
- * chance is lost: the file waits for it.
+ * Fetches a whole file. Connections that fail get two more chances, and a server in trouble too where the file is checked;
+ * an answer that says no gets none. Without a network no chance is lost: the file waits for it.
  */
 export async function load(address: string, request: Request): Promise<Loaded> {
   const { signal, isUrgent } = request
@@ -59,7 +61,7 @@ export async function load(address: string, request: Request): Promise<Loaded> {
 
 async function loadOnce(
   address: string,
-  { signal, range, patience: [start, whole] = [60_000, 1_200_000], isFilm }: Request,
+  { signal, range, patience: [start, whole] = [60_000, 1_200_000], isFilm, check }: Request,
 ): Promise<Answer> {
   const late = new AbortController()
   const giveUp = () => late.abort(new DOMException(`${address} took too long`, 'TimeoutError'))
@@ -70,12 +72,14 @@ async function loadOnce(
       headers: range && { Range: `bytes=${range.join('-')}` },
     })
     if ([401, 403, 410].includes(answer.status)) throw new RefusedAddress(`${answer.status} for ${address}`)
+    if (check && answer.status >= 500) throw new Error(`${answer.status} for ${address}`)
     if (!answer.ok) throw new MissingFile(`${answer.status} for ${address}`, { cause: answer.status })
     clearTimeout(timer)
     timer = setTimeout(giveUp, whole)
     const file = await answer.blob()
     if (!file.size) throw new MissingFile(`Empty file: ${address}`)
     if (isFilm && isWebPage(answer) && file.size !== keySize) throw new MissingFile(`A web page for ${address}`)
+    await check?.(file)
     // Some servers send all of it whatever they are asked for.
     const isWhole = range && answer.status === 200
     return { file: isWhole ? file.slice(range[0], range[1] + 1, file.type) : file, address: answer.url || address }

@@ -27,6 +27,15 @@ export class UnexpectedStatus extends Error {
   }
 }
 
+/** Gateways, hotels and filters answer with a page of their own, whatever they call it. */
+export class WebPageInstead extends Error {
+  constructor() {
+    super('There came a web page in place of the subtitle')
+  }
+}
+
+const isWebPage = (text: string): boolean => /<(?:!doctype\s+)?html[\s>]/i.test(text.slice(0, 1000))
+
 interface Request {
   readonly language: string
   onRequestEvent?(event: SubtitleRequestEvent): void
@@ -45,6 +54,7 @@ export async function fetchSubtitleText(url: string, { language, onRequestEvent,
     }
     try {
       const text = decodeSubtitleBytes(await fetchBytes(url, signal), language)
+      if (isWebPage(text)) throw new WebPageInstead()
       tell(success, 'responseTime', 'attempts')
       return text
     } catch (error) {

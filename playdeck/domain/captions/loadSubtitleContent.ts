@@ -1,5 +1,5 @@
 import { SentryUtils, typeNameOf } from 'shared/utils/SentryUtils.ts'
-import { fetchSubtitleText, UnexpectedStatus } from '../../data/captions/fetchSubtitleText.ts'
+import { fetchSubtitleText, UnexpectedStatus, WebPageInstead } from '../../data/captions/fetchSubtitleText.ts'
 import type { SubtitleRequestEvent } from '../../data/captions/SubtitleRequestEvent.ts'
 import { type PlayerCallbacks, tell } from '../PlayerCallbacks.ts'
 import type { PlaydeckSubtitle } from './PlaydeckSubtitle.ts'
@@ -47,6 +47,6 @@ export async function loadSubtitleContent(
       tell(callbacks, 'onSubtitleFailure', track.label, String(error), url)
     }
     if (error instanceof UnexpectedStatus) return error.status >= 500 || error.status === 429
-    return error instanceof TypeError || error instanceof DOMException
+    return [TypeError, DOMException, WebPageInstead].some(kind => error instanceof kind)
   }
 }
