@@ -105,10 +105,10 @@ it('keeps a report that is being written when the browser leaves full screen to 
 
 describe('the picture', () => {
   /** Several taps follow each other at once, however slow the machine is. */
-  const tap = async (page: Page, x: number, times = 1) => {
+  const tap = async (page: Page, x: number, times = 1, y = 0.5) => {
     const box = await page.locator('video').boundingBox()
     if (!box) throw new Error('there is no picture')
-    const place = [box.x + box.width * x, box.y + box.height / 2] as const
+    const place = [box.x + box.width * x, box.y + box.height * y] as const
     await Promise.all(Array.from({ length: times }, () => page.touchscreen.tap(...place)))
   }
 
@@ -123,8 +123,15 @@ describe('the picture', () => {
     expect(await page.locator('main').getAttribute('data-top')).toBe('true')
     await tap(page, 0.1, 2)
     await expect.poll(async () => (await state(page)).position).toBeLessThan(before.position + 15)
+    const hasBars = () => page.locator('main').getAttribute('data-top')
+    // Beside "Full screen", which must not take the tap that brings it back.
+    await tap(page, 0.3, 1, 0.1)
+    await expect.poll(hasBars).toBeNull()
+    await tap(page, 0.85, 1, 0.1)
+    await expect.poll(hasBars).toBe('true')
+    expect(await layout(page)).toBe('page')
     await tap(page, 0.5)
-    await expect.poll(() => page.locator('main').getAttribute('data-top')).toBeNull()
+    await expect.poll(hasBars).toBeNull()
   })
 
   it('grows quiet under a finger or mouse that moves down, and stays so for the next film', async () => {
