@@ -46,6 +46,8 @@ export class VideoPlayback {
     const on = (event: string, react: () => void) => video.addEventListener(event, react, this.listening)
     video.playsInline = true
     video.preload = 'auto'
+    // Firefox would lay its button for that over the lines.
+    video.disablePictureInPicture = true
     for (const event of changes) on(event, listener.onChange)
     // The browser has buttons of its own to play and pause. It pauses after an error too, which nobody has wished.
     for (const event of ['play', 'pause']) on(event, () => this.followBrowser())
