@@ -1,8 +1,7 @@
 import { execFile } from 'node:child_process'
-import { readFile } from 'node:fs/promises'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
-import { parseEnv, promisify } from 'node:util'
+import { promisify } from 'node:util'
 import {
   type Browser,
   type BrowserContext,
@@ -16,6 +15,7 @@ import { knownMobile } from 'sandbox/accounts.ts'
 import { serveSandbox } from 'sandbox/serve.ts'
 import { build, type Rollup } from 'vite'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
+import { defaultSettings } from '../scripts/tools.mjs'
 import type { begin } from './session.ts'
 
 declare global {
@@ -45,9 +45,7 @@ export const builtApp = process.env.TAVIK_DIST || fileURLToPath(new URL('../mate
 /** Builds the app with these settings into a folder of its own, as a release would be. */
 export async function buildApp(folder: string, settings: Readonly<Record<string, string>>): Promise<void> {
   const root = fileURLToPath(new URL('..', import.meta.url))
-  // Somebody's own `.env.local` may lead to a real backend.
-  const defaults = parseEnv(await readFile(`${root}.env`, 'utf8'))
-  const env = { ...process.env, NODE_ENV: 'production', ...defaults, ...settings }
+  const env = { ...process.env, NODE_ENV: 'production', ...defaultSettings, ...settings }
   // Whatever else is being built just now goes to another folder.
   const args = ['build', 'material_app', '--logLevel', 'error', '--bypass-lock', '--emptyOutDir', '--outDir', folder]
   await promisify(execFile)(process.execPath, ['node_modules/vite/bin/vite.js', ...args], { cwd: root, env })

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { install, localSettings, startTools } from './tools.mjs'
+import { install, startTools, useLocalSettings } from './tools.mjs'
 
 install()
 
@@ -15,8 +15,7 @@ process.env.SANDBOX_SEED = randomUUID()
 // Addresses may be long: Node refuses them otherwise.
 process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --max-http-header-size=65536`
 
-// Another backend may be named on the command line.
-Object.assign(process.env, { ...localSettings, ...process.env })
+useLocalSettings()
 
 // Files that git replaces are missing for a moment, and `tsx` alone would no longer watch them.
 const watched = ['sandbox', 'shared'].flatMap(folder => ['--include', `./${folder}/**/*.ts`])

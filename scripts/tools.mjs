@@ -3,6 +3,7 @@ import { spawn, spawnSync } from 'node:child_process'
 import { existsSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { parseEnv } from 'node:util'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 const isWindows = process.platform === 'win32'
@@ -70,16 +71,21 @@ export function install() {
 /** Where the built app lies. Another folder lets two builds go on side by side. */
 export const appFolder = process.env.TAVIK_DIST || join(root, 'material_app', 'dist')
 
-/** What goes with the local backend: `.env.local` may name a real one, for releases. */
-export const localSettings = {
-  VITE_API_BASE_URL: '/api',
+/** Those of `.env` alone: `.env.local` may name a real backend and real services, for releases. */
+export const defaultSettings = parseEnv(readFileSync(join(root, '.env'), 'utf8'))
+
+const localSettings = {
+  ...defaultSettings,
   VITE_RUBIKA_URL: 'https://rubika.example/#c=0123456789abcdef0123456789abcdef',
   VITE_BALE_URL: 'https://bale.example/chat?uid=1234567890',
 }
 
+/** Takes what goes with the local backend, unless the command line says otherwise. */
+export const useLocalSettings = () => Object.assign(process.env, { ...localSettings, ...process.env })
+
 /** Builds the app for the local backend. */
 export function build() {
-  Object.assign(process.env, localSettings)
+  useLocalSettings()
   const place = ['--emptyOutDir', '--outDir', appFolder]
   if (process.env.TAVIK_DIST) place.push('--bypass-lock')
   runTool('vite', 'build', 'material_app', '--logLevel', 'warn', ...place)
