@@ -112,16 +112,21 @@ it.concurrent('sends events with what every event says, and nothing secret', () 
     expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toMatch(/9123456789|sara@|48213|secret/)
   }))
 
-it.concurrent('records the session without what is typed and without numbers on the page', () =>
+it.concurrent('records the session without what is typed, sent, named and logged, and without numbers on the page', () =>
   visit(keysOf, async ({ served, page }) => {
     await page.evaluate(() => app.start())
+    const say = () => {
+      console.info('The box of Omid')
+      return fetch('/api/comments', { method: 'POST', body: 'The box of Omid' })
+    }
     await until(async () => {
       // Also the digits that are drawn one by one beside the real field.
       await page.getByRole('textbox').pressSequentially('70')
       await page.locator('#account').click()
+      await page.evaluate(say)
       expect(served.recordings()).toContain('Call ***89 or write to ***om')
     })
-    expect(served.recordings()).not.toMatch(/345 6789|sara@|48213|of-omid|(textContent|value)\W+\d\W/)
+    expect(served.recordings()).not.toMatch(/345 6789|sara@|48213|of-omid|box of Omid|(textContent|value)\W+\d\W/)
   }))
 
 it.concurrent('lets only push-token and playback reports leave the device', () =>

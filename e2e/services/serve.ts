@@ -10,6 +10,13 @@ interface Event {
   readonly properties: Record<string, unknown>
 }
 
+/** All that somebody can switch on at the statistics service. */
+const sessionRecording = {
+  endpoint: '/s/',
+  consoleLogRecordingEnabled: true,
+  networkPayloadCapture: { recordBody: true, recordHeaders: true, capturePerformance: true },
+}
+
 const types = { html: 'text/html', js: 'text/javascript' } as const
 
 export type ServedPage = Awaited<ReturnType<typeof serveServices>>
@@ -31,12 +38,13 @@ export async function serveServices(folder: string) {
     const content = request.method === 'GET' && (await readFile(join(folder, file)).catch(() => undefined))
     const type = types[file.split('.').at(-1) as keyof typeof types] ?? 'application/json'
     response.writeHead(200, { 'Content-Type': type })
-    response.end(content || JSON.stringify({ status: true, sessionRecording: { endpoint: '/s/' } }))
+    response.end(content || JSON.stringify({ status: true, sessionRecording }))
   })
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve))
   const sentTo = (path: string) => received.filter(each => each.path === path).map(({ text }) => text)
   return {
-    address: `http://localhost:${(server.address() as AddressInfo).port}`,
+    // Recordings leave out what is asked of "localhost" itself.
+    address: `http://app.localhost:${(server.address() as AddressInfo).port}`,
     asked,
     sentTo,
     allTexts: () => received.map(({ text }) => text).join('\n'),

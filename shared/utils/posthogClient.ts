@@ -27,13 +27,19 @@ export function openPosthog(): PostHog {
       return { ...masked, properties: { ...masked.properties, token } }
     },
     disable_session_recording: true,
+    // The project could switch these on from afar, and hold all that goes to the backend and comes from there.
+    capture_performance: false,
+    enable_recording_console_log: false,
     session_recording: {
+      recordHeaders: false,
+      recordBody: false,
       maskAllInputs: true,
-      // What stands for an input without being one.
-      blockSelector: '[data-private]',
+      // What stands for an input without being one, and the names that users give.
+      blockSelector: '[data-private=true]',
       maskTextSelector: '*',
-      maskTextFn: maskSentText,
-      maskAttributeFn: (_name, value) => maskSentText(value),
+      maskTextFn: (text, element) =>
+        element?.closest('title, [data-private=letters]') ? text.replace(/\S/g, '*') : maskSentText(text),
+      maskAttributeFn: (name, value) => (name === 'aria-label' ? '' : maskSentText(value)),
       // Asked about the page's own address too.
       maskCapturedNetworkRequestFn: maskSent,
     },

@@ -24,6 +24,7 @@ export function SimpleHeader({ showBack = true, whiteBackButton = false, bottom,
     <header>
       <HeaderBar
         title={showTitle ? title : ''}
+        isPrivateTitle={props.isPrivateTitle}
         isMainPage={isMainPage}
         leadingWidth={isMainPage ? (showAffiliateGift ? 120 : 64) : backWidth}
         leading={

@@ -31,6 +31,7 @@ export function SliverHeader({ pinned = false, ...props }: Props) {
     <PinnedBar height={headerHeight} reach={{ offset: 0, travel: pinned ? 0 : headerHeight }}>
       <HeaderBar
         title={showTitle ? title : ''}
+        isPrivateTitle={props.isPrivateTitle}
         isMainPage={isMainPage}
         leadingWidth={leadingWidth}
         leading={

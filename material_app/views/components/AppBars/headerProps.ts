@@ -3,6 +3,8 @@ import type { ReactNode } from 'react'
 /** What both headers take. */
 export interface HeaderProps {
   title: string
+  /** The user has given it: recordings leave it out. */
+  isPrivateTitle?: boolean
   showTitle?: boolean
   /** The root of a tab: the user's picture takes the place of the way back. */
   isMainPage?: boolean

@@ -35,7 +35,7 @@ export function CoverItem(props: Props) {
   const { look, isUpright, cover, circles, name, facts, progress, menu, foot, ...link } = props
   const texts = (
     <>
-      <strong dir={textDirectionOfText(name)} className={styles.name}>
+      <strong dir={textDirectionOfText(name)} className={styles.name} data-private>
         {name}
       </strong>
       <span className={styles.facts}>{facts}</span>

@@ -111,7 +111,7 @@ function Summary({ box }: { box: IncomeShareData }) {
         />
       </span>
       <div className={styles.facts}>
-        <strong className={styles.name}>
+        <strong className={styles.name} data-private>
           <bdi dir={textDirectionOfText(name)}>{name}</bdi>
         </strong>
         <Fact icon="ic_word_box">

@@ -29,6 +29,7 @@ export function LeitnerPlaceHolder({ colorIndex, isUserBox, title, fontSize = 16
           dir={textDirectionOfText(title)}
           className={styles.title}
           style={{ fontSize: `calc(${fontSize}px * var(--text-scale))` }}
+          data-private
         >
           {title}
         </span>

@@ -10,7 +10,7 @@ interface Props extends CheckProps {
 export function CategoryCheckbox({ fillColor = 'var(--secondary)', children, className = '', ...row }: Props) {
   return (
     <CheckRow {...row} className={`${styles.row} ${className}`}>
-      <span dir={textDirectionOfText(children)} className={styles.name}>
+      <span dir={textDirectionOfText(children)} className={styles.name} data-private>
         {children}
       </span>
       <span className={styles.box}>

@@ -70,7 +70,7 @@ function Preview({ bloc }: { bloc: SharableItemBloc }) {
         }
       />
       <div className={styles.facts}>
-        <strong dir={textDirectionOfText(title)} className={styles.name}>
+        <strong dir={textDirectionOfText(title)} className={styles.name} data-private>
           {title}
         </strong>
         {subtitle && <bdi dir={textDirectionOfText(subtitle)}>{subtitle}</bdi>}

@@ -42,7 +42,7 @@ export function LeitnerWordItem({ word: given, boxType, look, hasDetails }: Prop
       <div className={styles.facts}>
         <div className={styles.head}>
           <TapTavikComponent href={href} clip={false} className={styles.link}>
-            <span dir="auto" lang="en" className={styles.word}>
+            <span dir="auto" lang="en" className={styles.word} data-private>
               {word.word}
             </span>
           </TapTavikComponent>
@@ -54,7 +54,7 @@ export function LeitnerWordItem({ word: given, boxType, look, hasDetails }: Prop
             )}
           </span>
         </div>
-        <p dir={textDirectionOfText(word.translation)} lang="fa" className={styles.translation}>
+        <p dir={textDirectionOfText(word.translation)} lang="fa" className={styles.translation} data-private>
           {word.translation}
         </p>
         <div className={styles.marks}>

@@ -26,7 +26,7 @@ export function LeitnerHead({ look, name, cover, counts, difficultCount = 0, rat
   return (
     <section className={styles.head} data-look={look}>
       {name !== undefined && (
-        <h2 dir={textDirectionOfText(name)} className={styles.name}>
+        <h2 dir={textDirectionOfText(name)} className={styles.name} data-private>
           {name}
         </h2>
       )}

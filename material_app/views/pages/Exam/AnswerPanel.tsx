@@ -63,7 +63,7 @@ const Line = ({ label, value }: { label: string; value: string }) => (
   <p>
     {label}
     <br />
-    <bdi dir={textDirectionOfText(value)} className={styles.value}>
+    <bdi dir={textDirectionOfText(value)} className={styles.value} data-private>
       {value}
     </bdi>
   </p>

@@ -61,7 +61,7 @@ export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
   const { isTyped } = questionTypes[type]
   return (
     // A press on the panel would answer the next question.
-    <div key={key} className={styles.section} data-resting={hasJustGoneOn || undefined}>
+    <div key={key} className={styles.section} data-resting={hasJustGoneOn || undefined} data-private="letters">
       {type === 'imaginationCard' ? (
         <div className={styles.scrolls}>
           <QuestionView {...question} />

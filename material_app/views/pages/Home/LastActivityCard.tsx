@@ -100,7 +100,9 @@ export function LastActivityCard({ item, events }: Props) {
         {media ? (
           <MediaTexts media={media} lines="cover" />
         ) : (
-          <bdi dir={textDirectionOfText(name ?? title)}>{name ?? title}</bdi>
+          <bdi data-private dir={textDirectionOfText(name ?? title)}>
+            {name ?? title}
+          </bdi>
         )}
         {page ? (
           <TapTavikComponent

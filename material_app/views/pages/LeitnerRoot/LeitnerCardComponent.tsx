@@ -77,7 +77,7 @@ function BoxCard({ box: read }: { box: Leitner }) {
         <LeitnerImageComponent leitner={box} isUpright fontSize={8} />
       </span>
       <span className={styles.facts}>
-        <strong dir={textDirectionOfText(name)} className={styles.name}>
+        <strong dir={textDirectionOfText(name)} className={styles.name} data-private>
           {name}
         </strong>
         {knowledge_box && <RainbowProgressIndicator vocab={knowledge_box} barHeight={8} showLegend />}

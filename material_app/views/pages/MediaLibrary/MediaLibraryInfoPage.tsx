@@ -40,6 +40,7 @@ export default function MediaLibraryInfoPage({ args }: { args: Library }) {
   return (
     <SearchableList
       title={title}
+      isPrivateTitle={args.type === 'playlist'}
       bloc={bloc.results}
       question={text('search')}
       look="grid"

@@ -27,6 +27,7 @@ export default function LeitnerWordListPage({ args }: { args: LeitnerWordListPag
     <div className={styles.page}>
       <SliverPage
         title={isChoice ? text('word_lists') : titleOf(args, text)}
+        isPrivateTitle={args.leitner_name !== undefined}
         onRefresh={() => words.words.refresh({ quiet: false })}
       >
         {isChoice && <WordTypeFilter words={words} />}

@@ -31,7 +31,7 @@ export function WordCard({ word: read }: { word: Word }) {
         borderRadius={kind === 'mobile' ? 0 : 8}
         placeholderChild={<WordPlaceHolder value={id} word={word} padding="10px 0 30px 10px" />}
       />
-      <article className={styles.card}>
+      <article className={styles.card} data-private="letters">
         <div lang="en" className={styles.head}>
           <h1 className={styles.word}>{word}</h1>
           <span className={styles.type}>{type}</span>
