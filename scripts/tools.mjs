@@ -3,7 +3,7 @@ import { spawn, spawnSync } from 'node:child_process'
 import { existsSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
-import { parseEnv } from 'node:util'
+import util from 'node:util'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 const isWindows = process.platform === 'win32'
@@ -72,7 +72,8 @@ export function install() {
 export const appFolder = process.env.TAVIK_DIST || join(root, 'material_app', 'dist')
 
 /** Those of `.env` alone: `.env.local` may name a real backend and real services, for releases. */
-export const defaultSettings = parseEnv(readFileSync(join(root, '.env'), 'utf8'))
+// A Node that is too old lacks this, and must live on to say so.
+export const defaultSettings = util.parseEnv?.(readFileSync(join(root, '.env'), 'utf8'))
 
 const localSettings = {
   ...defaultSettings,
