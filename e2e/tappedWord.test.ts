@@ -67,6 +67,17 @@ it.each([
   }
 })
 
+it('begins at the word in full screen, also on a phone that is held upright', async () => {
+  const page = await watch(phone)
+  await press(button(page, 'Full screen'))
+  // The meaning comes long before the drawer has risen.
+  await page.addStyleTag({ content: 'aside { transition-duration: 2s !important }' })
+  await press(button(page, 'summer'))
+  await add(page).waitFor()
+  await expect.poll(async () => (await sheet(page).boundingBox())?.height).toBeGreaterThan(400)
+  expect(await sheet(page).evaluate(({ scrollTop }) => scrollTop)).toBe(0)
+})
+
 it.each(['Add to Leitner', 'Choose a box'])(
   'goes on with the film when the word is in a box already: %s',
   async way => {
