@@ -45,6 +45,8 @@ it('shows how far an episode was watched, here and among what was watched last',
   for (let second = 0; second < 20; second++) await page.getByRole('slider').press('ArrowRight')
   await press(button(page, 'Back'))
   await heading(page, 'Everyday Laughs')
+  // A reload asks the backend which episode comes next.
+  expect(page.url()).toMatch(new RegExp(`/series/${show.id}$`))
   await expect.poll(async () => Number.parseInt((await share()) ?? '', 10)).toBeGreaterThan(25)
   const here = await share()
   await page.goto('/home/recentlyPlayed')

@@ -5,6 +5,8 @@ interface Played {
   /** How far it was played, in seconds. */
   readonly second: number
   readonly at: number
+  /** It had been watched before, and its end has not come again. */
+  readonly isAgain?: boolean
 }
 
 /** A user counts as back at home for so long, in milliseconds. */
@@ -31,9 +33,11 @@ export class Watching {
   /** Without a place it was only opened. Whoever comes near the end has watched it. */
   play(title: Title, second = this.placeIn(title), at = Date.now()): void {
     const length = title.recording.duration
-    const played = { title, second: Math.min(Math.max(0, second), length), at }
+    const isAtEnd = second >= length * 0.95
+    const isAgain = !isAtEnd && this.hasWatched(title)
+    const played = { title, second: Math.min(Math.max(0, second), length), at, isAgain }
     this.played = [played, ...this.played.filter(each => each.title !== title)].sort((a, b) => b.at - a.at)
-    if (second >= length * 0.95) this.watched.add(title)
+    if (isAtEnd) this.watched.add(title)
   }
 
   /** Everybody seems to sit behind a VPN, until the app was refused a film and has looked again where the user is. */
@@ -74,7 +78,7 @@ export class Watching {
   /** The one that was played last, or what follows it once it is watched. */
   nextOf<T extends Title>(titles: readonly T[]): T | undefined {
     const last = this.lastOf(titles)
-    if (!last) return undefined
+    if (!last || this.played.find(({ title }) => title === last)?.isAgain) return last
     return titles.slice(titles.indexOf(last)).find(title => !this.hasWatched(title)) ?? last
   }
 }

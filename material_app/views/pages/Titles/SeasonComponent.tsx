@@ -1,7 +1,6 @@
 import type { EpisodeOrderType, SeriesBloc } from 'material_app/blocs/titles/SeriesBloc.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import type { Episode } from 'shared/models/Series.ts'
 import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
@@ -11,7 +10,7 @@ import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './PartRow.module.css'
 import { PartRow, PartRowsToCome } from './PartRow.tsx'
-import { usePlay } from './usePlay.ts'
+import { usePlayEpisode } from './usePlayEpisode.ts'
 
 /** The episodes of one season, which can be chosen. */
 export function SeasonComponent({ bloc }: { bloc: SeriesBloc }) {
@@ -73,8 +72,7 @@ function SortMenu({ bloc }: { bloc: SeriesBloc }) {
 function Episodes({ bloc, season }: { bloc: SeriesBloc; season: number | undefined }) {
   const text = useText()
   const language = useLanguage()
-  const play = usePlay()
-  const watch = async (episode: Episode) => bloc.applyPlayerResult(await play(episode, true))
+  const play = usePlayEpisode(bloc)
   return (
     <PagedPart list={bloc.episodes} waiting={<PartRowsToCome />} empty={text('no_episodes')}>
       {episodes => (
@@ -83,7 +81,7 @@ function Episodes({ bloc, season }: { bloc: SeriesBloc; season: number | undefin
             <PartRow
               part={episode}
               title={episodeCodeLabel({ season, episode: episode.number }, text, language)}
-              onWatch={() => watch(episode)}
+              onWatch={() => play(episode, true)}
             />
           )}
         </WindowedList>

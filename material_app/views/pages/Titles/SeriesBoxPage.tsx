@@ -15,7 +15,7 @@ import { TitleDetails } from './TitleDetails.tsx'
 import styles from './TitleHead.module.css'
 import { TitleHead } from './TitleHead.tsx'
 import { TitlePage } from './TitlePage.tsx'
-import { usePlay } from './usePlay.ts'
+import { usePlayEpisode } from './usePlayEpisode.ts'
 
 interface Args {
   readonly seriesId: number
@@ -51,7 +51,7 @@ export default function SeriesBoxPage({ args }: { args: Args }) {
 function Head({ bloc }: { bloc: SeriesBloc }) {
   const text = useText()
   const language = useLanguage()
-  const play = usePlay()
+  const play = usePlayEpisode(bloc)
   const series = useBloc(bloc.series, ({ data }) => data)
   const episode = series?.featured_episode
   const code =
@@ -62,7 +62,7 @@ function Head({ bloc }: { bloc: SeriesBloc }) {
       played={episode}
       trailer={episode?.transcode_url}
       playLabel={[text('play'), code].filter(Boolean).join(' ')}
-      onPlay={async () => episode && bloc.applyPlayerResult(await play(episode))}
+      onPlay={async () => episode && play(episode)}
       extent={
         series?.seasons_count ? (
           <span className={styles.extent}>
