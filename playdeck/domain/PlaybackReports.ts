@@ -17,19 +17,16 @@ export class PlaybackReports {
   private readonly told = new Set<string>()
   /** Until playback has come through it. */
   private decoderError: string | undefined
-  private ticking: ReturnType<typeof setInterval> | undefined
+  private tickedAt = performance.now()
 
   constructor(player: PlaydeckController) {
     this.player = player
   }
 
   startMedia(): void {
-    const { player } = this
     this.isWatched = false
     this.decoderError = undefined
     this.tracker.reset({ resetSessionTotals: true })
-    const tick = () => player.isPlaying && tell(player.callbacks, 'onWatchTick')
-    this.ticking ??= setInterval(tick, (player.watchIntervalSeconds + 1) * 1000)
   }
 
   /** Playback starts, or starts again after a reload. */
@@ -42,7 +39,11 @@ export class PlaybackReports {
   }
 
   follow(moment: PlaybackMoment): void {
-    const { callbacks, clock, duration, recovery } = this.player
+    const { callbacks, clock, duration, recovery, isPlaying, watchInterval } = this.player
+    if (isPlaying && moment.now - this.tickedAt >= (watchInterval() + 1) * 1000) {
+      this.tickedAt = moment.now
+      tell(callbacks, 'onWatchTick')
+    }
     const report = this.tracker.update(moment, this.labels)
     if (report) tell(callbacks, 'onRebuffer', report)
     if (this.decoderError && recovery.state === 'recovered') {
@@ -67,7 +68,6 @@ export class PlaybackReports {
   }
 
   dispose(moment: PlaybackMoment): void {
-    clearInterval(this.ticking)
     const report = this.tracker.finishOnDispose(moment, this.labels)
     if (report) tell(this.player.callbacks, 'onRebuffer', report)
   }

@@ -29,7 +29,8 @@ export class PlaydeckController extends BaseVideoController {
   readonly recovery: PlaybackRecovery
   readonly callbacks: Partial<PlayerCallbacks> = {}
   opening: Opening | undefined
-  watchIntervalSeconds = 60
+  /** How often the app wants to hear that a film goes on, in seconds. It may change meanwhile. */
+  watchInterval = () => 60
   private readonly playback: VideoPlayback
   private readonly reports = new PlaybackReports(this)
   private passing: ReturnType<typeof setInterval> | undefined

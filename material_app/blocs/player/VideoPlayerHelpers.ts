@@ -179,7 +179,9 @@ export class VideoPlayerHelpers extends Bloc {
   private listen(): void {
     const { controller, actions, events } = this
     const { callbacks } = events
-    controller.watchIntervalSeconds = locator().connection.mediaWatchInterval ?? controller.watchIntervalSeconds
+    // The player may open before the backend has named it.
+    const { watchInterval } = controller
+    controller.watchInterval = () => locator().connection.mediaWatchInterval ?? watchInterval()
     controller.opening = this.intro
     Object.assign(controller.callbacks, callbacks, {
       onResume: () => {
