@@ -1,8 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
 import { SoundSettingCache } from 'shared/resources/cacheProvider/SoundSettingCache.ts'
-
-const saveDelay = 500
+import { LateSave } from '../../utils/LateSave.ts'
 
 /** Which sounds the exams make. */
 export class SoundSettingBloc extends Bloc {
@@ -20,7 +19,7 @@ export class SoundSettingBloc extends Bloc {
   onReplaySentence: (() => void) | undefined
   /** Set by the button that mutes exams. */
   onMuteHint: (() => void) | undefined
-  private saveTimer: ReturnType<typeof setTimeout> | undefined
+  private readonly saving = new LateSave()
   /** Each tab saves all of them: without the choices of the others it would undo these. */
   private readonly tabs = joinTabs('sounds', chosen => {
     Object.assign(this, JSON.parse(chosen))
@@ -68,13 +67,13 @@ export class SoundSettingBloc extends Bloc {
 
   /** Somebody else may use the app now. The device holds what is theirs. */
   clear(): void {
-    clearTimeout(this.saveTimer)
+    this.saving.drop()
     this.isMuted = false
     void this.load()
   }
 
   override dispose(): void {
-    clearTimeout(this.saveTimer)
+    this.saving.drop()
     this.tabs.leave()
     super.dispose()
   }
@@ -86,16 +85,14 @@ export class SoundSettingBloc extends Bloc {
     this.save()
   }
 
-  /** Quick changes are written once. */
   private save(): void {
     this.notifyChanged()
     const { soundEffectsEnabled, answerFeedbackEnabled, autoPlaySentenceEnabled } = this
     this.tabs.tell(JSON.stringify({ soundEffectsEnabled, answerFeedbackEnabled, autoPlaySentenceEnabled }))
     void SoundSettingCache.markUpdatedFromSettings()
-    clearTimeout(this.saveTimer)
-    this.saveTimer = setTimeout(async () => {
-      await SoundSettingCache.writeAnswerFeedback(this.answerFeedbackEnabled)
-      await SoundSettingCache.writeAutoPlaySentence(this.autoPlaySentenceEnabled)
-    }, saveDelay)
+    this.saving.soon(() => {
+      void SoundSettingCache.writeAnswerFeedback(this.answerFeedbackEnabled)
+      void SoundSettingCache.writeAutoPlaySentence(this.autoPlaySentenceEnabled)
+    })
   }
 }

@@ -8,6 +8,7 @@ import type { StreamVideo } from 'shared/models/StreamVideo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { locator } from '../../start/locator.ts'
+import { LateSave } from '../../utils/LateSave.ts'
 
 type Playable = Movie | Episode | StreamVideo
 
@@ -20,8 +21,7 @@ export class MediaBloc extends Bloc {
   commentCount = 0
   /** An address that the page which opened the player doesn't know yet. */
   reloadedPlayerTranscodeUrl: string | undefined
-
-  private saving: ReturnType<typeof setTimeout> | undefined
+  private readonly saving = new LateSave()
 
   constructor(media: Media | undefined) {
     super()
@@ -51,8 +51,7 @@ export class MediaBloc extends Bloc {
   /** A finger on the picture changes it many times. */
   saveVolumeDebounced(volume: number): void {
     PlayerCache.currentVolume = volume
-    clearTimeout(this.saving)
-    this.saving = setTimeout(() => this.saveVolume(), 500)
+    this.saving.soon(() => PlayerCache.writeVolume(volume))
   }
 
   /** Reads the whole media anew, with an address that plays. Nothing when it can't be had. */
@@ -72,13 +71,7 @@ export class MediaBloc extends Bloc {
 
   override dispose(): void {
     super.dispose()
-    if (this.saving) this.saveVolume()
-  }
-
-  private saveVolume(): void {
-    clearTimeout(this.saving)
-    this.saving = undefined
-    if (PlayerCache.currentVolume !== undefined) void PlayerCache.writeVolume(PlayerCache.currentVolume)
+    this.saving.now()
   }
 
   private readMedia({ type, media, id = 0 }: VideoPlayerArgument, telling: Telling): Promise<Outcome<Playable>> {

@@ -1,9 +1,10 @@
 import { highestQuality } from 'playdeck/domain/qualities.ts'
 import { VideoPlayback } from 'playdeck/domain/VideoPlayback.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { StoryAudioSettings, StoryGroup } from 'shared/models/Story.ts'
+import type { StoryGroup } from 'shared/models/Story.ts'
 import { keepAwake } from 'shared/platform/keepAwake.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
+import { LateSave } from '../../utils/LateSave.ts'
 import { launchExternalUrl, leadsOutside } from '../../utils/launchExternalUrl.ts'
 import type { StoryBloc } from './StoryBloc.ts'
 import { StoryEventLogger } from './StoryEventLogger.ts'
@@ -49,8 +50,8 @@ export class StoryViewerBloc extends Bloc {
   private waited = 0
   private resuming: ReturnType<typeof setTimeout> | undefined
   private letSleep: (() => void) | undefined
-  private unsaved: StoryAudioSettings | undefined
-  private saving: ReturnType<typeof setTimeout> | undefined
+  /** A finger on the slider changes the sound many times a second. */
+  private readonly saving = new LateSave()
 
   constructor(opened: Opened) {
     super()
@@ -93,7 +94,7 @@ export class StoryViewerBloc extends Bloc {
 
   override dispose(): void {
     super.dispose()
-    this.save()
+    this.saving.now()
     clearTimeout(this.resuming)
     this.playback.close()
     this.letSleep?.()
@@ -113,7 +114,7 @@ export class StoryViewerBloc extends Bloc {
     else if (effect.do === 'pause') events.onAppBackgrounded(progress)
     else if (effect.do === 'resume') events.onAppResumed(progress)
     else if (effect.do === 'openOutside') void launchExternalUrl(effect.link)
-    else if (effect.do === 'saveSound') this.saveSoon(effect.sound)
+    else if (effect.do === 'saveSound') this.saving.soon(() => PlayerCache.writeStoryAudioSettings(effect.sound))
   }
 
   /** What doesn't come counts as broken. */
@@ -125,19 +126,6 @@ export class StoryViewerBloc extends Bloc {
     this.waited = isWaiting ? this.waited + ms : 0
     if (this.waited < patience) return
     this.send(isVideo(state) ? { is: 'videoFailure' } : { is: 'picture', address: storyOf(state).image_url })
-  }
-
-  /** A finger on the slider changes it many times a second. */
-  private saveSoon(sound: StoryAudioSettings): void {
-    this.unsaved = sound
-    clearTimeout(this.saving)
-    this.saving = setTimeout(() => this.save(), 500)
-  }
-
-  private save(): void {
-    clearTimeout(this.saving)
-    if (this.unsaved) void PlayerCache.writeStoryAudioSettings(this.unsaved)
-    this.unsaved = undefined
   }
 
   private get shouldPlay(): boolean {

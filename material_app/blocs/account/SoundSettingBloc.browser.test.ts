@@ -21,6 +21,18 @@ it('switches the master with its parts, and writes quick changes once', async ()
   expect(sounds.soundEffectsEnabled).toBe(true)
   await vi.advanceTimersByTimeAsync(500)
   expect(written).toEqual([[false, true]])
+
+  // The app leaves the screen, perhaps for ever.
+  sounds.setAutoPlaySentence(false)
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(written).toEqual([
+    [false, true],
+    [false, false],
+  ])
+  await vi.advanceTimersByTimeAsync(500)
+  expect(written.length).toBe(2)
+  hidden.mockRestore()
 })
 
 it('reads the sentence again when it is heard again, unless sentences wait to be asked for', () => {
