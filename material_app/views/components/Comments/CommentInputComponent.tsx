@@ -5,6 +5,7 @@ import { useEffect, useRef } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Pressable } from '../Buttons/Pressable.tsx'
+import { endTyping } from '../Fields/keyboards.ts'
 import { TextFieldComponent } from '../Fields/TextFieldComponent.tsx'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -42,9 +43,7 @@ export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSen
     onSend?.()
     await bloc.send()
     if (bloc.draft) return
-    // On these devices the field calls up a keyboard, which would hide the new comment.
-    if (matchMedia('(pointer: coarse)').matches) field.current?.blur()
-    else field.current?.focus()
+    if (field.current) endTyping(field.current)
   }
   return (
     <div className={styles.input}>

@@ -34,6 +34,15 @@ it('leaves what is pressed next to it in its place', async () => {
   await expect.element(screen.getByText('Too short')).toBeVisible()
 })
 
+it('complains at Enter, and takes what is typed next', async () => {
+  const screen = await render(<TextFieldComponent label="Name" validators={[atLeastThree]} />)
+  await screen.getByRole('textbox').click()
+  await userEvent.keyboard('ab{Enter}')
+  await expect.element(screen.getByText('Too short')).toBeVisible()
+  await userEvent.keyboard('c')
+  await expect.element(screen.getByRole('textbox')).toHaveValue('abc')
+})
+
 describe('what is reported a moment after the last key', () => {
   beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }))
   afterEach(() => void vi.useRealTimers())
@@ -113,7 +122,7 @@ it('holds a form back until its text is right, and sends it with Enter', async (
   expect(send).not.toHaveBeenCalled()
   await userEvent.keyboard('Sara{Enter}')
   expect(send).toHaveBeenCalledOnce()
-  await expect.element(field).not.toHaveFocus()
+  await expect.element(field).toHaveFocus()
 })
 
 it('keeps the signs around a text at their ends in a Persian page', async () => {

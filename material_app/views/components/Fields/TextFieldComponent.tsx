@@ -66,16 +66,15 @@ export function TextFieldComponent(props: Props) {
   const field = useFieldText(input, props, isIban ? ibanFormat : undefined)
   const message = field.validationError ?? props.errorText
   const onOverlayTap = props.onOverlayTap ?? (enabled ? undefined : props.onTap)
-  // Enter gives up the focus. With a complaint there is something to mend, so it comes back.
+  // Enter may have taken the focus away. With a complaint there is something to mend, so it comes back.
   const [isFinished, setFinished] = useState(false)
   const isRefused = isFinished && Boolean(message)
   useEffect(() => {
-    if (isRefused && document.activeElement === document.body) input.current?.focus()
+    if (isRefused && document.activeElement?.contains(input.current)) input.current?.focus()
   }, [isRefused, input])
-  const isByKey = useRef(false)
   const changeFocus = (isFocused: boolean) => {
-    if (isFocused) setFinished(false)
-    field.changeFocus(isFocused, isByKey.current)
+    setFinished(false)
+    field.changeFocus(isFocused)
   }
   useInteractOutside({ ref: box, isDisabled: !field.isFocused, onInteractOutside: () => input.current?.blur() })
 
@@ -84,10 +83,9 @@ export function TextFieldComponent(props: Props) {
       return
     event.preventDefault()
     field.report()
+    field.complain()
     props.onEditingComplete?.()
-    isByKey.current = true
     finishEditing(event.currentTarget, textInputAction)
-    isByKey.current = false
     setFinished(true)
   }
 

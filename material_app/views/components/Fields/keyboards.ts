@@ -15,14 +15,23 @@ export const leftToRight: readonly KeyboardType[] = ['phone', 'email', 'url']
 
 export type TextInputAction = 'done' | 'go' | 'next' | 'previous' | 'search' | 'send' | 'newline'
 
-/** What the keyboard's action does after the text is done: on to another field, or away and off with the form. */
+/** What the keyboard's action does after the text is done: on to another field, or off with the form. */
 export function finishEditing(field: HTMLInputElement | HTMLTextAreaElement, action: TextInputAction): void {
   if (action === 'next' || action === 'previous') {
     neighbour(field, action === 'next' ? 1 : -1)?.focus()
     return
   }
-  field.blur()
+  if (document.activeElement === field) endTyping(field)
   field.form?.querySelector<HTMLElement>('[type=submit]')?.click()
+}
+
+/** A finger's keyboard covers half of the page, and goes. With another one people go on typing. */
+export function endTyping(field: HTMLElement): void {
+  const isByFinger = matchMedia('(pointer: coarse)').matches
+  // A sheet gives the focus back to a field that just loses it.
+  const next = isByFinger ? field.closest<HTMLElement>('[role$=dialog]') : field
+  if (next) next.focus({ preventScroll: true })
+  else field.blur()
 }
 
 function neighbour(field: HTMLInputElement | HTMLTextAreaElement, step: 1 | -1): HTMLElement | undefined {

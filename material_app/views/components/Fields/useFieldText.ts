@@ -67,7 +67,9 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     if (input.current?.value === beginning) input.current.setSelectionRange(beginning.length, beginning.length)
   }
 
-  function changeFocus(isFocused: boolean, isByKey: boolean): void {
+  const complain = () => setValidationError(runValidators(validators, latest.current.text))
+
+  function changeFocus(isFocused: boolean): void {
     setFocused(isFocused)
     const area = input.current
     // Browsers would begin in front of lines that were there before. A press sets its own cursor after this.
@@ -80,10 +82,8 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     else if (isFocused && format && !own) setTimeout(moveBehind, 0, format.beginning)
     clearTimeout(complaining.current)
     if (!isFocused) {
-      const complain = () => setValidationError(runValidators(validators, latest.current.text))
       // The complaint needs room: what is pressed outside must not move away under the finger.
-      if (isByKey) complain()
-      else complaining.current = setTimeout(complain, pressTime)
+      complaining.current = setTimeout(complain, pressTime)
       report()
     }
     options.onFocusChanged?.(isFocused)
@@ -104,6 +104,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
     ...edits,
     changeFocus,
     report,
+    complain,
     refuse,
   }
 }
