@@ -18,7 +18,13 @@ export function useScrollKeys(areaRef: RefObject<HTMLElement | null>): void {
       // Those who listen to the keys of the area hear it too.
       if (!area.dispatchEvent(new KeyboardEvent(event.type, event))) event.preventDefault()
     }
+    // After a click browsers draw the focus as soon as one of the keys is pressed: only Tab asks for that.
+    const mark = () => area.toggleAttribute('data-reached', area.matches(':focus-visible'))
     page.addEventListener('keydown', handOver)
-    return () => page.removeEventListener('keydown', handOver)
+    area.addEventListener('focus', mark)
+    return () => {
+      page.removeEventListener('keydown', handOver)
+      area.removeEventListener('focus', mark)
+    }
   }, [areaRef])
 }
