@@ -14,6 +14,7 @@ it('loads the library with the first sign-in, and only where the build has a key
   appAnalytics.reportLogin('mobile', '78')
   expect(append).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ src: expect.stringContaining('id=G-1') }))
   const told = (globalThis.dataLayer ?? []).map(command => [...(command as Iterable<unknown>)])
+  expect(told[1]).toEqual(['config', 'G-1', expect.objectContaining({ page_title: 'Tavik' })])
   expect(told.slice(2, 6)).toEqual([
     ['set', { user_id: '77' }],
     ['set', 'user_properties', { status: 'Login' }],

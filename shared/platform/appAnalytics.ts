@@ -25,8 +25,9 @@ export const appAnalytics = {
 function load(measurementId: string): void {
   globalThis.dataLayer = []
   tell('js', new Date())
-  // Addresses may hold what is nobody else's business.
-  tell('config', measurementId, { send_page_view: false, page_location: location.origin, page_referrer: '' })
+  // Addresses and titles may hold what is nobody else's business.
+  const page = { page_location: location.origin, page_title: 'Tavik', page_referrer: '' }
+  tell('config', measurementId, { send_page_view: false, ...page })
   const script = document.createElement('script')
   script.async = true
   script.src = `https://www.googletagmanager.com/gtag/js?id=${encodeURIComponent(measurementId)}`

@@ -15,6 +15,8 @@ import { useLoadMore } from './useLoadMore.ts'
 
 interface Props extends HeaderProps {
   children: ReactNode
+  /** For the browser's tab, where the header says only what kind of page it is. */
+  pageName?: string
   /** Stays under the header, 68 high where that leaves with the content, else 112. */
   bottom?: ReactNode
   /** The area in which the page scrolls, for pages that scroll it themselves. */
@@ -40,6 +42,7 @@ const bottomHeight = 68
 /** The frame of nearly every page: a header over content that scrolls. */
 export function SliverPage({
   children,
+  pageName,
   bottom,
   controller,
   onLoadMore,
@@ -58,7 +61,7 @@ export function SliverPage({
   const page = useRef<HTMLElement>(null)
   // It may take the place of another one, which has shown until now that something is on its way.
   useFocusOnArrival(page)
-  usePageName(header.title)
+  usePageName(pageName || header.title)
   useLoadMore(area, { itemCount, onLoadMore })
   const isCollapsing = useSliverHeader || header.isInnerPage || (kind === 'mobile' && useSliverHeaderOnMobile)
   const belowHeader = {

@@ -31,6 +31,8 @@ interface Props<Key extends string> extends HeaderProps, TabsProps<Key> {
   startsAtTabs?: boolean
   /** What the page is about. It leaves with the content; the tabs stay. */
   head?: ReactNode
+  /** See `SliverPage`. */
+  pageName?: string
   /** The header leaves with the content on every screen, not only on phones. */
   useSliverHeader?: boolean
 }

@@ -38,7 +38,8 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
     // It may be one that was shared: then a list has said so.
     Leitner.create({ id: leitnerId, type: isUserBox ? undefined : 'admin' }),
   )
-  const category = useBloc(answer, ({ data }) => data)
+  const read = useBloc(answer, ({ data }) => data)
+  const category = useBloc(categories, categories => read && (categories.of(read) ?? read))
   useLearningChange(
     () => void answer.load({ quiet: true }),
     ({ ofCategories }) => ofCategories,
@@ -49,7 +50,7 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
   const add = () => void pushRoute(`${pathOf(address)}/add-word`)
   const onAdd = box?.type === 'user' && hasRoom ? add : undefined
   return (
-    <SliverPage title={text('category')}>
+    <SliverPage title={text('category')} pageName={category.name}>
       <CategoryHead
         category={category}
         start={
@@ -66,9 +67,8 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
   )
 }
 
-function CategoryHead({ category: read, start }: { category: LeitnerCategory; start: React.ReactNode }) {
+function CategoryHead({ category, start }: { category: LeitnerCategory; start: React.ReactNode }) {
   const text = useText()
-  const category = useBloc(locator().categories, categories => categories.of(read)) ?? read
   const { name = '', images, words_count = 0, difficult_words_count, knowledge_box } = category
   const count = knowledge_box?.vocab_count ?? words_count
   return (

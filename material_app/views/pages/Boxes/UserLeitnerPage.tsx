@@ -47,6 +47,7 @@ export default function UserLeitnerPage({ args: { leitnerId } }: { args: { leitn
   return (
     <TabbedPage
       title={text('leitner_root')}
+      pageName={box.name}
       onFeedback={() => features.report({ type: 'leitner', id: String(leitnerId) }, 'toolbarAction')}
       head={<BoxHead box={box} onDeleted={close} />}
       first="words"

@@ -8,6 +8,7 @@ import { Word } from 'shared/models/Word.ts'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
+import { usePageName } from '../../components/Pages/PageName.ts'
 import { ScrollArea } from '../../components/Pages/ScrollArea.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { WordCard } from './WordCard.tsx'
@@ -36,6 +37,7 @@ export default function WordInfoPage({ args: { leitnerId, wordId, ...about } }: 
     return locator().words.ask(Word.create({ id: wordId, leitner_id: leitnerId }))
   })
   const word = useBloc(answer, ({ data }) => data)
+  usePageName(word?.word)
   return (
     <main aria-label={word?.word ?? text('word_info')} className={styles.page}>
       <ScrollArea>
