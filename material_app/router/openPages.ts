@@ -51,6 +51,12 @@ export const lastActivityExtra = ({ type, color }: LastActivityItem) => (type ==
 export const leitnerAddress = (from: string, { id = 0, type }: Leitner): string =>
   `${above(from)}/${leitnerRouteSegment(id, type)}`
 
+/** All boxes of a kind, above the page that links to them. */
+export const boxesLink = (from: string, leitnerType: LeitnerType) => ({
+  href: `${pathOf(from)}/leitnerBank?leitnerType=${leitnerType}`,
+  extra: { leitnerType },
+})
+
 /** All boxes of a kind, and first the one that the user has just made or taken over. */
 export const openBoxes = (leitnerType: LeitnerType, made: Leitner | undefined): Promise<unknown> =>
   pushRoute('/leitnerRoot/leitnerBank', {

@@ -47,7 +47,6 @@ it.each([
   ['/home/a+b', undefined],
   ['/home/bookmarks/more/podcast', undefined],
   ['//foreign.example/home', undefined],
-  ['/leitnerRoot/concept', undefined],
   ['/home/socialMediaPage', { no: 'list' }],
   ['/leitnerRoot/wordInfo/9', 'box'],
 ])('%s with %o is refused', (address, extra) => {
@@ -67,6 +66,9 @@ it.each<[string, unknown, object]>([
     { leitnerType: 'shared', ordering: 'last_activity' },
     { leitnerType: 'shared', ordering: 'last_activity' },
   ],
+  ['/leitnerRoot/leitnerBank?leitnerType=user', undefined, { leitnerType: 'user' }],
+  ['/home/affiliateDashboardPage/affiliateFriendsStatus?id=12', undefined, { id: 12 }],
+  ['/leitnerRoot/userLeitners/5/exam/leitners/12/wordInfo/9', undefined, { leitnerId: 12, wordId: 9 }],
   ['/leitnerRoot/leitnerBank', { word: { id: 4, word: 'sea' } }, { word: { id: 4, word: 'sea' } }],
   [
     '/videoRoot/tavikLeitners/7/categories/3/exam',

@@ -1,6 +1,6 @@
 import { lazyPage } from '../lazyPage.ts'
 import { type Location, type PageRoute, page } from '../PageRoute.ts'
-import { BadAddress, extraObject } from './readers.ts'
+import { BadAddress, extraObject, queryId } from './readers.ts'
 
 const AffiliateCashedOutRewardPage = lazyPage(
   () => import('../../views/pages/Affiliate/AffiliateCashedOutRewardPage.tsx'),
@@ -20,7 +20,7 @@ const friendsStatusRoute = () =>
     path: 'affiliateFriendsStatus',
     title: 'friends_status',
     args: location => {
-      const { id = 0, typeName = '', payDate = '' } = extraObject(location) ?? {}
+      const { id = queryId(location.query, 'id') ?? 0, typeName = '', payDate = '' } = extraObject(location) ?? {}
       if (!Number.isInteger(id) || typeof typeName !== 'string' || typeof payDate !== 'string') {
         throw new BadAddress('the extra of the friends page has other kinds of values')
       }

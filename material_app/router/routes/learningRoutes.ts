@@ -113,6 +113,7 @@ const examRoute = (start: ExamStart): PageRoute =>
     page: LeitnerExamContainer,
     children: () => [
       wordInfoRoute(),
+      leitnerWordInfoRoute(),
       page({
         path: 'examReports',
         title: 'exam_reports',
@@ -166,7 +167,7 @@ export const leitnerBankRoute = (): PageRoute =>
     args: location => {
       const { leitnerType, ordering, made, word } = extraObject(location) ?? {}
       return {
-        leitnerType: LeitnerType.fromText(leitnerType) ?? 'admin',
+        leitnerType: LeitnerType.fromText(leitnerType ?? location.query.get('leitnerType')) ?? 'admin',
         ordering: typeof ordering === 'string' ? ordering : undefined,
         made: isJson(made) ? Leitner.fromJson(made) : undefined,
         word: isJson(word) ? Word.fromJson(word) : undefined,
@@ -182,10 +183,7 @@ export const conceptRoute = () =>
     path: 'concept',
     title: 'leitner_concept',
     page: LeitnerConceptPage,
-    args: ({ extra }) => {
-      if (!Array.isArray(extra) || !extra.length) throw new BadAddress('there are no concepts to show')
-      return { concepts: extra }
-    },
+    args: ({ extra }) => ({ concepts: Array.isArray(extra) && extra.length ? extra : undefined }),
   })
 
 const TotalKnowledgeMapPage = lazyPage(() => import('../../views/pages/KnowledgeMap/TotalKnowledgeMapPage.tsx'))

@@ -26,7 +26,7 @@ function AffiliateCashedOutRewardItem({ reward }: { reward: AffiliateReward }) {
   const payDate = text(reward.payment_date ? 'paid' : 'not_paid')
   return (
     <TapTavikComponent
-      href={`${pathOf(usePage().address)}/affiliateFriendsStatus`}
+      href={`${pathOf(usePage().address)}/affiliateFriendsStatus?id=${id}`}
       extra={{ id, typeName, payDate }}
       className={styles.reward}
       borderRadius={12}

@@ -22,9 +22,11 @@ export default function AffiliateFriendsStatusPage({ args }: { args: AffiliateFr
     <ListPage title={payDate || text('friends_status')} list={list} empty={null}>
       {friends => (
         <div className={styles.tab}>
-          <h2 className={styles.title}>
-            {typeName} {payDate && <small className={styles.state}>({payDate})</small>}
-          </h2>
+          {typeName && (
+            <h2 className={styles.title}>
+              {typeName} {payDate && <small className={styles.state}>({payDate})</small>}
+            </h2>
+          )}
           <ul className={styles.friends}>
             {friends.map(friend => (
               <li key={list.keyOf(friend)}>

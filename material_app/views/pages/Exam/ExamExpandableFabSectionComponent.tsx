@@ -76,7 +76,7 @@ export function ExamExpandableFabSectionComponent({ exam }: { exam: ExamBloc }) 
         {item(
           'ic_word_info_search',
           text('word_information'),
-          () => void pushRoute(`${locationUpTo()}/wordInfo/${id}`, leitner_id),
+          () => void pushRoute(`${locationUpTo()}/leitners/${leitner_id}/wordInfo/${id}`, leitner_id),
         )}
       </div>
     </div>

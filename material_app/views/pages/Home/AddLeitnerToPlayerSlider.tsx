@@ -1,3 +1,4 @@
+import { boxesLink } from 'material_app/router/openPages.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { HomeRecentLeitners, type RecentLeitnersProps } from './HomeRecentLeitners.tsx'
@@ -12,8 +13,7 @@ export function AddLeitnerToPlayerSlider(props: RecentLeitnersProps) {
       <div className={styles.centred}>
         <FilledButtonTavikComponent
           label={text('see_all_leitners')}
-          href="/leitnerRoot/leitnerBank"
-          extra={{ leitnerType: 'user' }}
+          {...boxesLink('/leitnerRoot', 'user')}
           onPressed={() => props.events.interact('open_section', 'more')}
         />
       </div>

@@ -1,5 +1,4 @@
-import { pathOf } from 'material_app/router/navigation.ts'
-import { leitnerAddress } from 'material_app/router/openPages.ts'
+import { boxesLink, leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
@@ -40,13 +39,7 @@ export function LeitnerCardComponent({ section: { title = '', items } }: { secti
   }
   return (
     <div className={styles.boxes}>
-      <MediaRow
-        title={title}
-        href={`${pathOf(address)}/leitnerBank`}
-        extra={{ leitnerType: type }}
-        items={useBoxes(boxes)}
-        gap={16}
-      >
+      <MediaRow title={title} {...boxesLink(address, type)} items={useBoxes(boxes)} gap={16}>
         {box => box && <BoxCard box={box} />}
       </MediaRow>
       {isOwn && (

@@ -1,9 +1,12 @@
+import { ConceptSlides } from 'material_app/blocs/learning/ConceptSlides.ts'
 import { pageStack, pathOf, pushRoute } from 'material_app/router/navigation.ts'
-import { usePage } from 'material_app/router/PageHost.tsx'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { ConceptItem } from 'shared/models/LeitnerRootSection.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
+import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
+import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { Pager } from '../../components/Media/Pager.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
@@ -11,7 +14,19 @@ import { AnimatedCircularProgressBar } from '../../components/Progress/AnimatedC
 import styles from './LeitnerConceptPage.module.css'
 
 /** Explains how the boxes work, a slide at a time. The last one leads on to the ready-made boxes. */
-export default function LeitnerConceptPage({ args: { concepts } }: { args: { concepts: readonly ConceptItem[] } }) {
+export default function LeitnerConceptPage({ args }: { args: { concepts?: readonly ConceptItem[] } }) {
+  const text = useText()
+  const answer = usePageBloc(() => new ConceptSlides(args.concepts))
+  return (
+    <SliverPage title={text('leitner_concept')}>
+      <AnswerPart answer={answer}>
+        {() => (answer.slides ? <Slides concepts={answer.slides} /> : <LoadingWidget fullHeight />)}
+      </AnswerPart>
+    </SliverPage>
+  )
+}
+
+function Slides({ concepts }: { concepts: readonly ConceptItem[] }) {
   const text = useText()
   const { address } = usePage()
   const { kind } = useScreen()
@@ -20,29 +35,27 @@ export default function LeitnerConceptPage({ args: { concepts } }: { args: { con
     await pushRoute(`${pathOf(address).replace(/\/concept$/, '')}/leitnerBank`, { leitnerType: 'admin' })
   }
   return (
-    <SliverPage title={text('leitner_concept')}>
-      <div className={styles.slides}>
-        <Pager
-          items={concepts}
-          label={text('leitner_concept')}
-          hasDots
-          action={(position, goOn = () => void openBank()) => (
-            <AnimatedCircularProgressBar value={(position + 1) / concepts.length} onTap={goOn} />
-          )}
-        >
-          {concept => (
-            <div className={styles.slide}>
-              <CustomNetworkImage
-                url={photoUrlForRatio(concept?.photos, 'horizontal', kind)}
-                ratioType="horizontal"
-                borderRadius={16}
-              />
-              <h2 className={styles.title}>{concept?.title}</h2>
-              <p>{concept?.description}</p>
-            </div>
-          )}
-        </Pager>
-      </div>
-    </SliverPage>
+    <div className={styles.slides}>
+      <Pager
+        items={concepts}
+        label={text('leitner_concept')}
+        hasDots
+        action={(position, goOn = () => void openBank()) => (
+          <AnimatedCircularProgressBar value={(position + 1) / concepts.length} onTap={goOn} />
+        )}
+      >
+        {concept => (
+          <div className={styles.slide}>
+            <CustomNetworkImage
+              url={photoUrlForRatio(concept?.photos, 'horizontal', kind)}
+              ratioType="horizontal"
+              borderRadius={16}
+            />
+            <h2 className={styles.title}>{concept?.title}</h2>
+            <p>{concept?.description}</p>
+          </div>
+        )}
+      </Pager>
+    </div>
   )
 }

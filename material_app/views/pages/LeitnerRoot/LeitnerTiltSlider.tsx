@@ -1,4 +1,4 @@
-import { pathOf } from 'material_app/router/navigation.ts'
+import { boxesLink } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
@@ -16,13 +16,7 @@ export function LeitnerTiltSlider({ section: { title, items } }: { section: Sect
   const tilted = useTilted(boxes.length, 3)
   const wordCounts = new Map(items?.map(({ id, words_count }) => [id, words_count]))
   return (
-    <MediaRow
-      title={title || text('leitner_bank')}
-      href={`${pathOf(address)}/leitnerBank`}
-      extra={{ leitnerType: 'admin' }}
-      items={boxes}
-      gap={16}
-    >
+    <MediaRow title={title || text('leitner_bank')} {...boxesLink(address, 'admin')} items={boxes} gap={16}>
       {(box, place) =>
         box && (
           <div className={styles.pocket} data-tilted={tilted.has(place) || undefined}>

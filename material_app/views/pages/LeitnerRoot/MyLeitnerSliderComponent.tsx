@@ -1,4 +1,4 @@
-import { pathOf } from 'material_app/router/navigation.ts'
+import { boxesLink } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -32,12 +32,7 @@ export function MyLeitnerSliderComponent({ section }: { section: SectionOf<'my_l
           hasDots
           mostDots={4}
           action={() => (
-            <FilledButtonTavikComponent
-              label={text('see_all')}
-              href={`${pathOf(address)}/leitnerBank`}
-              extra={{ leitnerType: 'user' }}
-              size="small"
-            />
+            <FilledButtonTavikComponent label={text('see_all')} {...boxesLink(address, 'user')} size="small" />
           )}
         >
           {box =>

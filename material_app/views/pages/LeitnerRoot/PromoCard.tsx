@@ -1,6 +1,7 @@
 import concept from 'material_app/assets/Images/img_leitner_concept.svg'
 import myBoxes from 'material_app/assets/Images/img_my_leitner.svg'
 import { pathOf } from 'material_app/router/navigation.ts'
+import { boxesLink } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
@@ -15,8 +16,7 @@ export const MyLeitnerComponent = ({ section }: { section: SectionOf<'my_leitner
     description={section.description}
     label="discover"
     picture={myBoxes}
-    page="leitnerBank"
-    extra={{ leitnerType: 'user' }}
+    {...boxesLink(usePage().address, 'user')}
   />
 )
 
@@ -26,7 +26,7 @@ export const LeitnerConcept = ({ section }: { section: SectionOf<'leitner_concep
     description={section.description}
     label="lets_go"
     picture={concept}
-    page="concept"
+    href={`${pathOf(usePage().address)}/concept`}
     extra={section.items ?? []}
   />
 )
@@ -35,13 +35,12 @@ interface Props {
   description: string | undefined
   label: TextKey
   picture: string
-  page: string
+  href: string
   extra: unknown
 }
 
-function PromoCard({ description, label, picture, page, extra }: Props) {
+function PromoCard({ description, label, picture, href, extra }: Props) {
   const text = useText()
-  const { address } = usePage()
   return (
     <div className={styles.card}>
       <div className={styles.texts}>
@@ -50,7 +49,7 @@ function PromoCard({ description, label, picture, page, extra }: Props) {
         </p>
         <FilledButtonTavikComponent
           label={text(label)}
-          href={`${pathOf(address)}/${page}`}
+          href={href}
           extra={extra}
           trailing={<CustomAssetPicture asset="ic_arrow_right" size={16} />}
           size="small"

@@ -1,6 +1,7 @@
 import picture from 'material_app/assets/Images/ic_dark_book.svg'
 import { connectedBoxes, linkedBox } from 'material_app/blocs/learning/learningAnswers.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
+import { boxesLink } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -95,8 +96,7 @@ function ConnectedLeitners({ boxes: read, wordsWith }: { boxes: readonly Leitner
           <img src={picture} alt="" className={styles.picture} />
           <FilledButtonTavikComponent
             label={text('player_empty_connected_books_button_text')}
-            href={`${pathOf(address)}/leitnerBank`}
-            extra={{ leitnerType: 'admin' }}
+            {...boxesLink(address, 'admin')}
           />
         </div>
       )}
