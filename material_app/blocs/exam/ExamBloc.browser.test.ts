@@ -5,6 +5,7 @@ import { ExamItem } from 'shared/models/ExamItem.ts'
 import { User } from 'shared/models/User.ts'
 import { Word } from 'shared/models/Word.ts'
 import { clearStore } from 'shared/platform/deviceStores.ts'
+import { TTSUtils } from 'shared/platform/speech.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
@@ -175,6 +176,28 @@ it('each answer keeps the time that is left: nothing need be stored on the way o
   vi.advanceTimersByTime(100_000)
   exam.answer('yes')
   await vi.waitFor(async () => expect(await ExamTimeCache.effectiveExamTime(600)).toBe(remaining - 100))
+  exam.dispose()
+})
+
+it('falls silent with the answer, and while the app is hidden', async () => {
+  const exam = await askedExam()
+  const stop = vi.spyOn(TTSUtils, 'stop')
+  exam.answer('no')
+  exam.answer('yes')
+  expect(stop).toHaveBeenCalledTimes(1)
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(stop).toHaveBeenCalledTimes(2)
+  hidden.mockRestore()
+  stop.mockRestore()
+  exam.dispose()
+})
+
+it('asks how it was near its end, but only who has answered something', async () => {
+  const exam = await askedExam()
+  expect(exam.consumeNearEndPrompt()).toBe(false)
+  exam.answer('no')
+  expect([exam.consumeNearEndPrompt(), exam.consumeNearEndPrompt()]).toEqual([true, false])
   exam.dispose()
 })
 

@@ -93,6 +93,8 @@ export class ExamBloc extends Bloc {
   answer(answer: ExamAnswer): ExamSession['judged'] {
     const { exam, judged } = this.session
     if (!exam || judged || this.result) return undefined
+    // The rest of a sentence would be heard over the verdict.
+    TTSUtils.stop()
     void this.openWayOut()
     this.hear({ type: 'answered', answer })
     // What a page stores as it goes, some browsers drop.
@@ -100,9 +102,11 @@ export class ExamBloc extends Bloc {
     return this.session.judged
   }
 
-  /** True once in each exam, for what is asked shortly before its end. */
+  /** True once in each exam, for what is asked shortly before its end: not before something was answered. */
   consumeNearEndPrompt(): boolean {
-    if (this.isNearEndPromptShown || this.result || this.timer.remaining <= 0) return false
+    const { correctCount, incorrectCount } = this.session
+    const isDue = correctCount + incorrectCount > 0 && this.timer.remaining > 0
+    if (this.isNearEndPromptShown || this.result || !isDue) return false
     this.isNearEndPromptShown = true
     return true
   }
@@ -274,6 +278,7 @@ export class ExamBloc extends Bloc {
   }
 
   private pause(): void {
+    TTSUtils.stop()
     this.isOutOfSight = true
     this.runClock()
     this.saveTime()
