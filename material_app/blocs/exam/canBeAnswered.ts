@@ -13,6 +13,7 @@ export function canBeAnswered(asked: Question): boolean {
   if (!judge(asked, answer)) return false
   // Nobody would know what is asked.
   if (type === 'multipleChoiceImage' && !question?.image?.some(({ url }) => url)) return false
+  if (type === 'matchingVisual' && !question?.translation?.trim()) return false
   // It is answered once every tile is placed.
   if (type === 'fillInBlankTypeSentence') return wordsIn(question?.choices) === wordsIn(answer)
   // The two answers of a picture are always the same.

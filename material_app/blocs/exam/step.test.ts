@@ -143,8 +143,18 @@ it.each<[story: string, events: ExamEvent[], expected: object, done?: string[]]>
   ],
   [
     'questions that nobody can answer',
-    [learning(word(1, [{ type: 'sing_the_word' }, { answer: undefined }, { type: 'quick_recall_sentence' }, {}]))],
-    { exam: { question: { id: 13 } } },
+    [
+      learning(
+        word(1, [
+          { type: 'sing_the_word' },
+          { answer: undefined },
+          { type: 'quick_recall_sentence' },
+          { type: 'matching_visual', question: { question: 'bread' }, answer: { answer: true } },
+          {},
+        ]),
+      ),
+    ],
+    { exam: { question: { id: 14 } } },
   ],
   [
     'a sentence with a tile too many',

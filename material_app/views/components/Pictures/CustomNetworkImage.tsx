@@ -20,6 +20,8 @@ interface Props {
   showPlaceholder?: boolean
   placeholderText?: string
   placeholderChild?: ReactNode
+  /** Takes the place of a picture that can't be loaded. */
+  substitute?: ReactNode
   /** The share that has been watched, from 0 to 1. */
   progress?: number
   /** The level of its English, such as B1. */
@@ -55,7 +57,7 @@ export function CustomNetworkImage(props: Props) {
       style={{ ...size, '--corner': `${borderRadius}px` } as CSSProperties}
     >
       <div className={styles.picture}>
-        <NetworkPicture key={url} url={url} fit={fit} placeholder={placeholder} />
+        <NetworkPicture key={url} url={url} fit={fit} placeholder={placeholder} substitute={props.substitute} />
       </div>
       <div className={styles.edge}>
         {progress > 0 && (

@@ -8,6 +8,8 @@ interface Props {
   fit?: CSSProperties['objectFit']
   /** Shown until the picture is there, and in place of one that can't be loaded. */
   placeholder?: ReactNode
+  /** Says what a picture shows that can't be loaded, where the placeholder doesn't. */
+  substitute?: ReactNode
   /** It shows, or never will. May be heard more than once. */
   onSettled?: () => void
 }
@@ -18,7 +20,7 @@ interface Loading {
 }
 
 /** A bare picture that fills its place. Give it its address as key. */
-export function NetworkPicture({ url, fit = 'cover', placeholder, onSettled }: Props) {
+export function NetworkPicture({ url, fit = 'cover', placeholder, substitute, onSettled }: Props) {
   const [{ state, attempt }, setState] = useState<Loading>({ state: 'loading', attempt: 0 })
   const settle = (state: 'shown' | 'failed') => {
     setState(last => (last.state === state ? last : { ...last, state }))
@@ -40,10 +42,11 @@ export function NetworkPicture({ url, fit = 'cover', placeholder, onSettled }: P
     tryAgain()
     return () => removeEventListener('online', tryAgain)
   }, [])
+  const hasFailed = state === 'failed' || !isValidHttpUrl(url)
   return (
     <>
-      {state !== 'shown' && placeholder}
-      {state !== 'failed' && isValidHttpUrl(url) && (
+      {state !== 'shown' && ((hasFailed && substitute) || placeholder)}
+      {!hasFailed && (
         <img
           // The connection may come back before the failure is drawn.
           key={attempt}

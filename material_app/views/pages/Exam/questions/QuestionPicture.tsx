@@ -8,7 +8,7 @@ import styles from './QuestionPicture.module.css'
 
 interface Props {
   photos: readonly Photo[] | undefined
-  /** For those who can't see it, where nothing else tells what is asked. */
+  /** For those who can't see it, and where it doesn't load, if nothing else tells what is asked. */
   meaning?: string
 }
 
@@ -18,15 +18,17 @@ export function QuestionPicture({ photos, meaning }: Props) {
   const photo = questionPhoto(photos)
   const url = photo && photoUrl(photo, kind)
   const { ratio = 'horizontal' } = photo ?? {}
+  const text = meaning && <bdi lang={languageOfText(meaning)}>{meaning}</bdi>
+  const substitute = text && (
+    <span aria-hidden className={styles.meaning}>
+      {text}
+    </span>
+  )
   return (
     url && (
       <div className={styles.picture} data-ratio={ratio}>
-        <CustomNetworkImage url={url} ratioType={ratio} borderRadius={8} />
-        {meaning && (
-          <VisuallyHidden>
-            <bdi lang={languageOfText(meaning)}>{meaning}</bdi>
-          </VisuallyHidden>
-        )}
+        <CustomNetworkImage url={url} ratioType={ratio} borderRadius={8} substitute={substitute} />
+        {text && <VisuallyHidden>{text}</VisuallyHidden>}
       </div>
     )
   )
