@@ -6,21 +6,25 @@ import { Word } from 'shared/models/Word.ts'
 import { expect, it } from 'vitest'
 import { LeitnerExamResultDialog } from './LeitnerExamResultDialog.tsx'
 
-it.each([
+it.each<[number | undefined, boolean, RegExp, ('knew' | 'learning')?]>([
   [undefined, true, /^See it again tomorrow/],
   [0, true, /on its way to step 1. See it again tomorrow/],
   [0, false, /on its way to step 1.$/],
   [1, true, /on its way to step 2. See it again in 3 days/],
   [4, true, /on its way to step 5. See it again in 14 days/],
   [5, true, /last step/],
-])('of a word at level %s that is done for today (%s) it tells: %s', async (learning_level, isDone, expected) => {
-  await loadTexts('en')
-  installTestBlocs({ sounds: { isMuted: true } })
-  const exam = ExamModel.create({ word: Word.create({ id: 1, word: 'sea', learning_level }) })
-  const judged = { answer: 'yes', isRight: true, isDone }
-  const { screen } = await renderPages({
-    '/exam': () => <LeitnerExamResultDialog exam={exam} judged={judged} onContinue={() => undefined} />,
-  })
-  const said = () => [...screen.container.querySelectorAll('p')].map(({ textContent }) => textContent).join(' ')
-  await expect.poll(said).toMatch(expected)
-})
+  [2, true, /^$/, 'knew'],
+])(
+  'of a word at level %s that is done for today (%s) it tells: %s',
+  async (learning_level, isDone, expected, knowledge_status = 'learning') => {
+    await loadTexts('en')
+    installTestBlocs({ sounds: { isMuted: true } })
+    const exam = ExamModel.create({ word: Word.create({ id: 1, word: 'sea', learning_level, knowledge_status }) })
+    const judged = { answer: 'yes', isRight: true, isDone }
+    const { screen } = await renderPages({
+      '/exam': () => <LeitnerExamResultDialog exam={exam} judged={judged} onContinue={() => undefined} />,
+    })
+    const said = () => [...screen.container.querySelectorAll('p')].map(({ textContent }) => textContent).join(' ')
+    await expect.poll(said).toMatch(expected)
+  },
+)

@@ -20,7 +20,9 @@ interface Props {
 /** Tells whether an answer was right. After a right one the exam goes on by itself. */
 export function LeitnerExamResultDialog({ exam, judged: { answer, isRight, isDone }, onContinue }: Props) {
   const text = useText()
-  const level = exam.word?.learning_level
+  // Words that are known already have left the steps, and don't come again.
+  const isKnown = exam.word?.knowledge_status === 'knew'
+  const level = isKnown ? undefined : exam.word?.learning_level
   const days = level === undefined ? 1 : restingDays[level + 1]
   const { given, expected } = isRight ? {} : answerLines(exam, answer)
   const isCovered = useIsCovered()
@@ -36,7 +38,7 @@ export function LeitnerExamResultDialog({ exam, judged: { answer, isRight, isDon
     >
       {isRight && level !== undefined && days && <p>{text('correct_level_status', { level: level + 1 })}</p>}
       {!isRight && level !== undefined && level > 0 && <p>{text('wrong_level_status', { level: level - 1 })}</p>}
-      {isDone && <p>{nextReview(days, text)}</p>}
+      {isDone && !isKnown && <p>{nextReview(days, text)}</p>}
     </AnswerPanel>
   )
 }
