@@ -162,8 +162,8 @@ it('the keyboard alone leads from question to question', async () => {
   const { page } = await openExam()
   for (let count = 0; count < 3; count++) {
     // Read out as it comes, with its text.
-    const question = page.getByRole('region', { name: 'What does this sentence mean?', description: 'Which?' })
-    await expect.poll(() => question.evaluate(section => section === document.activeElement)).toBe(true)
+    const task = page.getByRole('heading', { name: 'What does this sentence mean?', description: 'Which?' })
+    await expect.poll(() => task.evaluate(heading => heading === document.activeElement)).toBe(true)
     // The first option is wrong.
     for (const key of ['Tab', 'Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
     await panel(page).waitFor()

@@ -32,6 +32,8 @@ export interface PressableProps {
   takesFocus?: boolean
   /** Acts as soon as it is touched. For what two thumbs press at once: only one of two fingers ever makes a click. */
   isKey?: boolean
+  /** Hears that the finger, mouse or key is let go, whatever it pressed. */
+  onRelease?: () => void
   className?: string
   style?: CSSProperties
   children?: ReactNode
@@ -89,6 +91,7 @@ export function Pressable(props: PressableProps) {
       name={props.name}
       onPress={props.isKey ? undefined : press}
       onPressStart={props.isKey ? press : undefined}
+      onPressEnd={() => props.onRelease?.()}
       isDisabled={isDisabled}
       // A press that begins on a disabled button never ends for the library, which then misses the next one.
       onPointerDownCapture={isDisabled ? stopPropagation : undefined}

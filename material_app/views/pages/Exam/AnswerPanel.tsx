@@ -1,5 +1,5 @@
 import { locator } from 'material_app/start/locator.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useEffect, useId, useRef } from 'react'
 import { Heading } from 'react-aria-components'
@@ -64,7 +64,12 @@ const Line = ({ label, value }: { label: string; value: string }) => (
     {label}
     <br />
     <bdi dir={textDirectionOfText(value)} className={styles.value} data-private>
-      {value}
+      {/* An English word may be explained in Persian. */}
+      {value.split(/(?<= = )/).map(part => (
+        <span key={part} lang={languageOfText(part)}>
+          {part}
+        </span>
+      ))}
     </bdi>
   </p>
 )

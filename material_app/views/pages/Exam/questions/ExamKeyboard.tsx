@@ -3,6 +3,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { Pressable, type PressableProps } from 'material_app/views/components/Buttons/Pressable.tsx'
 import { CustomAssetPicture } from 'material_app/views/components/Pictures/CustomAssetPicture.tsx'
 import { type CSSProperties, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { VisuallyHidden } from 'react-aria-components'
 import { shuffled } from 'shared/utils/shuffled.ts'
 import styles from './ExamKeyboard.module.css'
 import type { QuestionProps } from './QuestionProps.ts'
@@ -45,7 +46,7 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
   })
 
   const written = textOf(typed)
-  const field = useRef<HTMLOutputElement>(null)
+  const field = useRef<HTMLDivElement>(null)
   // What is typed last stays in sight.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each letter moves it
   useLayoutEffect(() => {
@@ -56,9 +57,21 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
   return (
     <div className={styles.keyboard}>
       <div className={styles.bar} data-right={(question && judge(question, written)) || undefined}>
-        <output ref={field} {...script} className={styles.field}>
-          {written || <span className={styles.placeholder}>{text('type_here')}</span>}
-        </output>
+        {/* Screen readers leave the letters to a text box. */}
+        {/* biome-ignore lint/a11y/useSemanticElements: a real one would call up the keyboard of a phone */}
+        <div
+          ref={field}
+          role="textbox"
+          tabIndex={0}
+          aria-label={text('type_here')}
+          dir={script.dir}
+          className={styles.field}
+        >
+          {written && <span lang={script.lang}>{written}</span>}
+        </div>
+        <VisuallyHidden role="status">
+          <span lang={script.lang}>{written}</span>
+        </VisuallyHidden>
         <Key onPress={() => check()} className={styles.check}>
           {text('check')}
         </Key>

@@ -1,9 +1,9 @@
 import { useText } from 'material_app/utils/texts.ts'
 import { Pressable } from 'material_app/views/components/Buttons/Pressable.tsx'
 import { AutoAdjustText } from 'material_app/views/components/Texts/AutoAdjustText.tsx'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
-import { pairEquals } from 'shared/models/ExamItem.ts'
+import { pairEquals, type WordPairs } from 'shared/models/ExamItem.ts'
 import { shuffled } from 'shared/utils/shuffled.ts'
 import styles from './MatchingWords.module.css'
 import { QuestionFrame } from './QuestionFrame.tsx'
@@ -20,22 +20,33 @@ export function MatchingWords(props: TypedQuestionProps<'matchingWords'>) {
   const [partners] = useState(() => shuffled(partnerTiles(choices, Object.values(answer))))
   const [state, setState] = useState(noPairs)
 
-  const { wrong } = state
+  const { pairs, wrong } = state
+  const isDone = pairs.size === words.length
   useEffect(() => {
     if (wrong === undefined) return
     const timer = setTimeout(() => setState(forgetWrong), wrongTime)
     return () => clearTimeout(timer)
   }, [wrong])
 
+  /** The answer, and the tile whose press has completed it. */
+  const completed = useRef<{ readonly answer: WordPairs; readonly tile: string }>(undefined)
   const tap = (side: Side, place: number) => {
     if (judged) return
     const next = choose(state, side, place, (word, partner) => pairEquals(answer, words[word], partners[partner]))
     setState(next)
-    const isDone = next.pairs.size > state.pairs.size && next.pairs.size === words.length
-    if (isDone) onAnswer(Object.fromEntries([...next.pairs].map(([word, partner]) => [words[word], partners[partner]])))
+    if (isDone || next.pairs.size < words.length) return
+    const found = [...next.pairs].map(([word, partner]) => [words[word], partners[partner]])
+    completed.current = { answer: Object.fromEntries(found), tile: side + place }
+  }
+  // Any earlier, the rest of the press would meet the next question.
+  const release = (tile: string) => {
+    const { current } = completed
+    if (current?.tile !== tile) return
+    completed.current = undefined
+    onAnswer(current.answer)
   }
 
-  const paired = [...state.pairs.keys()].at(-1)
+  const paired = [...pairs.keys()].at(-1)
   const lookOf = (side: Side, place: number) => {
     if (isPaired(state, side, place)) return 'paired'
     if (wrong !== undefined && place === (side === 'word' ? state.word : wrong)) return 'wrong'
@@ -50,10 +61,12 @@ export function MatchingWords(props: TypedQuestionProps<'matchingWords'>) {
             // biome-ignore lint/suspicious/noArrayIndexKey: two tiles may read the same
             key={place}
             onPress={() => tap(side, place)}
+            onRelease={() => release(side + place)}
             // A thumb for each column.
             isKey
             isSelected={look === 'chosen'}
-            enabled={look !== 'paired'}
+            // One that is switched off does not hear that it is let go.
+            enabled={look !== 'paired' || isDone}
             className={`${styles.tile} ${look ? styles[look] : ''}`}
           >
             <AutoAdjustText text={tile} className={styles.text} />
@@ -70,7 +83,11 @@ export function MatchingWords(props: TypedQuestionProps<'matchingWords'>) {
       </div>
       <VisuallyHidden role="status">{wrong !== undefined && text('false_answer')}</VisuallyHidden>
       <VisuallyHidden role="status">
-        {paired !== undefined && `${text('true_answer')}: ${words[paired]}`}
+        {paired !== undefined && (
+          <>
+            {text('true_answer')}: <AutoAdjustText text={words[paired] ?? ''} />
+          </>
+        )}
       </VisuallyHidden>
     </QuestionFrame>
   )

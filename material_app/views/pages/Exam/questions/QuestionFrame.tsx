@@ -18,20 +18,21 @@ export function QuestionFrame({ exam, number, instruction, showsNumber, prompt, 
   const text = useText()
   const language = useLanguage()
   const id = useId()
-  const frame = useRef<HTMLElement>(null)
+  const task = useRef<HTMLHeadingElement>(null)
   useEffect(() => {
-    if (number !== undefined) return takeFocus(frame.current)
+    if (number !== undefined) return takeFocus(task.current)
   }, [number])
   return (
-    <section
-      ref={frame}
-      tabIndex={-1}
-      aria-labelledby={`${id}-instruction`}
-      aria-describedby={`${id}-prompt`}
-      className={styles.frame}
-    >
+    <section aria-labelledby={`${id}-instruction`} className={styles.frame}>
       <div className={styles.asked}>
-        <h2 id={`${id}-instruction`} className={styles.instruction}>
+        <h2
+          ref={task}
+          id={`${id}-instruction`}
+          // Of a focused section, screen readers read out what stands in it, but not what it is called.
+          tabIndex={-1}
+          aria-describedby={`${id}-prompt`}
+          className={styles.instruction}
+        >
           {showsNumber && number !== undefined && `${digits(number, language)}. `}
           {text(instruction)}
         </h2>

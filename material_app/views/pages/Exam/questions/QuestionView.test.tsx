@@ -127,6 +127,8 @@ it.each<ExamType>(['matchingVisual', 'quickRecallImage', 'writeTheWord'])(
 
 it('is typed on the keyboard of the device too, but never calls up that of a phone', async () => {
   const { screen, onAnswer, press } = await ask('writeTheWord')
+  // Screen readers leave letters alone that are meant for it.
+  screen.getByRole('textbox', { name: 'Type here' }).element().focus()
   // A Persian keyboard writes another letter with the same key.
   dispatchEvent(new KeyboardEvent('keydown', { key: 'ذ', code: 'KeyB' }))
   await userEvent.keyboard('Rum{Backspace}{Backspace}x')
@@ -152,6 +154,48 @@ it('is typed with two thumbs, whose touches overlap', async () => {
     key.dispatchEvent(new PointerEvent('pointerdown', touch))
   }
   await expect.element(screen.getByRole('status')).toHaveTextContent('rum')
+})
+
+it('offers a letter again as soon as it was taken back', async () => {
+  const { screen, press } = await ask('writeTheWord')
+  const keys = screen
+    .getByRole('button')
+    .elements()
+    .filter(({ textContent }) => textContent?.length === 1)
+  await press(keys.at(-1)?.textContent ?? '')
+  await press('Backspace')
+  await vi.waitFor(() => expect(keys.at(-1)?.matches(':disabled')).toBe(false))
+  const shown =
+    keys
+      .at(-1)
+      ?.getAnimations()
+      .filter(animation => animation instanceof CSSTransition) ?? []
+  const times = shown.map(({ effect }) => effect?.getComputedTiming().endTime)
+  expect(Math.max(0, ...times.map(Number))).toBeLessThan(250)
+})
+
+it('is answered with the last pair of words once the finger is lifted, or at once by a screen reader', async () => {
+  for (const hasFinger of [true, false]) {
+    const { screen, onAnswer, press } = await ask('matchingWords')
+    for (const name of ['in', 'در', 'at', 'در', 'rain', 'باران', 'umbrella']) await press(name)
+    const last = screen.getByRole('button', { name: 'چتر' }).element() as HTMLElement
+    const paired = () => expect.element(screen.getByText('Right: umbrella')).toBeInTheDocument()
+    if (hasFinger) {
+      await finger.hold(centreOf(last), async () => {
+        await paired()
+        expect(onAnswer).not.toHaveBeenCalled()
+      })
+    } else last.click()
+    await vi.waitFor(() => expect(onAnswer.mock.calls).toEqual([[pairs]]))
+    await screen.unmount()
+  }
+})
+
+it('says what a picture shows that does not load', async () => {
+  const sample = JSON.parse(JSON.stringify(sampleQuestion('multipleChoiceImage')))
+  sample.question.question.image = [{ url: '/nowhere.webp', ratio: 'horizontal' }]
+  const screen = await render(<Question type="multipleChoiceImage" sample={sample} onAnswer={nothing} />)
+  await vi.waitFor(() => expect(screen.getByText('چتر').elements()).toHaveLength(2))
 })
 
 it('takes words that are dragged into the sentence, but not those that are dropped elsewhere', async () => {

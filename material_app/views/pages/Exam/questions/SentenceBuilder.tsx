@@ -41,9 +41,9 @@ export function SentenceBuilder(props: TypedQuestionProps<'fillInBlankTypeSenten
   )
   return (
     <QuestionFrame {...props} instruction="complete_the_sentences_type4" prompt={prompt}>
-      <div ref={line} lang="en" dir="ltr" className={styles.sentence}>
+      <div ref={line} dir="ltr" className={styles.sentence}>
         {/* Keeps the room that the whole sentence takes. */}
-        <div aria-hidden className={styles.room}>
+        <div aria-hidden lang="en" className={styles.room}>
           {words.map((word, tile) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a word may come twice
             <span key={tile} className={styles.tile}>
@@ -51,16 +51,18 @@ export function SentenceBuilder(props: TypedQuestionProps<'fillInBlankTypeSenten
             </span>
           ))}
         </div>
-        <section aria-label={text('your_sentence')} aria-live="polite" className={styles.line}>
-          {placed.map(tile => (
-            <Pressable
-              key={tile}
-              onPress={() => judged || setPlaced(placed.filter(each => each !== tile))}
-              className={styles.tile}
-            >
-              {words[tile]}
-            </Pressable>
-          ))}
+        <section aria-label={text('your_sentence')} aria-live="polite" className={styles.place}>
+          <div lang="en" className={styles.line}>
+            {placed.map(tile => (
+              <Pressable
+                key={tile}
+                onPress={() => judged || setPlaced(placed.filter(each => each !== tile))}
+                className={styles.tile}
+              >
+                {words[tile]}
+              </Pressable>
+            ))}
+          </div>
         </section>
       </div>
       {/* The page may have made the question smaller: a tile stays under the finger all the same. */}
