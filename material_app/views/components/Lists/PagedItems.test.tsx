@@ -1,3 +1,4 @@
+import { pushRoute } from 'material_app/router/navigation.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
@@ -73,4 +74,20 @@ it('comes by itself once the connection is back', async () => {
   dispatchEvent(new Event('online'))
   await expect.element(page.getByText('Row 3')).toBeVisible()
   expect(ask).toHaveBeenCalledTimes(2)
+})
+
+it('asks once more for what failed while nobody waited for it, and no more than once', async () => {
+  const ask = vi.fn(async () => Promise.reject(new Error('no answer')))
+  list = new PagedList<number>(ask as never, { keyOf: row => row })
+  await list.begin()
+  await renderPages({ '/home': Rows, '/other': () => 'Other' })
+  await expect.poll(() => ask.mock.calls.length).toBe(2)
+  await expect.element(tryAgain).toBeVisible()
+  await new Promise(resolve => setTimeout(resolve, 300))
+  expect(ask).toHaveBeenCalledTimes(2)
+
+  void pushRoute('/other')
+  await expect.element(page.getByText('Other')).toBeVisible()
+  history.back()
+  await expect.poll(() => ask.mock.calls.length).toBe(3)
 })

@@ -4,6 +4,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { ListTrouble } from './ListTrouble.tsx'
 import styles from './PagedItems.module.css'
+import { useSecondTry } from './useSecondTry.ts'
 
 export interface PagedItemsProps<T> {
   list: PagedList<T>
@@ -31,6 +32,7 @@ export function PagedItems<T>({
     isLoadingMore,
     trouble,
   }))
+  useSecondTry(items.length ? undefined : trouble, () => list.begin())
   if (!items.length) {
     if (loading) return waiting
     if (trouble) return <ListTrouble trouble={trouble} onRetry={() => list.begin()} isWholeList />

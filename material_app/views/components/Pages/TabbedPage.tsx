@@ -46,16 +46,17 @@ export const useShowTab = () => use(ShowTabContext)
 export const TabbedPage = <Key extends string>({ head, tabs, first, startsAtTabs, ...header }: Props<Key>) => (
   <SliverPage {...header}>
     {head}
-    <PageTabs tabs={tabs} first={first} startsAtTabs={startsAtTabs} label={header.title} />
+    <PageTabs {...{ tabs, first, startsAtTabs }} label={header.title} hasHead={Boolean(head)} />
   </SliverPage>
 )
 
 interface PageTabsProps<Key extends string> extends TabsProps<Key> {
   startsAtTabs: boolean | undefined
   label: string
+  hasHead: boolean
 }
 
-function PageTabs<Key extends string>({ tabs, first, startsAtTabs, label }: PageTabsProps<Key>) {
+function PageTabs<Key extends string>({ tabs, first, startsAtTabs, label, hasHead }: PageTabsProps<Key>) {
   const keys = Object.keys(tabs) as Key[]
   const bar = useRef<HTMLDivElement>(null)
   const panels = useRef<HTMLDivElement>(null)
@@ -95,7 +96,7 @@ function PageTabs<Key extends string>({ tabs, first, startsAtTabs, label }: Page
           </PinnedTabBar>
         )}
       </div>
-      <div ref={panels} className={styles.panels}>
+      <div ref={panels} className={styles.panels} data-below-head={hasHead || undefined}>
         <ShowTabContext value={key => latestShow.current(key as Key)}>
           {opened
             .filter(key => key in tabs)

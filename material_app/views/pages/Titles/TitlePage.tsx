@@ -5,6 +5,7 @@ import { type ComponentProps, useEffect } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ListTrouble } from '../../components/Lists/ListTrouble.tsx'
+import { useSecondTry } from '../../components/Lists/useSecondTry.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { TabbedPage } from '../../components/Pages/TabbedPage.tsx'
 
@@ -29,6 +30,7 @@ export function TitlePage<Key extends string, T extends Named>(props: Props<Key,
   const { answer, kind, onRetry, onLanguageChange, ...page } = props
   const text = useText()
   const { name, trouble } = useBloc(answer, ({ data, trouble }) => ({ name: data?.title, trouble }))
+  useSecondTry(trouble, onRetry)
   useLanguageChange(() => onLanguageChange?.())
   useEffect(() => {
     let leftAt = Date.now()
