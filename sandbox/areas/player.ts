@@ -9,9 +9,13 @@ import { explain, translate } from '../world/dictionary.ts'
 import type { Heard } from '../world/recordings.ts'
 import { titleIn } from './titleIn.ts'
 
+/** Films that can't simply be played come last: most others are to end in something that can. */
+const hindered = films.filter(({ access }) => access === 'announced' || access === 'withheld')
+const queuedFilms = [...films.filter(film => !hindered.includes(film)), ...hindered]
+
 /** The player goes on with the rest of the series or playlist, or with another film. */
 function queueOf(title: Title): readonly Title[] {
-  if (title.kind === 'movie') return films
+  if (title.kind === 'movie') return queuedFilms
   return title.kind === 'episode' ? episodesOf(title.season.series) : (title.playlist?.videos ?? [title])
 }
 
