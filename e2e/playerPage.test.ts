@@ -280,6 +280,20 @@ it('says that a film can not be had, and plays it after all', async () => {
   await plays(page)
 })
 
+it('loads the app anew where a file of the player has gone with the release before', async () => {
+  const page = await openPlayer(app, { address: '/home' })
+  const ownFile = '**/assets/HlsStream-*.js'
+  await page.route(ownFile, route => route.fulfill({ status: 404 }))
+  await page.goto(film)
+  const tryAgain = button(page.getByRole('alert'), 'Try again')
+  await tryAgain.waitFor()
+  const isLoaded = page.waitForEvent('load')
+  await press(tryAgain)
+  await isLoaded
+  await page.unroute(ownFile)
+  await plays(page)
+})
+
 it('tells when the film is withheld behind a VPN by now, and goes on from its place without one', async () => {
   const page = await openPlayer(app, { address: '/home' })
   let refuse = () => {}

@@ -100,14 +100,16 @@ export class VideoPlayback {
   async open(address: string, quality: string): Promise<void> {
     this.empty()
     const change = this.lastChange
+    let isPlayerMissing = true
     try {
       const openStream = await prepareStream(address)
+      isPlayerMissing = false
       if (change !== this.lastChange) return
       this.stream = openStream(this.video, { ...this.listener, address, quality, position: this.clock.position })
     } catch (error) {
       // The app may have an answer to a file of its own that is missing.
       reportError(error)
-      if (change === this.lastChange) this.listener.onTrouble({ kind: 'network', text: String(error) })
+      if (change === this.lastChange) this.listener.onTrouble({ kind: 'network', text: String(error), isPlayerMissing })
     }
   }
 

@@ -6,6 +6,8 @@ export interface PlaybackTrouble {
   readonly status?: number
   /** It concerns the address of the media itself, not a part of it. */
   readonly isMaster?: boolean
+  /** A file of the player itself did not come. The server may have only those of a newer release. */
+  readonly isPlayerMissing?: boolean
 }
 
 export type Step =

@@ -8,6 +8,7 @@ import type { Media } from 'shared/models/Media.ts'
 import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
 import { mediaOfQueueItem, type PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { hasNetwork } from 'shared/platform/hasNetwork.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { SentryUtils } from 'shared/utils/SentryUtils.ts'
@@ -83,6 +84,7 @@ export class VideoPlayerHelpers extends Bloc {
   /** Tries again what has failed. It may be withheld by now. */
   async tryAgain(): Promise<void> {
     if (this.hasNoSource) return this.reload()
+    if (this.controller.recovery.failure?.isPlayerMissing && (await hasNetwork())) return location.reload()
     void this.controller.play()
     if (await downloads.findKept(this.argument)) return
     const { argument } = this
