@@ -13,7 +13,8 @@ export function untilMoved(content: Element, scroll: () => void, moved: () => vo
     end()
     moved()
   }
-  // The keyboard may come from outside: the header, or the browser's own bar.
-  for (const move of firstMoves) addEventListener(move, stop, { signal: listening.signal, passive: true })
+  // The keyboard may come from outside: the header, or the browser's own bar. Buttons keep their presses to themselves.
+  const options = { signal: listening.signal, passive: true, capture: true }
+  for (const move of firstMoves) addEventListener(move, stop, options)
   return end
 }
