@@ -143,6 +143,17 @@ it('adds a section that a newcomer gets only now, and reads on without missing o
   expect(shown().slice(3)).toEqual(['top_rated 3', 'only_in_tavik 4'])
 })
 
+it('waits with what friends earn until the page comes on which it has its place', async () => {
+  feed = ['genres', 'last_activity', 'moods', 'affiliate_marketing', 'top_rated']
+  await open(1)
+  show()
+  locator().staleSections.add('affiliate_marketing')
+  await vi.waitFor(() => expect(getHomeSections).toHaveBeenCalledTimes(2))
+  await home.loadNext()
+  await home.loadNext()
+  expect(home.items.map(({ type }) => type)).toEqual(feed)
+})
+
 it('is read once when the boot answer brings another language', async () => {
   settings.locale = 'fa'
   await open(1)

@@ -104,6 +104,8 @@ export class HomeBloc extends PagedList<Section> {
     noteSections(read, outcome.askedAt)
     const isHeld = this.items.some(section => section.type === type)
     if (isHeld) return this.replace(this.items.flatMap(section => (section.type === type ? read : section)))
+    // It comes with the page that holds its place.
+    if (type === 'affiliate_marketing' && !this.isComplete) return
     this.replace([...this.items, ...read])
     // Its own place may be on a page that is not loaded yet.
     this.moveUp(read.length)
