@@ -9,9 +9,10 @@ interface OpenOverlay {
 
 /** An overlay that belongs to a page which is not on the screen. */
 interface LateOverlay {
+  readonly id: string
   readonly pageId: string
   open(): void
-  giveUp(): void
+  giveUp(result?: unknown): void
 }
 
 /** The sheets, dialogs and the like that lie over pages, and who waits for their results. */
@@ -30,6 +31,10 @@ export class OpenOverlays {
 
   /** A press outside may still follow the answer: the first one counts. */
   finish(id: string, result: unknown): void {
+    const waiting = this.late.find(overlay => overlay.id === id)
+    // It is over before anybody has seen it.
+    this.late = this.late.filter(overlay => overlay !== waiting)
+    waiting?.giveUp(result)
     const overlay = this.overlays.get(id)
     if (!overlay || overlay.isFinished) return
     overlay.result = result

@@ -243,6 +243,9 @@ it('shows a late dialog on the page that it belongs to, once that page is seen, 
   await vi.waitFor(() => expect(opened).toHaveBeenCalledWith(comments))
   stack.closeOverlay('too late')
   await missed
+  const settledUnseen = stack.openOverlay('no longer needed', opened, film)
+  await stack.closeOverlay('no longer needed', 'settled')
+  expect(await settledUnseen).toBe('settled')
   const gone = stack.back().then(() => stack.openOverlay('for nobody', opened, comments))
   await vi.waitFor(() => expect(opened).toHaveBeenLastCalledWith(film))
   expect(stack.top.overlays).toEqual(['late'])

@@ -221,7 +221,7 @@ export class PageStack extends Bloc {
       const open = (): Promise<void> =>
         this.move(from => {
           if (owner !== undefined && owner !== topPage(from).id) {
-            this.overlays.addLate({ pageId: owner, open, giveUp: () => closed(undefined) })
+            this.overlays.addLate({ id, pageId: owner, open, giveUp: result => closed(result as T | undefined) })
             return []
           }
           this.overlays.add(id, dropped, closed as (result: unknown) => void)
@@ -234,12 +234,17 @@ export class PageStack extends Bloc {
 
   closeOverlay(id: string, result?: unknown): Promise<void> {
     this.overlays.finish(id, result)
-    return this.leaveOverlay(id)
+    return this.leaveOverlay(id, result)
   }
 
   /** Only from the top: below others it waits until they are left. */
-  private leaveOverlay(id: string): Promise<void> {
-    return this.move(from => (topPage(from).overlays.at(-1) === id ? back(from) : []), { closes: id })
+  private leaveOverlay(id: string, result?: unknown): Promise<void> {
+    const leave = (from: Entry) => {
+      // It may have been about to open when it was closed.
+      this.overlays.finish(id, result)
+      return topPage(from).overlays.at(-1) === id ? back(from) : []
+    }
+    return this.move(leave, { closes: id })
   }
 
   private newPage(address: string, extra?: unknown): PageRef {
