@@ -18,7 +18,7 @@ interface Props {
   badge?: ReactNode
   /** By default only films show how much of them has been watched: a series has more than this episode. */
   showsProgress?: boolean
-  /** An episode among others of its series looks like itself. Elsewhere it looks like the series. */
+  /** An episode among others of its series looks like itself, if it has a picture. Elsewhere it looks like the series. */
   isAmongParts?: boolean
 }
 
@@ -37,10 +37,11 @@ export function MediaPicture({ media: shown, look, badge, showsProgress, isAmong
   const isFilm = media.kind === 'movie'
   const ratio = ratios[look]
   const { photos, mediaTitle, level } = mediaInfo(media)
+  const own = isAmongParts ? photoUrlForRatio(photos, ratio, screen) : undefined
   return (
     <span className={styles.picture} data-look={look}>
       <CustomNetworkImage
-        url={photoUrlForRatio(isAmongParts ? photos : photosOf(media), ratio, screen)}
+        url={own ?? photoUrlForRatio(photosOf(media), ratio, screen)}
         ratioType={ratio}
         borderRadius={look === 'round' ? 999 : 8}
         placeholderText={nameInitials(isAmongParts ? mediaTitle : titleOf(media))}
