@@ -1,3 +1,4 @@
+import { onRelease } from 'material_app/utils/onRelease.ts'
 import { type PointerEvent, type ReactNode, useState } from 'react'
 import { Tooltip as AriaTooltip, TooltipTrigger } from 'react-aria-components'
 import styles from './Tooltip.module.css'
@@ -16,9 +17,7 @@ export function Tooltip({ message, children }: Props) {
   const hold = ({ pointerType }: PointerEvent) => {
     if (pointerType !== 'touch' || !message) return
     setHeld(true)
-    const end = () => setHeld(false)
-    addEventListener('pointerup', end, { once: true })
-    addEventListener('pointercancel', end, { once: true })
+    onRelease(() => setHeld(false))
   }
   return (
     <TooltipTrigger isDisabled={message === ''} delay={500} isOpen={isOpen || isHeld} onOpenChange={setOpen}>

@@ -1,3 +1,4 @@
+import { onRelease } from 'material_app/utils/onRelease.ts'
 import { type ComponentProps, type PointerEvent, useEffect, useEffectEvent, useRef } from 'react'
 import { SelectionIndicator, Tab, TabList, Tabs } from 'react-aria-components'
 import styles from './AdvancedTabBar.module.css'
@@ -53,9 +54,9 @@ export function AdvancedTabBar<Key extends string | number>(props: Props<Key>) {
   const beginDrag = ({ clientX: x, clientY: y }: PointerEvent) => {
     pressed.current = { x, y }
     isDragged.current = false
-    const end = () => (pressed.current = undefined)
-    addEventListener('pointerup', end, { once: true })
-    addEventListener('pointercancel', end, { once: true })
+    onRelease(() => {
+      pressed.current = undefined
+    })
   }
   const drag = ({ clientX, clientY, buttons }: PointerEvent) => {
     const { current: from } = pressed
