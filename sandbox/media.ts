@@ -25,7 +25,11 @@ media.use(async (context, next) => {
   const type = contentTypes[extension]
   if (type && context.res.ok) context.header('Content-Type', type)
   // Pictures, and the pieces of which trailers and films are made.
-  if (['.webp', '.ts'].includes(extension) && context.res.ok) context.header('Cache-Control', 'public, max-age=86400')
+  if (['.webp', '.ts'].includes(extension) && context.res.ok) {
+    context.header('Cache-Control', 'public, max-age=86400')
+    // Trouble that is ordered by the cookie reaches what the browser has kept, too.
+    context.header('Vary', 'Cookie')
+  }
 })
 media.use(partOf)
 media.use(etag())
