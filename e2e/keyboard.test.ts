@@ -47,8 +47,8 @@ it('a film evening needs no mouse: from the sign-in to a word in the box', async
   await tabTo(page, /link .*The Night Train/)
   await page.keyboard.press('Enter')
   await page.getByRole('heading', { name: 'The Night Train' }).first().waitFor()
-  await button(page, 'Watch for free').first().waitFor()
-  await tabTo(page, /button "Watch for free"/)
+  await page.getByRole('link', { name: 'Watch for free', exact: true }).first().waitFor()
+  await tabTo(page, /link "Watch for free"/)
   await page.keyboard.press('Enter')
 
   await page.waitForURL('**/videoPlayer/*')

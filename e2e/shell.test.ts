@@ -74,7 +74,7 @@ it('tells the browser the name of the film, and the phone the colour of the page
     page.evaluate(() => [document.title, document.querySelector('meta[name=theme-color]')?.getAttribute('content')])
   await page.goto('/home/movies/101')
   await expect.poll(told).toEqual(['The Night Train – Tavik', 'rgb(238, 238, 238)'])
-  await press(button(page, 'Watch for free'))
+  await press(page.getByRole('link', { name: 'Watch for free', exact: true }))
   await expect.poll(told).toEqual(['The Night Train – Tavik', 'rgb(24, 26, 32)'])
   await page.goBack()
   await expect.poll(told).toEqual(['The Night Train – Tavik', 'rgb(238, 238, 238)'])

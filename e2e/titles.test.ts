@@ -36,7 +36,7 @@ it('shows how far an episode was watched, here and among what was watched last',
   const show = given(series[1])
   const page = await visit(`/home/series/${show.id}?seasonId=${show.seasons[1]?.id}`)
   const share = () => page.getByRole('listitem').first().getByRole('img', { name: '%' }).getAttribute('aria-label')
-  await press(button(page, 'Watch').first())
+  await press(page.getByRole('link', { name: 'Watch', exact: true }).first())
   await page.waitForURL('**/videoPlayer/*')
   await page.waitForFunction(() => {
     const video = document.querySelector<HTMLVideoElement>('main[data-layout] video')
@@ -78,12 +78,14 @@ it('keeps the place in each tab, and asks before it subscribes', async () => {
   const channel = given(channels[1])
   const page = await visit(`/home/channels/${channel.id}`)
   const video = page.getByRole('listitem').first()
-  await press(button(video, 'Watch'))
+  await press(video.getByRole('link', { name: 'Watch', exact: true }))
   await page.waitForURL('**/videoPlayer/*')
   await page.goBack()
   // The one that was watched stands above the list too.
   const rows = page.getByRole('listitem')
-  await expect.poll(async () => (await button(page, 'Watch').count()) - (await rows.count())).toBe(1)
+  await expect
+    .poll(async () => (await page.getByRole('link', { name: 'Watch', exact: true }).count()) - (await rows.count()))
+    .toBe(1)
 
   const box = page.locator('[data-scroll-content]').locator('..')
   const scrollBoxTo = (place: number) => box.evaluate((box, place) => box.scrollTo(0, place), place)

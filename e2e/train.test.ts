@@ -60,7 +60,7 @@ it('lets somebody on a train watch, learn and type, and loses nothing of it', as
   await press(button(page, 'Close'))
   await press(button(page, 'Back'))
 
-  await press(button(page, 'Watch for free'))
+  await press(page.getByRole('link', { name: 'Watch for free', exact: true }))
   await plays(page)
   await reenter(page)
   const film = page.locator('main[data-layout] video')

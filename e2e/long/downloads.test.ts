@@ -80,7 +80,7 @@ it('plays a film without a network, from the place where it was left', async () 
   // The backend has not heard of that place.
   await page.context().setOffline(false)
   await page.goto('/home/movies/101')
-  await page.getByRole('button', { name: 'Watch for free' }).click()
+  await page.getByRole('link', { name: 'Watch for free' }).click()
   await plays(page)
   expect(await film.evaluate((video: HTMLVideoElement) => video.currentTime > 39)).toBe(true)
   await openDownloads(page)

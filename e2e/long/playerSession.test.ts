@@ -33,7 +33,7 @@ it('tells it also on the way out of a page that the service worker controls', as
     const answer = page.waitForResponse('**/video-box/movies/101')
     await page.goto('/home/movies/101')
     expect((await (await answer).json()).data.last_time).toBe(place)
-    await press(button(page, 'Watch for free'))
+    await press(page.getByRole('link', { name: 'Watch for free', exact: true }))
     await plays(page)
     await press(button(page, 'Pause'))
     await page.locator('main[data-layout] video').evaluate((video: HTMLVideoElement, next) => {
@@ -184,7 +184,7 @@ it.each(['video-box/movies', 'subtitle/words-world', 'media/'])('can be left whi
 
 it('goes on where the viewer has stopped, and begins anew after the end', async () => {
   const page = await openPlayer(app, { address: '/home/movies/101' })
-  const play = () => press(button(page, 'Watch for free'))
+  const play = () => press(page.getByRole('link', { name: 'Watch for free', exact: true }))
   const place = () =>
     page.locator('main[data-layout] video').evaluate(({ currentTime }: HTMLVideoElement) => currentTime)
   await play()

@@ -99,16 +99,23 @@ export function titleAddress(from: string, kind: PlaylistItemType, id: number): 
 
 type About = Omit<Parameters<typeof VideoPlayerArgument.create>[0], 'id' | 'media' | 'type'>
 
+/** The player above the page of what it plays. */
+export function playerAddress(from: string, media: Media): string | undefined {
+  const { mediaKey } = mediaInfo(media)
+  // An episode that names no series has no page, but it plays.
+  const address = mediaAddress(from, media) ?? (media.kind === 'episode' ? rootOf(from) : undefined)
+  return address && mediaKey && `${pathOf(address)}/videoPlayer/${mediaKey}`
+}
+
 /** Plays a media above its own page, from where the user stopped. Resolves with what the player leaves behind. */
 export async function playMedia(from: string, media: Media, about: About = {}): Promise<unknown> {
   if (media.kind === 'series') {
     const { id: series_id, title: series_title, featured_episode: episode } = media
     return episode && playMedia(from, { ...episode, series_id, series_title }, about)
   }
-  const { mediaId, mediaKey, type, seriesTitle } = mediaInfo(media)
-  // An episode that names no series has no page, but it plays.
-  const address = mediaAddress(from, media) ?? (media.kind === 'episode' ? rootOf(from) : undefined)
-  if (!address || !mediaKey) return undefined
+  const { mediaId, type, seriesTitle } = mediaInfo(media)
+  const address = playerAddress(from, media)
+  if (!address) return undefined
   const argument = VideoPlayerArgument.create({
     id: mediaId,
     type: mediaTypeOf(type),
@@ -120,5 +127,5 @@ export async function playMedia(from: string, media: Media, about: About = {}): 
     shouldContinue: true,
     ...about,
   })
-  return pushRoute(`${pathOf(address)}/videoPlayer/${mediaKey}`, VideoPlayerArgument.toJson(argument))
+  return pushRoute(address, VideoPlayerArgument.toJson(argument))
 }

@@ -9,6 +9,8 @@ export interface PressableProps {
   onPress?: () => void
   /** Where a press leads: a real link, with all that a browser offers for one. */
   href?: string
+  /** Where a new tab finds what `onPress` opens. Without `href`: a plain press does `onPress` alone. */
+  newTabHref?: string
   /** Plain data for the page that `href` opens. */
   extra?: unknown
   enabled?: boolean
@@ -43,12 +45,18 @@ export interface PressableProps {
  * For the library a press by key ends when the key is let go: by then the link has led to another page. A click comes
  * before that, and not at all where a row was only pulled along.
  */
-function useLinkPress(link: RefObject<HTMLElement | null>, onPress: (() => void) | undefined): void {
-  const press = useEffectEvent(() => onPress?.())
+function useLinkPress(link: RefObject<HTMLElement | null>, onPress: (() => void) | undefined, leads: boolean): void {
+  const press = useEffectEvent((event: MouseEvent) => {
+    if (!leads) {
+      if (event.ctrlKey || event.metaKey || event.shiftKey || event.altKey) return
+      event.preventDefault()
+    }
+    onPress?.()
+  })
   const isLink = onPress !== undefined
   useEffect(() => {
     const element = isLink ? link.current : null
-    const hear = () => press()
+    const hear = (event: MouseEvent) => press(event)
     element?.addEventListener('click', hear)
     return () => element?.removeEventListener('click', hear)
   }, [link, isLink])
@@ -63,9 +71,10 @@ export function Pressable(props: PressableProps) {
   // Without the event, which would end up in the first optional parameter of what is called.
   const press = onPress && (() => onPress())
   const isDisabled = !enabled || (!onPress && !isLoading)
-  const isLink = href !== undefined && enabled && !isLoading
+  const address = href ?? props.newTabHref
+  const isLink = address !== undefined && enabled && !isLoading
   const focus = useFocusHandover<HTMLAnchorElement & HTMLButtonElement>(isLink ? 'a' : 'button')
-  useLinkPress(focus.ref, isLink ? press : undefined)
+  useLinkPress(focus.ref, isLink ? press : undefined, href !== undefined)
   const shared = {
     ...focus,
     className: `${styles.pressable} ${props.className ?? ''}`,
@@ -83,7 +92,7 @@ export function Pressable(props: PressableProps) {
     ),
   }
   if (isLink) {
-    return <Link {...shared} href={href} routerOptions={{ extra }} />
+    return <Link {...shared} href={address} routerOptions={{ extra }} />
   }
   return (
     <Button

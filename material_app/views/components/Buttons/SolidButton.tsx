@@ -5,7 +5,7 @@ import { Pressable, type PressableProps } from './Pressable.tsx'
 
 export interface SolidButtonProps
   extends LabelProps,
-    Pick<PressableProps, 'href' | 'extra' | 'enabled' | 'isLoading' | 'semanticLabel' | 'describedBy'> {
+    Pick<PressableProps, 'href' | 'newTabHref' | 'extra' | 'enabled' | 'isLoading' | 'semanticLabel' | 'describedBy'> {
   onPressed?: () => void
   backgroundColor?: string
   foregroundColor?: string

@@ -82,6 +82,27 @@ it('is a real link when it leads somewhere, and hands over what the page needs',
   expect(navigate).toHaveBeenCalledExactlyOnceWith('/home/movies/5', { extra: { from: 'list' } })
 })
 
+it('acts on a plain press, and leaves a new tab to the browser', async () => {
+  const navigate = vi.fn()
+  save.mockClear()
+  const screen = await render(
+    <RouterProvider navigate={navigate}>
+      <TapTavikComponent newTabHref="/home/movies/5/videoPlayer/x" onTap={save}>
+        Watch
+      </TapTavikComponent>
+    </RouterProvider>,
+  )
+  const link = screen.getByRole('link', { name: 'Watch' })
+  // No tab is to open here.
+  addEventListener('click', event => event.preventDefault(), { capture: true, once: true })
+  await link.click({ modifiers: ['ControlOrMeta'] })
+  expect(save).not.toHaveBeenCalled()
+  await link.click()
+  await userEvent.keyboard('{Enter}')
+  expect(save).toHaveBeenCalledTimes(2)
+  expect(navigate).not.toHaveBeenCalled()
+})
+
 it('hears the first press after one that came while it was off', async () => {
   save.mockClear()
   const under = vi.fn()

@@ -9,6 +9,8 @@ import { eventNameOf } from './mediaLook.ts'
 export interface MediaLinkProps {
   /** Where it leads, if not to the page of the media. Null: nowhere, so that a press does no more than `onPress`. */
   href?: string | null
+  /** Where a new tab finds what `onPress` opens. */
+  newTabHref?: string
   /** What opens in place of the media. Events name it too. */
   opens?: ShownMedia
   /** Heard before the page opens. */
@@ -44,6 +46,7 @@ export function MediaLink({ media, semanticLabel, className, children, analytics
   return (
     <TapTavikComponent
       href={href ?? undefined}
+      newTabHref={props.newTabHref}
       onTap={props.onPress}
       analyticsEvent={
         analyticsEvent && [

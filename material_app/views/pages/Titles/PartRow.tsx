@@ -1,3 +1,5 @@
+import { playerAddress } from 'material_app/router/openPages.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { difficultyLabel, parseMediaLevel } from 'shared/models/MediaLevel.ts'
@@ -33,6 +35,7 @@ export function PartRow({ part, title, onWatch, isPreviewed }: Props) {
   const text = useText()
   const language = useLanguage()
   const download = useDownload(part)
+  const player = playerAddress(usePage().address, part)
   const isEpisode = part.kind === 'episode'
   const level = isEpisode && parseMediaLevel(part.level)
   const imdbRate = isEpisode ? Math.round(part.imdb_rate) : 0
@@ -49,6 +52,7 @@ export function PartRow({ part, title, onWatch, isPreviewed }: Props) {
       isAmongParts
       href={null}
       onPress={onWatch}
+      newTabHref={player}
       look={isPreviewed ? lookOf(part) : undefined}
       preview={isPreviewed ? part.transcode_url : undefined}
     >
@@ -62,7 +66,7 @@ export function PartRow({ part, title, onWatch, isPreviewed }: Props) {
         </p>
       )}
       <div className={styles.foot}>
-        <WatchActions onWatch={onWatch} download={download?.state} onDownload={download?.press} />
+        <WatchActions onWatch={onWatch} address={player} download={download?.state} onDownload={download?.press} />
         {imdbRate > 0 && (
           <span className={styles.rate}>
             <RatingLogo of="imdb" size={24} />

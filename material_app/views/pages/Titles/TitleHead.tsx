@@ -1,9 +1,12 @@
+import { playerAddress } from 'material_app/router/openPages.ts'
+import { usePage } from 'material_app/router/PageHost.tsx'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useState } from 'react'
 import { genreTitles } from 'shared/models/Genre.ts'
 import type { Movie } from 'shared/models/Movie.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import type { Episode, Series } from 'shared/models/Series.ts'
 import { releaseYearOf } from 'shared/models/timeTexts.ts'
@@ -36,6 +39,7 @@ interface Props {
 /** The picture of a film or a series with what one wants to know first. Screens differ in their style sheet alone. */
 export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, corner }: Props) {
   const text = useText()
+  const { address } = usePage()
   const language = useLanguage()
   const { kind: screen } = useScreen()
   const [sound, setSound] = useState({ isMuted: true, isPaused: false })
@@ -43,6 +47,7 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, c
   const isPhone = screen === 'mobile'
   const look = isPhone ? 'tiles' : 'buttons'
   const picture = photoUrlForRatio(title?.photos, isPhone ? 'vertical' : 'horizontal', screen)
+  const name = title ? mediaInfo(title).mediaTitle : ''
   const genres = genreTitles(title?.genres)
   const year = releaseYearOf(title?.release_date, language)
   const origin = title?.country ? [title.country, year && `(${year})`].filter(Boolean).join(' ') : year
@@ -63,12 +68,8 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, c
       {corner}
       <div className={styles.facts}>
         <div className={styles.name}>
-          <h2
-            dir={textDirectionOfText(title?.title)}
-            lang={languageOfText(title?.title ?? '')}
-            className={styles.title}
-          >
-            {title?.title}
+          <h2 dir={textDirectionOfText(name)} lang={languageOfText(name)} className={styles.title}>
+            {name}
           </h2>
           {extent}
         </div>
@@ -78,6 +79,7 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, c
               label={playLabel || text('play')}
               leading={<CustomAssetPicture asset="ic_play_rounded" size={18} />}
               onPressed={onPlay}
+              newTabHref={playerAddress(address, played)}
             />
           )}
         </div>

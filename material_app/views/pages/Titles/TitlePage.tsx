@@ -4,16 +4,14 @@ import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
 import { type ComponentProps, useEffect } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Media } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { ListTrouble } from '../../components/Lists/ListTrouble.tsx'
 import { useSecondTry } from '../../components/Lists/useSecondTry.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { TabbedPage } from '../../components/Pages/TabbedPage.tsx'
 
-interface Named {
-  readonly title: string | undefined
-}
-
-interface Props<Key extends string, T extends Named> extends Omit<ComponentProps<typeof TabbedPage<Key>>, 'title'> {
+interface Props<Key extends string, T extends Media> extends Omit<ComponentProps<typeof TabbedPage<Key>>, 'title'> {
   answer: Answer<T>
   /** What the page is called until the title is known. */
   kind: TextKey
@@ -26,10 +24,13 @@ interface Props<Key extends string, T extends Named> extends Omit<ComponentProps
 const longAway = 10 * 60_000
 
 /** The page of a film, a series or a channel. */
-export function TitlePage<Key extends string, T extends Named>(props: Props<Key, T>) {
+export function TitlePage<Key extends string, T extends Media>(props: Props<Key, T>) {
   const { answer, kind, onRetry, onLanguageChange, ...page } = props
   const text = useText()
-  const { name, trouble } = useBloc(answer, ({ data, trouble }) => ({ name: data?.title, trouble }))
+  const { name, trouble } = useBloc(answer, ({ data, trouble }) => ({
+    name: data && mediaInfo(data).mediaTitle,
+    trouble,
+  }))
   useSecondTry(trouble, onRetry)
   useLanguageChange(() => onLanguageChange?.())
   useEffect(() => {

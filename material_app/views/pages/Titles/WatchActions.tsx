@@ -7,6 +7,8 @@ import styles from './WatchActions.module.css'
 
 interface Props {
   onWatch: () => void
+  /** That of the player. */
+  address?: string
   /** How far the download is. */
   download?: DownloadState
   /** Starts the download, or stops the one that runs. Without it there is no such button. */
@@ -14,7 +16,7 @@ interface Props {
 }
 
 /** What can be done with an episode of a series or a video of a channel. */
-export function WatchActions({ onWatch, download = 'none', onDownload }: Props) {
+export function WatchActions({ onWatch, address, download = 'none', onDownload }: Props) {
   const text = useText()
   const { hint, icon } = downloadLabels[download]
   return (
@@ -23,6 +25,7 @@ export function WatchActions({ onWatch, download = 'none', onDownload }: Props) 
         label={text('watch')}
         leading={<CustomAssetPicture asset="ic_play_rounded" size={16} />}
         onPressed={onWatch}
+        newTabHref={address}
         backgroundColor="var(--accent)"
         foregroundColor="var(--on-accent)"
         size="small"
