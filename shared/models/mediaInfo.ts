@@ -218,7 +218,7 @@ export function mediaInfo(media: Media): MediaInfo {
 
 function infoOf(media: Media): MediaInfo {
   const given = (infoByKind[media.kind] as (media: Media) => Partial<MediaInfo>)(media)
-  const mediaTitle = given.mediaTitle ?? ''
+  const mediaTitle = given.mediaTitle || given.mediaOriginalTitle || ''
   return {
     ...given,
     mediaId: given.mediaId ?? 0,

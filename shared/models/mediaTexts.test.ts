@@ -27,6 +27,7 @@ it.each([
   ['2020-03-19T23:30:00Z', '2020', '۱۳۹۸'],
   ['2019', '2019', '۲۰۱۹'],
   ['2019-xx', '2019', '۲۰۱۹'],
+  ['0000-00-00', undefined, undefined],
   ['', undefined, undefined],
 ])('shows the year of "%s" as %s, to Persian readers as %s', (date, year, persian) => {
   expect([releaseYearOf(date, 'en'), releaseYearOf(date, 'fa')]).toEqual([year, persian])

@@ -7,9 +7,10 @@ import { toDate } from './fields.ts'
  * that it names: "2019" alone lies in two Persian years.
  */
 export function releaseYearOf(date = '', language: Language): string | undefined {
+  // Databases write "0000-00-00" for none.
+  const [year] = /[1-9]\d{3}/.exec(date) ?? []
   const day = toDate(date.slice(0, 10))
-  if (language === 'fa' && isValid(day)) return day.toLocaleDateString(language, { year: 'numeric' })
-  const [year] = /\d{4}/.exec(date) ?? []
+  if (year && language === 'fa' && isValid(day)) return day.toLocaleDateString(language, { year: 'numeric' })
   return year && digits(year, language)
 }
 

@@ -7,7 +7,7 @@ import { StreamVideo } from 'shared/models/StreamVideo.ts'
 import { SubscribedContentChannelItem } from 'shared/models/SubscribedContentChannelItem.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { type MediaLineSet, mediaLines } from './mediaLines.ts'
-import { watchedShare } from './mediaLook.ts'
+import { titleOf, watchedShare } from './mediaLook.ts'
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2025, 9, 1, 12) }))
 afterEach(() => void vi.useRealTimers())
@@ -89,6 +89,10 @@ it.each([
   [Movie.create({ last_time: 900 }), 0],
 ])('knows how much of %o was watched, also where its length came in minutes', (media, share) => {
   expect(watchedShare(media)).toBeCloseTo(share)
+})
+
+it('calls a film that has no other name by its original one', () => {
+  expect(titleOf(Movie.create({ title: '', original_title: 'Le Voyage' }))).toBe('Le Voyage')
 })
 
 it('writes “yesterday” small within a line', async () => {

@@ -1,3 +1,4 @@
+import { useText } from 'material_app/utils/texts.ts'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import type { PlaylistItemType } from 'shared/models/MediaType.ts'
 import type { Section, SectionType, SlidersResponse } from 'shared/models/Section.ts'
@@ -5,6 +6,7 @@ import { AnswerPart } from '../Lists/AnswerPart.tsx'
 import { SectionFrame } from '../Media/SectionFrame.tsx'
 import { BreakBoundary } from '../Pages/BreakBoundary.tsx'
 import { DrawnInTurn } from '../Pages/DrawnInTurn.tsx'
+import { NoContentCtaComponent } from '../PlaceHolder/NoContentCtaComponent.tsx'
 import styles from './VideoSections.module.css'
 import { type VideoSectionProps, videoSections } from './videoSections.ts'
 
@@ -14,17 +16,23 @@ interface Props {
   kind?: PlaylistItemType
   /** What will probably come. */
   awaited: readonly SectionType[]
+  /** The page has other things to show, and need not say that nothing came. */
+  isExtra?: boolean
 }
 
 /** The sections of a page, or the places where they will be. */
-export function VideoSections({ answer, kind, awaited }: Props) {
+export function VideoSections({ answer, kind, awaited, isExtra }: Props) {
+  const text = useText()
   return (
     <AnswerPart answer={answer}>
       {data => (
         <div className={styles.sections} aria-busy={!data}>
+          {!isExtra && data && !data.sections.some(hasContent) && (
+            <NoContentCtaComponent description={text('no_results')} />
+          )}
           {data ? (
             <DrawnInTurn>
-              {data.sections.map((section, place) => (
+              {data.sections.filter(hasContent).map((section, place) => (
                 // biome-ignore lint/suspicious/noArrayIndexKey: they come anew all together
                 <BreakBoundary key={`${section.type} ${place}`}>
                   <ShownSection type={section.type} section={section} kind={kind} />
@@ -43,6 +51,9 @@ export function VideoSections({ answer, kind, awaited }: Props) {
   )
 }
 
+const hasContent = ({ type, data }: Section) =>
+  type !== undefined && type in videoSections && Boolean(data) && !(Array.isArray(data) && !data.length)
+
 interface SectionProps {
   type: SectionType | undefined
   section?: Section
@@ -54,11 +65,10 @@ type AnyView = { View: React.ComponentType<VideoSectionProps<never>>; hasOwnTitl
 
 function ShownSection({ type, section, kind }: SectionProps) {
   const known = type && (videoSections[type] as AnyView)
-  const data: unknown = section?.data
-  if (!known || (section && (!data || (Array.isArray(data) && !data.length)))) return null
+  if (!known) return null
   const { View, hasOwnTitle } = known
   const title = section?.title ?? ''
-  const view = <View title={title} data={data as never} section={section} kind={kind} />
+  const view = <View title={title} data={section?.data as never} section={section} kind={kind} />
   return hasOwnTitle ? (
     view
   ) : (

@@ -72,9 +72,10 @@ function Profile({ address }: { address: string }) {
   const user = useBloc(locator().user, ({ user }) => user)
   const gender = Gender.fromText(user?.gender)
   const level = EnglishLevel.fromText(user?.level)
-  const goals = user?.goal?.map(name => {
+  // Newer apps may know further ones.
+  const goals = user?.goal?.flatMap(name => {
     const goal = StudyGoal.fromText(name)
-    return goal ? text(studyGoalLabels[goal]) : name
+    return goal ? text(studyGoalLabels[goal]) : []
   })
   return (
     <RowFrame title="user_profile">

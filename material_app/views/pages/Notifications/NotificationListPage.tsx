@@ -1,8 +1,15 @@
 import { locator } from 'material_app/start/locator.ts'
-import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { digits, type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { TabbedPage } from '../../components/Pages/TabbedPage.tsx'
 import { NotificationsListView } from './NotificationsListView.tsx'
+
+/** For tabs that come without a label. */
+const ownLabels: Readonly<Record<string, TextKey>> = {
+  media: 'video_root',
+  leitner: 'leitners',
+  rewards: 'rewards_dashboard',
+}
 
 /** All that came for the user, and by its kind. */
 export default function NotificationListPage({ args }: { args: { notificationId: string | undefined } }) {
@@ -21,10 +28,12 @@ export default function NotificationListPage({ args }: { args: { notificationId:
       content: <NotificationsListView type="" wantedId={args.notificationId} />,
     },
     ...Object.fromEntries(
-      types.map(({ type = '', label }, index) => [
-        type,
-        { label: counted(label || type, counts[index]), content: <NotificationsListView type={type} /> },
-      ]),
+      types.flatMap(({ type = '', label }, index) => {
+        const name = label || (ownLabels[type] && text(ownLabels[type]))
+        // What has no name is found among all.
+        if (!name) return []
+        return [[type, { label: counted(name, counts[index]), content: <NotificationsListView type={type} /> }]]
+      }),
     ),
   }
   return <TabbedPage title={text('notifications')} actions={[]} tabs={tabs} first="all" />

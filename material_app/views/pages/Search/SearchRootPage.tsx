@@ -32,7 +32,7 @@ export default function SearchRootPage() {
       unsearched={
         <>
           <RecentSearches search={search} />
-          <VideoSections answer={search.suggestions} awaited={['watched_is_yet', 'simple_slider']} />
+          <VideoSections answer={search.suggestions} awaited={['watched_is_yet', 'simple_slider']} isExtra />
         </>
       }
     >
