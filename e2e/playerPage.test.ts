@@ -186,6 +186,22 @@ it('keeps what is typed beside the film when the keyboard comes, and when the ph
   expect(await field.inputValue()).toBe('The second line comes late.')
 })
 
+it('keeps a comment that is written in front of the others when the phone is turned upright', async () => {
+  const page = await watch({ viewport: onItsSide, hasTouch: true, isMobile: true })
+  await button(page, 'Player menu').press('Enter')
+  await button(page, /^Comments/).press('Enter')
+  const field = page.getByRole('textbox')
+  // It only leads to where there is room to write.
+  await field.tap({ force: true })
+  await page.locator('textarea:focus').fill('What a night!')
+  await page.setViewportSize({ width: 400, height: 800 })
+  await expect.poll(() => layout(page)).toBe('page')
+  await press(button(page, 'Send').last())
+  await page.getByRole('listitem').getByText('What a night!').waitFor()
+  await press(button(page, 'Close'))
+  await page.getByRole('dialog', { name: 'Player menu' }).waitFor()
+})
+
 it('plays and pauses by the space bar whatever was clicked before, unless Tab has led to a button', async () => {
   const page = await watch({ viewport: desktop })
   const isPaused = async () => (await state(page)).isPaused

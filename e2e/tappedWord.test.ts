@@ -223,3 +223,18 @@ it('leads from the choice of a box to the next word, and from a word that is in 
   await expect.poll(() => sheet(page).count()).toBe(0)
   await expect.poll(() => isPaused(page)).toBe(false)
 })
+
+it('keeps the name of a new box while the phone turns, and puts the box first', async () => {
+  const page = await watch({ ...phone, number: sampleNumber })
+  await press(button(page, 'summer'))
+  await press(button(page, 'Choose a box'))
+  await press(button(page, 'Add'))
+  const name = page.getByRole('textbox', { name: 'Name of the box' })
+  await name.fill('By the sea')
+  await page.setViewportSize({ width: 800, height: 400 })
+  await page.locator('main[data-layout=filled]').waitFor()
+  expect(await name.inputValue()).toBe('By the sea')
+  await press(button(page, 'Save without a picture'))
+  const boxes = page.getByRole('dialog', { name: 'Choose a box' }).getByRole('listitem')
+  await boxes.first().getByText('By the sea').waitFor()
+})

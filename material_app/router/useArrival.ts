@@ -52,8 +52,9 @@ export function useFocusOnArrival(element: Ref, isCovered = false): void {
   }, [element, isCovered])
 }
 
-/** Without a heading the name of the whole page is read out. */
-const headingOf = (page: HTMLElement) => page.querySelector<HTMLElement>('h1') ?? page.querySelector('main')
+/** Without a heading the name of the whole page or sheet is read out. */
+const headingOf = (page: HTMLElement) =>
+  page.querySelector<HTMLElement>('h1') ?? page.querySelector<HTMLElement>('main, [role=dialog]')
 
 function focus(element: HTMLElement | null): void {
   if (!element) return

@@ -1,10 +1,8 @@
+import { type NameAndCover, NameAndCoverBloc } from 'material_app/blocs/learning/NameAndCoverBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
-import { type TextKey, useText } from 'material_app/utils/texts.ts'
-import { useRef, useState } from 'react'
-import type { Answer } from 'shared/blocs/bloc/Answer.ts'
-import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
-import type { LeitnerCover } from 'shared/models/Leitner.ts'
-import type { Photo } from 'shared/models/Photo.ts'
+import { useText } from 'material_app/utils/texts.ts'
+import { useRef } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
@@ -14,54 +12,23 @@ import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 import { CoverSheet } from './CoverSheet.tsx'
 import styles from './NameAndCoverSheet.module.css'
 
-/** A box, a category or a playlist that is made or changed. */
-export interface NameAndCover<T> {
-  readonly title: TextKey
-  /** Of the field for the name. */
-  readonly label: TextKey
-  readonly leastLength: number
-  /** Both as they are now. */
-  readonly name?: string
-  readonly pictures?: readonly Photo[]
-  /** Reads what there is to choose from. Without it the thing has no cover of its own. */
-  readonly getCovers?: () => Answer<readonly LeitnerCover[]>
-  /** Without a picture the cover stays as it is. */
-  readonly save: (name: string, imageUrl?: string) => Promise<Outcome<T>>
-}
-
 interface Props<T> {
-  thing: NameAndCover<T>
-  onSaved: (saved?: T) => void
+  bloc: NameAndCoverBloc<T>
   /** Closes the sheet around it, where it shows inside another one. */
   onClose?: () => void
 }
 
 /** Resolves with what was saved, or with nothing when the user turned away. */
 export const showNameAndCoverSheet = <T,>(thing: NameAndCover<T>): Promise<T | undefined> =>
-  showAdaptiveDialog<T>(close => <NameAndCoverSheet thing={thing} onSaved={close} />)
+  showAdaptiveDialog<T>(close => <NameAndCoverSheet bloc={new NameAndCoverBloc(thing, close)} />)
 
 /** Asks for a name, and for a cover if the user wants one. All that is typed stays until it is saved. */
-export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
+export function NameAndCoverSheet<T>({ bloc, onClose }: Props<T>) {
   const text = useText()
   const form = useRef<HTMLFormElement>(null)
-  const [name, setName] = useState(thing.name ?? '')
-  const [isSaving, setSaving] = useState(false)
-  const saving = useRef<Promise<boolean>>(undefined)
-
-  const send = async (imageUrl?: string) => {
-    setSaving(true)
-    const outcome = await thing.save(name.trim(), imageUrl)
-    setSaving(false)
-    const isDone = outcome.kind === 'done'
-    if (isDone) onSaved(outcome.data)
-    else saving.current = undefined
-    return isDone
-  }
-  // The sheet with the covers may lie over this one while it saves: a second save is the first one.
-  const save = (imageUrl?: string) => {
-    saving.current ??= send(imageUrl)
-    return saving.current
-  }
+  const { thing } = bloc
+  const [name, isSaving] = useBloc(bloc, ({ name, loading }) => [name, loading] as const)
+  const save = (imageUrl?: string) => bloc.save(imageUrl)
   const ifNamed = (go: () => unknown) => (name.trim() ? () => void (form.current?.reportValidity() && go()) : undefined)
   const shortage = thing.leastLength > 1 ? text('short_input', { count: thing.leastLength }) : text('name_needed')
   const isWithoutCover = thing.name === undefined && thing.getCovers !== undefined
@@ -73,7 +40,7 @@ export function NameAndCoverSheet<T>({ thing, onSaved, onClose }: Props<T>) {
         <TextFieldComponent
           label={text(thing.label)}
           value={name}
-          onChanged={setName}
+          onChanged={typed => bloc.setName(typed)}
           // A new box may still get its cover.
           onEditingComplete={isWithoutCover || isSaving ? undefined : ifNamed(save)}
           autofocus

@@ -1,6 +1,7 @@
+import type { NameAndCover } from 'material_app/blocs/learning/NameAndCoverBloc.ts'
 import { locator } from 'material_app/start/locator.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
-import { type NameAndCover, showNameAndCoverSheet } from './NameAndCoverSheet.tsx'
+import { showNameAndCoverSheet } from './NameAndCoverSheet.tsx'
 
 /** What the sheet asks for a new box, or for another name and cover of this one. */
 export const boxToName = (leitner?: Leitner): NameAndCover<Leitner> => ({

@@ -1,3 +1,4 @@
+import { NameAndCoverBloc } from 'material_app/blocs/learning/NameAndCoverBloc.ts'
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
@@ -62,11 +63,12 @@ export function LeitnerSheet() {
 export function CreateLeitnerSheet() {
   const { actions } = usePlayer()
   const boxes = useOwnBoxes()
-  const close = () => actions.closeMediaSheet()
+  const [sheetId] = useState(actions.mediaSheetId)
   const take = (box?: Leitner) => {
     if (box) boxes.putFirst(box)
     // The viewer may have gone on to another sheet.
-    if (actions.mediaSheetType === 'createLeitner') close()
+    if (actions.mediaSheetId === sheetId) actions.closeMediaSheet()
   }
-  return <NameAndCoverSheet thing={boxToName()} onSaved={take} onClose={close} />
+  const bloc = usePageBloc(() => new NameAndCoverBloc(boxToName(), take), `new box ${sheetId}`)
+  return <NameAndCoverSheet bloc={bloc} onClose={() => actions.closeMediaSheet()} />
 }

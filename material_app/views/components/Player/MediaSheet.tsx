@@ -7,7 +7,7 @@ import { type ComponentType, useEffect, useLayoutEffect, useRef, useState } from
 import { Dialog } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OverlayFrame } from '../Sheets/OverlayHost.tsx'
-import type { Overlay } from '../Sheets/overlays.ts'
+import { type Overlay, overlays } from '../Sheets/overlays.ts'
 import { SheetController } from '../Sheets/SheetController.ts'
 import { CompactToolbars } from '../Sheets/SheetToolbar.tsx'
 import { CaptionFontSizeSheet } from './CaptionFontSizeSheet.tsx'
@@ -23,6 +23,7 @@ import { PlaybackQualitySheet } from './PlaybackQualitySheet.tsx'
 import { PlaybackSpeedSheet } from './PlaybackSpeedSheet.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import { SecondaryCaptionErrorSheet } from './SecondaryCaptionErrorSheet.tsx'
+import { type Places, SheetContent } from './SheetContent.tsx'
 import { LineAboveSheet, TranslateSheet, translateSheetSizes } from './TranslateSheet.tsx'
 import { VideoOptionsSheet } from './VideoOptionsSheet.tsx'
 
@@ -83,8 +84,11 @@ export function MediaSheet() {
   const { id: pageId } = usePage()
   const { sheet, isClosing } = useOpenSheet()
   const layout = useBloc(actions, ({ layout }) => layout)
-  const isDrawer = hasDrawer(layout)
-  const height = useSheetHeight(sheet, isDrawer)
+  // What lies over it was opened after it, and has to stay above: until then drawer and sheet don't change places.
+  const isCovered = useBloc(overlays, ({ list }) => list.some(overlay => overlay.pageId === pageId))
+  const [isDrawer, setDrawer] = useState(hasDrawer(layout))
+  if (isDrawer !== hasDrawer(layout) && !isCovered) setDrawer(!isDrawer)
+  const { height, places } = useOpened(sheet, isDrawer)
   const drawer = useFocusReturn(isDrawer && !isClosing)
   // Beside the drawer the film may play on, behind the sheet nobody would see it.
   const coversFilm = !isDrawer && !isClosing && sheet?.type === 'translate'
@@ -95,13 +99,19 @@ export function MediaSheet() {
   const title = sheet && lateTitles[sheet.type as PlayerSheetSlot]
   const label = title && text(title)
   const content = Sheet && (
-    <div className={styles.content}>
+    <SheetContent places={places}>
       <Sheet height={height} />
-    </div>
+    </SheetContent>
   )
   if (isDrawer) {
     return (
-      <aside ref={drawer} className={styles.drawer} data-open={!isClosing || undefined} inert={isClosing}>
+      <aside
+        ref={drawer}
+        className={styles.drawer}
+        data-open={!isClosing || undefined}
+        data-held={!hasDrawer(layout) || undefined}
+        inert={isClosing}
+      >
         {content && (
           // Each one takes the focus, which went with the button that opened it from within the last one.
           <Dialog key={sheet?.id} aria-label={label} className={styles.dialog}>
@@ -127,16 +137,27 @@ export function MediaSheet() {
     controller: height,
     above: <LineAboveSheet height={height} />,
   }
-  return <OverlayFrame key={sheet.id} overlay={sheet.type === 'translate' ? { ...frame, ...translateFrame } : frame} />
+  return (
+    <OverlayFrame
+      key={sheet.id}
+      overlay={sheet.type === 'translate' ? { ...frame, ...translateFrame } : frame}
+      isCovered={isCovered}
+    />
+  )
 }
 
-/** Each sheet begins anew, also where a turned phone makes it a drawer, which has room for everything from the start. */
-function useSheetHeight(sheet: OpenSheet | undefined, isDrawer: boolean): SheetController {
-  const [opened, setOpened] = useState({ id: sheet?.id, isDrawer, height: new SheetController() })
-  if (opened.id === sheet?.id && opened.isDrawer === isDrawer) return opened.height
+/** Each sheet begins anew. As a drawer, which a turned phone makes of it, it has room for everything from the start. */
+function useOpened(sheet: OpenSheet | undefined, isDrawer: boolean) {
+  const id = sheet?.id
+  const [opened, setOpened] = useState(() => {
+    const places: Places = { current: [] }
+    return { id, isDrawer, height: new SheetController(), places }
+  })
+  if (opened.id === id && opened.isDrawer === isDrawer) return opened
   const height = new SheetController(isDrawer ? translateSheetSizes.whole : translateSheetSizes.withLine)
-  setOpened({ id: sheet?.id, isDrawer, height })
-  return height
+  const next = { id, isDrawer, height, places: opened.id === id ? opened.places : { current: [] } }
+  setOpened(next)
+  return next
 }
 
 /** The drawer stands beside the film: Tab leads in and on. What opened it gets the focus back. */
@@ -152,9 +173,10 @@ function useFocusReturn(isOpen: boolean) {
     const { current: aside } = drawer
     return () => {
       const { activeElement } = document
-      const isElsewhere = activeElement !== document.body && !aside?.contains(activeElement)
-      if (isElsewhere || !(opener.current instanceof HTMLElement)) return
-      const next = opener.current.isConnected ? opener.current : aside?.closest('main')
+      if (activeElement !== document.body && !aside?.contains(activeElement)) return
+      const { current: from } = opener
+      const isThere = from instanceof HTMLElement && from !== document.body && from.isConnected
+      const next = isThere ? from : aside?.closest('main')
       next?.focus()
     }
   }, [isOpen])

@@ -1,4 +1,5 @@
 import { isPlayerRouteActive, pageStack } from 'material_app/router/navigation.ts'
+import { useFocusOnArrival } from 'material_app/router/useArrival.ts'
 import { type CSSProperties, Fragment, type RefObject, useEffect, useMemo, useRef, useState } from 'react'
 import { mergeRefs } from 'react-aria/mergeRefs'
 import { useInteractOutside } from 'react-aria/useInteractOutside'
@@ -18,15 +19,23 @@ export function OverlayHost({ pageId }: { pageId: string }) {
     overlay.kind === 'menu' ? (
       <Fragment key={overlay.id}>{overlay.content(!overlay.isClosing)}</Fragment>
     ) : (
-      <OverlayFrame key={overlay.id} overlay={overlay} isAbove={index > 0} />
+      <OverlayFrame key={overlay.id} overlay={overlay} isAbove={index > 0} isCovered={index < open.length - 1} />
     ),
   )
 }
 
-export function OverlayFrame({ overlay, isAbove }: { overlay: Overlay; isAbove?: boolean }) {
+interface FrameProps {
+  overlay: Overlay
+  isAbove?: boolean
+  /** Something else lies over it. */
+  isCovered: boolean
+}
+
+export function OverlayFrame({ overlay, isAbove, isCovered }: FrameProps) {
   const { id, kind, barrierDismissible = true, scrollable, snapSizes, isClosing } = overlay
   const frame = useRef<HTMLDivElement>(null)
   useReturn(frame)
+  useFocusOnArrival(frame, isCovered)
   const dismissNames = useDismissNames()
   const frameRef = useMemo(() => mergeRefs<HTMLDivElement>(frame, dismissNames), [dismissNames])
   const close = () => void pageStack().closeOverlay(id)

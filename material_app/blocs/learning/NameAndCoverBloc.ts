@@ -1,0 +1,55 @@
+import type { Answer } from 'shared/blocs/bloc/Answer.ts'
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import type { LeitnerCover } from 'shared/models/Leitner.ts'
+import type { Photo } from 'shared/models/Photo.ts'
+import type { TextKey } from '../../utils/texts.ts'
+
+/** A box, a category or a playlist that is made or changed. */
+export interface NameAndCover<T> {
+  readonly title: TextKey
+  /** Of the field for the name. */
+  readonly label: TextKey
+  readonly leastLength: number
+  /** Both as they are now. */
+  readonly name?: string
+  readonly pictures?: readonly Photo[]
+  /** Reads what there is to choose from. Without it the thing has no cover of its own. */
+  readonly getCovers?: () => Answer<readonly LeitnerCover[]>
+  /** Without a picture the cover stays as it is. */
+  readonly save: (name: string, imageUrl?: string) => Promise<Outcome<T>>
+}
+
+/** The name that is being typed, until it is saved. A phone that is turned may build the sheet around it anew. */
+export class NameAndCoverBloc<T> extends Bloc {
+  readonly thing: NameAndCover<T>
+  name: string
+  private readonly onSaved: (saved?: T) => void
+  private saving: Promise<boolean> | undefined
+
+  constructor(thing: NameAndCover<T>, onSaved: (saved?: T) => void) {
+    super()
+    this.thing = thing
+    this.name = thing.name ?? ''
+    this.onSaved = onSaved
+  }
+
+  setName(name: string): void {
+    this.name = name
+    this.notifyChanged()
+  }
+
+  /** True when it is done. The sheet with the covers may lie over this one meanwhile: a second save is the first one. */
+  save(imageUrl?: string): Promise<boolean> {
+    this.saving ??= this.during('loading', this.send(imageUrl))
+    return this.saving
+  }
+
+  private async send(imageUrl?: string): Promise<boolean> {
+    const outcome = await this.thing.save(this.name.trim(), imageUrl)
+    const isDone = outcome.kind === 'done'
+    if (isDone) this.onSaved(outcome.data)
+    else this.saving = undefined
+    return isDone
+  }
+}
