@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, demandUpdate, openQuietly, openSignedIn, order, press, signIn, useApp } from './app.ts'
+import { button, demandUpdate, newcomer, openQuietly, openSignedIn, order, press, signIn, useApp } from './app.ts'
 import { film, openPlayer, plays } from './watch.ts'
 
 const app = useApp()
@@ -148,6 +148,26 @@ it('shows nothing but the update while the backend demands one', async () => {
   await isAt(page, '/home')
 })
 
+it('has what was typed again after an update that was forced', async () => {
+  const page = await openSignedIn(app, { number: newcomer() })
+  const comment = page.getByPlaceholder(/^Write/)
+  await page.goto('/home/movies/102?openComments=true')
+  await comment.fill('To be continued')
+  await page.goto('/additionalInformation')
+  await page.getByRole('textbox', { name: 'Full name' }).fill('Sara Rad')
+  await press(button(page, 'Continue'))
+  await press(page.getByText('Female'))
+  await demandUpdate(page.context())
+  await page.reload()
+  await isAt(page, '/forceUpdate')
+
+  await page.context().unroute('**/basic/boot')
+  await page.goto('/additionalInformation')
+  await page.getByRole('radio', { name: 'Female', checked: true }).waitFor()
+  await page.goto('/home/movies/102?openComments=true')
+  await expect.poll(() => comment.inputValue()).toBe('To be continued')
+})
+
 it('asks what to do without a connection, counts the tries, and goes on once it is back or offline', async () => {
   const page = await signedIn('09121110003')
   await order(page, '**/api/**', 'drop')
@@ -178,21 +198,25 @@ it('says that the backend is closed for maintenance', async () => {
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
 })
 
-it('signs out every open tab when the token is no longer good, says why, and leads back afterwards', async () => {
+it('signs out every open tab when the token is no longer good, says why, and leads back to what was typed', async () => {
   const page = await openSignedIn(app)
+  const comment = page.getByPlaceholder(/^Write/)
   const other = await page.context().newPage()
-  await other.goto('/leitnerRoot')
-  await openQuietly(page, '/home/settings')
+  const word = other.getByPlaceholder(/English/)
+  await other.goto('/leitnerRoot/userLeitners/1024/add-word')
+  await word.fill('lighthouse')
+  await openQuietly(page, '/home/movies/102?openComments=true')
+  await comment.fill('To be continued')
   await order(page, '**/api/**', 'status=401')
-  await page.reload()
+  await press(button(page, 'Send'))
   for (const tab of [page, other]) {
     await isAt(tab, '/signIn')
     await tab.getByText('Please sign in again to go on').waitFor()
   }
   await order(page, '**/api/**', '')
   await signIn(page)
-  await isAt(page, '/home/settings')
-  await isAt(other, '/leitnerRoot')
+  await expect.poll(() => comment.inputValue()).toBe('To be continued')
+  await expect.poll(() => word.inputValue()).toBe('lighthouse')
   await page.goBack()
   await isAt(page, '/home')
 })

@@ -181,9 +181,9 @@ export class PageStack extends Bloc {
     return selectTab(from, tab, this.latest.get(tab)?.pages ?? [this.newPage(root)])
   }
 
-  /** Forgets every open page and begins at this address. */
-  restart(address: string, extra?: unknown): Promise<void> {
-    return this.move(from => startOver(from, ...this.stackOf(this.find(address, extra), extra)), { forgets: true })
+  /** Forgets every open page and begins at this address. What is held for the new page already names it by its id. */
+  restart(address: string, extra?: unknown, id?: string): Promise<void> {
+    return this.move(from => startOver(from, ...this.stackOf(this.find(address, extra), extra, id)), { forgets: true })
   }
 
   /**
@@ -247,8 +247,8 @@ export class PageStack extends Bloc {
     return this.move(leave, { closes: id })
   }
 
-  private newPage(address: string, extra?: unknown): PageRef {
-    return { id: crypto.randomUUID(), address, extra, overlays: [] }
+  private newPage(address: string, extra?: unknown, id: string = crypto.randomUUID()): PageRef {
+    return { id, address, extra, overlays: [] }
   }
 
   private keep(kept: KeptExtras): void {
@@ -286,8 +286,12 @@ export class PageStack extends Bloc {
     }
   }
 
-  private stackOf({ tab, parents, address }: Destination, extra?: unknown): [Tab | undefined, readonly PageRef[]] {
-    return [tab, [...parents.map(parent => this.newPage(parent)), this.newPage(address, extra)]]
+  private stackOf(
+    { tab, parents, address }: Destination,
+    extra?: unknown,
+    id?: string,
+  ): [Tab | undefined, readonly PageRef[]] {
+    return [tab, [...parents.map(parent => this.newPage(parent)), this.newPage(address, extra, id)]]
   }
 
   /** Goes nowhere, but takes over where the browser stands, what a page has kept, and what is finished. */

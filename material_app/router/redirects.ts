@@ -1,3 +1,4 @@
+import type { HeldStates } from './heldStates.ts'
 import type { PageRoute } from './PageRoute.ts'
 
 /** What the redirects ask about the one who uses the app. */
@@ -12,6 +13,13 @@ export interface Visitor {
   readonly offersInstall: boolean
 }
 
+interface Interrupted {
+  readonly userId: string
+  readonly address: string
+  readonly extra?: unknown
+  readonly held: HeldStates
+}
+
 /** What a link brought along for a later page. */
 export interface Remembered {
   readonly destination?: string
@@ -22,7 +30,7 @@ export interface Remembered {
   readonly authorization?: { readonly code: string; readonly state: string }
   readonly opensDownloads?: boolean
   /** Where a session ended that its user had not left. */
-  readonly interrupted?: { readonly userId: string; readonly address: string; readonly extra?: unknown }
+  readonly interrupted?: Interrupted
   /** It was sent a code, and the account doesn't have it yet. */
   readonly newNumber?: { readonly userId: string; readonly mobile: string; readonly deadline: number } | undefined
 }

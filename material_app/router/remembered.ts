@@ -1,4 +1,6 @@
 import type { User } from 'shared/models/User.ts'
+import { heldStates } from './heldStates.ts'
+import { pageStack } from './navigation.ts'
 import { isSharedLeitnerLink, type Remembered } from './redirects.ts'
 import { tabStorage } from './tabStorage.ts'
 
@@ -31,15 +33,20 @@ export function takeDestination(): string {
 }
 
 /**
- * Where a session begins: with the first questions, or else with the page that was asked for, or from which the same user
- * was sent away.
+ * Begins a session with the first questions, or else with the page that was asked for, or from which the same user was sent
+ * away: with all that was typed there.
  */
-export function firstPageFor(user: User | undefined): { readonly address: string; readonly extra?: unknown } {
+export function openFirstPage(user: User | undefined): Promise<void> {
+  heldStates.clear(user?.id)
   const interrupted = remembered.take('interrupted')
-  if (user && user.is_complete !== true) return { address: '/additionalInformation' }
+  const stack = pageStack()
+  if (user && user.is_complete !== true) return stack.restart('/additionalInformation')
   // A link that was opened since then comes first.
   const address = takeDestination()
-  return interrupted && interrupted.userId === user?.id && address === '/home' ? interrupted : { address }
+  if (!interrupted || interrupted.userId !== user?.id || address !== '/home') return stack.restart(address)
+  const id = crypto.randomUUID()
+  heldStates.keep(id, interrupted.held)
+  return stack.restart(interrupted.address, interrupted.extra, id)
 }
 
 const write = (all: Remembered) => tabStorage.write(key, JSON.stringify(all))

@@ -3,7 +3,6 @@ import type { AppSettingBloc } from '../blocs/app/AppSettingBloc.ts'
 import type { BannerBloc } from '../blocs/app/BannerBloc.ts'
 import type { ConnectionBloc } from '../blocs/app/ConnectionBloc.ts'
 import type { RootBloc } from '../blocs/app/RootBloc.ts'
-import { heldStates } from '../router/heldStates.ts'
 import type { UserBlocs } from './makeUserBlocs.ts'
 
 /** The blocs that live as long as the app, and whoever uses it. All others are made by their page. */
@@ -29,5 +28,4 @@ export const locator = () => blocs
 /** At sign-out: the next one to sign in may be somebody else. */
 export function forgetUserRecords(): void {
   for (const each of Object.values(ofUser)) each.clear()
-  heldStates.clear()
 }

@@ -10,7 +10,7 @@ import { TranslateBloc } from '../blocs/learning/TranslateBloc.ts'
 import { Words } from '../blocs/learning/Words.ts'
 import { Playlists } from '../blocs/lists/Playlists.ts'
 import { StaleSections } from '../blocs/lists/StaleSections.ts'
-import type { UnsentComment } from '../blocs/social/CommentBloc.ts'
+import { UnsentComments } from '../blocs/social/UnsentComments.ts'
 import { MediaMarks } from '../blocs/titles/MediaMarks.ts'
 
 /** What several pages share of the same things that belong to the user. None may ask `locator()` while it is made. */
@@ -20,7 +20,7 @@ export const makeUserBlocs = () => ({
   categories: new Categories(),
   words: new Words(),
   comments: new SharedRecords<CommentMarks>(),
-  unsentComments: new Map<string, UnsentComment>(),
+  unsentComments: new UnsentComments(),
   learningChanges: new LearningChanges(),
   playlists: new Playlists(),
   controlCenter: new NotificationControlCenterBloc(),

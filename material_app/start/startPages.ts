@@ -8,7 +8,7 @@ import { matchAddress } from '../router/matchAddress.ts'
 import { currentRootSegment, installPageStack, locationUpTo } from '../router/navigation.ts'
 import { PageStack } from '../router/PageStack.ts'
 import { appRedirect, type Visitor } from '../router/redirects.ts'
-import { firstPageFor, remembered } from '../router/remembered.ts'
+import { openFirstPage, remembered } from '../router/remembered.ts'
 import { leadsToPage, type Rules, resolveAddress } from '../router/resolveAddress.ts'
 import { routes } from '../router/routes/routes.ts'
 import { followAppLifecycle } from '../utils/appLifecycle.ts'
@@ -53,9 +53,10 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     seen = id
     PostHogAnalyticsEventRepository.logScreen(matchAddress(routes, address).at(-1)?.route.path ?? '')
   })
-  const rememberPage = ({ id }: User) => {
-    const { address, extra } = stack.top
-    if (id && currentRootSegment() !== 'signIn') remembered.add({ interrupted: { userId: id, address, extra } })
+  const rememberPage = ({ id: userId }: User) => {
+    const { id, address, extra } = stack.top
+    if (!userId || currentRootSegment() === 'signIn') return
+    remembered.add({ interrupted: { userId, address, extra, held: heldStates.allOf(id) } })
   }
   user.onEnded = interrupted => {
     // The next one to sign in may be somebody else.
@@ -64,19 +65,18 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     remembered.take('newNumber')
     if (interrupted) rememberPage(interrupted)
     forgetUserRecords()
+    heldStates.clear(interrupted?.id)
     // Another tab may have signed out while somebody types a number here.
     if (currentRootSegment() !== 'signIn') stack.restart('/signIn')
   }
   user.onReplaced = before => {
     if (before) rememberPage(before)
     forgetUserRecords()
-    const { address, extra } = firstPageFor(user.user)
-    void stack.restart(address, extra)
+    void openFirstPage(user.user)
   }
   user.onCompleted = () => {
     if (currentRootSegment() !== 'additionalInformation') return
-    const { address, extra } = firstPageFor(user.user)
-    void stack.restart(address, extra)
+    void openFirstPage(user.user)
   }
   connection.onForceUpdate = isForced => {
     if (isForced) stack.restart('/forceUpdate')

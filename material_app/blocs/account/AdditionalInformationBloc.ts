@@ -3,6 +3,7 @@ import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import type { EnglishLevel } from 'shared/models/Leitner.ts'
 import { User } from 'shared/models/User.ts'
 import { Gender, StudyGoal } from '../../models/ProfileAnswers.ts'
+import { heldStates } from '../../router/heldStates.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { takeDestination } from '../../router/remembered.ts'
 import { locator } from '../../start/locator.ts'
@@ -14,6 +15,8 @@ type AdditionalInfoType = 'necessary' | 'level'
 export const necessarySteps = ['fullName', 'gender', 'studyGoals'] as const
 
 export const shortestName = 3
+
+const heldName = 'first questions'
 
 /** What a new user tells about themselves before the home page opens. */
 export class AdditionalInformationBloc extends Bloc {
@@ -33,25 +36,17 @@ export class AdditionalInformationBloc extends Bloc {
   constructor() {
     super()
     const { user } = locator().user
-    if (!user?.is_complete) return
-    // Loaded anew at its last question, the page goes on there. The earlier answers are sent once more with that one.
-    this.additionalInfoType = 'level'
-    this.selectedGender = Gender.fromText(user.gender)
-    this.studyGoals = (user.goal ?? []).flatMap(goal => StudyGoal.fromText(goal) ?? [])
-  }
-
-  get heldState() {
-    const { additionalInfoType, fullName, selectedGender, studyGoals, selectedLevel, entries } = this
-    return {
-      answers: { additionalInfoType, fullName, selectedGender, studyGoals, selectedLevel },
-      steps: entries.length,
+    if (user?.is_complete) {
+      // Loaded anew at its last question, the page goes on there. The earlier answers are sent once more with that one.
+      this.additionalInfoType = 'level'
+      this.selectedGender = Gender.fromText(user.gender)
+      this.studyGoals = (user.goal ?? []).flatMap(goal => StudyGoal.fromText(goal) ?? [])
     }
-  }
-
-  set heldState({ answers, steps }) {
-    Object.assign(this, answers)
-    // The entries of before are left by themselves, as those of sheets that are gone.
-    for (let step = 0; step < steps; step++) void this.openNextStep()
+    const { id } = user ?? {}
+    const before = heldStates.before({ id }, heldName) as AdditionalInformationBloc['progress'] | undefined
+    if (before) this.goOnFrom(before)
+    // For the user, not for the page: whatever closes it, such as an update, leads back here.
+    this.subscribe(() => heldStates.keep(id, { [heldName]: this.progress }))
   }
 
   /** The question of the necessary stage that is on the screen. */
@@ -88,13 +83,29 @@ export class AdditionalInformationBloc extends Bloc {
       this.showValidationErrors = true
       this.notifyChanged()
     } else if (additionalInfoType === 'level') {
-      if (await this.save({ level: selectedLevel })) await pageStack().restart(takeDestination())
+      if (!(await this.save({ level: selectedLevel }))) return
+      heldStates.keep(locator().user.user?.id, { [heldName]: undefined })
+      await pageStack().restart(takeDestination())
     } else if (additionalInfoStep < necessarySteps.length - 1) {
       void this.openNextStep()
     } else if (await this.save({ fullname: fullName })) {
       this.show({ additionalInfoType: 'level' })
       this.leaveEntries(0)
     }
+  }
+
+  private get progress() {
+    const { additionalInfoType, fullName, selectedGender, studyGoals, selectedLevel, entries } = this
+    return {
+      answers: { additionalInfoType, fullName, selectedGender, studyGoals, selectedLevel },
+      steps: entries.length,
+    }
+  }
+
+  private goOnFrom({ answers, steps }: typeof this.progress): void {
+    Object.assign(this, answers)
+    // The entries of before are left by themselves, as those of sheets that are gone.
+    for (let step = 0; step < steps; step++) void this.openNextStep()
   }
 
   private async openNextStep(): Promise<void> {

@@ -5,8 +5,7 @@ import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { normalizeMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { PostHogSessionRecordingRepository } from '../../repositories/PostHogSessionRecordingRepository.ts'
-import { pageStack } from '../../router/navigation.ts'
-import { firstPageFor, remembered } from '../../router/remembered.ts'
+import { openFirstPage, remembered } from '../../router/remembered.ts'
 import { locator } from '../../start/locator.ts'
 import { FirebaseProvider } from '../../utils/firebase/FirebaseProvider.ts'
 import { exchangeGoogleCode, requestGoogleToken } from '../../utils/googleSignIn.ts'
@@ -100,8 +99,7 @@ export class AuthBloc extends Bloc {
     const { user: session, settings, connection, sounds } = locator()
     await session.signIn(token, user, road.isGoogle)
     void sounds.load()
-    const { address, extra } = firstPageFor(user)
-    await pageStack().restart(address, extra)
+    await openFirstPage(user)
 
     const isNew = user.is_complete !== true
     logEvent('OtpUserTypeIdentified', { user_status: isNew ? 'NewUser' : 'ExistingUser', login_type: road.userType })

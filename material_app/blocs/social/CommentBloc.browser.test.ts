@@ -5,6 +5,7 @@ import { Series } from 'shared/models/Series.ts'
 import { User } from 'shared/models/User.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it, vi } from 'vitest'
+import { heldStates } from '../../router/heldStates.ts'
 import { forgetUserRecords } from '../../start/locator.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { CommentBloc } from './CommentBloc.ts'
@@ -73,8 +74,10 @@ it('sends no second comment when the app was thrown out of the memory while the 
   void before.send()
   installTestBlocs({ user: { user: mina } })
   const bloc = new CommentBloc(Movie.create({ id: 16 }))
-  bloc.heldState = JSON.parse(JSON.stringify(before.heldState))
   expect(bloc.draft).toBe('What a cat!')
+  installTestBlocs({ user: { user: User.create({ id: '8' }) } })
+  expect(new CommentBloc(Movie.create({ id: 16 })).draft).toBe('')
+  installTestBlocs({ user: { user: mina } })
   await bloc.send()
   expect(bloc.draft).toBe('')
   expect(addComment).toHaveBeenCalledOnce()
@@ -104,7 +107,11 @@ it('keeps a comment whose page is left before it has arrived, until the user sig
   refuse()
   await vi.waitFor(() => expect(bloc.isSending).toBe(false))
   expect(bloc).toMatchObject({ draft: 'What a cat!', replyTarget })
+  // The session has ended, and its user signs in again.
   forgetUserRecords()
+  expect(open()).toMatchObject({ draft: 'What a cat!', replyTarget })
+  forgetUserRecords()
+  heldStates.clear()
   expect(open()).toMatchObject({ draft: '', replyTarget: undefined })
 })
 

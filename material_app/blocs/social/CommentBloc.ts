@@ -8,6 +8,7 @@ import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import { locator } from '../../start/locator.ts'
 import { translate } from '../../utils/texts.ts'
 import { CommentItemBloc, marksOf, noteComments } from './CommentItemBloc.ts'
+import type { Sent, UnsentComment } from './UnsentComments.ts'
 
 const perPage = 20
 
@@ -17,24 +18,6 @@ export type Reaction = 'liked' | 'disliked'
 
 /** Those of all open pages: several of them can be about the same media. */
 const open = new Set<CommentBloc>()
-
-interface Sent {
-  readonly comment: Comment
-  /** The newest comment that was known before: it came later. */
-  readonly newest: number
-}
-
-/** What the user writes about one media: the same on all its pages, and still there when they come back. */
-export interface UnsentComment {
-  /** Absent until something was typed since the app was loaded. */
-  draft?: string
-  /** The comment that the draft answers. */
-  replyTarget?: Comment | undefined
-  isSending?: boolean
-  onItsWay?: Sent | undefined
-  /** Nobody knows yet whether it has arrived. */
-  lost?: Sent | undefined
-}
 
 /** What people say of one media, and what the user adds to it. */
 export class CommentBloc extends Bloc {
@@ -57,10 +40,7 @@ export class CommentBloc extends Bloc {
     const { type = 'movie', mediaId } = mediaInfo(media)
     this.type = type
     this.mediaId = mediaId
-    const { unsentComments } = locator()
-    const key = `${type} ${mediaId}`
-    this.unsent = unsentComments.get(key) ?? {}
-    unsentComments.set(key, this.unsent)
+    this.unsent = locator().unsentComments.of(`${type} ${mediaId}`)
     this.list = this.part(new PagedList(page => this.ask(page), { keyOf: ({ id = 0 }) => id, onAnswer: noteComments }))
     void this.list.begin()
     open.add(this)
@@ -76,16 +56,6 @@ export class CommentBloc extends Bloc {
 
   get isSending(): boolean {
     return this.unsent.isSending ?? false
-  }
-
-  get heldState() {
-    const { draft, replyTarget, lost, onItsWay } = this.unsent
-    return { draft, replyTarget, lost: onItsWay ?? lost }
-  }
-
-  /** Another page may have sent it since the app was loaded. */
-  set heldState(held) {
-    if (this.unsent.draft === undefined) this.keep(held)
   }
 
   /** The comment as a talk of its own. One that was read anew begins anew. */
@@ -193,8 +163,8 @@ export class CommentBloc extends Bloc {
     return [...open].filter(({ type, mediaId }) => type === this.type && mediaId === this.mediaId)
   }
 
-  private keep(change: UnsentComment): void {
-    Object.assign(this.unsent, change)
+  private keep(change: Partial<UnsentComment>): void {
+    locator().unsentComments.keep(this.unsent, change)
     for (const bloc of this.onSameMedia) bloc.notifyChanged()
   }
 
@@ -216,7 +186,7 @@ export class CommentBloc extends Bloc {
 
   private remove(comment: Comment): void {
     const { id, parent_id } = comment
-    if (this.replyTarget?.id === id) this.unsent.replyTarget = undefined
+    if (this.replyTarget?.id === id) this.keep({ replyTarget: undefined })
     if (parent_id) this.threads.get(parent_id)?.remove(comment)
     else {
       this.added--
@@ -236,14 +206,14 @@ export class CommentBloc extends Bloc {
       if (found.data) return asSent(found.data, comment)
     }
     const sent = { comment, newest: Math.max(0, ...this.knownIds) }
-    this.unsent.onItsWay = sent
+    this.keep({ onItsWay: sent })
     const outcome = await this.write(Bloc.mainDataManager.addComment(comment), { quiet: true })
-    this.unsent.onItsWay = undefined
+    this.keep({ onItsWay: undefined })
     if (outcome.kind === 'cancelled') return undefined
     if (outcome.kind === 'done' && outcome.data) return asSent(outcome.data, comment)
     // Accepted without a word about it, it stands there as well.
     if (outcome.kind !== 'done' && !isLost(outcome)) return tell(outcome)
-    this.unsent.lost = sent
+    this.keep({ lost: sent })
     const found = await this.find(sent)
     if (found.kind !== 'done') return tell(outcome)
     if (found.data) return asSent(found.data, comment)
@@ -259,7 +229,7 @@ export class CommentBloc extends Bloc {
       parent_id ? Bloc.mainDataManager.getCommentReplies(parent_id, first) : this.ask(first),
     )
     if (answer.kind !== 'done') return answer as Outcome<never>
-    this.unsent.lost = undefined
+    this.keep({ lost: undefined })
     const userId = locator().user.user?.id
     const isSent = ({ id = 0, comment: text, user }: Comment) =>
       id > newest && text?.trim() === comment.comment?.trim() && (user?.id ?? userId) === userId

@@ -3,7 +3,7 @@ import type { FeedbackReportSource, ReportedItem, ReportSheetOpenPath } from 'sh
 import { toIdentityMap } from 'shared/models/User.ts'
 import { addFields, addPhoto, buildReportFormData } from 'shared/resources/buildReportFormData.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
-import { heldStates } from '../../router/heldStates.ts'
+import { type HoldingPage, heldStates } from '../../router/heldStates.ts'
 import { pageStack } from '../../router/navigation.ts'
 import { type ReportReason, reportReasonLabels } from './reportReasons.ts'
 import { surroundings } from './surroundings.ts'
@@ -22,7 +22,7 @@ export class ReportBloc extends Bloc {
   private readonly source: FeedbackReportSource
   private readonly path: ReportSheetOpenPath
   /** Below the sheet. It holds what was typed until that is sent. */
-  private readonly page: Parameters<typeof heldStates.hold>[0]
+  private readonly page: HoldingPage
   private readonly draft: string
 
   constructor(

@@ -128,3 +128,20 @@ it('goes on with the level after a reload, and keeps the answers before it', asy
   await goOn()
   await expect.poll(sent).toMatchObject([{ gender: 'female', goal: ['travel'] }])
 })
+
+it('goes on at the same question after something has closed it, for the same user alone', async () => {
+  installTestBlocs({ user: { user: User.create({ id: '7' }) } })
+  const stack = await open()
+  await name.fill('Sara')
+  await goOn()
+  await page.getByText('Female').click()
+  await stack.restart('/home/movies/5')
+  await stack.restart('/additionalInformation')
+  await expect.element(page.getByRole('radio', { name: 'Female' })).toBeChecked()
+  history.back()
+  await expect.element(name).toHaveValue('Sara')
+
+  installTestBlocs({ user: { user: User.create({ id: '8' }) } })
+  await stack.restart('/additionalInformation')
+  await expect.element(name).toHaveValue('')
+})
