@@ -186,14 +186,22 @@ it('sends a report with a small photo, also when its sheet is closed at once', a
   expect(requestBodySize).toBeLessThan(2_200_000)
 })
 
-it('closes with one tap also while an opinion is written', async () => {
+it('keeps a half-written opinion through a reload, and closes with one tap', async () => {
   const page = await openSignedIn(app, { hasTouch: true, isMobile: true })
   await page.goto('/searchRoot')
-  await press(button(page, 'Feedback'))
   const dialog = page.getByRole('dialog')
-  await press(dialog.getByRole('textbox'))
+  const opinion = dialog.getByRole('textbox')
+  await press(button(page, 'Feedback'))
+  await opinion.fill('To be continued')
+  await page.reload()
+  await press(button(page, 'Feedback'))
+  expect(await opinion.inputValue()).toBe('To be continued')
+  await press(opinion)
   await press(button(dialog, 'Close'))
   await dialog.waitFor({ state: 'detached' })
+  await page.reload()
+  await press(button(page, 'Feedback'))
+  expect(await opinion.inputValue()).toBe('')
 })
 
 it('reports the film that plays, which rests meanwhile', async () => {

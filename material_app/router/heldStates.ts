@@ -45,6 +45,11 @@ export const heldStates = {
     }
   },
 
+  drop(pageId: string, name: string): void {
+    held.get(pageId)?.delete(name)
+    delete kept[pageId]?.[name]
+  },
+
   /** For a user, or for a page that is about to open. */
   keep(id: string | undefined, states: HeldStates): void {
     if (id) kept[id] = { ...kept[id], ...states }

@@ -75,7 +75,7 @@ export class ReportBloc extends Bloc {
     const call = this.path === 'generalInApp' ? sendFeedback(generalForm(item, about)) : sendReport(formOf(item, about))
     const isTaken = (await this.write(call)).kind === 'done'
     if (!isTaken) return false
-    heldStates.hold(this.page, this.draft, () => '')
+    heldStates.drop(this.page.id, this.draft)
     logFeedbackReportSubmitted('report', this.source, about.route)
     return true
   }

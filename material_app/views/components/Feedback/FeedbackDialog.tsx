@@ -1,5 +1,6 @@
 import { FeedbackBloc } from 'material_app/blocs/social/FeedbackBloc.ts'
 import type { FeedbackSubject } from 'material_app/models/FeedbackSubject.ts'
+import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { features } from 'material_app/start/features.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
@@ -20,15 +21,17 @@ import styles from './FeedbackDialog.module.css'
 interface Props {
   source: FeedbackReportSource
   subject: FeedbackSubject
+  /** What the typed text is held as. */
+  draft: string
   onClose: () => void
 }
 
 /** Asks what the user thinks, in their own words, and leads to a report where something is wrong. */
-export function FeedbackDialog({ source, subject, onClose }: Props) {
+export function FeedbackDialog({ source, subject, draft, onClose }: Props) {
   const text = useText()
   const { kind } = useScreen()
   const [bloc] = useState(() => new FeedbackBloc())
-  const [message, setMessage] = useState('')
+  const [message, setMessage] = useHeldState(draft, '')
   const typed = useRef(message)
   const type = (message: string) => {
     typed.current = message
