@@ -1,4 +1,4 @@
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useState } from 'react'
 import { AnimatedVolumeSpeedButton } from './AnimatedVolumeSpeedButton.tsx'
 import { CantHearExamComponent } from './CantHearExamComponent.tsx'
@@ -45,7 +45,9 @@ export function QuickRecallImage(props: TypedQuestionProps<'quickRecallImage'>) 
   const prompt = (
     <>
       <QuestionPicture photos={image} />
-      <p className={styles.name}>{meaning}</p>
+      <p lang={languageOfText(meaning ?? '')} className={styles.name}>
+        {meaning}
+      </p>
     </>
   )
   return <QuestionFrame {...props} instruction="quick_recall_image_question" prompt={prompt} />
@@ -60,7 +62,9 @@ export function WriteTheWordQuestion(props: TypedQuestionProps<'writeTheWord' | 
         <bdi dir={textDirectionOfText(translation)} lang="fa">
           {translation}
         </bdi>{' '}
-        <span className={styles.kind}>{type}</span>
+        <span lang="en" className={styles.kind}>
+          {type}
+        </span>
       </p>
     ) : (
       <p className={styles.word}>
