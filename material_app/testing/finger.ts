@@ -1,3 +1,4 @@
+import { pause } from 'shared/utils/pause.ts'
 import { cdp } from 'vitest/browser'
 
 interface Point {
@@ -29,8 +30,6 @@ const touch = ({ touchPoints, ...touch }: Touch) =>
     ...touch,
     touchPoints: touchPoints.map(onScreen),
   })
-
-const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time))
 
 export function centreOf(element: Element): Point {
   const { x, y, width, height } = element.getBoundingClientRect()

@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { Failed, Outcome, Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { type Failed, isGone, type Outcome, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Example, Translate, TypeWord, WordSuggestion } from 'shared/models/Translate.ts'
 import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
@@ -142,8 +142,7 @@ export class NewWordBloc extends Bloc {
 }
 
 /** A word that the dictionary lacks is no failure. */
-const hasFailed = (outcome: Outcome<Translate>): outcome is Failed =>
-  outcome.kind === 'failed' && outcome.failure.status !== 404
+const hasFailed = (outcome: Outcome<Translate>): outcome is Failed => outcome.kind === 'failed' && !isGone(outcome)
 
 function knownOf(asked: string, persian: Translate | undefined, english: Translate | undefined): KnownOfWord {
   const { synonyms = [], antonyms = [], examples = [], types = [], type, word = '', pronunciation = '' } = persian ?? {}

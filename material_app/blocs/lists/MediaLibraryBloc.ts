@@ -23,7 +23,7 @@ export class MediaLibraryBloc extends Bloc {
     const { marks, playlists } = locator()
     this.library = this.part(
       answerTo(
-        () => playlists.readAnew(StreamPlayList.create({ id: listId, type })),
+        () => playlists.readOrDrop(StreamPlayList.create({ id: listId, type })),
         (library, askedAt) => {
           playlists.noteAnswer([{ ...library, id: library.id ?? listId, type }], askedAt)
           marks.noteAnswer([...library.streams, ...library.series, ...library.movies], askedAt)

@@ -61,7 +61,7 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
    */
   ask(record: R): Answer<R> {
     return answerTo(
-      () => this.readAnew(record),
+      () => this.readOrDrop(record),
       (read, askedAt) => {
         this.noteAnswer([read], askedAt)
         return { ...record, ...heldIn(read) }
@@ -69,8 +69,8 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
     )
   }
 
-  /** What another device has deleted is then missing in all lists, and in the counts around them. */
-  readAnew(record: R): Operation<ResponseEntity<R>> {
+  /** Reads it anew. What another device has deleted is then missing in all lists, and in the counts around them. */
+  readOrDrop(record: R): Operation<ResponseEntity<R>> {
     const question = this.options.readAnew(record)
     void outcomeOf(question).then(outcome => {
       const key = this.keyOf(record)

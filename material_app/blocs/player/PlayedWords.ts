@@ -1,5 +1,6 @@
 import { SubtitleColoring } from 'playdeck/domain/captions/SubtitleColoring.ts'
 import { Bloc, type Telling } from 'shared/blocs/bloc/Bloc.ts'
+import { isGone } from 'shared/blocs/bloc/Outcome.ts'
 import { isJson, type Json } from 'shared/models/fields.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import {
@@ -150,7 +151,7 @@ export class PlayedWords extends Bloc {
     if (!whole) return undefined
     const question = Bloc.mainDataManager.getLinkedLeitner(whole.type, whole.id)
     const outcome = await this.during('isBoxLoading', this.read('linked box', question, { quiet: true, waits }))
-    const isUnknown = outcome.kind === 'failed' && outcome.failure.status !== 404
+    const isUnknown = outcome.kind === 'failed' && !isGone(outcome)
     if (isUnknown && waits) Bloc.tellUser(outcome)
     if (isUnknown || outcome.kind === 'cancelled') return undefined
     const found = outcome.kind === 'done' ? outcome.data : undefined

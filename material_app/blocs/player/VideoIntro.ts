@@ -7,6 +7,7 @@ import {
   type SubtitleWordsWorld,
   type VideoIntroPreviewItem,
 } from 'shared/models/SubtitlePhrase.ts'
+import { pause } from 'shared/utils/pause.ts'
 import { locator } from '../../start/locator.ts'
 import { playedTitle } from './playedTitle.ts'
 import { type EndReason, VideoIntroPreviewAnalyticsTracker } from './VideoIntroPreviewAnalyticsTracker.ts'
@@ -59,8 +60,7 @@ export class VideoIntro extends Bloc implements Opening {
   async start({ isFirst }: { readonly isFirst: boolean }): Promise<void> {
     const { preparing } = this
     this.show('waiting')
-    const tooLate = new Promise<undefined>(resolve => setTimeout(resolve, patience, undefined))
-    const data = await Promise.race([preparing, tooLate])
+    const data = await Promise.race([preparing, pause(patience)])
     if (this.phase !== 'waiting' || preparing !== this.preparing) return
     if (!data) return this.finish()
     if (isFirst) this.player.controller.pause()

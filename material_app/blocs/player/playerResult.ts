@@ -1,5 +1,4 @@
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
-import { locator } from '../../start/locator.ts'
 import type { VideoPlayerHelpers } from './VideoPlayerHelpers.ts'
 
 /** What the page that opened the player finds when it closes. It is up to date at every moment. */
@@ -11,16 +10,9 @@ export const playerResult = ({ media, place }: VideoPlayerHelpers) => ({
   get id() {
     return media.currentMedia && mediaInfo(media.currentMedia).mediaId
   },
-  get lastWatchedTime() {
-    return place.lastWatchedTime
-  },
   /** Settles once the backend has heard of it, or can't. */
   get reported() {
     return place.lastReport
-  },
-  get isBookmark() {
-    const marked = media.currentMedia && locator().marks.of(media.currentMedia)
-    return marked && 'is_bookmarked' in marked ? marked.is_bookmarked : undefined
   },
   get reloadedPlayerTranscodeUrl() {
     return media.reloadedPlayerTranscodeUrl

@@ -1,4 +1,5 @@
 import type { ActiveCaption } from 'shared/models/Subtitle.ts'
+import { pause } from 'shared/utils/pause.ts'
 import { type PlayerCallbacks, tell } from '../PlayerCallbacks.ts'
 import type { VideoSource } from '../VideoSource.ts'
 import { alignLines } from './alignLines.ts'
@@ -271,7 +272,7 @@ export class PlayerCaptions {
 
   private async takeStep(): Promise<void> {
     const rest = () => (this.step ? this.step.askedAt + settleMs - performance.now() : 0)
-    while (rest() > 0) await new Promise(resolve => setTimeout(resolve, rest()))
+    while (rest() > 0) await pause(rest())
     if (!this.step) return
     const { line, shouldPause } = this.step
     if (shouldPause) this.player.pause()

@@ -3,7 +3,7 @@ import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { Bloc } from './Bloc.ts'
 import { moment } from './moment.ts'
-import { failureOf, hasArrived, type Trouble } from './Outcome.ts'
+import { failureOf, hasArrived, isGone, type Trouble } from './Outcome.ts'
 
 type Key = string | number
 /** Some of the record's fields, or the news that it is gone. */
@@ -124,7 +124,7 @@ export class SharedRecords<F extends object> extends Bloc {
         trouble = outcome.kind === 'refused' || outcome.kind === 'failed' ? outcome : undefined
         if (outcome.kind === 'done' && isMeant?.(outcome.data) === false) throw new Error('it was not as it showed')
         // Another device may have deleted it: nothing that is done to it here would ever be taken.
-        if (outcome.kind === 'failed' && outcome.failure.status === 404) throw outcome.failure
+        if (outcome.kind === 'failed' && isGone(outcome)) throw outcome.failure
         return hasArrived(outcome)
       },
       readAgain: async () => {
