@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
 import { stopSmallPlayers } from '../Sheets/smallPlayers.ts'
 import { excerptOf } from './excerptOf.ts'
@@ -14,11 +14,26 @@ vi.mock('playdeck/data/Stream.ts', () => ({
   },
 }))
 
-const play = vi.spyOn(HTMLVideoElement.prototype, 'play').mockImplementation(async function (this: HTMLVideoElement) {
-  this.dispatchEvent(new Event('play'))
+/** Of the one video that a test shows. */
+let isPaused = true
+vi.spyOn(HTMLVideoElement.prototype, 'paused', 'get').mockImplementation(() => isPaused)
+const move = (event: 'play' | 'pause') =>
+  async function (this: HTMLVideoElement) {
+    const isNews = isPaused !== (event === 'pause')
+    isPaused = event === 'pause'
+    if (isNews) this.dispatchEvent(new Event(event))
+  }
+const play = vi.spyOn(HTMLVideoElement.prototype, 'play').mockImplementation(move('play'))
+const pause = vi.spyOn(HTMLVideoElement.prototype, 'pause').mockImplementation(move('pause'))
+const showApp = (isShown: boolean) => {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(!isShown)
+  document.dispatchEvent(new Event('visibilitychange'))
+}
+beforeEach(() => {
+  isPaused = true
+  vi.clearAllMocks()
 })
-const pause = vi.spyOn(HTMLVideoElement.prototype, 'pause')
-beforeEach(() => vi.clearAllMocks())
+afterEach(() => showApp(true))
 
 it('loads once it is seen, rests out of view, and stops for a sheet', async () => {
   const onPause = vi.fn()
@@ -53,6 +68,46 @@ it('loads once it is seen, rests out of view, and stops for a sheet', async () =
   expect(play).toHaveBeenCalledTimes(3)
   await screen.unmount()
   expect(close).toHaveBeenCalledTimes(1)
+})
+
+it('rests while the app is hidden, and goes on only if it played before', async () => {
+  await render(<SmallVideo address="/film.m3u8">The poster</SmallVideo>)
+  await vi.waitFor(() => expect(isPaused).toBe(false))
+  showApp(false)
+  expect(isPaused).toBe(true)
+  showApp(true)
+  expect(isPaused).toBe(false)
+  await stopSmallPlayers()
+  showApp(false)
+  showApp(true)
+  expect(isPaused).toBe(true)
+})
+
+it('tells of what headphones do, which start nothing that nobody sees', async () => {
+  const told: string[] = []
+  const screen = await render(
+    <div data-testid="page" style={{ height: 300, overflow: 'auto' }}>
+      <div style={{ height: 200 }}>
+        <SmallVideo address="/film.m3u8" onPause={() => told.push('pause')} onPlay={() => told.push('play')}>
+          The poster
+        </SmallVideo>
+      </div>
+      <p style={{ height: 900 }}>A long story</p>
+    </div>,
+  )
+  await vi.waitFor(() => expect(isPaused).toBe(false))
+  const video = screen.container.querySelector('video')
+  video?.pause()
+  video?.play()
+  showApp(false)
+  // On the lock screen.
+  video?.play()
+  showApp(true)
+  expect([told, isPaused]).toEqual([['pause', 'play', 'play'], false])
+  screen.getByTestId('page').element().scrollTop = 900
+  await vi.waitFor(() => expect(isPaused).toBe(true))
+  video?.play()
+  expect([told.length, isPaused]).toEqual([3, true])
 })
 
 it.each([

@@ -1,12 +1,12 @@
 import { prepareStream, type Stream } from 'playdeck/data/Stream.ts'
 import { highestQuality, lowestQuality } from 'playdeck/domain/qualities.ts'
-import { type ReactNode, useEffect, useEffectEvent, useId, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { savesData } from 'shared/platform/savesData.ts'
-import { playingControllers } from '../Sheets/smallPlayers.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { excerptOf } from './excerptOf.ts'
 import { onSeen } from './onSeen.ts'
 import styles from './SmallVideo.module.css'
+import { usePlaying } from './usePlaying.ts'
 
 interface Props {
   address: string | undefined
@@ -22,8 +22,10 @@ interface Props {
   isRepeated?: boolean
   /** A minute from its middle, again and again, unless the reader wants to save data or have nothing move. */
   isExcerpt?: boolean
-  /** A sheet has paused it. Unless `isPaused` is set now, it plays on when it is next seen. */
+  /** A sheet or headphones have paused it. Unless `isPaused` is set now, it plays on when it is next seen. */
   onPause?: () => void
+  /** Headphones have started it. */
+  onPlay?: () => void
   /** Size and length are known. */
   onReady?: (video: HTMLVideoElement) => void
   onProgress?: (video: HTMLVideoElement) => void
@@ -45,7 +47,6 @@ export function SmallVideo({
   const video = useRef<HTMLVideoElement>(null)
   /** Where it stood when it was closed, with its page hidden: it goes on from there. */
   const left = useRef({ source: '', position: 0 })
-  const name = useId()
   const [isSeen, setSeen] = useState(false)
   const [isReady, setReady] = useState(false)
   const [hasPicture, setPicture] = useState(false)
@@ -95,9 +96,8 @@ export function SmallVideo({
       stream?.close()
       setReady(false)
       setPicture(false)
-      playingControllers.delete(name)
     }
-  }, [source, quality, isExcerpt, name])
+  }, [source, quality, isExcerpt])
 
   useEffect(() => {
     if (!video.current) return
@@ -105,15 +105,8 @@ export function SmallVideo({
     video.current.volume = volume
   }, [isMuted, volume])
 
-  // Without a tap of the user a browser may refuse what can be heard: then it stands there paused, and says so.
-  const refuse = useEffectEvent((error: unknown) => {
-    if (error instanceof DOMException && error.name === 'NotAllowedError') props.onPause?.()
-  })
-  useEffect(() => {
-    if (!isReady) return
-    if (isPaused || !isSeen) video.current?.pause()
-    else video.current?.play().catch(refuse)
-  }, [isReady, isPaused, isSeen])
+  const { onPause, onPlay } = props
+  const playing = usePlaying(video, { plays: isReady && isSeen && !isPaused, isSeen, onPause, onPlay })
 
   const begin = (box: HTMLVideoElement) => {
     const position = left.current.position || (isExcerpt ? excerptOf(box.duration).start : 0)
@@ -132,10 +125,6 @@ export function SmallVideo({
     box.currentTime = excerptOf(box.duration).start
     box.play().catch(() => undefined)
   }
-  const pause = () => {
-    video.current?.pause()
-    props.onPause?.()
-  }
   return (
     <div ref={place} className={styles.place}>
       {children}
@@ -149,8 +138,7 @@ export function SmallVideo({
         onLoadedMetadata={event => begin(event.currentTarget)}
         onLoadedData={() => setPicture(true)}
         onTimeUpdate={event => goOn(event.currentTarget)}
-        onPlay={() => playingControllers.set(name, { pause })}
-        onPause={() => playingControllers.delete(name)}
+        {...playing}
         onEnded={event => end(event.currentTarget)}
       />
     </div>

@@ -41,6 +41,7 @@ export default function AffiliatePlayer({ args: { url } }: { args: { readonly ur
           onReady={video => film.follow(video)}
           onProgress={video => film.follow(video)}
           onPause={() => film.setPaused(true)}
+          onPlay={() => film.setPaused(false)}
           onFailure={() => setBroken(true)}
         >
           <div className={styles.waiting}>{!isBroken && <LoadingWidget />}</div>

@@ -59,6 +59,7 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, c
           isExcerpt
           {...sound}
           onPause={() => setSound(sound => ({ ...sound, isPaused: true }))}
+          onPlay={() => setSound(sound => ({ ...sound, isPaused: false }))}
           onReady={() => setPlaying(true)}
           onFailure={() => setPlaying(false)}
         >
