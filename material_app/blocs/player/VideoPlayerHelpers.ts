@@ -21,6 +21,7 @@ import { ActionsRepository, type MediaSheetType } from './ActionsRepository.ts'
 import { buildPlayerSources } from './buildPlayerSources.ts'
 import { CaptionSettings } from './CaptionSettings.ts'
 import { FeedbackAfterTitle } from './FeedbackAfterTitle.ts'
+import { isStartMeant } from './isStartMeant.ts'
 import { MediaBloc } from './MediaBloc.ts'
 import { PlayedWords } from './PlayedWords.ts'
 import { PlayQueue } from './PlayQueue.ts'
@@ -187,9 +188,7 @@ export class VideoPlayerHelpers extends Bloc {
     controller.opening = this.intro
     Object.assign(controller.callbacks, callbacks, {
       onResume: () => {
-        // A media key starts it also behind another page. While the whole app is hidden, that is meant.
-        const isMeant = document.hidden && Bloc.pageOnScreen() === this.ownPage
-        if (this.isSuspended && !isMeant) return controller.pause()
+        if (this.isSuspended && !isStartMeant(this.ownPage)) return controller.pause()
         // Whether it plays on afterwards is up to what the viewer does now.
         if (this.isSuspended) controller.change({ wasPlayingBeforeBackground: false })
         actions.showBars()

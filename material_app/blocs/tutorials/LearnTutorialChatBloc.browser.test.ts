@@ -81,3 +81,23 @@ it('talks about the next film too, after one that did not come in time', async (
   expect(tutorial.shown.has('playerBubble')).toBe(false)
   expect(tutorial.shown.has('goButton')).toBe(true)
 })
+
+it('lets headphones start only a film that shows, unless the whole app is hidden', async () => {
+  vi.spyOn(tutorial.videoController.captions, 'hasLines', 'get').mockReturnValue(true)
+  const playsAfterStart = () => {
+    plays = true
+    tutorial.videoController.callbacks.onResume?.()
+    return plays
+  }
+  tutorial.handleVideoChosen(film(1))
+  arrive(film(1))
+  await vi.waitFor(() => expect(tutorial.isVideoReady).toBe(true))
+  expect(playsAfterStart()).toBe(false)
+  tutorial.handleShowPlayerPressed()
+  expect(playsAfterStart()).toBe(true)
+  // Behind the teacher's video.
+  tutorial.rest()
+  expect(playsAfterStart()).toBe(false)
+  vi.spyOn(document, 'hidden', 'get').mockReturnValueOnce(true)
+  expect(playsAfterStart()).toBe(true)
+})

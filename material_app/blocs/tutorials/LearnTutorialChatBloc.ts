@@ -3,6 +3,7 @@ import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { Movie } from 'shared/models/Movie.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { buildPlayerSources } from '../player/buildPlayerSources.ts'
+import { isStartMeant } from '../player/isStartMeant.ts'
 import { MediaBloc } from '../player/MediaBloc.ts'
 import { PlayedWords } from '../player/PlayedWords.ts'
 import {
@@ -44,6 +45,16 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
     this.videoController.subscribe(() => {
       if (this.isWaitingForVideo && this.isVideoReady) this.showPlayer()
     })
+    this.videoController.callbacks.onResume = () => {
+      const isResting = this.isResting && !isStartMeant(this.ownPage)
+      if (isResting || !this.isPlayerWanted) this.videoController.pause()
+      else this.videoController.change({ wasPlayingBeforeBackground: false })
+    }
+  }
+
+  /** Before and after that nobody would see the film play. */
+  private get isPlayerWanted(): boolean {
+    return !this.isUseless && !this.hasWord && (this.isWaitingForVideo || this.shown.has('playerBubble'))
   }
 
   /** Until the chosen film has come, the player holds the one before. */
