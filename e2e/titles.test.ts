@@ -19,7 +19,7 @@ it('opens a link at its season and episode, and shows the season that was chosen
   const show = given(series[1])
   const [first, second] = [given(show.seasons[0]), given(show.seasons[1])]
   const page = await visit(`/home/series/${show.id}/seasons/${second.id}/episodes/${second.episodes[0]?.id}`)
-  await button(page, 'Play S02E01').waitFor()
+  await page.getByRole('link', { name: 'Play S02E01' }).waitFor()
   const episode = (name: string) => page.getByRole('listitem').filter({ hasText: name })
   await episode('S02E01').waitFor()
 
