@@ -159,6 +159,7 @@ export function TextFieldComponent(props: Props) {
               ref={input as Ref<HTMLTextAreaElement>}
               {...typed}
               rows={1}
+              data-paragraphs={field.text.includes('\n') || undefined}
               style={{ '--lines': maxLines } as CSSProperties}
             />
           )}

@@ -26,6 +26,8 @@ export function ExamExpandableFabSectionComponent({ exam }: { exam: ExamBloc }) 
     setExpanded(false)
   }
   const { id = 0, leitner_id } = exam.session.exam?.word ?? {}
+  // An exam also asks for words of other boxes than the one above which it began.
+  const box = leitner_id === undefined ? '' : `/leitners/${leitner_id}`
   const item = (icon: IconName, label: string, act: () => void) => (
     <Pressable
       onPress={() => {
@@ -76,7 +78,7 @@ export function ExamExpandableFabSectionComponent({ exam }: { exam: ExamBloc }) 
         {item(
           'ic_word_info_search',
           text('word_information'),
-          () => void pushRoute(`${locationUpTo()}/leitners/${leitner_id}/wordInfo/${id}`, leitner_id),
+          () => void pushRoute(`${locationUpTo()}${box}/wordInfo/${id}`, leitner_id),
         )}
       </div>
     </div>
