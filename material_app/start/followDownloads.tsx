@@ -26,6 +26,7 @@ async function warnOfSpace(): Promise<void> {
 const messages: { readonly [message in DownloadMessage]?: (task: DownloaderTaskInfo | undefined) => unknown } = {
   added: task => showDownloadStartedBanner(() => task && downloads.pause(task)),
   queued: () => showViewMiniBanner('media_added_to_queue'),
+  stillQueued: () => showViewMiniBanner('media_added_to_queue'),
   alreadyWaiting: () => showViewMiniBanner('previous_video_downloading'),
   alreadyThere: () => showViewMiniBanner('media_downloaded_successfully'),
   failed: () => showViewMiniBanner('download_failed_message'),

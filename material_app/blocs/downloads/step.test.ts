@@ -15,6 +15,7 @@ it.each<[QueueEvent['type'], string, string, string, string, number?]>([
   ['add', 'b', 'a downloading', 'a downloading, b inQueue', 'queued'],
   ['add', 'a@480p', 'a downloading', 'a downloading, a@480p inQueue', 'queued'],
   ['add', 'a', 'a downloading', 'a downloading', 'alreadyWaiting'],
+  ['add', 'b', 'a downloading, b inQueue', 'a downloading, b inQueue', 'stillQueued'],
   ['add', 'b', 'a downloading, b paused', 'a downloading, b paused', 'alreadyWaiting'],
   ['add', 'a', 'a downloaded', 'a downloaded', 'alreadyThere'],
   ['add', 'a', 'a failed, b inQueue', 'a downloading, b inQueue', 'retried'],

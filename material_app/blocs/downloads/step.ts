@@ -17,6 +17,7 @@ export interface Effect {
   readonly name:
     | 'added'
     | 'queued'
+    | 'stillQueued'
     | 'retried'
     | 'alreadyWaiting'
     | 'alreadyThere'
@@ -89,7 +90,7 @@ function add(queue: Queue, task: DownloaderTaskInfo, moment: Moment): Step {
       downloadIndex: 0,
     })
   if (queue.some(isRunning)) {
-    if (held) return refuse('alreadyWaiting')
+    if (held) return refuse(held.status === 'inQueue' ? 'stillQueued' : 'alreadyWaiting')
     const queued = asNew('inQueue')
     return { queue: [...queue, queued], effects: [{ name: 'queued', task: queued }] }
   }
