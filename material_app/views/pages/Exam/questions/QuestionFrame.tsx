@@ -17,27 +17,26 @@ interface Props extends Pick<QuestionProps, 'exam' | 'number'> {
 export function QuestionFrame({ exam, number, instruction, showsNumber, prompt, children }: Props) {
   const text = useText()
   const language = useLanguage()
-  const id = useId()
+  const prompted = useId()
   const task = useRef<HTMLHeadingElement>(null)
   useEffect(() => {
     if (number !== undefined) return takeFocus(task.current)
   }, [number])
   return (
-    <section aria-labelledby={`${id}-instruction`} className={styles.frame}>
+    <section className={styles.frame}>
       <div className={styles.asked}>
         <h2
           ref={task}
-          id={`${id}-instruction`}
           // Of a focused section, screen readers read out what stands in it, but not what it is called.
           tabIndex={-1}
-          aria-describedby={`${id}-prompt`}
+          aria-describedby={prompted}
           className={styles.instruction}
         >
           {showsNumber && number !== undefined && `${digits(number, language)}. `}
           {text(instruction)}
         </h2>
         <ExamReportProblemButton questionId={exam.question?.id} />
-        <div id={`${id}-prompt`} className={styles.prompt}>
+        <div id={prompted} className={styles.prompt}>
           {prompt}
         </div>
       </div>
