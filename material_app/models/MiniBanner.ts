@@ -10,6 +10,8 @@ export interface MiniBanner {
   readonly onClose?: () => void
   /** In milliseconds. */
   readonly duration?: number
+  /** It goes when another page opens. */
+  readonly isOfPage?: boolean
   /** Puts the actions on a line of their own, for long messages. */
   readonly stacked?: boolean
 }

@@ -81,6 +81,7 @@ export const showWebMailBanner = (openWebMail: () => void): void =>
     stacked: true,
     actions: <TextAction label="write_email" onTap={thenDismissed(openWebMail)} />,
     duration: 10_000,
+    isOfPage: true,
   })
 
 export const showRateSavedBanner = (): void =>

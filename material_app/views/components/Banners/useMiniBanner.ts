@@ -12,10 +12,11 @@ export function useMiniBanner(): MiniBanner | undefined {
   useEffect(() => {
     if (!banner) return
     const stack = pageStack()
-    const { browserMoves } = stack
+    const { browserMoves, top } = stack
     const timer = setTimeout(dismissMiniBanner, banner.duration ?? 3000)
     const unsubscribe = stack.subscribe(() => {
-      if (stack.browserMoves !== browserMoves) dismissMiniBanner()
+      const isElsewhere = banner.isOfPage && stack.top.address !== top.address
+      if (isElsewhere || stack.browserMoves !== browserMoves) dismissMiniBanner()
     })
     return () => {
       clearTimeout(timer)

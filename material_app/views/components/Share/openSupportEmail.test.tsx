@@ -1,3 +1,4 @@
+import { pushRoute } from 'material_app/router/navigation.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -11,7 +12,7 @@ beforeEach(async () => {
   await loadTexts('en')
   applyEnvironment(environmentOf({ VITE_WEB_MAIL_HOST: 'letters.example' }, location.origin))
   installTestBlocs({ connection: { subscribe: () => () => undefined } })
-  await renderPages({ '/home': AnimatedBanner })
+  await renderPages({ '/home': AnimatedBanner, '/home/settings': AnimatedBanner })
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
 })
 afterEach(() => {
@@ -34,9 +35,22 @@ it.each(['help@tavik.example', 'mailto:help@tavik.example?subject=Hello'])(
   },
 )
 
-it('leaves those alone whose mail program has taken the focus', async () => {
-  vi.spyOn(document, 'hasFocus').mockReturnValue(false)
+it.each([
+  ['has taken the focus', false],
+  ['was closed again at once', true],
+])('leaves those alone whose mail program %s', async (_, isBack) => {
+  vi.spyOn(document, 'hasFocus').mockReturnValue(isBack)
+  await openSupportEmail('help@tavik.example')
+  if (isBack) dispatchEvent(new Event('blur'))
+  await vi.advanceTimersByTimeAsync(2000)
+  await expect.element(offer()).not.toBeInTheDocument()
+})
+
+it('leaves the next page alone', async () => {
+  vi.spyOn(document, 'hasFocus').mockReturnValue(true)
   await openSupportEmail('help@tavik.example')
   await vi.advanceTimersByTimeAsync(2000)
+  await expect.element(offer()).toBeVisible()
+  void pushRoute('/home/settings')
   await expect.element(offer()).not.toBeInTheDocument()
 })

@@ -5,13 +5,26 @@ import { showWebMailBanner } from '../Banners/showMiniBanner.tsx'
 /** In milliseconds. */
 const patience = 2000
 
-/** No browser tells whether there is a mail program, but one that opens takes the focus. */
 export async function openSupportEmail(address: string): Promise<void> {
   const to = address.replace(/^mailto:|[?].*/g, '')
-  await launchExternalUrl(`mailto:${to}?subject=Support`)
   const { webMailHost } = currentEnvironment()
-  if (!webMailHost) return
   const letter = new URLSearchParams({ view: 'cm', fs: '1', to, su: 'Support' })
   const openWebMail = () => void launchExternalUrl(`https://${webMailHost}/mail/?${letter}`)
-  setTimeout(() => document.hasFocus() && showWebMailBanner(openWebMail), patience)
+  if (webMailHost) whenNothingOpens(() => showWebMailBanner(openWebMail))
+  await launchExternalUrl(`mailto:${to}?subject=Support`)
+}
+
+/** No browser tells whether there is a mail program, but one that opens takes the focus, if only for a moment. */
+function whenNothingOpens(offer: () => void): void {
+  let hasLeft = false
+  const leave = () => {
+    hasLeft = true
+  }
+  addEventListener('blur', leave)
+  document.addEventListener('visibilitychange', leave)
+  setTimeout(() => {
+    removeEventListener('blur', leave)
+    document.removeEventListener('visibilitychange', leave)
+    if (!hasLeft && document.hasFocus()) offer()
+  }, patience)
 }
