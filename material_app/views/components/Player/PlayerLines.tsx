@@ -70,6 +70,7 @@ const smallestLetters = 12
 function fitLetters(place: HTMLElement): void {
   const isCut = () => place.scrollHeight > place.clientHeight + padding
   place.style.removeProperty('--largest-letters')
+  place.removeAttribute('data-scrolls')
   for (let size = 26; size >= smallestLetters && isCut(); size -= 2) {
     place.style.setProperty('--largest-letters', `${size}px`)
   }
@@ -105,6 +106,7 @@ function useSteadyPlace() {
     current.scrollTop = 0
     current.style.removeProperty('--room')
     current.style.removeProperty('--largest-letters')
+    current.removeAttribute('data-scrolls')
     heights.current = [...heights.current, current.scrollHeight].slice(-rememberedHeights)
     current.style.setProperty('--room', `${Math.max(...heights.current)}px`)
     fitLetters(current)
