@@ -1,15 +1,28 @@
+import { compose } from 'material_app/testing/compose.ts'
 import { useState } from 'react'
-import { expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { CodeTextField } from './CodeTextField.tsx'
 
 const complete = vi.fn()
+beforeEach(() => void complete.mockClear())
 
 function Code() {
   const [code, setCode] = useState('')
   return <CodeTextField length={5} value={code} onChanged={setCode} onCompleted={complete} autoFocus />
 }
+
+it('takes digits that a Persian keyboard composes', async () => {
+  const screen = await render(<Code />)
+  const field = screen.getByRole('textbox')
+  await expect.element(field).toHaveFocus()
+  await compose('۱۲۳', typed => expect.element(field).toHaveValue(typed))
+  await expect.element(field).toHaveValue('123')
+  await compose('۴۵')
+  await expect.element(field).toHaveValue('12345')
+  expect(complete.mock.calls).toEqual([['12345']])
+})
 
 it('takes digits however they are written, and a new code after an old one', async () => {
   const screen = await render(<Code />)

@@ -39,6 +39,9 @@ export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus
     return () => leaving.abort()
   }, [])
 
+  // A keyboard that composes goes on from its own text, in its own digits: it must find that as it was.
+  const [composed, setComposed] = useState<string>()
+  const isComposing = composed !== undefined && digitsOf(composed) === value
   const active = Math.min(value.length, length - 1)
   return (
     <div className={styles.field} dir="ltr" lang="en" data-private>
@@ -50,8 +53,12 @@ export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus
       ))}
       <input
         className={styles.input}
-        value={value}
-        onChange={event => type(digitsOf(event.target.value))}
+        value={isComposing ? composed : value}
+        onChange={({ target, nativeEvent }) => {
+          setComposed((nativeEvent as InputEvent).isComposing ? target.value : undefined)
+          type(digitsOf(target.value))
+        }}
+        onCompositionEnd={() => setComposed(undefined)}
         // The digits lie elsewhere than the boxes, so a tap on a box would put the cursor between them.
         onClick={({ currentTarget }) => currentTarget.setSelectionRange(length, length)}
         onFocus={() => setFocused(true)}
