@@ -127,7 +127,8 @@ export function SubtitleText(props: Props) {
           tabIndex={piece.at === focused ? 0 : -1}
           data-at={piece.at}
           data-phrase={(piece.match && piece.from < piece.to) || undefined}
-          aria-pressed={isSelected(piece.at)}
+          // Not on the others: screen readers would say so after each word of the sentence.
+          aria-pressed={isSelected(piece.at) || undefined}
           aria-description={phraseOf(piece)}
           className={styles.word}
           style={{ '--word': cssColor(color) } as CSSProperties}
