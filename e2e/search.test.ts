@@ -97,7 +97,7 @@ it('shows the saved videos as they are after one was taken away elsewhere', asyn
   await saved
   await page.goto('/home/bookmarks')
   await press(link(page, 'The Night Train'))
-  await press(button(page, 'Remove from saved videos').first())
+  await press(page.getByRole('button', { name: 'Save for later', pressed: true }).first())
   await page.goBack()
   await page.getByText('Nothing is saved yet').waitFor()
 })

@@ -8,8 +8,10 @@ import styles from './MediaActionButton.module.css'
 
 interface Props {
   icon: IconName
-  /** What a press does: its name, and its tooltip. */
+  /** What a press does: its tooltip, and its name if it has no other. */
   label: string
+  /** Set on a mark, which is called the same whether it is set or not. */
+  semanticLabel?: string
   onTap: () => void
   isSelected?: boolean
   isLoading?: boolean
@@ -18,7 +20,8 @@ interface Props {
 }
 
 /** A round button in the head of a title or a box. */
-export function MediaActionButton({ icon, label, onTap, isSelected, isLoading, progress }: Props) {
+export function MediaActionButton(props: Props) {
+  const { icon, label, semanticLabel, onTap, isSelected, isLoading, progress } = props
   const size = useResponsiveValue({ mobile: 24, tablet: 32, desktop: 32 })
   return (
     <Tooltip message={label}>
@@ -26,7 +29,8 @@ export function MediaActionButton({ icon, label, onTap, isSelected, isLoading, p
         onPress={onTap}
         isLoading={isLoading}
         loadingWidget={<LoadingWidget radius={10} strokeWidth={4} color="currentColor" />}
-        semanticLabel={label}
+        semanticLabel={semanticLabel ?? label}
+        isSelected={semanticLabel === undefined ? undefined : isSelected}
         className={`${styles.button} ${isSelected ? styles.selected : ''}`}
       >
         <ProgressIcon asset={icon} size={size} progress={progress} />

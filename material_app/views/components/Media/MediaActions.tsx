@@ -48,14 +48,15 @@ export function MediaAction({ look, ...command }: MediaCommand & { look: keyof t
   return <View {...command} />
 }
 
-function Tile({ icon, label, hint, isOn, isWaiting, progress, run }: MediaCommand) {
+function Tile({ icon, label, hint, mark, isOn, isWaiting, progress, run }: MediaCommand) {
   const text = useText()
   return (
     <Pressable
       onPress={run}
       isLoading={isWaiting}
       loadingWidget={<LoadingWidget radius={10} strokeWidth={3} color="currentColor" />}
-      semanticLabel={text(hint)}
+      semanticLabel={text(mark ?? hint)}
+      isSelected={mark && isOn}
       className={styles.tile}
     >
       <ProgressIcon asset={icon} progress={progress} className={isOn ? styles.on : undefined} />
@@ -64,12 +65,13 @@ function Tile({ icon, label, hint, isOn, isWaiting, progress, run }: MediaComman
   )
 }
 
-function RoundButton({ icon, hint, isOn, isWaiting, progress, run }: MediaCommand) {
+function RoundButton({ icon, hint, mark, isOn, isWaiting, progress, run }: MediaCommand) {
   const text = useText()
   return (
     <MediaActionButton
       icon={icon}
       label={text(hint)}
+      semanticLabel={mark && text(mark)}
       onTap={run}
       isSelected={isOn}
       isLoading={isWaiting}
@@ -79,7 +81,7 @@ function RoundButton({ icon, hint, isOn, isWaiting, progress, run }: MediaComman
 }
 
 /** Opens up to its label under the mouse. On an unmarked media it shows only there, and to the keyboard. */
-function Chip({ icon, hint, isOn, run }: MediaCommand) {
+function Chip({ icon, hint, mark, isOn, run }: MediaCommand) {
   const text = useText()
   const [isHovered, setHovered] = useState(false)
   return (
@@ -89,7 +91,7 @@ function Chip({ icon, hint, isOn, run }: MediaCommand) {
       onPointerEnter={({ pointerType }) => setHovered(pointerType === 'mouse')}
       onPointerLeave={() => setHovered(false)}
     >
-      <Pressable onPress={run} semanticLabel={text(hint)} className={styles.chip}>
+      <Pressable onPress={run} semanticLabel={text(mark ?? hint)} isSelected={mark && isOn} className={styles.chip}>
         <CustomAssetPicture asset={icon} size={16} className={isOn ? styles.on : undefined} />
         <AnimatedLabel show={isHovered} label={text(hint)} />
       </Pressable>

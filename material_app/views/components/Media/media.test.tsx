@@ -106,15 +106,16 @@ it('keeps a mark that was set in the moment in which its page was left', async (
   let arrive = (_answer: object) => {}
   const toggleBookmark = vi.fn(() => new Promise(resolve => (arrive = resolve)))
   Bloc.mainDataManager = { toggleBookmark } as never
-  await expect.element(page.getByRole('button', { name: 'Save for later' })).toBeVisible()
+  const saved = page.getByRole('button', { name: 'Save for later' })
+  await expect.element(saved).toHaveAttribute('aria-pressed', 'false')
   void stack.open('/home/movies/1')
   await page.getByText('Save', { exact: true }).click()
   await stack.back()
-  await expect.element(page.getByRole('button', { name: 'Remove from saved videos' })).toBeVisible()
+  await expect.element(saved).toHaveAttribute('aria-pressed', 'true')
   arrive({ status: true })
   await vi.waitFor(() => expect(locator().marks.isToggling(film)).toBe(false))
   expect(toggleBookmark).toHaveBeenCalledExactlyOnceWith('movie', 1)
-  await expect.element(page.getByRole('button', { name: 'Remove from saved videos' })).toBeVisible()
+  await expect.element(saved).toHaveAttribute('aria-pressed', 'true')
 })
 
 it('shows the next one as soon as the reader wants it, and moves on alone only while nobody looks closer', async () => {

@@ -11,6 +11,8 @@ import type { Command } from '../Menus/CommandMenu.tsx'
 export interface MediaCommand extends Command {
   /** What a press does now, in full; the label says it in a word. */
   readonly hint: TextKey
+  /** Of a mark: what screen readers call it, set or not. Pressed, it would say nothing if its name changed too. */
+  readonly mark?: TextKey
   readonly isOn: boolean
   /** The backend has not confirmed it yet, and until then it doesn't count. */
   readonly isWaiting: boolean
@@ -48,6 +50,7 @@ export function markCommands(media: Media): readonly MediaCommand[] {
         name: mark,
         icon,
         ...(isOn ? on : off),
+        mark: off.hint,
         isOn,
         isWaiting: mark === 'is_subscribed' && bloc.isToggling(media),
         run: () => void bloc.toggle(media, mark),

@@ -4,6 +4,7 @@ import { useScreen } from 'material_app/utils/responsive.ts'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { translate, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
+import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import { showMessageSnackBar } from '../Banners/SnackBar.tsx'
@@ -27,7 +28,7 @@ interface Props {
 /** Passes something on to others: what they will see, and the ways to them. */
 export function ShareSheet({ bloc, onClose }: Props) {
   const text = useText()
-  const loading = useBloc(bloc, ({ loading }) => loading)
+  const [loading, isCopied] = useBloc(bloc, ({ loading, isCopied }) => [loading, isCopied] as const)
   return (
     <TitledSheet title={text('share_msg')} onClose={onClose} className={onClose && styles.inside}>
       {loading ? (
@@ -38,6 +39,7 @@ export function ShareSheet({ bloc, onClose }: Props) {
         <div className={styles.content}>
           <Preview bloc={bloc} />
           <Targets bloc={bloc} />
+          <VisuallyHidden role="status">{isCopied && text('copied')}</VisuallyHidden>
         </div>
       )}
     </TitledSheet>
