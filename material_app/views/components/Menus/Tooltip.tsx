@@ -1,5 +1,5 @@
 import { onRelease } from 'material_app/utils/onRelease.ts'
-import { type PointerEvent, type ReactNode, useState } from 'react'
+import { type PointerEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { Tooltip as AriaTooltip, TooltipTrigger } from 'react-aria-components'
 import styles from './Tooltip.module.css'
 
@@ -19,10 +19,16 @@ export function Tooltip({ message, children }: Props) {
     setHeld(true)
     onRelease(() => setHeld(false))
   }
+  const place = useRef<HTMLSpanElement>(null)
+  const isShown = isOpen || isHeld
+  // It says again what the button is called: screen readers would read both.
+  useLayoutEffect(() => {
+    if (isShown) place.current?.querySelector('[aria-describedby]')?.removeAttribute('aria-describedby')
+  }, [isShown])
   return (
-    <TooltipTrigger isDisabled={message === ''} delay={500} isOpen={isOpen || isHeld} onOpenChange={setOpen}>
+    <TooltipTrigger isDisabled={message === ''} delay={500} isOpen={isShown} onOpenChange={setOpen}>
       {/* On the way down: the button keeps it to itself. */}
-      <span className={styles.place} onPointerDownCapture={hold}>
+      <span ref={place} className={styles.place} onPointerDownCapture={hold}>
         {children}
       </span>
       <AriaTooltip className={styles.tooltip} data-held={isHeld || undefined} offset={6}>
