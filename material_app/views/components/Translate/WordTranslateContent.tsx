@@ -1,8 +1,10 @@
 import type { TranslationLanguage } from 'material_app/blocs/learning/TranslateBloc.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { type ReactNode, type Ref, useEffect, useEffectEvent, useRef } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
+import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Translate } from 'shared/models/Translate.ts'
 import { listed } from 'shared/utils/texts.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { ListTrouble } from '../Lists/ListTrouble.tsx'
@@ -32,6 +34,7 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton,
     translation: bloc.activeTranslation,
     trouble: bloc.trouble,
   }))
+  const { said, ...voice } = translation ? meaningOf(translation, language) : {}
   const meaning = useRef<HTMLParagraphElement>(null)
   const add = useRef<HTMLDivElement>(null)
   const showMeaning = useEffectEvent(() => {
@@ -53,17 +56,21 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton,
         <TranslateNavigationBar />
         <LanguageTabs selected={language} onChanged={chosen => void translate.switchTranslationLanguage(chosen)} />
         {trouble && <ListTrouble trouble={trouble} onRetry={() => void translate.ask()} />}
-        <div aria-live="polite" style={{ display: 'contents' }}>
-          {!trouble && !translation && <PreparingWord />}
+        {!trouble && !translation && <PreparingWord />}
+        {/* What is seen tells nothing by itself: it has more than anybody wants to hear at once. */}
+        <VisuallyHidden role="status">
           {translation && (
             <>
-              <WordPronunciation translate={translation} />
-              <Meaning ref={meaning} translations={translation.translations} language={language} />
+              <span lang="en">{translation.word}:</span> <span {...voice}>{said}.</span>
             </>
           )}
-        </div>
+        </VisuallyHidden>
         {translation && (
           <>
+            <WordPronunciation translate={translation} />
+            <p ref={meaning} {...voice} className={styles.meaning}>
+              {said}
+            </p>
             <ClearAnimatedContainer visible={isExpanded}>
               <WordDetails
                 translate={translation}
@@ -84,29 +91,11 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton,
   )
 }
 
-interface MeaningProps {
-  ref?: Ref<HTMLParagraphElement>
-  translations: readonly string[]
-  language: TranslationLanguage
-}
-
-function Meaning({ ref, translations, language }: MeaningProps) {
-  if (!translations.length) {
-    return (
-      <p ref={ref} className={styles.meaning}>
-        No translations available
-      </p>
-    )
-  }
-  return language === 'english' ? (
-    <p ref={ref} lang="en" className={styles.meaning}>
-      {translations[0]}
-    </p>
-  ) : (
-    <p ref={ref} lang="fa" dir="rtl" className={styles.meaning}>
-      {listed(translations, 'fa')}
-    </p>
-  )
+/** Spoken and written in its own language. */
+function meaningOf({ translations }: Translate, language: TranslationLanguage) {
+  if (!translations.length) return { said: 'No translations available' }
+  if (language === 'english') return { said: translations[0], lang: 'en' }
+  return { said: listed(translations, 'fa'), lang: 'fa', dir: 'rtl' }
 }
 
 interface ReadMoreProps {
