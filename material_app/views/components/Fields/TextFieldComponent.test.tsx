@@ -38,9 +38,15 @@ it('complains at Enter, and takes what is typed next', async () => {
   const screen = await render(<TextFieldComponent label="Name" validators={[atLeastThree]} />)
   await screen.getByRole('textbox').click()
   await userEvent.keyboard('ab{Enter}')
-  await expect.element(screen.getByText('Too short')).toBeVisible()
-  await userEvent.keyboard('c')
-  await expect.element(screen.getByRole('textbox')).toHaveValue('abc')
+  await expect.element(screen.getByRole('alert')).toHaveTextContent('Too short')
+  // Who is in the field has heard it by now.
+  const field = screen.getByRole('textbox')
+  await expect.element(field).not.toHaveAccessibleDescription()
+  await userEvent.tab()
+  await userEvent.tab({ shift: true })
+  await expect.element(field).toHaveAccessibleDescription('Too short')
+  await userEvent.keyboard('{End}c')
+  await expect.element(field).toHaveValue('abc')
 })
 
 describe('what is reported a moment after the last key', () => {

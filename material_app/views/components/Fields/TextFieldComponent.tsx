@@ -8,13 +8,14 @@ import {
   type ReactNode,
   type Ref,
   useEffect,
+  useId,
   useLayoutEffect,
   useRef,
   useState,
 } from 'react'
 import { useInteractOutside } from 'react-aria/useInteractOutside'
 import { useObjectRef } from 'react-aria/useObjectRef'
-import { Button, Group, Input, Label, Text, TextArea, TextField } from 'react-aria-components'
+import { Button, Group, Input, Label, TextArea, TextField } from 'react-aria-components'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { ErrorTail } from './ErrorTail.tsx'
@@ -72,8 +73,13 @@ export function TextFieldComponent(props: Props) {
   useEffect(() => {
     if (isRefused && document.activeElement?.contains(input.current)) input.current?.focus()
   }, [isRefused, input])
+  // An alert tells what is wrong as it comes. Whoever is in the field then would hear it twice.
+  const errorId = useId()
+  const [told, setTold] = useState({ message, isHeard: false })
+  if (told.message !== message) setTold({ message, isHeard: field.isFocused || isFinished })
   const changeFocus = (isFocused: boolean) => {
     setFinished(false)
+    if (!isFocused) setTold({ message, isHeard: false })
     field.changeFocus(isFocused)
   }
   useInteractOutside({ ref: box, isDisabled: !field.isFocused, onInteractOutside: () => input.current?.blur() })
@@ -118,6 +124,7 @@ export function TextFieldComponent(props: Props) {
       className={styles.field}
       style={looksOf(props)}
       aria-label={label ? undefined : hint}
+      aria-describedby={message && !told.isHeard ? errorId : undefined}
       value={field.text}
       onChange={field.change}
       onFocusChange={changeFocus}
@@ -174,9 +181,9 @@ export function TextFieldComponent(props: Props) {
         )}
       </Group>
       {message && (
-        <Text slot="errorMessage">
+        <span id={errorId}>
           <ErrorTail message={message} />
-        </Text>
+        </span>
       )}
     </TextField>
   )
