@@ -32,6 +32,8 @@ export interface PressableProps {
   isUnfolded?: boolean
   /** Whether a press with a finger or a mouse moves the focus here. */
   takesFocus?: boolean
+  /** Does what another button does too: the keyboard stops only there. Hide it from screen readers. */
+  isExtra?: boolean
   /** Acts as soon as it is touched. For what two thumbs press at once: only one of two fingers ever makes a click. */
   isKey?: boolean
   /** Hears that the finger, mouse or key is let go, whatever it pressed. */
@@ -105,7 +107,8 @@ export function Pressable(props: PressableProps) {
       // A press that begins on a disabled button never ends for the library, which then misses the next one.
       onPointerDownCapture={isDisabled ? stopPropagation : undefined}
       isPending={isLoading}
-      preventFocusOnPress={props.takesFocus === false}
+      preventFocusOnPress={props.takesFocus === false || props.isExtra}
+      excludeFromTabOrder={props.isExtra}
       aria-pressed={props.isSelected}
       aria-haspopup={props.isExpanded === undefined ? undefined : 'menu'}
       aria-expanded={props.isExpanded ?? props.isUnfolded}

@@ -130,6 +130,7 @@ export function SmallVideo({
       {children}
       <video
         ref={video}
+        aria-hidden
         playsInline
         muted
         loop={props.isRepeated}

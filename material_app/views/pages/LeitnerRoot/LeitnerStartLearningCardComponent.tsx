@@ -19,14 +19,18 @@ export function LeitnerStartLearningCardComponent({ section }: { section: Sectio
   const label = button_text || text('start_learning')
   return (
     <div className={styles.card}>
-      <TapTavikComponent
-        onTap={() => void startExam(start('learning'))}
-        semanticLabel={text('start_learning')}
-        borderRadius={16}
-        className={styles.scene}
-      >
-        <LivelyPicture picture={isDue ? reviewing : beginning} />
-      </TapTavikComponent>
+      {/* While words are due, only the picture leads to new ones. */}
+      <span aria-hidden={!isDue} style={{ display: 'contents' }}>
+        <TapTavikComponent
+          onTap={() => void startExam(start('learning'))}
+          semanticLabel={text('start_learning')}
+          isExtra={!isDue}
+          borderRadius={16}
+          className={styles.scene}
+        >
+          <LivelyPicture picture={isDue ? reviewing : beginning} />
+        </TapTavikComponent>
+      </span>
       <StartExamButton
         start={start(isDue ? 'exam' : 'learning')}
         from="leitnerRootCard"
