@@ -36,7 +36,7 @@ export interface PressableProps {
   isExtra?: boolean
   /** Acts as soon as it is touched. For what two thumbs press at once: only one of two fingers ever makes a click. */
   isKey?: boolean
-  /** Hears that the finger, mouse or key is let go, whatever it pressed. */
+  /** Hears that the finger, mouse or key of a press is let go. */
   onRelease?: () => void
   className?: string
   style?: CSSProperties
