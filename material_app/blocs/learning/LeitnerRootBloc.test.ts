@@ -50,3 +50,14 @@ it('adds a section that comes later, and drops one that has nothing to show any 
   // It is asked for by another name, which this backend doesn't know.
   expect(shown()).toEqual(['leitner_last_activity', 'learning_stats'])
 })
+
+it('reads an empty answer again when the tab shows again', async () => {
+  types = []
+  const root = new LeitnerRootBloc()
+  await root.update()
+  await vi.waitFor(() => expect(root.isComplete).toBe(true))
+  expect(root.items).toEqual([])
+  types = ['exam']
+  await root.update()
+  expect(root.items).toHaveLength(1)
+})

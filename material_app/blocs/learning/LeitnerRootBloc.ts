@@ -25,7 +25,11 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
 
   /** To be called each time the page shows, and when language or learning have changed under it. */
   async update(): Promise<void> {
-    if (!this.items.length) return
+    if (!this.items.length) {
+      // It may have been a mistake.
+      if (this.isComplete) await this.refresh()
+      return
+    }
     if (this.known === stateNow()) await this.refreshQuickSections()
     else await this.refresh()
   }

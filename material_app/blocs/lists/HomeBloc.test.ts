@@ -175,3 +175,15 @@ it('has the subscriptions again after it was refreshed, where they come only to 
   await home.refreshHomeSections()
   await vi.waitFor(() => expect(shown()).toEqual(['genres 3', 'subscribed_content 4']))
 })
+
+it('reads an empty answer again when the page shows again', async () => {
+  const sections = feed
+  feed = []
+  show()
+  endBoot()
+  await vi.waitFor(() => expect(home.isComplete).toBe(true))
+  feed = sections
+  expect(getHomeSections).toHaveBeenCalledOnce()
+  show()
+  await vi.waitFor(() => expect(home.items).toHaveLength(2))
+})

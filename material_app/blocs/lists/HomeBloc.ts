@@ -32,6 +32,11 @@ export class HomeBloc extends PagedList<Section> {
 
   /** Follows what other pages change while this one is on the screen. Ends with the returned function. */
   show(): () => void {
+    if (!this.items.length) {
+      // An empty answer may have been a mistake.
+      if (this.isComplete) void this.refreshHomeSections({ quiet: true })
+      return () => undefined
+    }
     const { settings, staleSections } = locator()
     for (const section of this.outdated) staleSections.add(section)
     this.outdated.clear()

@@ -1,4 +1,5 @@
-import { useText } from 'material_app/utils/texts.ts'
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { useEffect } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import type { PlaylistItemType } from 'shared/models/MediaType.ts'
 import type { Section, SectionType, SlidersResponse } from 'shared/models/Section.ts'
@@ -18,18 +19,22 @@ interface Props {
   awaited: readonly SectionType[]
   /** The page has other things to show, and need not say that nothing came. */
   isExtra?: boolean
+  /** What the page says then. */
+  empty?: TextKey
 }
 
 /** The sections of a page, or the places where they will be. */
-export function VideoSections({ answer, kind, awaited, isExtra }: Props) {
+export function VideoSections({ answer, kind, awaited, isExtra, empty = 'no_results' }: Props) {
   const text = useText()
+  // Each time the page shows again. An empty answer may have been a mistake.
+  useEffect(() => {
+    if (answer.data && !answer.data.sections.some(hasContent)) void answer.load({ quiet: true, waits: false })
+  }, [answer])
   return (
     <AnswerPart answer={answer}>
       {data => (
         <div className={styles.sections} aria-busy={!data}>
-          {!isExtra && data && !data.sections.some(hasContent) && (
-            <NoContentCtaComponent description={text('no_results')} />
-          )}
+          {!isExtra && data && !data.sections.some(hasContent) && <NoContentCtaComponent description={text(empty)} />}
           {data ? (
             <DrawnInTurn>
               {data.sections.filter(hasContent).map((section, place) => (

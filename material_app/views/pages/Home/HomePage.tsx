@@ -43,8 +43,8 @@ export default function HomePage({ args: { storyId } }: { args: { readonly story
     if (offersRewards) startAffiliateTimer(home, pageId)
   }, [offersRewards, home, pageId])
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: in another language everything is read anew
-  useEffect(() => (hasSections ? home.show() : undefined), [home, hasSections, language])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it begins with the first sections, and in another language everything is read anew
+  useEffect(() => home.show(), [home, hasSections, language])
 
   useEffect(() => {
     const { root } = locator()

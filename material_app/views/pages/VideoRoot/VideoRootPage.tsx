@@ -18,7 +18,7 @@ export default function VideoRootPage() {
       showAffiliateGift={useOffersRewards()}
       onRefresh={() => sliders.load()}
     >
-      <VideoSections answer={sliders} awaited={['media_box', 'media_box', 'media_box', 'moods']} />
+      <VideoSections answer={sliders} awaited={['media_box', 'media_box', 'media_box', 'moods']} empty="no_films" />
     </SliverPage>
   )
 }
