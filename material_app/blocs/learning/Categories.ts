@@ -2,7 +2,7 @@ import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import type { LeitnerCover } from 'shared/models/Leitner.ts'
-import { type LeitnerCategory, withResetProgress } from 'shared/models/LeitnerCategory.ts'
+import { LeitnerCategory, withResetProgress } from 'shared/models/LeitnerCategory.ts'
 import { locator } from '../../start/locator.ts'
 import { UserRecords } from '../lists/UserRecords.ts'
 
@@ -19,6 +19,27 @@ export class Categories extends UserRecords<LeitnerCategory, 'name' | 'images' |
       readAnew: ({ leitner_id = 0, id = 0 }) => Bloc.mainDataManager.getLeitnerCategory(leitner_id, id),
       onTaken: () => locator().learningChanges.add(),
     })
+  }
+
+  /** Whether it is still there, as far as one knows here. */
+  has(id: number): boolean {
+    return this.of(LeitnerCategory.create({ id })) !== undefined
+  }
+
+  /** Finds out which of these another device has deleted: they are missing everywhere from then on. Gives what they were. */
+  async findDeleted(leitnerId: number, ids: readonly number[]): Promise<readonly LeitnerCategory[]> {
+    const unseen = new Set(ids)
+    const outcome = await this.find(
+      'deleted',
+      page => Bloc.mainDataManager.getLeitnerCategories(leitnerId, page),
+      ({ id = 0 }) => unseen.delete(id) && !unseen.size,
+      true,
+    )
+    if (outcome.kind !== 'done') return []
+    const deleted = [...unseen].flatMap(id => this.of(LeitnerCategory.create({ id })) ?? [])
+    for (const id of unseen) this.confirm(id, 'deleted')
+    if (unseen.size) this.onTaken()
+    return deleted
   }
 
   getCovers(): Answer<readonly LeitnerCover[]> {

@@ -1,6 +1,8 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { Word } from 'shared/models/Word.ts'
+import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { locator } from '../../start/locator.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
@@ -74,6 +76,22 @@ it('outdates nothing but categories when a word is sorted into others', async ()
   await words.move(stored[0] as Word, [7, 8])
   expect(learningChanges).toMatchObject({ taken, takenOfMany, moved: 1 })
   expect([7, 8].map(id => learningChanges.arrivedIn(id))).toEqual([0, 1])
+})
+
+it('finds out which of the categories is gone when a word can’t be sorted into them', async () => {
+  const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
+  vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
+  const { categories, words } = locator()
+  categories.noteAnswer([LeitnerCategory.create({ id: 7, name: 'Food' }), LeitnerCategory.create({ id: 8 })], moment())
+  const gone = new CallFailure('status', 'not found', { status: 404, text: '' })
+  const left = { result: [LeitnerCategory.create({ id: 8 })], meta: {} }
+  Object.assign(Bloc.mainDataManager, {
+    syncWordCategories: () => Promise.reject(gone),
+    getLeitnerCategories: () => operation({ status: true, data: left }),
+  })
+  await words.move(stored[0] as Word, [7, 8])
+  expect([7, 8].map(id => categories.has(id))).toEqual([false, true])
+  expect(tellUser).toHaveBeenCalledExactlyOnceWith({ kind: 'refused', message: 'category_deleted', data: undefined })
 })
 
 it('misses none of the difficult words while some are marked as easy on the way', async () => {

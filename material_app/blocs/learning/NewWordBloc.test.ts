@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { Translate } from 'shared/models/Translate.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
@@ -90,6 +91,27 @@ it.each([
   expect(await bloc.addWord()).toEqual(outcome)
   expect(tellUser).toHaveBeenCalledTimes(told)
   expect(addLeitnerWordForm.mock.calls[0]?.[1].get('category_id')).toBe('2')
+})
+
+const gone = new CallFailure('status', 'not found', { status: 404, text: '' })
+
+it.each([
+  ['its category was deleted elsewhere, and then goes on without it', [1], null, 'refused'],
+  ['something else is gone', [1, 2], '2', 'failed'],
+])('says so when %s', async (_, left, category, kind) => {
+  installTestBlocs()
+  const result = left.map(id => LeitnerCategory.create({ id }))
+  Object.assign(Bloc.mainDataManager, {
+    getLeitnerCategories: async () => ({ status: true, data: { result, meta: {} } }),
+  })
+  const bloc = new NewWordBloc({ leitnerId: 4, categoryId: 2 })
+  bloc.change({ word: 'boat', translation: 'قایق' })
+  addLeitnerWordForm.mockRejectedValueOnce(gone)
+  await bloc.addWord()
+  expect(tellUser).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ kind }))
+  addLeitnerWordForm.mockResolvedValue({ status: true, data: { id: 9 } })
+  expect(await bloc.addWord()).toEqual({ added: { id: 9 } })
+  expect(addLeitnerWordForm.mock.lastCall?.[1].get('category_id')).toBe(category)
 })
 
 it('asks on when the dictionary can not be reached, but not when it lacks the word', async () => {

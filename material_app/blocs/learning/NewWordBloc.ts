@@ -132,7 +132,8 @@ export class NewWordBloc extends Bloc {
     for (const [name, text] of Object.entries(this.typed)) form.set(name, text)
     if (type) form.set('type', type)
     if (synonyms.length) form.set('synonyms', synonyms.join(','))
-    if (this.place.categoryId) form.set('category_id', String(this.place.categoryId))
+    const { categoryId } = this.place
+    if (categoryId && locator().categories.has(categoryId)) form.set('category_id', String(categoryId))
     if (this.photo) {
       form.set('images[0][file]', this.photo, `${Date.now()}.jpg`)
       form.set('images[0][ratio]', '16:9')

@@ -1,7 +1,7 @@
 import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { moment } from 'shared/blocs/bloc/moment.ts'
-import { isLost, type Outcome, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import { isGone, isLost, type Outcome, refusal, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
@@ -10,6 +10,7 @@ import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isBroken } from 'shared/resources/CallFailure.ts'
 import { locator } from '../../start/locator.ts'
+import { translate } from '../../utils/texts.ts'
 import { UserRecords } from '../lists/UserRecords.ts'
 
 /** What the user says of a word: that it is difficult, that they knew it, or that they don't want to learn it. */
@@ -83,9 +84,20 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
   }
 
   /** Puts a new word into a box. */
-  add(leitnerId: number, form: FormData): Promise<AddedToBox | undefined> {
+  async add(leitnerId: number, form: FormData): Promise<AddedToBox | undefined> {
     const call = Bloc.mainDataManager.addLeitnerWordForm(leitnerId, form)
-    return this.addBy(String(form.get('word')), call, async () => leitnerId)
+    const categories = form.getAll('category_id').map(Number)
+    let told: Promise<void> | undefined
+    const answer = await this.addBy(
+      String(form.get('word')),
+      call,
+      async () => leitnerId,
+      trouble => {
+        told = this.tellOfCategories(trouble, leitnerId, categories)
+      },
+    )
+    await told
+    return answer
   }
 
   /** Puts a word into this box of the user, as it is known already. */
@@ -145,11 +157,24 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     const outcome = await this.save(
       () => Bloc.mainDataManager.syncWordCategories(leitner_id, id, { categories }),
       () => locator().learningChanges.addMove(categories.filter(id => !before?.includes(id))),
+      { quiet: true },
     )
+    if (outcome.kind === 'refused' || outcome.kind === 'failed') {
+      await this.tellOfCategories(outcome, leitner_id, categories)
+    }
     // A bare yes says it too.
     if (outcome.kind === 'done' && !outcome.data) {
       this.confirm(id, { categories: categories.map(id => LeitnerCategory.create({ id })) })
     }
     return outcome
+  }
+
+  /** What is gone may be a category, and then the rest can be saved without it. */
+  private async tellOfCategories(trouble: Trouble, leitnerId: number, ids: readonly number[]): Promise<void> {
+    const mayBeDeleted = isGone(trouble) && ids.length > 0
+    const [deleted] = mayBeDeleted ? await locator().categories.findDeleted(leitnerId, ids) : []
+    const { name } = deleted ?? {}
+    const message = name ? translate('category_deleted', { name }) : translate('category_deleted_unnamed')
+    Bloc.tellUser(deleted ? refusal(message) : trouble)
   }
 }

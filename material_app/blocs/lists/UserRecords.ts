@@ -1,4 +1,5 @@
 import { type Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
+import type { Telling } from 'shared/blocs/bloc/Bloc.ts'
 import { moment } from 'shared/blocs/bloc/moment.ts'
 import { isGone, isLost, type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { heldIn, SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
@@ -108,8 +109,8 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
   }
 
   /** For a change whose outcome the backend decides: the answer holds the record. */
-  protected async save(call: Call<R>, onTaken = this.onTaken): Promise<Outcome<R>> {
-    const outcome = await this.write(call())
+  protected async save(call: Call<R>, onTaken = this.onTaken, telling?: Telling): Promise<Outcome<R>> {
+    const outcome = await this.write(call(), telling)
     if (outcome.kind === 'done' && outcome.data) {
       const key = this.keyOf(outcome.data)
       this.noteAnswer([outcome.data], moment())

@@ -1,4 +1,5 @@
 import { features } from 'material_app/start/features.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -55,6 +56,18 @@ it('saves the ticked categories in their order, and stays open when that fails',
   syncWordCategories.mockResolvedValue({ status: true, data: { id: 9 } })
   await save.click()
   expect(await saved).toBe('sync')
+})
+
+it('lets go of a category that turns out to be deleted, and saves without it', async () => {
+  const { saved, syncWordCategories } = await open(3, [1, 3])
+  await expect.element(row('Category 3')).toBeChecked()
+  Object.assign(Bloc.mainDataManager, { deleteLeitnerCategory: async () => ({ status: true }) })
+  await locator().categories.remove(category(3))
+  await expect.element(row('Category 3')).not.toBeInTheDocument()
+  syncWordCategories.mockResolvedValue({ status: true, data: { id: 9 } })
+  await save.click()
+  expect(await saved).toBe('sync')
+  expect(syncWordCategories).toHaveBeenCalledExactlyOnceWith(4, 9, { categories: [1] })
 })
 
 it('loads each further page once, as the reader comes near it', async () => {

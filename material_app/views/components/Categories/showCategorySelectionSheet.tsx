@@ -3,7 +3,6 @@ import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
-import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { categoryIds, type Word } from 'shared/models/Word.ts'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
 import { AnswerPart } from '../Lists/AnswerPart.tsx'
@@ -47,16 +46,17 @@ function SheetToCome() {
 
 function CategorySelectionSheet({ word, bloc, onSaved }: Props) {
   const text = useText()
-  // One that was deleted since the word was read can't be taken away from it any more.
-  const isThere = (id: number) => locator().categories.of(LeitnerCategory.create({ id })) !== undefined
-  const [selectedIds, setSelectedIds] = useState(() => categoryIds(word).filter(isThere))
+  const [selectedIds, setSelectedIds] = useState(() => categoryIds(word))
   const [isSaving, setSaving] = useState(false)
 
   const toggle = (id: number) =>
     setSelectedIds(ids => (ids.includes(id) ? ids.filter(each => each !== id) : [...ids, id]))
   const save = async () => {
     setSaving(true)
-    const { kind } = await locator().words.move(word, selectedIds)
+    const { words, categories } = locator()
+    // One that has been deleted can't be taken away from the word any more.
+    const left = selectedIds.filter(id => categories.has(id))
+    const { kind } = await words.move(word, left)
     setSaving(false)
     if (kind === 'done') onSaved()
   }
