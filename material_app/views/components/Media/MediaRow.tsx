@@ -1,4 +1,4 @@
-import { type ReactNode, startTransition, useEffect, useRef, useState } from 'react'
+import { type ReactNode, type RefObject, startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { dragScroll } from './dragScroll.ts'
 import { type HeadingProps, HomeSubsectionTitleHeader } from './HomeSubsectionTitleHeader.tsx'
 import styles from './MediaRow.module.css'
@@ -37,6 +37,7 @@ function Cards({ gap, children }: { gap: number; children: readonly ReactNode[] 
   const [drawn, setDrawn] = useState(cardsAtOnce)
   const isLeft = drawn < children.length
   useEffect(() => (row.current ? dragScroll(row.current) : undefined), [])
+  const notePlace = usePlaceWhileGrowing(row, drawn)
   useEffect(() => {
     const last = row.current?.children[drawn - 1]
     if (!last || !isLeft) return
@@ -45,7 +46,7 @@ function Cards({ gap, children }: { gap: number; children: readonly ReactNode[] 
     return onSeen(last, ({ isIntersecting }) => isIntersecting && drawMore(), ahead)
   }, [drawn, isLeft])
   return (
-    <ul ref={row} tabIndex={-1} className={styles.cards} style={{ gap }}>
+    <ul ref={row} tabIndex={-1} className={styles.cards} style={{ gap }} onScroll={notePlace}>
       {children.slice(0, drawn).map((card, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a card keeps nothing of its own
         <li key={index} className={styles.card}>
@@ -54,4 +55,19 @@ function Cards({ gap, children }: { gap: number; children: readonly ReactNode[] 
       ))}
     </ul>
   )
+}
+
+/** Safari moves a row that snaps by the width of what is added to it: the first cards would be gone. */
+function usePlaceWhileGrowing(row: RefObject<HTMLElement | null>, length: number): () => void {
+  const place = useRef(0)
+  const before = useRef(length)
+  useLayoutEffect(() => {
+    const { current } = row
+    // Only then: to ask for the place makes the browser lay out the row.
+    if (current && before.current !== length && current.scrollLeft !== place.current) current.scrollLeft = place.current
+    before.current = length
+  }, [row, length])
+  return () => {
+    place.current = row.current?.scrollLeft ?? 0
+  }
 }

@@ -94,9 +94,25 @@ it('draws further cards of a long row as the reader comes near them, and all tha
   const count = () => row.getByRole('listitem').elements().length
   // The row is 400 wide, and as much again lies ready.
   await vi.waitFor(() => expect(count()).toBe(18))
-  row.element().scrollTo({ left: 600 })
+  movesAsItGrows(row.element())
+  row.element().scrollLeft = 480
   await vi.waitFor(() => expect(count()).toBe(30))
+  expect(row.element().scrollLeft).toBe(480)
 })
+
+/** As in Safari, which moves a row that snaps when it lays out what has come. */
+function movesAsItGrows(row: Element): void {
+  let width = row.scrollWidth
+  const place = Object.getOwnPropertyDescriptor(Element.prototype, 'scrollLeft')
+  Object.defineProperty(row, 'scrollLeft', {
+    get() {
+      if (row.scrollWidth > width) row.scrollBy({ left: row.scrollWidth - width })
+      width = row.scrollWidth
+      return place?.get?.call(row)
+    },
+    set: left => place?.set?.call(row, left),
+  })
+}
 
 it('keeps a mark that was set in the moment in which its page was left', async () => {
   const { stack } = await renderPages({
