@@ -87,6 +87,7 @@ it('shares a film with somebody who is not signed in', async () => {
   await press(button(page, 'Try again'))
   await press(button(page, 'Copy'))
   await button(page, 'Copied').waitFor()
+  await page.getByRole('status').getByText('Copied').waitFor({ state: 'attached' })
   const text = await page.evaluate(() => navigator.clipboard.readText())
   const [link = ''] = /http\S+/.exec(text) ?? []
 

@@ -31,6 +31,7 @@ it.each([
   await press(button(page, 'night'))
   await sheet(page).getByText('شب', { exact: true }).waitFor()
   expect(await isPaused(page)).toBe(true)
+  await sheet(page).getByRole('status').getByText('night: شب').waitFor({ state: 'attached' })
 
   // The line stays within reach: the next word takes the place of this one.
   await press(button(page, name))
