@@ -245,7 +245,7 @@ export class PlaydeckController extends BaseVideoController {
     if (opening) {
       // Leaving the app has paused it while it was still loading.
       this.isResting ||= playback.wantsToPlay || this.wasPlayingBeforeBackground
-      playback.wantsToPlay = false
+      playback.pause()
       opening.start({ isFirst: !isInitialized })
     }
     this.applyMute()

@@ -29,6 +29,8 @@ async function openWaiting() {
   Object.defineProperty(video, 'paused', { get: () => isPaused })
   video.play = async () => move('play')
   video.pause = () => move('pause')
+  // As after a sheet that was closed while the film was still loading.
+  await player.controller.play()
   video.dispatchEvent(new Event('loadedmetadata'))
   expect([player.intro.phase, isPaused]).toEqual(['waiting', true])
   const endWaiting = async () => {
