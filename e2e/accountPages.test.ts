@@ -108,6 +108,18 @@ it('shows nothing of the last user to the next one, who goes back in the same ta
   expect(await draft.inputValue()).toBe('')
 })
 
+it('begins anew as the next user’s where the browser had kept a page and told it nothing', async () => {
+  const page = await openSignedIn(app, { number: await completeUser('09121110007') })
+  await page.addInitScript(() => Reflect.deleteProperty(globalThis, 'BroadcastChannel'))
+  await page.goto('/home/account')
+  await button(page, 'Mobile number 0912 111 0007').waitFor()
+  const other = await page.context().newPage()
+  await signOut(other)
+  await signIn(other, await completeUser('09121110008'))
+  await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })))
+  await button(page, 'Mobile number 0912 111 0008').waitFor()
+})
+
 it('takes a birthday as a date of the calendar, whatever the time zone', async () => {
   const page = await openSignedIn(app, { language: 'fa', timezoneId: 'Asia/Tehran' })
   await page.goto('/home/account/updateBirthdate')

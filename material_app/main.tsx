@@ -74,6 +74,10 @@ async function start(): Promise<void> {
   )
   await Promise.all([restoreSettings(settings), user.loadCachedUser({ atStart: true })])
 
+  // Some browsers bring a page back as it was left, and have told it nothing meanwhile.
+  addEventListener('pageshow', async ({ persisted }) => {
+    if (persisted && (await user.isOutdated())) location.reload()
+  })
   const stack = startPages({ user, settings, connection })
   await stack.start()
   const firstPage = fetchPage(matchAddress(routes, stack.top.address).at(-1)?.route.page)

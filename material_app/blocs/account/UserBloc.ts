@@ -67,6 +67,12 @@ export class UserBloc extends Bloc implements Session {
     return true
   }
 
+  /** Whether somebody else uses the device by now, or nobody, and this tab has not heard of it. */
+  async isOutdated(): Promise<boolean> {
+    forgetUnsaved('AuthBox')
+    return (await storedToken()) !== this.token
+  }
+
   async signIn(token: string, user: User, isGoogle = false): Promise<void> {
     this.hold(token, user)
     await this.store(async () => {
