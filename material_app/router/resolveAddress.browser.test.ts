@@ -67,6 +67,8 @@ it.each<[string, unknown, object]>([
     { leitnerType: 'shared', ordering: 'last_activity' },
   ],
   ['/leitnerRoot/leitnerBank?leitnerType=user', undefined, { leitnerType: 'user' }],
+  ['/leitnerRoot/leitnerBank?ordering=last_activity', undefined, { ordering: 'last_activity' }],
+  ['/home/affiliateDashboardPage?tab=1', undefined, { tab: 1 }],
   ['/home/affiliateDashboardPage/affiliateFriendsStatus?id=12', undefined, { id: 12 }],
   ['/leitnerRoot/userLeitners/5/exam/leitners/12/wordInfo/9', undefined, { leitnerId: 12, wordId: 9 }],
   ['/leitnerRoot/leitnerBank', { word: { id: 4, word: 'sea' } }, { word: { id: 4, word: 'sea' } }],

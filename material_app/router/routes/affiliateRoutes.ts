@@ -44,7 +44,7 @@ export const affiliateDashboardRoute = (): PageRoute =>
   page({
     path: 'affiliateDashboardPage',
     title: 'rewards_dashboard',
-    args: ({ extra }) => ({ tab: Number.isInteger(extra) ? (extra as number) : 0 }),
+    args: ({ extra, query }) => ({ tab: Number.isInteger(extra) ? (extra as number) : (queryId(query, 'tab') ?? 0) }),
     page: AffiliateDashboardPage,
     children: () => [affiliateGuidelinesRoute(), cashedOutRewardRoute(), friendsStatusRoute()],
   })

@@ -165,9 +165,10 @@ export const leitnerBankRoute = (): PageRoute =>
     title: 'leitner_bank',
     page: LeitnersPage,
     args: location => {
-      const { leitnerType, ordering, made, word } = extraObject(location) ?? {}
+      const fromQuery = Object.fromEntries(location.query)
+      const { leitnerType, ordering, made, word } = { ...fromQuery, ...extraObject(location) }
       return {
-        leitnerType: LeitnerType.fromText(leitnerType ?? location.query.get('leitnerType')) ?? 'admin',
+        leitnerType: LeitnerType.fromText(leitnerType) ?? 'admin',
         ordering: typeof ordering === 'string' ? ordering : undefined,
         made: isJson(made) ? Leitner.fromJson(made) : undefined,
         word: isJson(word) ? Word.fromJson(word) : undefined,

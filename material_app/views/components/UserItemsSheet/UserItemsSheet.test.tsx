@@ -10,7 +10,7 @@ installFeatures()
 
 it.each([
   ['recently_played', '/home/recentlyPlayed'],
-  ['recent_leitners', '/leitnerRoot/leitnerBank'],
+  ['recent_leitners', '/leitnerRoot/leitnerBank?ordering=last_activity'],
   ['word_lists', '/leitnerRoot/leitnerWordList/ARACBQ'],
   ['settings', '/home/settings'],
 ])('%s opens %s in the place of the sheet', async (entry, address) => {

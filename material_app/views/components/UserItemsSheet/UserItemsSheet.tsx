@@ -21,7 +21,7 @@ const content = (): readonly LabeledIconTileProps[] => [
   {
     title: 'recent_leitners',
     iconAsset: 'ic_recent_leitner',
-    href: '/leitnerRoot/leitnerBank',
+    href: '/leitnerRoot/leitnerBank?ordering=last_activity',
     extra: { leitnerType: 'admin', ordering: 'last_activity' },
   },
   { title: 'subscribed_content', iconAsset: 'ic_subscribe', href: page('subscribedContent') },

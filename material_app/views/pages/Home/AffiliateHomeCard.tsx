@@ -63,7 +63,7 @@ function Stage({
         ) : (
           <OutlineButtonTavikComponent
             label={text('see_friends_activity')}
-            href={`${pathOf(address)}/affiliateDashboardPage`}
+            href={`${pathOf(address)}/affiliateDashboardPage?tab=1`}
             extra={1}
             onPressed={() => log('open_friends_activity')}
           />
