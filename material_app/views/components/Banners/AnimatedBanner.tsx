@@ -15,7 +15,7 @@ export function AnimatedBanner() {
   if (banner && banner !== latest) setLatest(banner)
   return (
     <div className={styles.area}>
-      <div role="status">
+      <div role="status" data-private="letters">
         <Sliding isShown={banner !== undefined}>{latest && <MiniBannerStrip banner={latest} />}</Sliding>
       </div>
       <Sliding isShown={showsVpnBanner}>

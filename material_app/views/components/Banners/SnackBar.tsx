@@ -30,7 +30,7 @@ export function SnackBar() {
   }, [message])
 
   return (
-    <div role="status" className={styles.place}>
+    <div role="status" className={styles.place} data-private="letters">
       <p className={styles.bar} data-shown={message !== undefined || undefined}>
         <bdi dir={textDirectionOfText(latest?.text)}>{latest?.text}</bdi>
       </p>

@@ -16,7 +16,7 @@ export function ErrorDialog({ message, onClose }: { message: string; onClose: ()
       </span>
       <CustomAssetPicture asset="ic_linear_danger" className={styles.danger} />
       {/* Messages come in the language of the backend, whatever the app's is. */}
-      <p dir={textDirectionOfText(message)} className={styles.message}>
+      <p dir={textDirectionOfText(message)} className={styles.message} data-private="letters">
         {message}
       </p>
     </div>
