@@ -1,5 +1,7 @@
 import type { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { useCallback } from 'react'
+import type { Comment } from 'shared/models/Comment.ts'
 import { PagedPart } from '../Lists/PagedPart.tsx'
 import { WindowedList } from '../Pages/WindowedList.tsx'
 import { Bar } from '../Skeletons/pieces.tsx'
@@ -9,6 +11,10 @@ import styles from './CommentList.module.css'
 /** All that is said of a media, the newest first. */
 export function CommentList({ bloc, isCompact }: { bloc: CommentBloc; isCompact?: boolean }) {
   const text = useText()
+  const draw = useCallback(
+    (comment: Comment) => <CommentItem bloc={bloc} comment={comment} isCompact={isCompact} />,
+    [bloc, isCompact],
+  )
   return (
     <PagedPart
       list={bloc.list}
@@ -18,7 +24,7 @@ export function CommentList({ bloc, isCompact }: { bloc: CommentBloc; isCompact?
     >
       {comments => (
         <WindowedList items={comments} itemKey={bloc.list.keyOf} gap={24} label={text('comments')}>
-          {comment => <CommentItem bloc={bloc} comment={comment} isCompact={isCompact} />}
+          {draw}
         </WindowedList>
       )}
     </PagedPart>

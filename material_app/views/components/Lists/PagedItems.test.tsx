@@ -5,6 +5,7 @@ import { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { WindowedList } from '../Pages/WindowedList.tsx'
 import { ListPage } from './ListPage.tsx'
 
 beforeEach(() => loadTexts('en'))
@@ -18,7 +19,7 @@ const Rows = () => (
 )
 
 /** A list of so many rows, 20 a page. One of the calls for a page may be refused. */
-async function open(total: number, refusedCall?: number) {
+async function open(total: number, refusedCall?: number, view = Rows) {
   const ask = vi.fn(async ({ page }: PageQuery) => {
     const isRefused = ask.mock.calls.length === refusedCall
     if (isRefused && !navigator.onLine) throw new Error('no network')
@@ -35,7 +36,7 @@ async function open(total: number, refusedCall?: number) {
   list = new PagedList<number>(ask as never, { keyOf: row => row })
   void list.begin()
   await page.viewport(400, 600)
-  await renderPages({ '/home': Rows })
+  await renderPages({ '/home': view })
   return ask
 }
 
@@ -90,4 +91,28 @@ it('asks once more for what failed while nobody waited for it, and no more than 
   await expect.element(page.getByText('Other')).toBeVisible()
   history.back()
   await expect.poll(() => ask.mock.calls.length).toBe(3)
+})
+
+const drawn: number[] = []
+const draw = (row: number) => {
+  drawn.push(row)
+  return <p style={{ height: 60 }}>{`Row ${row}`}</p>
+}
+
+it('draws the rows that are there no second time when a further page comes', async () => {
+  await open(30, undefined, () => (
+    <ListPage title="Rows" list={list} empty="No rows yet">
+      {rows => (
+        <WindowedList items={rows} itemKey={list.keyOf}>
+          {draw}
+        </WindowedList>
+      )}
+    </ListPage>
+  ))
+  const first = page.getByText('Row 1', { exact: true })
+  await expect.element(first).toBeVisible()
+  page.getByText(/Row/).last().element().scrollIntoView()
+  await expect.poll(() => drawn).toContain(30)
+  expect(first.element().closest('[role=listitem]')).toHaveAttribute('aria-setsize', '30')
+  expect(drawn.toSorted((a, b) => a - b)).toEqual([...new Set(drawn)].sort((a, b) => a - b))
 })

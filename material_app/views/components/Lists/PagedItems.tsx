@@ -26,23 +26,37 @@ export function PagedItems<T>({
   empty,
   waitingForMore = <LoadingWidget />,
 }: PagedItemsProps<T>) {
-  const { items, loading, isLoadingMore, trouble } = useBloc(list, ({ items, loading, isLoadingMore, trouble }) => ({
-    items,
-    loading,
-    isLoadingMore,
-    trouble,
-  }))
-  useSecondTry(items.length ? undefined : trouble, () => list.begin())
-  if (!items.length) {
+  const { isEmpty, loading, trouble } = useBloc(list, ({ items, loading, trouble }) => {
+    const isEmpty = !items.length
+    return { isEmpty, loading: isEmpty && loading, trouble: isEmpty ? trouble : undefined }
+  })
+  useSecondTry(trouble, () => list.begin())
+  if (isEmpty) {
     if (loading) return waiting
     if (trouble) return <ListTrouble trouble={trouble} onRetry={() => list.begin()} isWholeList />
     return typeof empty === 'string' ? <p className={styles.empty}>{empty}</p> : empty
   }
   return (
     <>
-      {children(items)}
-      {isLoadingMore && waitingForMore}
-      {trouble && !loading && <ListTrouble trouble={trouble} onRetry={() => list.loadNext()} />}
+      <HeldItems list={list}>{children}</HeldItems>
+      <FurtherPage list={list} waiting={waitingForMore} />
+    </>
+  )
+}
+
+/** Hears of nothing but the items: to draw them is much work. */
+const HeldItems = <T,>({ list, children }: Pick<PagedItemsProps<T>, 'list' | 'children'>) =>
+  children(useBloc(list, ({ items }) => items))
+
+function FurtherPage<T>({ list, waiting }: { list: PagedList<T>; waiting: ReactNode }) {
+  const { isLoadingMore, trouble } = useBloc(list, ({ isLoadingMore, loading, trouble }) => ({
+    isLoadingMore,
+    trouble: loading ? undefined : trouble,
+  }))
+  return (
+    <>
+      {isLoadingMore && waiting}
+      {trouble && <ListTrouble trouble={trouble} onRetry={() => list.loadNext()} />}
     </>
   )
 }

@@ -1,4 +1,5 @@
 import {
+  memo,
   type ReactNode,
   type RefObject,
   useEffect,
@@ -22,6 +23,7 @@ import styles from './WindowedList.module.css'
 interface Props<T> {
   items: readonly T[]
   itemKey: (item: T) => string | number
+  /** Draws an item. As long as it is the same function, those that are there are not drawn again for a further page. */
   children: (item: T, index: number) => ReactNode
   /** Items side by side. */
   columns?: number
@@ -99,12 +101,22 @@ function Block<T>({ items, itemKey, children, columns, gap, from, to, onFocus }:
           aria-setsize={items.length}
           onFocus={onFocus}
         >
-          {children(item, from + index)}
+          <Item item={item} index={from + index} draw={children} />
         </div>
       ))}
     </div>
   )
 }
+
+interface ItemProps<T> {
+  item: T
+  index: number
+  draw(item: T, index: number): ReactNode
+}
+
+const Item = memo(function Item<T>({ item, index, draw }: ItemProps<T>) {
+  return draw(item, index)
+})
 
 /**
  * Its boxes without two of their rules, which cost every item inside a new style: items are hidden until they are
@@ -124,8 +136,13 @@ function useStart(list: RefObject<HTMLElement | null>): number {
     const content = list.current?.closest('[data-scroll-content]')
     if (list.current && content) setStart(Math.round(top(list.current) - top(content)))
   })
-  // A size observer around rows that are being measured would complain of a loop.
-  useLayoutEffect(() => measure())
+  useLayoutEffect(() => measure(), [])
+  // A size observer around rows that are being measured would complain of a loop. By the next frame the browser has to
+  // lay them out anyway.
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => measure())
+    return () => cancelAnimationFrame(frame)
+  })
   useEffect(() => {
     const area = scrollArea.current
     if (!area) return

@@ -15,14 +15,15 @@ interface Props extends Omit<ComponentProps<typeof SearchableList<Media>>, 'look
   kind: PlaylistItemType
 }
 
+const drawRow = (media: Media | undefined) => <SearchVideoBoxItem media={media} />
+const drawCard = (media: Media | undefined) => <MediaCard media={media} lines="listed" width="100%" />
+
 /** A list of films, series or channels. Of a channel the numbers say most, of the others the picture. */
 export function VideoList({ kind, ...list }: Props) {
   const isOfChannels = kind === 'stream' || kind === 'channel'
   return (
     <SearchableList {...list} look={isOfChannels ? 'rows' : 'grid'}>
-      {media =>
-        isOfChannels ? <SearchVideoBoxItem media={media} /> : <MediaCard media={media} lines="listed" width="100%" />
-      }
+      {isOfChannels ? drawRow : drawCard}
     </SearchableList>
   )
 }

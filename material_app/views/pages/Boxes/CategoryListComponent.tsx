@@ -2,9 +2,10 @@ import type { LeitnerCategoryBloc } from 'material_app/blocs/learning/LeitnerCat
 import { locator } from 'material_app/start/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useEffect } from 'react'
+import { useCallback, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
 import { StreamButton } from '../../components/Media/StreamButton.tsx'
 import { WindowedList } from '../../components/Pages/WindowedList.tsx'
@@ -31,6 +32,10 @@ export function CategoryListComponent({ bloc, box, onAdd }: Props) {
   const isPhone = useScreen().kind === 'mobile'
   const isGrid = useBloc(locator().settings, ({ wordListViewType }) => wordListViewType === 'grid')
   const columns = !isGrid ? 1 : isPhone ? 2 : 3
+  const draw = useCallback(
+    (category: LeitnerCategory) => <CategoryItem category={category} leitner={box} look={isGrid ? 'tile' : 'row'} />,
+    [box, isGrid],
+  )
   const Place = isGrid ? OptionsTileSkeleton : ActionRowSkeleton
   return (
     <PagedPart
@@ -52,7 +57,7 @@ export function CategoryListComponent({ bloc, box, onAdd }: Props) {
       {items => (
         <div className={styles.list}>
           <WindowedList items={items} itemKey={categories.keyOf} columns={columns} gap={16} label={text('categories')}>
-            {category => <CategoryItem category={category} leitner={box} look={isGrid ? 'tile' : 'row'} />}
+            {draw}
           </WindowedList>
         </div>
       )}

@@ -2,6 +2,7 @@ import { homeMoreBloc } from 'material_app/blocs/lists/homeMoreBloc.ts'
 import type { HomeMorePageArgument } from 'material_app/models/Arguments/HomeMorePageArgument.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
+import { useCallback } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
@@ -15,6 +16,16 @@ export default function HomeMorePage({ args }: { args: HomeMorePageArgument }) {
   const more = usePageBloc(() => homeMoreBloc(args))
   const first = useBloc(more.list, ({ items }) => items[0])
   const isList = args.section === 'only_in_tavik' || (first ? isVideo(first) : args.viewType === 'list')
+  const lines = args.subSection === 'tavik_top_picks' ? 'picked' : 'listed'
+  const draw = useCallback(
+    (media: Media | undefined) =>
+      isList ? (
+        <MediaListRow media={media} />
+      ) : (
+        <MediaCard media={media} look={media && isVideo(media) ? 'square' : 'tall'} lines={lines} width="100%" />
+      ),
+    [isList, lines],
+  )
   return (
     <SearchableList
       title={args.title}
@@ -23,18 +34,7 @@ export default function HomeMorePage({ args }: { args: HomeMorePageArgument }) {
       question={text('search')}
       look={isList ? 'rows' : 'grid'}
     >
-      {media =>
-        isList ? (
-          <MediaListRow media={media} />
-        ) : (
-          <MediaCard
-            media={media}
-            look={media && isVideo(media) ? 'square' : 'tall'}
-            lines={args.subSection === 'tavik_top_picks' ? 'picked' : 'listed'}
-            width="100%"
-          />
-        )
-      }
+      {draw}
     </SearchableList>
   )
 }

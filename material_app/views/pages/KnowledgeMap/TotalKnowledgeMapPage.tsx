@@ -2,6 +2,7 @@ import { totalKnowledge } from 'material_app/blocs/learning/learningAnswers.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import type { Leitner } from 'shared/models/Leitner.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { useLearningAnswer } from '../../components/Leitner/useLearningAnswer.ts'
@@ -12,6 +13,8 @@ import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import { RainbowProgressIndicator } from '../../components/Progress/RainbowProgressIndicator.tsx'
 import { BoxPlaces } from './BoxPlaces.tsx'
 import styles from './KnowledgeMap.module.css'
+
+const draw = (box: Leitner) => <LeitnerItem leitner={box} hasLink hasProgress />
 
 /** How much the user knows of all their words, and of those of each box. */
 export default function TotalKnowledgeMapPage() {
@@ -36,7 +39,7 @@ export default function TotalKnowledgeMapPage() {
             )}
           </AnswerPart>
           <WindowedList items={items} itemKey={boxes.keyOf} gap={24}>
-            {box => <LeitnerItem leitner={box} hasLink hasProgress />}
+            {draw}
           </WindowedList>
         </div>
       )}

@@ -4,7 +4,7 @@ import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useCallback, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
 import { FloatingButton } from '../../components/Buttons/AppFloatingActionButton.tsx'
@@ -37,6 +37,8 @@ export interface Choice {
   readonly choose: (box: Leitner) => void
 }
 
+const eventOf = (look: 'tile' | 'row') => (look === 'tile' ? 'LeitnerRootMyLeitnerItemPressed' : undefined)
+
 /** The boxes of one kind. */
 export function LeitnersTab({ type, ordering, made, onMade, choice }: Props) {
   const text = useText()
@@ -44,17 +46,27 @@ export function LeitnersTab({ type, ordering, made, onMade, choice }: Props) {
   const { boxes, settings } = locator()
   const list = usePageBloc(() => boxes.listOf(type, ordering), type)
   const look = useBloc(settings, ({ wordListViewType }) => (wordListViewType === 'grid' ? 'tile' : 'row'))
-  const event = look === 'tile' ? 'LeitnerRootMyLeitnerItemPressed' : undefined
   const tiles = useScreen().width < 550 ? 2 : 3
   const columns = look === 'tile' ? tiles : 1
   useLearningChange(() => void list.refresh())
   useEffect(() => {
     if (made) list.putFirst(made)
   }, [list, made])
-  const showCopy = (copy: Leitner) => {
-    onMade(copy)
-    showTab('user')
-  }
+  const draw = useCallback(
+    (box: Leitner) =>
+      choice ? (
+        <LeitnerItem
+          leitner={box}
+          look={look}
+          onTap={() => choice.choose(box)}
+          isLoading={choice.chosen?.id === box.id}
+          analyticsEvent={eventOf(look)}
+        />
+      ) : (
+        <BoxWithActions box={box} look={look} onMade={onMade} />
+      ),
+    [choice, look, onMade],
+  )
   return (
     <div className={styles.tab}>
       {!choice && (
@@ -78,25 +90,28 @@ export function LeitnersTab({ type, ordering, made, onMade, choice }: Props) {
       >
         {items => (
           <WindowedList items={items} itemKey={list.keyOf} columns={columns} gap={24}>
-            {box =>
-              choice ? (
-                <LeitnerItem
-                  leitner={box}
-                  look={look}
-                  onTap={() => choice.choose(box)}
-                  isLoading={choice.chosen?.id === box.id}
-                  analyticsEvent={event}
-                />
-              ) : (
-                <LeitnerItem leitner={box} look={look} hasActions onCopied={showCopy} analyticsEvent={event} />
-              )
-            }
+            {draw}
           </WindowedList>
         )}
       </PagedPart>
       {type === 'user' && <AddButton onMade={onMade} opensMade={!choice} />}
     </div>
   )
+}
+
+interface BoxProps {
+  box: Leitner
+  look: 'tile' | 'row'
+  onMade: (made: Leitner) => void
+}
+
+function BoxWithActions({ box, look, onMade }: BoxProps) {
+  const showTab = useShowTab()
+  const showCopy = (copy: Leitner) => {
+    onMade(copy)
+    showTab('user')
+  }
+  return <LeitnerItem leitner={box} look={look} hasActions onCopied={showCopy} analyticsEvent={eventOf(look)} />
 }
 
 /** A new box is empty: the user goes on to fill it. */

@@ -3,6 +3,7 @@ import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { type Language, type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
+import { useCallback } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { MediaLibraryType } from 'shared/models/MediaType.ts'
@@ -37,6 +38,17 @@ export default function MediaLibraryInfoPage({ args }: { args: Library }) {
   useLanguageChange(() => void bloc.library.load())
   useLibraryChange(args, () => bloc.readAnew())
   const title = (args.type === 'playlist' && list?.title) || text(libraryTitles[args.type])
+  const draw = useCallback(
+    (item: SearchItem | undefined) => (
+      <MediaCard
+        media={item && mediaOfSearchItem(item)}
+        title={item && titleOfResult(item, language)}
+        lines="listed"
+        width="100%"
+      />
+    ),
+    [language],
+  )
   return (
     <SearchableList
       title={title}
@@ -48,14 +60,7 @@ export default function MediaLibraryInfoPage({ args }: { args: Library }) {
         <AnswerPart answer={bloc.library}>{library => <Rows library={library} type={args.type} />}</AnswerPart>
       }
     >
-      {item => (
-        <MediaCard
-          media={item && mediaOfSearchItem(item)}
-          title={item && titleOfResult(item, language)}
-          lines="listed"
-          width="100%"
-        />
-      )}
+      {draw}
     </SearchableList>
   )
 }

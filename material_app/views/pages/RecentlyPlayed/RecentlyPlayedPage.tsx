@@ -2,10 +2,13 @@ import { RecentlyPlayedBloc } from 'material_app/blocs/lists/RecentlyPlayedBloc.
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
+import type { RecentlyPlayed } from 'shared/models/RecentlyPlayed.ts'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { WindowedList } from '../../components/Pages/WindowedList.tsx'
 import { RecentlyPlayedListWidget } from './RecentlyPlayedListWidget.tsx'
 import styles from './RecentlyPlayedPage.module.css'
+
+const draw = (item: RecentlyPlayed) => <RecentlyPlayedListWidget item={item} />
 
 export default function RecentlyPlayedPage() {
   const text = useText()
@@ -16,7 +19,7 @@ export default function RecentlyPlayedPage() {
       {items => (
         <div className={styles.list}>
           <WindowedList items={items} itemKey={recent.keyOf} gap={16}>
-            {item => <RecentlyPlayedListWidget item={item} />}
+            {draw}
           </WindowedList>
         </div>
       )}

@@ -2,6 +2,7 @@ import { LeitnerWordListPageArguments } from 'material_app/models/Arguments/Leit
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { useCallback } from 'react'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { useLearningChange } from '../../components/Leitner/useLearningChange.ts'
@@ -16,6 +17,7 @@ export default function ReviewStateStepLeitnersList({ args: { step } }: { args: 
   const text = useText()
   const boxes = usePageBloc(() => locator().boxes.atStep(step))
   useLearningChange(() => void boxes.refresh())
+  const draw = useCallback((box: Leitner) => <BoxInStep box={box} step={step} />, [step])
   return (
     <ListPage
       title={text('review_state')}
@@ -26,7 +28,7 @@ export default function ReviewStateStepLeitnersList({ args: { step } }: { args: 
       {items => (
         <div className={styles.boxes}>
           <WindowedList items={items} itemKey={boxes.keyOf} gap={24}>
-            {box => <BoxInStep box={box} step={step} />}
+            {draw}
           </WindowedList>
         </div>
       )}

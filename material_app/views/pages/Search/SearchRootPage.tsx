@@ -2,9 +2,9 @@ import { SearchBloc } from 'material_app/blocs/lists/SearchBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
 import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
-import { useEffect } from 'react'
+import { useCallback, useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import { searchItemKey } from 'shared/models/SearchItem.ts'
+import { type SearchItem, searchItemKey } from 'shared/models/SearchItem.ts'
 import { useOffersRewards } from '../../components/Affiliate/useOffersRewards.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { SearchableList } from '../../components/Lists/SearchableList.tsx'
@@ -20,6 +20,10 @@ export default function SearchRootPage() {
   const search = usePageBloc(() => new SearchBloc())
   useEffect(() => void search.loadRecentSearches(), [search])
   useLanguageChange(() => void search.suggestions.load())
+  const draw = useCallback(
+    (item: SearchItem | undefined) => <GlobalSearchItem item={item} onPress={item => void search.remember(item)} />,
+    [search],
+  )
   return (
     <SearchableList
       title={text('search')}
@@ -36,7 +40,7 @@ export default function SearchRootPage() {
         </>
       }
     >
-      {item => <GlobalSearchItem item={item} onPress={item => void search.remember(item)} />}
+      {draw}
     </SearchableList>
   )
 }

@@ -1,5 +1,6 @@
 import type { StreamBloc } from 'material_app/blocs/titles/StreamBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { useCallback } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { displayTitle, type StreamPlayList } from 'shared/models/StreamChannel.ts'
 import type { StreamVideo } from 'shared/models/StreamVideo.ts'
@@ -15,19 +16,17 @@ import { usePlay } from './usePlay.ts'
 /** The videos of a channel or of one of its playlists, under the one that was watched last. */
 export function AllVideosTabContent({ bloc }: { bloc: StreamBloc }) {
   const text = useText()
-  const play = usePlay()
-  const watch = async (video: StreamVideo, isFromList: boolean) =>
-    bloc.applyPlayerResult(await play(video, isFromList), video)
+  const draw = useCallback((video: StreamVideo) => <VideoRow bloc={bloc} video={video} isInList />, [bloc])
   return (
     <div className={styles.tab}>
-      <SelectedVideo bloc={bloc} onWatch={video => watch(video, false)} />
+      <SelectedVideo bloc={bloc} />
       <div className={styles.choices}>
         <PlaylistPicker bloc={bloc} />
       </div>
       <PagedPart list={bloc.videos} waiting={<PartRowsToCome />} empty={text('no_videos')}>
         {videos => (
           <WindowedList items={videos} itemKey={bloc.videos.keyOf} gap={16}>
-            {video => <PartRow part={video} onWatch={() => watch(video, true)} />}
+            {draw}
           </WindowedList>
         )}
       </PagedPart>
@@ -35,20 +34,20 @@ export function AllVideosTabContent({ bloc }: { bloc: StreamBloc }) {
   )
 }
 
-function SelectedVideo({ bloc, onWatch }: { bloc: StreamBloc; onWatch: (video: StreamVideo) => void }) {
+function VideoRow({ bloc, video, isInList = false }: { bloc: StreamBloc; video: StreamVideo; isInList?: boolean }) {
+  const play = usePlay()
+  const watch = async () => bloc.applyPlayerResult(await play(video, isInList), video)
+  return <PartRow part={video} onWatch={watch} isPreviewed={!isInList} />
+}
+
+function SelectedVideo({ bloc }: { bloc: StreamBloc }) {
   const answer = bloc.selectedStreamVideo
   const isShown = useBloc(answer, ({ data, loading, trouble }) => !!data || loading || !!trouble)
   if (!isShown) return null
   return (
     <div className={styles.selected}>
       <AnswerPart answer={answer} isPartOfList>
-        {video =>
-          video ? (
-            <PartRow part={video} onWatch={() => onWatch(video)} isPreviewed />
-          ) : (
-            <MediaListRow media={undefined} />
-          )
-        }
+        {video => (video ? <VideoRow bloc={bloc} video={video} /> : <MediaListRow media={undefined} />)}
       </AnswerPart>
     </div>
   )

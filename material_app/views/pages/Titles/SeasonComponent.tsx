@@ -1,6 +1,8 @@
 import type { EpisodeOrderType, SeriesBloc } from 'material_app/blocs/titles/SeriesBloc.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useCallback } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import type { Episode } from 'shared/models/Series.ts'
 import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
@@ -69,23 +71,32 @@ function SortMenu({ bloc }: { bloc: SeriesBloc }) {
   )
 }
 
-function Episodes({ bloc, season }: { bloc: SeriesBloc; season: number | undefined }) {
+interface EpisodesProps {
+  bloc: SeriesBloc
+  season: number | undefined
+}
+
+function Episodes({ bloc, season }: EpisodesProps) {
   const text = useText()
-  const language = useLanguage()
-  const play = usePlayEpisode(bloc)
+  const draw = useCallback(
+    (episode: Episode) => <EpisodeRow bloc={bloc} season={season} episode={episode} />,
+    [bloc, season],
+  )
   return (
     <PagedPart list={bloc.episodes} waiting={<PartRowsToCome />} empty={text('no_episodes')}>
       {episodes => (
         <WindowedList items={episodes} itemKey={bloc.episodes.keyOf} gap={16}>
-          {episode => (
-            <PartRow
-              part={episode}
-              title={episodeCodeLabel({ season, episode: episode.number }, text, language)}
-              onWatch={() => play(episode, true)}
-            />
-          )}
+          {draw}
         </WindowedList>
       )}
     </PagedPart>
   )
+}
+
+function EpisodeRow({ bloc, season, episode }: EpisodesProps & { episode: Episode }) {
+  const text = useText()
+  const language = useLanguage()
+  const play = usePlayEpisode(bloc)
+  const title = episodeCodeLabel({ season, episode: episode.number }, text, language)
+  return <PartRow part={episode} title={title} onWatch={() => play(episode, true)} />
 }
