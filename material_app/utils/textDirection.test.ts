@@ -20,3 +20,9 @@ it('keeps a name apart from a sentence that runs the other way', () => {
   expect(withValues('واژه‌های {box}', { box }, 'fa')).toBe(`واژه‌های ${box}`)
   expect(withValues('Words of {box}', { box }, 'en')).toBe(`Words of \u2067${box}\u2069`)
 })
+
+it('goes by the words of a sentence, not by the name within it', () => {
+  expect(textDirectionOfText(withValues('by {name}', { name: 'مینا رحیمی' }, 'en'))).toBe('ltr')
+  expect(textDirectionOfText(withValues('از {name}', { name: 'Jack and Friends' }, 'fa'))).toBe('rtl')
+  expect(textDirectionOfText(withValues('«{name}»', { name: 'مینا رحیمی' }, 'en'))).toBe('rtl')
+})

@@ -6,10 +6,13 @@ const persianScript = /[\u0600-\u06FF\u0750-\u077F\u08A0-\u08FF\uFB50-\uFDFF\uFE
 
 /**
  * For what people or the backend write: it may begin with a word of the other language, or hold some, and runs as most
- * of its words do. `dir="auto"` goes by the first letter alone.
+ * of its words do, whatever the names within it. `dir="auto"` goes by the first letter alone.
  */
 export function textDirectionOfText(text = ''): TextDirection {
-  const firstLetters = text.split(/\s+/).flatMap(word => (/^https?:/.test(word) ? [] : (/\p{L}/u.exec(word) ?? [])))
+  const ownWords = text.replace(/[\u2066-\u2068][^\u2069]*\u2069/g, '')
+  const firstLetters = (/\p{L}/u.test(ownWords) ? ownWords : text)
+    .split(/\s+/)
+    .flatMap(word => (/^https?:/.test(word) ? [] : (/\p{L}/u.exec(word) ?? [])))
   const rightToLeft = firstLetters.filter(letter => /[\p{Script=Arabic}\p{Script=Hebrew}]/u.test(letter))
   return rightToLeft.length > firstLetters.length * 0.4 ? 'rtl' : 'ltr'
 }
