@@ -235,6 +235,17 @@ it('"back" ends the exam after the first answer, a change of tab does not', asyn
   exam.dispose()
 })
 
+it('the second of two quick taps meets no question, however that came', async () => {
+  const exam = await askedExam()
+  expect(exam.isQuestionNew).toBe(false)
+  exam.skipAudioQuestions()
+  expect(exam.isQuestionNew).toBe(false)
+  exam.skipWord()
+  expect(exam.isQuestionNew).toBe(true)
+  await vi.waitFor(() => expect(exam.isQuestionNew).toBe(false))
+  exam.dispose()
+})
+
 it('does not wait long for more words on a line that hangs', async () => {
   learned = new Set(Array.from({ length: boxSize - 1 }, (_, i) => i + 2))
   const exam = await askedExam()

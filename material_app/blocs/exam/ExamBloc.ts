@@ -26,7 +26,7 @@ import { step } from './step.ts'
 type LoadEffect = Extract<ExamEffect, { type: 'load' }>
 
 const usualSeconds = 600
-/** Whoever presses right after a panel has left by itself means the panel. In milliseconds. */
+/** Whoever presses right after a question has changed means what was there before. In milliseconds. */
 const briefRest = 400
 /** How long an exam waits for more words, in milliseconds. Its answers go on arriving after it. */
 const longestWait = 10_000
@@ -40,6 +40,8 @@ export class ExamBloc extends Bloc {
   trouble: Trouble | undefined
   /** The panel over the last question has left by itself a moment ago. */
   hasJustGoneOn = false
+  /** The question has taken the place of another one a moment ago. */
+  isQuestionNew = false
   /** The learner can't listen now, until the exam ends. */
   cannotListen = false
   readonly startArguments: StartExamArguments
@@ -52,6 +54,7 @@ export class ExamBloc extends Bloc {
   private isResting = false
   private wayOut: string | undefined
   private endOfWait: ReturnType<typeof setTimeout> | undefined
+  private endOfRest: ReturnType<typeof setTimeout> | undefined
   private starts = 0
   /** The connection may be lost before they are asked about. */
   private pictures: ReturnType<typeof keepPictures> = []
@@ -140,7 +143,6 @@ export class ExamBloc extends Bloc {
     this.hasJustGoneOn = true
     setTimeout(() => {
       this.hasJustGoneOn = false
-      this.notifyChanged()
     }, briefRest)
     this.goOn(from)
   }
@@ -187,11 +189,21 @@ export class ExamBloc extends Bloc {
     if (this.disposed || this.result) return
     const { session, effects } = step(this.session, event)
     if (session === this.session) return
+    if (this.session.exam && session.number !== this.session.number) this.restBriefly()
     this.session = session
     for (const effect of effects) this.carryOut(effect)
     this.runClock()
     this.limitWait()
     this.notifyChanged()
+  }
+
+  private restBriefly(): void {
+    clearTimeout(this.endOfRest)
+    this.isQuestionNew = true
+    this.endOfRest = setTimeout(() => {
+      this.isQuestionNew = false
+      this.notifyChanged()
+    }, briefRest)
   }
 
   /** On a line that only hangs, more words would take a minute to fail. */

@@ -15,16 +15,16 @@ import { QuestionView } from './questions/QuestionView.tsx'
 
 /** The question of the moment. Once it is answered, a panel over it tells whether that was right. */
 export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
-  const { exam, judged, key, number, cannotListen, hasJustGoneOn } = useBloc(
+  const { exam, judged, key, number, cannotListen, isQuestionNew } = useBloc(
     bloc,
-    ({ session, cannotListen, hasJustGoneOn }) => ({
+    ({ session, cannotListen, isQuestionNew }) => ({
       exam: session.exam,
       judged: session.judged,
       key: session.number,
       // Words that were skipped don't count.
       number: session.correctCount + session.incorrectCount + (session.judged ? 0 : 1),
       cannotListen,
-      hasJustGoneOn,
+      isQuestionNew,
     }),
   )
   if (!exam?.question?.type) return <ExamMultipleChoiceSkeleton />
@@ -60,8 +60,8 @@ export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
   const { type } = exam.question
   const { isTyped } = questionTypes[type]
   return (
-    // A press on the panel would answer the next question.
-    <div key={key} className={styles.section} data-resting={hasJustGoneOn || undefined} data-private="letters">
+    // The second of two quick taps would answer the next question.
+    <div key={key} className={styles.section} data-resting={isQuestionNew || undefined} data-private="letters">
       {type === 'imaginationCard' ? (
         <div className={styles.scrolls}>
           <QuestionView {...question} />
