@@ -84,20 +84,11 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
   }
 
   /** Puts a new word into a box. */
-  async add(leitnerId: number, form: FormData): Promise<AddedToBox | undefined> {
+  add(leitnerId: number, form: FormData): Promise<AddedToBox | undefined> {
     const call = Bloc.mainDataManager.addLeitnerWordForm(leitnerId, form)
     const categories = form.getAll('category_id').map(Number)
-    let told: Promise<void> | undefined
-    const answer = await this.addBy(
-      String(form.get('word')),
-      call,
-      async () => leitnerId,
-      trouble => {
-        told = this.tellOfCategories(trouble, leitnerId, categories)
-      },
-    )
-    await told
-    return answer
+    const tell = (trouble: Trouble) => this.tellOfCategories(trouble, leitnerId, categories)
+    return this.addBy(String(form.get('word')), call, async () => leitnerId, tell)
   }
 
   /** Puts a word into this box of the user, as it is known already. */
@@ -118,7 +109,7 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     word: string,
     call: Operation<ResponseEntity<Word | Leitner>>,
     boxId: () => Promise<number | undefined>,
-    tell = Bloc.tellUser,
+    tell: (trouble: Trouble) => unknown = Bloc.tellUser,
   ): Promise<AddedToBox | undefined> {
     const outcome = await this.write(call, { quiet: true })
     const wasLost = this.lostWords.delete(word)
@@ -137,7 +128,7 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     if (outcome.kind === 'cancelled') return undefined
     const holder = outcome.kind === 'refused' ? (outcome.data as Leitner | undefined) : undefined
     if (!holder?.name) {
-      tell(outcome)
+      await tell(outcome)
       return undefined
     }
     if (!wasLost || holder.id !== (await boxId())) return { holder }

@@ -51,7 +51,7 @@ export class WatchReports {
     this.hasOlderPlace = !this.reportedPlace && lastTime > 0
   }
 
-  /** Tells the place as often as the backend wants to hear it, which is twice a minute unless it says otherwise. */
+  /** The title plays on. The backend hears of it no more often than it wants to. */
   async watchedAMinute(): Promise<void> {
     const { mediaWatchInterval = 30 } = locator().connection
     if (performance.now() - this.reportedAt < mediaWatchInterval * 1000) return
