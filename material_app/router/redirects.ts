@@ -59,7 +59,7 @@ function rootTarget(visitor: Visitor): string {
   return visitor.isSignedIn && visitor.offersInstall ? '/installPwa' : mainTarget(visitor)
 }
 
-/** Every address passes through here before its page shows. `route` is the lowest one on its way, if there is any. */
+/** Every address passes through here before its page shows. `route` is where it enters the table, if it leads anywhere. */
 export function appRedirect(address: string, visitor: Visitor, route: PageRoute | undefined): Redirect {
   const { pathname: path, searchParams: query } = new URL(address, 'https://app.invalid')
   const [, first = ''] = path.split('/')

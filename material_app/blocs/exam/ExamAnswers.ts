@@ -34,7 +34,7 @@ export class ExamAnswers extends Bloc {
     this.doneElsewhere.add(key)
   })
 
-  /** The word as it was when the exam asked for it, at this time. */
+  /** `loadedAt`: when the backend gave the word to the exam. What is known of it here is as old. */
   async keep(
     { id = 0, leitner_id, learning_level, knowledge_status }: Word,
     questions: readonly Question[],

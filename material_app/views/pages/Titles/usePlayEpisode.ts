@@ -9,7 +9,7 @@ export function usePlayEpisode(bloc: SeriesBloc) {
   const { id, address, extra } = usePage()
   const play = usePlay()
   return async (episode: Episode, isFromList = false): Promise<void> => {
-    // Which one comes next is no longer for the link to say that has led here: neither is it after a reload.
+    // From now on the backend says which one comes next, not the link that has led here. A reload must not go back to it.
     void pageStack().keepExtra(id, extra, pathOf(address))
     await bloc.applyPlayerResult(await play(episode, isFromList))
   }
