@@ -92,7 +92,7 @@ it('lets a page that was reloaded by force go on without a connection', async ()
   await button(page, 'رد کردن معرفی').waitFor()
 })
 
-it('is as it was when a phone has thrown it out of its memory: search, tab, place and what was typed', async () => {
+it('is as it was when a phone has thrown it out of its memory: search, tab, place, filter and what was typed', async () => {
   const page = await openSignedIn(app, { number: newcomer() })
   const field = page.getByRole('textbox')
   const found = page.getByRole('status').getByText(/^\d+ results?$/)
@@ -116,6 +116,12 @@ it('is as it was when a phone has thrown it out of its memory: search, tab, plac
   await page.goBack()
   await expect.poll(() => field.inputValue()).toBe('A Word a Day')
   await found.waitFor()
+
+  await page.goto('/leitnerRoot/leitnerWordList/ARACBQ')
+  const learned = button(page, 'Learned words')
+  await press(learned)
+  await page.reload()
+  await expect.poll(() => learned.getAttribute('aria-pressed')).toBe('true')
 })
 
 it('opens a box again at the words where it was left', async () => {

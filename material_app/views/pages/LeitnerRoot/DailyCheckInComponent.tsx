@@ -1,8 +1,8 @@
 import { checkIns } from 'material_app/blocs/learning/learningAnswers.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
+import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { useLearningAnswer } from '../../components/Leitner/useLearningAnswer.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
@@ -17,7 +17,7 @@ import { checkInSigns } from './checkInSigns.ts'
 export function DailyCheckInComponent() {
   const text = useText()
   const { address } = usePage()
-  const [period, setPeriod] = useState<Period>('daily')
+  const [period, setPeriod] = useHeldState<Period>('period', 'daily')
   return (
     <div className={styles.checkIn}>
       <div className={styles.head}>

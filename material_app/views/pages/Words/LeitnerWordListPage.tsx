@@ -2,6 +2,7 @@ import { LeitnerWordBloc, type WordFilter, type WordQuestion } from 'material_ap
 import type { LeitnerWordListPageArguments } from 'material_app/models/Arguments/LeitnerWordListPageArguments.ts'
 import type { StartExamArguments } from 'material_app/models/Arguments/StartExamArguments.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { knowledgeStatusTexts } from 'shared/models/Word.ts'
@@ -10,18 +11,18 @@ import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { LeitnerViewToggler } from '../../components/Tiles/LeitnerViewToggler.tsx'
 import { WordListComponent } from '../../components/Words/WordListComponent.tsx'
 import styles from './LeitnerWordListPage.module.css'
-import { WordTypeFilter, wordTypes } from './WordTypeFilter.tsx'
+import { type WordType, WordTypeFilter, wordTypes } from './WordTypeFilter.tsx'
 
 /** The user's words that a filter selects, from all boxes or from one. */
 export default function LeitnerWordListPage({ args }: { args: LeitnerWordListPageArguments }) {
   const text = useText()
   const isChoice = args.show_word_type_filter === true
-  const words = usePageBloc(
-    () =>
-      new LeitnerWordBloc({
-        filter: isChoice ? wordTypes[args.status === 'knew' ? 'learned_word' : 'difficult_word'] : args,
-      }),
-  )
+  const [type, setType] = useHeldState<WordType>('type', args.status === 'knew' ? 'learned_word' : 'difficult_word')
+  const words = usePageBloc(() => new LeitnerWordBloc({ filter: isChoice ? wordTypes[type] : args }))
+  const show = (type: WordType) => {
+    setType(type)
+    words.choose({ filter: wordTypes[type] })
+  }
   const start = useBloc(words, ({ question }) => examOf(question))
   return (
     <div className={styles.page}>
@@ -30,7 +31,7 @@ export default function LeitnerWordListPage({ args }: { args: LeitnerWordListPag
         isPrivateTitle={args.leitner_name !== undefined}
         onRefresh={() => words.words.refresh({ quiet: false })}
       >
-        {isChoice && <WordTypeFilter words={words} />}
+        {isChoice && <WordTypeFilter shown={type} onChosen={show} />}
         <LeitnerViewToggler title={text('words')} />
         <WordListComponent bloc={words} />
       </SliverPage>

@@ -1,6 +1,5 @@
-import type { LeitnerWordBloc, WordFilter } from 'material_app/blocs/learning/LeitnerWordBloc.ts'
+import type { WordFilter } from 'material_app/blocs/learning/LeitnerWordBloc.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import styles from './LeitnerWordListPage.module.css'
 
@@ -10,18 +9,23 @@ export const wordTypes = {
   learned_word: { status: 'knew' },
 } as const satisfies Readonly<Record<string, WordFilter>>
 
-const names = Object.keys(wordTypes) as (keyof typeof wordTypes)[]
+export type WordType = keyof typeof wordTypes
+const names = Object.keys(wordTypes) as WordType[]
 
-export function WordTypeFilter({ words }: { words: LeitnerWordBloc }) {
+interface Props {
+  shown: WordType
+  onChosen: (type: WordType) => void
+}
+
+export function WordTypeFilter({ shown, onChosen }: Props) {
   const text = useText()
-  const shown = useBloc(words, ({ question }) => 'filter' in question && question.filter)
   return (
     <div className={styles.types}>
       {names.map(name => (
         <Pressable
           key={name}
-          onPress={() => shown === wordTypes[name] || words.choose({ filter: wordTypes[name] })}
-          isSelected={shown === wordTypes[name]}
+          onPress={() => shown === name || onChosen(name)}
+          isSelected={shown === name}
           className={styles.type}
         >
           {text(name)}
