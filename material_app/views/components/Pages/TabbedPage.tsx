@@ -120,8 +120,11 @@ type Part = React.RefObject<HTMLDivElement | null>
 const pinnedPlace = (area: HTMLElement, bar: HTMLElement, offset: number) =>
   bar.getBoundingClientRect().top - area.getBoundingClientRect().top + area.scrollTop - offset
 
-const heightBelow = (area: HTMLElement, bar: HTMLElement, offset: number) =>
-  area.clientHeight - offset - bar.offsetHeight
+/** What the page leaves free at its end counts: with more, a short tab could be scrolled. */
+function heightBelow(area: HTMLElement, bar: HTMLElement, offset: number): number {
+  const { paddingBottom } = getComputedStyle(bar.parentElement ?? area)
+  return area.clientHeight - offset - bar.offsetHeight - Number.parseFloat(paddingBottom)
+}
 
 /** The head grows while the page fills: the tabs stay in sight until the reader moves. */
 function useStartAtTabs(isWanted = false, bar: Part, panels: Part): void {
