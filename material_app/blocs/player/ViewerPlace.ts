@@ -22,7 +22,7 @@ interface Opened {
 }
 
 /** Where the viewer has stopped in a title before. */
-export interface EarlierPlace {
+interface EarlierPlace {
   readonly media: Media
   readonly seconds: number
   /** If not, the backend may know a later place. */
