@@ -45,7 +45,7 @@ it('makes the bloc of a page once, though its first rendering may be given up', 
   expect(made).toHaveBeenCalledOnce()
 })
 
-it('begins a page whose code comes late once it is seen', async () => {
+it('shows that a page is on its way whose code comes late, and begins it once it is seen', async () => {
   made.mockClear()
   const code = Promise.withResolvers<{ default: () => ReactNode }>()
   const Late = lazy(() => code.promise)
@@ -55,7 +55,7 @@ it('begins a page whose code comes late once it is seen', async () => {
     '/home/word': () => <h1>Word</h1>,
   })
   stack.open('/home/film')
-  await vi.waitFor(() => expect(stack.top.address).toBe('/home/film'))
+  await expect.element(page.getByRole('progressbar')).toBeVisible()
   stack.open('/home/word')
   await expect.element(page.getByRole('heading', { name: 'Word' })).toBeVisible()
   code.resolve({ default: Player })

@@ -13,6 +13,7 @@ import {
 import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { colourStatusBar } from '../utils/colourStatusBar.ts'
+import { LoadingWidget } from '../views/components/Loading/LoadingWidget.tsx'
 import { BreakBoundary } from '../views/components/Pages/BreakBoundary.tsx'
 import { OverlayHost } from '../views/components/Sheets/OverlayHost.tsx'
 import { overlays } from '../views/components/Sheets/overlays.ts'
@@ -122,6 +123,13 @@ const Page = memo(function Page({ page: { id, address, extra }, stack, routes }:
   )
 })
 
+/** Its code comes late on slow connections, where nothing else would say that the press has counted. */
+const OnItsWay = () => (
+  <div className={styles.late}>
+    <LoadingWidget fullHeight />
+  </div>
+)
+
 interface HeldPageProps {
   holder: PageHolder
   /** It opened above another one. */
@@ -144,7 +152,7 @@ export function HeldPage({ holder, isAbove, children }: HeldPageProps) {
   return (
     <PageContext value={holder}>
       <div ref={element} className={styles.page} data-above={isAbove || undefined}>
-        <Suspense>
+        <Suspense fallback={<OnItsWay />}>
           <OnceSeen>
             <View args={args as never} />
           </OnceSeen>
