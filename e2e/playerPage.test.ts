@@ -356,6 +356,18 @@ it('leaves full screen before the word box opens', async () => {
   await expect.poll(isFull).toBe(false)
 })
 
+it('leaves the way back and full screen free at the end of a film, however low the window is', async () => {
+  const page = await watch({ viewport: { width: 740, height: 300 }, hasTouch: true, isMobile: true })
+  // The bars stay while it stands, and so does its last line.
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.pause()
+    video.currentTime = 71
+  })
+  await button(page, 'photo').waitFor()
+  await button(page, 'Play again').waitFor()
+  for (const name of ['Back', 'Leitner box', 'Full screen']) await button(page, name).tap({ trial: true })
+})
+
 it('plays help videos without lines, and nothing after them', async () => {
   const page = await openPlayer(app, { address: '/home/howAppsWork' })
   await press(button(page, /Slow it down/))
