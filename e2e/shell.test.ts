@@ -221,6 +221,19 @@ it('signs out every open tab when the token is no longer good, says why, and lea
   await isAt(page, '/home')
 })
 
+it('leads back once to a page that ends each session, and then to the start page', async () => {
+  const page = await openSignedIn(app)
+  await order(page, '**/movies/102/similar*', 'status=401')
+  await page.goto('/home/movies/102')
+  await isAt(page, '/signIn')
+  const isAskedAgain = page.waitForResponse('**/movies/102/similar*')
+  await signIn(page)
+  await isAskedAgain
+  await isAt(page, '/signIn')
+  await signIn(page)
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+})
+
 it('works in browsers of a few years ago', async () => {
   const page = await openPlayer(app, { address: 'about:blank' })
   await page.addInitScript(() => {

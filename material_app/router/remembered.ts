@@ -1,3 +1,4 @@
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import type { User } from 'shared/models/User.ts'
 import { heldStates } from './heldStates.ts'
 import { pageStack } from './navigation.ts'
@@ -32,6 +33,13 @@ export function takeDestination(): string {
   return remembered.take('destination') ?? '/home'
 }
 
+/** In milliseconds: how long a session must last after its user was led back to a page. */
+const trial = 60_000
+let ledBack = { pageId: '', at: 0 }
+
+/** The backend refuses what this page asks for: whoever is led back to it again would never get any further. */
+export const endsEachSession = (pageId: string): boolean => pageId === ledBack.pageId && moment() - ledBack.at < trial
+
 /**
  * Begins a session with the first questions, or else with the page that was asked for, or from which the same user was sent
  * away: with all that was typed there.
@@ -46,6 +54,7 @@ export function openFirstPage(user: User | undefined): Promise<void> {
   if (!interrupted || interrupted.userId !== user?.id || address !== '/home') return stack.restart(address)
   const id = crypto.randomUUID()
   heldStates.keep(id, interrupted.held)
+  ledBack = { pageId: id, at: moment() }
   return stack.restart(interrupted.address, interrupted.extra, id)
 }
 

@@ -8,7 +8,7 @@ import { matchAddress } from '../router/matchAddress.ts'
 import { currentRootSegment, installPageStack, locationUpTo } from '../router/navigation.ts'
 import { PageStack } from '../router/PageStack.ts'
 import { appRedirect, type Visitor } from '../router/redirects.ts'
-import { openFirstPage, remembered } from '../router/remembered.ts'
+import { endsEachSession, openFirstPage, remembered } from '../router/remembered.ts'
 import { leadsToPage, type Rules, resolveAddress } from '../router/resolveAddress.ts'
 import { routes } from '../router/routes/routes.ts'
 import { followAppLifecycle } from '../utils/appLifecycle.ts'
@@ -55,7 +55,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
   })
   const rememberPage = ({ id: userId }: User) => {
     const { id, address, extra } = stack.top
-    if (!userId || currentRootSegment() === 'signIn') return
+    if (!userId || currentRootSegment() === 'signIn' || endsEachSession(id)) return
     remembered.add({ interrupted: { userId, address, extra, held: heldStates.allOf(id) } })
   }
   user.onEnded = interrupted => {
