@@ -30,14 +30,22 @@ export function useFocusOnArrival(element: Ref, isCovered = false): void {
   const last = useRef<HTMLElement>(undefined)
   // What was pressed may be gone by then, such as a word that was deleted.
   const near = useRef<readonly HTMLElement[]>([])
+  const wasCovered = useRef(false)
   useEffect(() => {
     const page = element.current
     if (!page) return
-    const { activeElement: active } = document
-    // A field of the page has asked for it, or what was pressed stays on the screen, as the navigation does.
-    const isTaken = active && active !== document.body && active.checkVisibility()
     const known = last.current?.checkVisibility() ? last.current : near.current.find(canTakeFocus)
-    if (!isTaken && !isCovered) focus(known ?? headingOf(page))
+    const arrive = () => {
+      const { activeElement: active } = document
+      // A field of the page has asked for it, or what was pressed stays on the screen, as the navigation does.
+      const isTaken = active && active !== document.body && active.checkVisibility()
+      if (!isTaken && !isCovered) focus(known ?? headingOf(page))
+    }
+    // What has covered the page gives the focus back in the next frame, also to a button beside the page.
+    let frame = 0
+    if (wasCovered.current) frame = requestAnimationFrame(arrive)
+    else arrive()
+    wasCovered.current = isCovered
     const content = last.current?.closest('[data-scroll-content]')
     const neighbours = isCovered && last.current ? neighboursOf(last.current) : []
     near.current = neighbours.filter(each => content?.contains(each))
@@ -48,7 +56,10 @@ export function useFocusOnArrival(element: Ref, isCovered = false): void {
       if (target instanceof HTMLElement && !callsKeyboard) last.current = target
     }
     page.addEventListener('focusin', remember)
-    return () => page.removeEventListener('focusin', remember)
+    return () => {
+      cancelAnimationFrame(frame)
+      page.removeEventListener('focusin', remember)
+    }
   }, [element, isCovered])
 }
 

@@ -77,6 +77,22 @@ it('shows pages with blocs of their own in front of a wide one, and closes one a
   await expect.element(heading('The night train')).toBeVisible()
 })
 
+it('gives the focus back to a button beside the page, such as one of the navigation', async () => {
+  await page.viewport(1200, 800)
+  await renderPages(pages)
+  const button = document.body.appendChild(document.createElement('button'))
+  button.focus()
+  void openBeside('/film/account')
+  await expect.element(heading('Account at /film/account')).toBeVisible()
+  // On a busy computer the next frame comes late.
+  vi.spyOn(window, 'requestAnimationFrame').mockImplementation(draw => Number(setTimeout(draw, 100)))
+  await userEvent.keyboard('{Escape}')
+  await expect.element(heading('Account at /film/account')).not.toBeInTheDocument()
+  await expect.element(button).toHaveFocus()
+  vi.mocked(requestAnimationFrame).mockRestore()
+  button.remove()
+})
+
 it('opens a page of its own on phones. One that the user has left closes no other', async () => {
   await page.viewport(400, 800)
   const { stack } = await renderPages(pages)
