@@ -42,7 +42,7 @@ it('shows what was watched and followed elsewhere, and keeps the reader’s plac
   // The second one is a word box.
   await turnTo('3')
   await watched.getByText('Asking for help').waitFor()
-  await press(button(watched, 'Continue').nth(1))
+  await press(watched.getByRole('link', { name: 'Continue', exact: true }).first())
   // Long enough to count.
   for (let part = 0; part < 5; part++) await plays(page)
   await page.goBack()

@@ -145,7 +145,9 @@ describe('the picture', () => {
     const { isPaused, volume } = await state(page)
     expect(isPaused).toBe(false)
     await button(page, 'Back').press('Enter')
-    await press(button(page.getByRole('region', { name: 'Go on' }), 'Continue').first())
+    await press(
+      page.getByRole('region', { name: 'Go on' }).getByRole('link', { name: 'Continue', exact: true }).first(),
+    )
     await expect.poll(async () => (await state(page)).volume).toBe(volume)
   })
 })

@@ -15,7 +15,7 @@ it('goes on with the film wherever its picture is pressed, but for the link to i
   await renderPages({
     '/home': () => <LastActivityCard item={film} events={sectionEvents({ type: 'last_activity', title: '' }, 1)} />,
   })
-  const button = page.getByRole('button', { name: 'Continue' })
+  const button = page.getByRole('link', { name: 'Continue' })
   await expect.element(button).toBeVisible()
   const link = page.getByRole('link', { name: 'Film' }).element().getBoundingClientRect()
   const at = (x: number, y: number) => document.elementFromPoint(x, y)?.closest('a, button')

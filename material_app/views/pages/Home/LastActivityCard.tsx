@@ -1,5 +1,5 @@
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { lastActivityAddress, lastActivityExtra, playMedia } from 'material_app/router/openPages.ts'
+import { lastActivityAddress, lastActivityExtra, playerAddress, playMedia } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
@@ -90,6 +90,7 @@ export function LastActivityCard({ item, events }: Props) {
             label={text('continue')}
             describedBy={textsId}
             onPressed={() => goOn('play')}
+            newTabHref={media && playerAddress(address, media)}
             isLoading={isStarting}
             size="small"
             width={96}
