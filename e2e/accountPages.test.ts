@@ -113,9 +113,12 @@ it('begins anew as the next user’s where the browser had kept a page and told 
   await page.addInitScript(() => Reflect.deleteProperty(globalThis, 'BroadcastChannel'))
   await page.goto('/home/account')
   await button(page, 'Mobile number 0912 111 0007').waitFor()
+  // Put aside, it asks for nothing: an answer would tell that its session has ended.
+  await page.route('**/api/**', () => undefined)
   const other = await page.context().newPage()
   await signOut(other)
   await signIn(other, await completeUser('09121110008'))
+  await page.unroute('**/api/**')
   await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })))
   await button(page, 'Mobile number 0912 111 0008').waitFor()
 })
