@@ -2,7 +2,7 @@ import type { Page } from 'playwright'
 import { openSignedIn, order, type RunningApp } from '../../e2e/app.ts'
 import { lostFrames, openingTime, watchClock } from './player.ts'
 
-const film = (page: Page) => page.getByRole('button', { name: /watch/i }).first()
+const film = (page: Page) => page.getByRole('link', { name: /watch/i }).first()
 const kept = (page: Page) => page.locator('article').getByRole('button', { name: 'The Night Train' })
 
 async function download(page: Page, quality: string): Promise<void> {

@@ -83,7 +83,7 @@ async function user(app: RunningApp, { address }: SlowLine): Promise<Partial<Fig
   const home = await shows(page, filmLink, 'opening')
   await page.waitForTimeout(look)
   await page.locator(filmLink).first().tap()
-  const watch = button(page, /watch/i).first()
+  const watch = page.getByRole('link', { name: /watch/i }).first()
   const film = await shows(page, 'main [role=tablist]')
   await page.waitForTimeout(look)
   const picture = (await openingTime(page, () => watch.tap())) / 1000

@@ -109,7 +109,7 @@ async function inApp(app: RunningApp): Promise<Figures & { videos: number; liste
   let figures = { opening: Number.POSITIVE_INFINITY, lost: 1 }
   let videos = 0
   for (let run = 1; run <= 50; run++) {
-    const opening = await openingTime(page, () => page.getByRole('button', { name: /watch/i }).first().click())
+    const opening = await openingTime(page, () => page.getByRole('link', { name: /watch/i }).first().click())
     const lost = run <= 3 ? await lostFrames(page) : 1
     figures = better(figures, { opening, lost })
     videos = await page.locator('[data-layout] video').count()
