@@ -17,6 +17,7 @@ import { build, type Rollup } from 'vite'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import { defaultSettings } from '../scripts/tools.mjs'
 import type { begin } from './session.ts'
+import { giveVoice } from './voice.ts'
 
 declare global {
   var session: { readonly begin: typeof begin }
@@ -27,6 +28,8 @@ interface Device extends BrowserContextOptions {
   readonly isOffered?: boolean
   /** Whether the app fetches all its pages ahead, for those who lose the connection. It costs more than most journeys. */
   readonly fetchesAhead?: boolean
+  /** Whether the device lacks an English voice. */
+  readonly isMute?: boolean
 }
 
 /** The built app with its own local backend, and a browser to use it with. */
@@ -88,7 +91,7 @@ export async function startApp(appFolder = builtApp): Promise<RunningApp> {
   return {
     address: served.address,
     browser,
-    async open(path, { isOffered, fetchesAhead, ...options } = {}) {
+    async open(path, { isOffered, fetchesAhead, isMute, ...options } = {}) {
       const context = await browser.newContext({
         baseURL: served.address,
         locale: 'fa-IR',
@@ -99,6 +102,7 @@ export async function startApp(appFolder = builtApp): Promise<RunningApp> {
       if (options.hasTouch) touchScreens.add(context)
       if (!isOffered) await context.addInitScript(rememberOffer)
       if (!fetchesAhead) await context.addInitScript(saveData)
+      if (!isMute) await context.addInitScript(giveVoice)
       const page = await context.newPage()
       await page.goto(path)
       return page

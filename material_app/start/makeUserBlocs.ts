@@ -27,6 +27,6 @@ export const makeUserBlocs = () => ({
   notifications: new NotificationBloc(),
   sounds: new SoundSettingBloc(),
   staleSections: new StaleSections(),
-  translate: new TranslateBloc(),
+  lookedUp: new TranslateBloc(),
 })
 export type UserBlocs = ReturnType<typeof makeUserBlocs>

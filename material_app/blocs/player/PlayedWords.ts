@@ -99,7 +99,7 @@ export class PlayedWords extends Bloc {
   async addToLinkedLeitner(tell?: TellOfWord): Promise<AddedToBox | undefined> {
     const { currentMedia } = this.media
     if (!currentMedia) return undefined
-    return locator().translate.addWord(addedTitle(currentMedia), () => this.readBoxId(currentMedia), tell)
+    return locator().lookedUp.addWord(addedTitle(currentMedia), () => this.readBoxId(currentMedia), tell)
   }
 
   /** A word was added to a box: the lines show it at once, the boxes count it once it has arrived. */

@@ -27,7 +27,7 @@ export function LeitnerSheet() {
   const player = usePlayer()
   const boxes = useOwnBoxes()
   const isDrawer = useBloc(player.actions, ({ layout }) => hasDrawer(layout))
-  const isAdding = useBloc(locator().translate, ({ isAddingWord }) => isAddingWord)
+  const isAdding = useBloc(locator().lookedUp, ({ isAddingWord }) => isAddingWord)
   const [chosen, setChosen] = useState<Leitner>()
   useReadAgain(boxes, () => boxes.refresh())
   useLearningChange(() => void boxes.refresh())

@@ -23,7 +23,7 @@ export function TranslateSheet({ height }: { height: SheetController }) {
   const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
   const isExpanded = useBloc(height, ({ size }) => size >= 0.95)
   const expand = (isWanted: boolean) => {
-    if (isWanted && !isDrawer) locator().translate.recordReadMore()
+    if (isWanted && !isDrawer) locator().lookedUp.recordReadMore()
     height.moveTo(isWanted ? translateSheetSizes.whole : translateSheetSizes.withLine)
   }
   return (

@@ -20,7 +20,7 @@ interface Props {
 /** Puts the word into a box. From here it flies there. */
 export function AddToLeitnerButton({ onTap, onChooseBox, isCollapsed, isTutorial }: Props) {
   const text = useText()
-  const { isAdding, hasMeaning } = useBloc(locator().translate, ({ isAddingWord, activeTranslation }) => ({
+  const { isAdding, hasMeaning } = useBloc(locator().lookedUp, ({ isAddingWord, activeTranslation }) => ({
     isAdding: isAddingWord,
     hasMeaning: Boolean(activeTranslation?.translations.length),
   }))

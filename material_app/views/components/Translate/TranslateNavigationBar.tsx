@@ -9,8 +9,8 @@ import styles from './TranslateNavigationBar.module.css'
 /** Between the words that were opened from one another. */
 export function TranslateNavigationBar() {
   const text = useText()
-  const { translate } = locator()
-  const { previous, next } = useBloc(translate, ({ previousWord, nextWord }) => ({
+  const { lookedUp } = locator()
+  const { previous, next } = useBloc(lookedUp, ({ previousWord, nextWord }) => ({
     previous: previousWord,
     next: nextWord,
   }))
@@ -22,7 +22,7 @@ export function TranslateNavigationBar() {
         {previous}
       </span>
       <Pressable
-        onPress={() => void translate.showPreviousWord()}
+        onPress={() => void lookedUp.showPreviousWord()}
         enabled={previous !== undefined}
         semanticLabel={text('previous_word')}
         describedBy={`${id}-previous`}
@@ -31,7 +31,7 @@ export function TranslateNavigationBar() {
         <CustomAssetPicture asset="ic_back" size={16} />
       </Pressable>
       <Pressable
-        onPress={() => void translate.showNextWord()}
+        onPress={() => void lookedUp.showNextWord()}
         enabled={next !== undefined}
         semanticLabel={text('next_word')}
         describedBy={`${id}-next`}

@@ -28,8 +28,8 @@ interface Props {
 
 /** What the dictionary says of the tapped word. It reads from left to right in every language of the app. */
 export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton, onTooLow }: Props) {
-  const { translate } = locator()
-  const { language, translation, trouble } = useBloc(translate, bloc => ({
+  const { lookedUp } = locator()
+  const { language, translation, trouble } = useBloc(lookedUp, bloc => ({
     language: bloc.language,
     translation: bloc.activeTranslation,
     trouble: bloc.trouble,
@@ -54,8 +54,8 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton,
     <>
       <div dir="ltr" className={styles.box}>
         <TranslateNavigationBar />
-        <LanguageTabs selected={language} onChanged={chosen => void translate.switchTranslationLanguage(chosen)} />
-        {trouble && <ListTrouble trouble={trouble} onRetry={() => void translate.ask()} />}
+        <LanguageTabs selected={language} onChanged={chosen => void lookedUp.switchTranslationLanguage(chosen)} />
+        {trouble && <ListTrouble trouble={trouble} onRetry={() => void lookedUp.ask()} />}
         {!trouble && !translation && <PreparingWord />}
         {/* What is seen tells nothing by itself: it has more than anybody wants to hear at once. */}
         <VisuallyHidden role="status">
@@ -75,7 +75,7 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton,
               <WordDetails
                 translate={translation}
                 language={language}
-                onWordTap={word => void translate.openRelatedWord(word)}
+                onWordTap={word => void lookedUp.openRelatedWord(word)}
               />
             </ClearAnimatedContainer>
             <ReadMore isExpanded={isExpanded} isFromAi={translation.from_ai} onChanged={onExpandedChanged} />

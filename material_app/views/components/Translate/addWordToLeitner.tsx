@@ -14,8 +14,8 @@ import { scheduleFlyAnimation } from '../WordFlight/scheduleFlyAnimation.ts'
 /** Puts the looked-up word into the box of the film: the sheet leaves, and the word flies into the box. */
 export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void> {
   const { actions, media, words } = player
-  const { translate } = locator()
-  const { word, forms } = translate
+  const { lookedUp } = locator()
+  const { word, forms } = lookedUp
   const title = media.currentMedia
   // A press on the sheet that is leaving already.
   if (!title || actions.mediaSheetType !== 'translate') return
@@ -31,17 +31,17 @@ export async function addWordToLeitner(player: VideoPlayerHelpers): Promise<void
   actions.setWordFlying(true)
   const arrival = scheduleFlyAnimation({ word }).then(() => actions.setWordFlying(false))
   // The viewer may look at another word by now.
-  if (actions.mediaSheetType === 'translate' && translate.word === word) actions.closeMediaSheet()
+  if (actions.mediaSheetType === 'translate' && lookedUp.word === word) actions.closeMediaSheet()
   await words.showAdded({ forms, box: added.box, title, arrival })
 }
 
 /** Whoever watches on by the time an answer is given up is told in passing which word it was about. */
 export function tellOfWord({ actions }: VideoPlayerHelpers): TellOfWord {
-  const { translate } = locator()
-  const { word } = translate
+  const { lookedUp } = locator()
+  const { word } = lookedUp
   const { mediaSheetId } = actions
   return async trouble => {
-    const isThere = actions.mediaSheetId === mediaSheetId && translate.word === word
+    const isThere = actions.mediaSheetId === mediaSheetId && lookedUp.word === word
     if (!isThere && isLost(trouble) && !trouble.failure.isKnown) return showWordNotAddedBanner(word)
     Bloc.tellUser(trouble)
     return false

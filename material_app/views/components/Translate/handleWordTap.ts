@@ -6,14 +6,14 @@ import { showOfflineModeBanner } from '../Banners/showMiniBanner.tsx'
 
 /** The viewer wants to know what these words mean: the film waits, and a sheet tells. */
 export async function handleWordTap(player: VideoPlayerHelpers, selection: WordSelection): Promise<void> {
-  const { translate } = locator()
+  const { lookedUp } = locator()
   const { actions, controller } = player
   if (!navigator.onLine) {
     controller.captions.letGo()
     return showOfflineModeBanner()
   }
   player.tapWords(selection)
-  void translate.translate({
+  void lookedUp.translate({
     word: selectedText(selection),
     contextText: selection.line.text,
     isFromDialog: !hasDrawer(actions.layout),
@@ -21,6 +21,6 @@ export async function handleWordTap(player: VideoPlayerHelpers, selection: WordS
   })
   if (actions.returnToMediaSheet('translate')) return
   await actions.toggleMediaSheet('translate')
-  translate.cancel()
+  lookedUp.cancel()
   controller.captions.select(undefined)
 }

@@ -36,7 +36,7 @@ async function open() {
     words: new PlayedWords({ currentMedia: film }),
   } as VideoPlayerHelpers
   player.words.linkedLeitner = { id: 7, count: 0 }
-  await locator().translate.translate({ word: 'sea', contextText: 'The sea.', isFromDialog: false })
+  await locator().lookedUp.translate({ word: 'sea', contextText: 'The sea.', isFromDialog: false })
   const { stack } = await renderPages({ '/film': () => 'Film', '/film/box': () => 'Box' })
   const put = putWordIntoBox(player, box)
   return { player, stack, put, answer: answer.resolve }

@@ -8,16 +8,16 @@ import { showDuplicate, tellOfWord } from './addWordToLeitner.tsx'
 /** Puts the looked-up word into a box that the user has chosen, and leads back to the word. */
 export async function putWordIntoBox(player: VideoPlayerHelpers, box: Leitner): Promise<void> {
   const { actions, words } = player
-  const { translate } = locator()
-  const { word, forms } = translate
+  const { lookedUp } = locator()
+  const { word, forms } = lookedUp
   const { id: pageId } = pageStack().top
-  const outcome = await translate.addWordTo(box, tellOfWord(player))
+  const outcome = await lookedUp.addWordTo(box, tellOfWord(player))
   if (!outcome || player.disposed) return
   if ('holder' in outcome) return showDuplicate(player, outcome.holder, pageId)
 
   await words.showAdded({ forms, box })
   // The viewer may look at another word by now.
-  if (actions.mediaSheetType === 'leitner' && translate.word === word) actions.closeMediaSheet()
+  if (actions.mediaSheetType === 'leitner' && lookedUp.word === word) actions.closeMediaSheet()
   const wordId = outcome.added?.id
   const undo = wordId ? { boxId: box.id ?? 0, wordId, onUndone: () => words.reload() } : undefined
   showAddedToLeitnerBanner(undo)

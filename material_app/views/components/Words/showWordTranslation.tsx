@@ -13,7 +13,7 @@ export async function showWordTranslation<T = void>(
   contextText: string,
   addButton?: (close: Close<T>) => ReactNode,
 ): Promise<T | undefined> {
-  const bloc = locator().translate
+  const bloc = locator().lookedUp
   const isPhone = currentScreen().kind === 'mobile'
   const inLanguage = addButton ? undefined : 'farsi'
   void bloc.translate({ word, contextText, isFromDialog: isPhone && !!addButton, inLanguage })
@@ -27,7 +27,7 @@ export async function showWordTranslation<T = void>(
 function Translation({ addButton, isBrief }: { addButton: ReactNode; isBrief: boolean }) {
   const [isExpanded, setExpanded] = useState(!isBrief)
   const expand = (isWanted: boolean) => {
-    if (isWanted && addButton) locator().translate.recordReadMore()
+    if (isWanted && addButton) locator().lookedUp.recordReadMore()
     setExpanded(isWanted)
   }
   return (
