@@ -1,43 +1,36 @@
 /** Runs in the browser, which has none of its own: an English voice as phones have it, named late. */
 export function giveVoice(): void {
-  let speaking: SpeechSynthesisUtterance | undefined
+  let voices: readonly { readonly lang: string }[] | undefined
+  let spoken: SpeechSynthesisUtterance | undefined
   let timer: ReturnType<typeof setTimeout>
-  let isAsked = false
-  let voices: readonly { readonly lang: string }[] = []
-
-  class Voice extends EventTarget {
-    get speaking(): boolean {
-      return speaking !== undefined
-    }
-
-    readonly pending = false
-
+  const value = Object.assign(new EventTarget(), {
+    speaking: false,
+    pending: false,
     getVoices() {
-      if (!isAsked) {
-        isAsked = true
+      if (!voices) {
         setTimeout(() => {
           voices = [{ lang: 'en-US' }]
-          this.dispatchEvent(new Event('voiceschanged'))
+          value.dispatchEvent(new Event('voiceschanged'))
         }, 300)
       }
+      voices ??= []
       return voices
-    }
-
-    speak(utterance: SpeechSynthesisUtterance): void {
-      speaking = utterance
+    },
+    speak(utterance: SpeechSynthesisUtterance) {
+      spoken = utterance
+      value.speaking = true
       utterance.dispatchEvent(new Event('start'))
       timer = setTimeout(() => {
-        speaking = undefined
+        value.speaking = false
         utterance.dispatchEvent(new Event('end'))
       }, 500)
-    }
-
-    cancel(): void {
+    },
+    cancel() {
+      if (!value.speaking) return
       clearTimeout(timer)
-      const broken = speaking
-      speaking = undefined
-      broken?.dispatchEvent(Object.assign(new Event('error'), { error: 'interrupted' }))
-    }
-  }
-  Object.defineProperty(globalThis, 'speechSynthesis', { configurable: true, value: new Voice() })
+      value.speaking = false
+      spoken?.dispatchEvent(Object.assign(new Event('error'), { error: 'interrupted' }))
+    },
+  })
+  Object.defineProperty(globalThis, 'speechSynthesis', { configurable: true, value })
 }
