@@ -58,7 +58,7 @@ it('renders only the row of the word that was judged', async () => {
   expect(new Set(read)).toEqual(new Set([3]))
 })
 
-it('sends three quick taps one by one, and shows what counts when the second is refused', async () => {
+it('sends three taps one by one while the first is on its way, and shows what counts when the second is refused', async () => {
   const answers: ((status: boolean) => void)[] = []
   const addKnowledgeBox = vi.fn(
     (_: { status?: string }) => new Promise(resolve => answers.push(status => resolve({ status }))),
@@ -69,6 +69,8 @@ it('sends three quick taps one by one, and shows what counts when the second is 
   for (const isPressed of ['true', 'false', 'true']) {
     await knew.click()
     await expect.element(knew).toHaveAttribute('aria-pressed', isPressed)
+    // Sooner the next one would be the second half of a double tap.
+    await new Promise(resolve => setTimeout(resolve, 400))
   }
   expect(addKnowledgeBox).toHaveBeenCalledTimes(1)
   answers[0]?.(true)
