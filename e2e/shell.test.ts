@@ -78,6 +78,11 @@ it('tells the browser the name of the film, and the phone the colour of the page
   await expect.poll(told).toEqual(['The Night Train – Tavik', 'rgb(24, 26, 32)'])
   await page.goBack()
   await expect.poll(told).toEqual(['The Night Train – Tavik', 'rgb(238, 238, 238)'])
+
+  // The window of an installed app names it already.
+  await page.addInitScript(() => Object.defineProperty(navigator, 'standalone', { value: true }))
+  await page.reload()
+  await expect.poll(() => page.title()).toBe('The Night Train')
 })
 
 it('opens after a file was missing, and from what another release has left in the history', async () => {

@@ -2,9 +2,12 @@ import { matchAddress } from 'material_app/router/matchAddress.ts'
 import { routes } from 'material_app/router/routes/routes.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useEffect, useState } from 'react'
+import { WebappInstaller } from 'shared/platform/WebappInstaller.ts'
 import { PageNameContext } from '../../components/Pages/PageName.ts'
 
 const appName = document.title
+// The window of an installed app names it already.
+const ending = WebappInstaller.isInstalled() ? '' : ` – ${appName}`
 
 /** Names the page on the screen in the browser's tab and in its history. */
 export function WebTitleSwitcher({ address, children }: { address: string; children: ReactNode }) {
@@ -14,7 +17,7 @@ export function WebTitleSwitcher({ address, children }: { address: string; child
   const name = own || (title && text(title))
   useEffect(() => {
     // Some browsers draw the marks around names as boxes.
-    document.title = name ? `${name.replace(/\p{Bidi_Control}/gu, '')} – ${appName}` : appName
+    document.title = name ? name.replace(/\p{Bidi_Control}/gu, '') + ending : appName
   }, [name])
   return <PageNameContext value={setOwn}>{children}</PageNameContext>
 }
