@@ -45,6 +45,7 @@ export function AppSearchBar({ hintText, onFocusChange, onFinalSearchTextChange 
           value={query}
           hint={hintText ?? text('search_title')}
           prefixIconAsset="ic_search_empty"
+          keyboardType="search"
           borderRadius={8}
           minHeight={56}
           onChanged={setQuery}

@@ -1,6 +1,9 @@
 /** Keyboards by what is typed. Never type="number": it refuses Persian digits. */
 export const keyboards = {
   text: {},
+  // Looked up as it stands: phones would turn "may" into the month, and a name into another word.
+  english: { autoCapitalize: 'none', autoCorrect: 'off' },
+  search: { autoCapitalize: 'none', autoCorrect: 'off' },
   name: { autoCapitalize: 'words', spellCheck: 'false' },
   phone: { type: 'tel', inputMode: 'tel' },
   number: { inputMode: 'numeric' },
@@ -11,7 +14,7 @@ export const keyboards = {
 export type KeyboardType = keyof typeof keyboards
 
 /** In a Persian line the plus of "+98" would jump to the other end. */
-export const leftToRight: readonly KeyboardType[] = ['phone', 'email', 'url']
+export const leftToRight: readonly KeyboardType[] = ['english', 'phone', 'email', 'url']
 
 export type TextInputAction = 'done' | 'go' | 'next' | 'previous' | 'search' | 'send' | 'newline'
 

@@ -28,7 +28,7 @@ export function AddWordContent({ onChosen }: { onChosen: (suggestion: WordSugges
         <TextFieldComponent
           hint={text('write_word_in_english')}
           prefixIconAsset="ic_language"
-          className={styles.english}
+          keyboardType="english"
           autofocus
           value={word}
           onChanged={setWord}

@@ -47,7 +47,7 @@ export function CreateWordContent({ bloc, onRestart }: Props) {
         <TextFieldComponent
           hint={text('write_word_in_english')}
           prefixIconAsset="ic_language"
-          className={styles.english}
+          keyboardType="english"
           value={word}
           onChanged={word => bloc.change({ word })}
           onDebouncedChanged={() => void bloc.loadWordDetails()}
