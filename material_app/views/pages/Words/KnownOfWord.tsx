@@ -14,7 +14,7 @@ export function KnownOfWord({ bloc }: { bloc: NewWordBloc }) {
   const { known, loading, trouble } = useBloc(bloc, ({ known, loading, trouble }) => ({ known, loading, trouble }))
   if (trouble) return <ListTrouble trouble={trouble} onRetry={() => void bloc.loadWordDetails()} />
   return (
-    <div aria-busy={loading} className={styles.known}>
+    <div aria-busy={loading} className={styles.known} data-private="letters">
       <Section title={text('definition_of_word')} items={known?.definitions}>
         {definition => definition}
       </Section>

@@ -85,16 +85,18 @@ function Suggestions({ check, chosen, onChosen }: SuggestionsProps) {
   return (
     <>
       <p className={styles.message}>{message}</p>
-      <RadioTileGroup label={message} groupValue={chosen} onChanged={onChosen}>
-        {check.data?.map((suggestion, place) => (
-          <RadioListTileComponent
-            key={labelOf(suggestion)}
-            value={String(place)}
-            label={labelOf(suggestion)}
-            className={styles.label}
-          />
-        ))}
-      </RadioTileGroup>
+      <div data-private="letters">
+        <RadioTileGroup label={message} groupValue={chosen} onChanged={onChosen}>
+          {check.data?.map((suggestion, place) => (
+            <RadioListTileComponent
+              key={labelOf(suggestion)}
+              value={String(place)}
+              label={labelOf(suggestion)}
+              className={styles.label}
+            />
+          ))}
+        </RadioTileGroup>
+      </div>
     </>
   )
 }
