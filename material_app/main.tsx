@@ -90,14 +90,14 @@ async function start(): Promise<void> {
   await firstPage
   createRoot(document.getElementById('root') as HTMLElement, { onCaughtError }).render(<App stack={stack} />)
   document.getElementById('start')?.remove()
-  // The pictures and fonts of the first page go before.
+  // Not at once: the pictures and fonts of the first page come before.
   setTimeout(() => {
     if (!savesData()) void fetchAhead(user.token ? 'users' : 'guests')
     void beginWhenThere(() => followExamAnswers(user))
     void beginWhenThere(async () => (await import('./start/followDownloads.tsx')).followDownloads())
   }, 1000)
 
-  // Not before: what it may ask the user needs a page to lie over.
+  // Only now: it may lead to a question to the user, which needs a page to lie over.
   connection.fetchBoot()
   const { notifications, sounds } = locator()
   notifications.follow(user, connection)

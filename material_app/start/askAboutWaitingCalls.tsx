@@ -11,7 +11,7 @@ import { locator } from './locator.ts'
 /** The user has read that the backend is closed. Until it answers again, each page says so itself. */
 let isMaintenanceKnown = false
 
-/** For whoever tries again. */
+/** Whoever tries again is told again. */
 export const tellOfMaintenanceAgain = (): void => {
   isMaintenanceKnown = false
 }

@@ -13,7 +13,7 @@ export function followMissingFiles(): (error: unknown) => void {
     else showOfflineModeBanner()
   }
   addEventListener('vite:preloadError', ({ payload }) => missing.add(payload))
-  // Whoever can do without the file has caught the error.
+  // Code that can do without its file catches the error: only the others come here.
   addEventListener('unhandledrejection', ({ reason }) => offer(reason))
   addEventListener('error', ({ error }) => offer(error))
   return offer

@@ -11,7 +11,7 @@ import type { Stream, StreamOptions } from './Stream.ts'
 const settings: Partial<HlsConfig> = {
   workerPath,
   fLoader: SegmentLoader,
-  // It would load the first piece only to measure, and then once more.
+  // The library would fetch the first segment only to measure the line, and then once more.
   testBandwidth: false,
   fragLoadPolicy: {
     default: {
@@ -61,7 +61,7 @@ export class HlsStream implements Stream {
       this.report()
     })
     this.hls.on(Events.LEVELS_UPDATED, () => this.readLevels())
-    // After a failure at a fixed quality the library goes on with the others.
+    // After a failure at a fixed quality the library goes on with others: the menu has to know.
     this.hls.on(Events.LEVEL_SWITCHING, () => this.report())
     this.hls.on(Events.FRAG_LOADING, (_, { frag }) => this.segments.set(frag.type, frag))
     this.hls.on(Events.MEDIA_ENDED, () => options.onEnd())

@@ -127,7 +127,7 @@ export function SubtitleText(props: Props) {
           tabIndex={piece.at === focused ? 0 : -1}
           data-at={piece.at}
           data-phrase={(piece.match && piece.from < piece.to) || undefined}
-          // Not on the others: screen readers would say so after each word of the sentence.
+          // Left out on the others: screen readers would say "not pressed" after each word.
           aria-pressed={isSelected(piece.at) || undefined}
           aria-description={phraseOf(piece)}
           className={styles.word}

@@ -56,7 +56,7 @@ export type SearchItem = RecordOf<typeof SearchItem>
 const playlistPath = ({ id, channel_id, playlist_id }: SearchItem) =>
   channelRoutePath(channel_id, playlist_id ?? id) ?? `playlists/playlist/${id}`
 
-/** Without a channel of its own it stands for one. */
+/** A result that names no channel is a channel itself. */
 const youtubePath = ({ id, channel_id, playlist_id }: SearchItem) =>
   channel_id === undefined ? channelRoutePath(id) : channelRoutePath(channel_id, playlist_id, id)
 

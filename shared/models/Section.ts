@@ -48,7 +48,7 @@ export const SectionType = enumeration('SectionType', [
 ])
 export type SectionType = MemberOf<typeof SectionType>
 
-/** Groups stand or fall one by one, and empty ones are none. */
+/** A group that can't be read costs only itself, and one without items is left out. */
 function groupsOf<T extends { readonly items: readonly unknown[] | undefined }>(group: Field<T>) {
   const groups = list(group)
   return groups.readBy(found => groups.codec.read(found)?.filter(({ items }) => items?.length))

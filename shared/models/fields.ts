@@ -54,7 +54,7 @@ export interface Codec<T> {
   write(value: T): unknown
   equals?(a: T, b: T): boolean
   print?(value: T): string
-  /** Records and lists: some writers leave them out instead of writing null. */
+  /** Set for records and lists, which some writers leave out instead of writing null. */
   readonly nested?: boolean
 }
 
@@ -69,7 +69,7 @@ interface Wiring<T> {
 /** A codec together with its place in a record: keys, default, whether it must be there. */
 export class Field<T, Out = T | undefined, Demanded extends boolean = false> {
   declare readonly out: Out
-  /** No record is made without such a field. */
+  /** For the types: true where no record can be made without this field. */
   declare readonly demanded: Demanded
   readonly codec: Codec<T>
   readonly wiring: Wiring<T>

@@ -149,7 +149,7 @@ async function transact<R>(
     try {
       transaction.abort()
     } catch {
-      // It is being completed already.
+      // The transaction is being completed, and can't be aborted any more.
     }
   })
   return result

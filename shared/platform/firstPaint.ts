@@ -15,7 +15,7 @@ export const firstPaint = {
     }
   },
 
-  /** What counts, where the database holds this. The copy follows it, and stands in where it has nothing. */
+  /** Gives the value that counts: that of the database, which the copy then follows, or else the copy. */
   settle(key: Key, stored: string | undefined): string | undefined {
     const copy = firstPaint.read(key)
     if (stored !== undefined && stored !== copy) firstPaint.write(key, stored)

@@ -48,7 +48,7 @@ export const releases = {
       const next = registration?.installing ?? registration?.waiting
       if (next) await takeOver(next)
     } catch (error) {
-      // The reason may come a moment later.
+      // That the device is full may be told a moment later.
       await pause(200)
       if (!isFull) throw error
       // Without the old release there is room for the new one, which the next start fetches from the server.

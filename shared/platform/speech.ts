@@ -113,7 +113,7 @@ function begin(speech: SpeechSynthesis, language: string, { text, rate, onEnd }:
     }
     utterance.onstart = () => {
       settle()
-      // From here on nobody tries again.
+      // What fails after this counts as said: it is not begun again.
       utterance.onerror = onEnd
     }
     utterance.onend = () => {
@@ -125,7 +125,7 @@ function begin(speech: SpeechSynthesis, language: string, { text, rate, onEnd }:
   })
 }
 
-/** Who speaks as soon as the app opens comes before the voices. */
+/** Right after the app has opened, its voices may still be on their way. */
 const voiceArrives = (): Promise<void> =>
   new Promise(resolve => {
     const unfollow = TTSUtils.follow(() => {

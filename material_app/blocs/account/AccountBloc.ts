@@ -20,7 +20,7 @@ export interface NewNumber {
 interface Answered {
   /** What only the backend knows. Where its answer lacks that, the account is read anew. */
   readonly made?: 'avatar' | 'email'
-  /** What counts of the answer. */
+  /** The part of the answer that is taken over, if not all of it. */
   readonly told?: (answer: User) => User
 }
 

@@ -21,7 +21,7 @@ const heldName = 'first questions'
 /** What a new user tells about themselves before the home page opens. */
 export class AdditionalInformationBloc extends Bloc {
   additionalInfoType: AdditionalInfoType = 'necessary'
-  /** The last question stays while it fades, when the entries are gone already. */
+  /** Kept beside `entries`: the last question still shows while it fades, when those are gone already. */
   additionalInfoStep = 0
   /** Set once Continue was pressed while something was missing. */
   showValidationErrors = false
@@ -104,7 +104,7 @@ export class AdditionalInformationBloc extends Bloc {
 
   private goOnFrom({ answers, steps }: typeof this.progress): void {
     Object.assign(this, answers)
-    // The entries of before are left by themselves, as those of sheets that are gone.
+    // The entries from before the reload close by themselves, like those of sheets that are gone: here are new ones.
     for (let step = 0; step < steps; step++) void this.openNextStep()
   }
 
@@ -118,7 +118,7 @@ export class AdditionalInformationBloc extends Bloc {
     this.show({ additionalInfoStep: this.entries.length })
   }
 
-  /** All but so many of them. */
+  /** Closes all entries but the first `count`. */
   private leaveEntries(count: number): void {
     const left = this.entries.slice(count)
     this.entries = this.entries.slice(0, count)

@@ -20,7 +20,7 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
   /** The next change here sends the whole record, and would take back what another tab has changed. */
   private readonly tabs = joinTabs('notificationSettings', message => {
     const changes = JSON.parse(message)
-    // What is on its way has taken it back already.
+    // A change of ours on its way holds the old record, and undoes the other tab's: so that one is sent again.
     if (this.isChanging(key)) void this.saveSettings(changes)
     else if (this.settings) this.note(key, changes, moment(), false)
   })

@@ -76,7 +76,7 @@ export class UserBloc extends Bloc implements Session {
   async signIn(token: string, user: User, isGoogle = false): Promise<void> {
     this.hold(token, user)
     await this.store(async () => {
-      // They have outlived a session that its user did not leave, and wait for that user alone.
+      // Sounds, exam time and searches stay after a session that has run out, for when the same user comes back.
       const owner = await SoundSettingCache.readOwner()
       if (!owner || owner !== user.id) await Promise.all([SoundSettingCache.clear(), ExamTimeCache.clear()])
       const searcher = await AppSettingCache.readText('searches_of')
@@ -98,7 +98,7 @@ export class UserBloc extends Bloc implements Session {
   }
 
   private async replaceUser(user: User): Promise<void> {
-    // It was asked for before this was known.
+    // An answer still on its way was asked for before this change, and would undo it.
     this.stopReading('profile')
     // The answer may be late: after a sign-out, or when somebody else has signed in.
     if (!this.token || (this.user?.id && user.id && this.user.id !== user.id)) return
@@ -146,7 +146,7 @@ export class UserBloc extends Bloc implements Session {
     const [token, user] = await Promise.all([storedToken(), UserCache.getUser()])
     if (!token || token !== this.token || !user) return
     const { needsProfile } = this
-    // It was asked for before this was known.
+    // An answer still on its way was asked for before this change, and would undo it.
     this.stopReading('profile')
     this.hold(token, user)
     if (needsProfile && !this.needsProfile) this.onCompleted()

@@ -11,7 +11,7 @@ export class LearningChanges extends Bloc {
   /** How many of them have come into each category. */
   private readonly arrivals = new Map<number, number>()
 
-  /** All after which what shows of categories is outdated. */
+  /** Counts the changes after which categories show something outdated. */
   get ofCategories(): number {
     return this.taken + this.moved
   }
@@ -21,7 +21,7 @@ export class LearningChanges extends Bloc {
     this.addOfWord()
   }
 
-  /** The home page names boxes too, and how much of them is known. */
+  /** A single word has changed. The home page is outdated too: it tells how much of each box is known. */
   readonly addOfWord = (): void => {
     this.taken++
     locator().staleSections.add('leitner_last_activity')
@@ -29,7 +29,7 @@ export class LearningChanges extends Bloc {
     this.notifyChanged()
   }
 
-  /** Into these categories, in which the word was not yet. */
+  /** A word was put into these categories, in which it was not before. */
   addMove(into: readonly number[]): void {
     this.moved++
     for (const id of into) this.arrivals.set(id, this.arrivedIn(id) + 1)

@@ -6,7 +6,7 @@ import { UserRecordList } from '../lists/UserRecordList.ts'
 /** The categories of one word box. */
 export class LeitnerCategoryBloc extends Bloc {
   readonly categories: UserRecordList<LeitnerCategory>
-  /** The changes after which the held ones were read. */
+  /** How many changes there had been when the held categories were read. */
   private known = locator().learningChanges.ofCategories
 
   constructor(leitnerId: number) {

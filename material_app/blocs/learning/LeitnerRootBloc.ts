@@ -5,12 +5,15 @@ import type { LeitnerRootSection } from 'shared/models/LeitnerRootSection.ts'
 import { toLeitner } from 'shared/models/LeitnerSlider.ts'
 import { locator } from '../../start/locator.ts'
 
-/** Sections that change with the time alone. One of them is not called by its type, and may not come by this name. */
+/**
+ * Sections that change with the time alone, as the backend is asked for them. `last_activity` means the type
+ * `leitner_last_activity`, and not every backend knows it by this name.
+ */
 const quickSections: readonly string[] = ['exam', 'last_activity', 'learning_stats']
 
 /** The sections of the box tab, in the order of the backend. */
 export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
-  /** What the held sections were read for. */
+  /** The language and the state of learning for which the held sections were read. */
   private known = stateNow()
   /** A newer refresh takes the place of an older one. */
   private refreshes = 0
@@ -26,7 +29,7 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
   /** To be called each time the page shows, and when language or learning have changed under it. */
   async update(): Promise<void> {
     if (!this.items.length) {
-      // It may have been a mistake.
+      // An empty answer may have been a mistake.
       if (this.isComplete) await this.refresh()
       return
     }
@@ -52,7 +55,7 @@ export class LeitnerRootBloc extends PagedList<LeitnerRootSection> {
     const left = this.items.filter(({ type }) => read.has(type) || !(type && quickSections.includes(type)))
     const held = left.map(section => read.get(section.type) ?? section)
     this.replace([...new Set([...held, ...read.values()])])
-    // Their own places may be on pages that are not loaded yet.
+    // New ones may have their places on pages still to come, which must not begin too late.
     this.moveUp(this.items.length - held.length)
   }
 }

@@ -42,7 +42,7 @@ export class NewWordBloc extends Bloc {
     this.place = place
   }
 
-  /** The photo would be too large. */
+  /** All but the photo, which would be too large. */
   get heldState() {
     const { word, translation, chosen } = this
     return { word, translation, chosen }
@@ -75,7 +75,7 @@ export class NewWordBloc extends Bloc {
 
   async loadWordDetails(): Promise<void> {
     const { word } = this.typed
-    // The field speaks up each time it is left.
+    // The field also calls this when it is left, with nothing new typed.
     if (word === this.asked && !this.trouble) return
     this.trouble = undefined
     if (!word) return

@@ -141,7 +141,7 @@ export class TranslateBloc extends Bloc {
     this.pendingSessionId = undefined
     if (outcome.kind === 'done' || (outcome.kind === 'refused' && outcome.data)) {
       answers[language] = outcome.data ?? nothingKnown(word)
-      // The details of a word begin with it. The user may have gone back to the other language meanwhile.
+      // The next word opens in the language that was read last. The user may have gone back to the other one meanwhile.
       const isReading = this.current === lookUp && lookUp.language === language
       if (isReading && !lookUp.inLanguage) void PlayerCache.writeTranslationLanguage(language)
       events.recordWordMeaningDisplayed(id, outcome.data?.from_ai ?? false)

@@ -16,7 +16,7 @@ import { UserRecords } from '../lists/UserRecords.ts'
 /** What the user says of a word: that it is difficult, that they knew it, or that they don't want to learn it. */
 type Verdict = { readonly is_difficult: boolean } | { readonly knowledge_status: KnowledgeStatus }
 
-/** A refusal shows in the word itself. */
+/** Nothing is said of a refusal: the word looks as before again. */
 const tellOfLostLine = (trouble: Trouble) => {
   if (trouble.kind === 'failed' && isBroken(trouble.failure)) Bloc.tellUser(trouble)
 }
@@ -61,7 +61,7 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     const to = { knowledge_status: 'none', learning_level: 0, is_difficult: false } as const
     const { leitner_id = 0, id = 0 } = word
     const call = () => Bloc.mainDataManager.resetLeitnerWord(leitner_id, id)
-    // Its mistakes are forgotten too.
+    // Sent also where the word looks new already: the backend forgets its mistakes too.
     return this.tellBackend(word, to, call, { waits: true, doesMore: true })
   }
 
@@ -104,7 +104,10 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     return this.addBy(word, call, async () => id, tell)
   }
 
-  /** By a call of one's own. `boxId` tells the box that is meant: it has the word if only the answer was lost before. */
+  /**
+   * Adds a word by the call that is given. `boxId` tells which box is meant: if that one holds the word already, and an
+   * answer was lost before, the word counts as added.
+   */
   async addBy(
     word: string,
     call: Operation<ResponseEntity<Word | Leitner>>,
@@ -120,7 +123,7 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     if (outcome.kind === 'done') {
       const { data } = outcome
       const answer = data && 'name' in data ? { added: undefined, box: data } : { added: data }
-      // It may have come back under the number that it had before it was deleted.
+      // A word that was deleted may get its old id again: without this it would still count as deleted.
       if (answer.added) this.noteAnswer([answer.added], moment())
       locator().learningChanges.add()
       return answer
@@ -153,7 +156,7 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     if (outcome.kind === 'refused' || outcome.kind === 'failed') {
       await this.tellOfCategories(outcome, leitner_id, categories)
     }
-    // A bare yes says it too.
+    // The backend may say yes without the word: then it lies where it was sent.
     if (outcome.kind === 'done' && !outcome.data) {
       this.confirm(id, { categories: categories.map(id => LeitnerCategory.create({ id })) })
     }

@@ -12,7 +12,7 @@ const patienceWithBoot = 5000
 
 /** The sections of the home page, in the order of the backend. */
 export class HomeBloc extends PagedList<Section> {
-  /** What is still to be read anew because that has failed. */
+  /** Sections that could not be read anew: it is tried again. */
   private readonly outdated = new Set<StaleSection>()
   /** The language in which the sections were read. */
   private language = locator().settings.locale
@@ -77,12 +77,12 @@ export class HomeBloc extends PagedList<Section> {
   private async fetchHomeSections(): Promise<void> {
     await Promise.race([locator().connection.waitForFirstBoot(), pause(patienceWithBoot)])
     if (this.disposed) return
-    // The answer may have changed it.
+    // That first answer may have brought another language.
     this.language = locator().settings.locale
     await this.begin()
   }
 
-  /** Some backends give them only to those who ask for them alone. */
+  /** Some backends leave out the subscriptions, unless they are asked for nothing else. */
   private askForSubscriptions(): void {
     const { staleSections, user } = locator()
     const isMissing = this.isComplete && !this.items.some(({ type }) => type === 'subscribed_content')
@@ -104,15 +104,15 @@ export class HomeBloc extends PagedList<Section> {
     if (outcome.kind === 'failed' || outcome.kind === 'refused') this.outdated.add(type)
     if (outcome.kind !== 'done') return
     this.cameAlone.add(type)
-    // It may have ceased to exist.
+    // Without the section in the answer, there is none any more.
     const read = (outcome.data?.result ?? []).filter(section => section.type === type).slice(0, 1)
     noteSections(read, outcome.askedAt)
     const isHeld = this.items.some(section => section.type === type)
     if (isHeld) return this.replace(this.items.flatMap(section => (section.type === type ? read : section)))
-    // It comes with the page that holds its place.
+    // It must not stand at the end, and comes with the page that holds its place.
     if (type === 'affiliate_marketing' && !this.isComplete) return
     this.replace([...this.items, ...read])
-    // Its own place may be on a page that is not loaded yet.
+    // It may have its place on a page still to come, which must not begin too late.
     this.moveUp(read.length)
   }
 }

@@ -67,7 +67,7 @@ export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[numbe
     const way = `${type} ${mediaId} ${id}`
     if (this.onTheirWay.has(way)) return undefined
     this.onTheirWay.add(way)
-    // Nobody waits long for the way back alone.
+    // This only finds out whether "undo" can be offered: nobody waits long for that.
     const timer = setTimeout(() => this.stopReading(way), patience)
     const list = listsOfType[type]
     const isMeant = (item: Media) => mediaInfo(item).mediaId === mediaId

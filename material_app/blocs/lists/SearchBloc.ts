@@ -15,7 +15,7 @@ const mostRecent = 9
 export class SearchBloc extends Bloc {
   /** The newest first. Unknown until the device has told. */
   recentSearches: readonly SearchItem[] | undefined
-  /** An empty answer takes nothing away. */
+  /** An empty answer may be a mistake: what was there stays. */
   readonly suggestions: Answer<SlidersResponse> = this.part(
     sectionsAnswer(
       () => Bloc.mainDataManager.getSearchBox(),

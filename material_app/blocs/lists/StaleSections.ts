@@ -17,7 +17,7 @@ export class StaleSections extends Bloc {
     this.notifyChanged()
   }
 
-  /** They are read anew. */
+  /** To be called when they are being read anew. */
   clear(): void {
     this.sections.clear()
     this.notifyChanged()

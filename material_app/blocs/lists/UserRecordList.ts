@@ -48,7 +48,7 @@ export class UserRecordList<R extends Listed> extends PagedList<R> {
     super.notifyChanged()
   }
 
-  /** Those that follow have moved up in the backend's list. */
+  /** What was deleted is gone from the backend's list too: its next page begins that much earlier. */
   override async loadNext(): Promise<void> {
     if (this.loading) return
     const left = super.items.filter(item => this.records.of(item) || this.records.isChanging(this.keyOf(item)))

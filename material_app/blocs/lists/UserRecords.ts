@@ -20,9 +20,9 @@ interface Options<R, K extends keyof R> {
 interface Made<R> {
   readonly name: string
   readonly call: Call<R>
-  /** The list in which it then stands. */
+  /** Where the new record stands. After a lost answer it is looked for there. */
   readonly list: (page: PageQuery) => Operation<ResponseEntity<PageAbleContent<R>>>
-  /** What was chosen since for one that is there already. */
+  /** Changes a record that was found there to what the user has chosen since. */
   readonly complete?: ((made: R) => Promise<Outcome<R>>) | undefined
 }
 
@@ -75,7 +75,7 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
     const question = this.options.readAnew(record)
     void outcomeOf(question).then(outcome => {
       const key = this.keyOf(record)
-      // Pages that hear of it ask again: once is enough.
+      // Only once: pages that hear of it ask again, and would end up here for ever.
       if (key === undefined || !isGone(outcome) || !this.of(record)) return
       this.confirm(key, 'deleted')
       this.onTaken()

@@ -24,7 +24,7 @@ export class CommentBloc extends Bloc {
   readonly list: PagedList<Comment>
   /** How often the user has asked to answer one. */
   timesAimed = 0
-  /** The last one has arrived, and nothing was typed since. */
+  /** The comment that was sent last has arrived, and nothing was typed since. */
   isSent = false
   /** How many comments the user has added here, less those taken away. */
   added = 0
@@ -58,7 +58,7 @@ export class CommentBloc extends Bloc {
     return this.unsent.isSending ?? false
   }
 
-  /** The comment as a talk of its own. One that was read anew begins anew. */
+  /** The comment with its answers. When the comment is read anew, so are they. */
   threadOf(comment: Comment): CommentItemBloc {
     const { id = 0 } = comment
     const known = this.threads.get(id)
@@ -211,7 +211,7 @@ export class CommentBloc extends Bloc {
     this.keep({ onItsWay: undefined })
     if (outcome.kind === 'cancelled') return undefined
     if (outcome.kind === 'done' && outcome.data) return asSent(outcome.data, comment)
-    // Accepted without a word about it, it stands there as well.
+    // The backend may accept a comment without sending it back: it is looked for, as after a lost answer.
     if (outcome.kind !== 'done' && !isLost(outcome)) return tell(outcome)
     this.keep({ lost: sent })
     const found = await this.find(sent)

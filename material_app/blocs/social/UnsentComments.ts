@@ -4,7 +4,7 @@ import { locator } from '../../start/locator.ts'
 
 export interface Sent {
   readonly comment: Comment
-  /** The newest comment that was known before: it came later. */
+  /** The id of the newest comment that was known before: only a later one can be this. */
   readonly newest: number
 }
 
@@ -27,7 +27,7 @@ const nameOf = (media: string) => `comment on ${media}`
 export class UnsentComments {
   private readonly all = new Map<string, UnsentComment>()
 
-  /** Changes with `keep`. */
+  /** Always the same object, which `keep` changes. */
   of(media: string): UnsentComment {
     const comment = this.all.get(media) ?? { media, ...(heldStates.before({ id: userId() }, nameOf(media)) as object) }
     this.all.set(media, comment)
@@ -37,7 +37,7 @@ export class UnsentComments {
   keep(comment: UnsentComment, change: Partial<UnsentComment>): void {
     Object.assign(comment, change)
     const { media, draft, replyTarget, lost, onItsWay } = comment
-    // Its user may have left before the answer came.
+    // The answer may come after a sign-out, which has forgotten the comment.
     if (this.all.get(media) !== comment) return
     heldStates.keep(userId(), { [nameOf(media)]: { draft, replyTarget, lost: onItsWay ?? lost } })
   }

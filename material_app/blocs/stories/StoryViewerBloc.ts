@@ -35,7 +35,7 @@ export class StoryViewerBloc extends Bloc {
     onChange: () => this.followVideo(),
     onArrive: () => this.send({ is: 'videoReady', isTimed: this.playback.duration > 0 }),
     onTrouble: ({ kind, status }) => {
-      // Without any answer it is the connection, which may come back.
+      // A network failure without a status is a lost connection, which may come back.
       if (kind !== 'network' || status) this.send({ is: 'videoFailure' })
       else this.resuming = setTimeout(() => this.resume(), pause)
     },
@@ -117,7 +117,7 @@ export class StoryViewerBloc extends Bloc {
     else if (effect.do === 'saveSound') this.saving.soon(() => PlayerCache.writeStoryAudioSettings(effect.sound))
   }
 
-  /** What doesn't come counts as broken. */
+  /** A story for which nothing arrives any more counts as broken after a while. */
   private waitFor(ms: number): void {
     const { playback, state } = this
     const { received, isStarving } = playback
@@ -161,7 +161,7 @@ export class StoryViewerBloc extends Bloc {
     void this.playback.open(storyOf(this.state).video_transcode_url ?? '', highestQuality)
   }
 
-  /** The player's own code may not have come either. */
+  /** Opens the video anew where there is nothing to resume: the player's own code may not have come either. */
   private resume(): void {
     if (this.loaded !== undefined && !this.playback.resume()) this.open()
   }

@@ -106,7 +106,7 @@ function react(state: StoryState, event: StoryEvent): Result {
       return [{ ...state, isFocused: event.isFocused }]
     case 'hide': {
       if (state.isHidden) return [state]
-      // A finger that is lifted meanwhile is not heard of.
+      // Nobody hears of a finger that is lifted while the app is hidden: it counts as lifted now.
       const [next, ...effects] = lift(state.isDragged ? settle(state)[0] : state)
       return [{ ...next, isHidden: true }, ...effects, { do: 'pause' }]
     }
@@ -165,7 +165,7 @@ function hear(state: StoryState, sound: StoryAudioSettings): Result {
 
 function playOn(state: StoryState, { ms, played }: { ms: number; played?: number }): Result {
   if (!isPlaying(state) || state.progress === 1) return [state]
-  // Only its end ends a video: what comes before may still wait for data.
+  // Never quite 1, which would open the next story: only the video itself says that it is over.
   if (isVideo(state) && state.video === 'timed')
     return [{ ...state, progress: Math.min(played ?? state.progress, 0.999) }]
   const duration = storyOf(state).duration_seconds * 1000

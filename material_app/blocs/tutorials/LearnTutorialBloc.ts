@@ -39,7 +39,7 @@ export class LearnTutorialBloc<Step extends string> extends Bloc {
   constructor(type: 'chat' | 'leitner') {
     super()
     this.type = type
-    // Only the chat can't go on without it: its films come with it.
+    // Only in the chat the user waits for it: the films to choose from come with it.
     void this.guide.load({ waits: type === 'chat' })
   }
 

@@ -52,7 +52,7 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
     }
   }
 
-  /** Before and after that nobody would see the film play. */
+  /** The film plays only while its bubble is in the chat: otherwise it would be heard and not seen. */
   private get isPlayerWanted(): boolean {
     return !this.isUseless && !this.hasWord && (this.isWaitingForVideo || this.shown.has('playerBubble'))
   }
@@ -147,7 +147,7 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
     if (this.media.currentMedia === listed && !captions.hasLines) this.giveUp()
   }
 
-  /** Nobody would see it play. */
+  /** The film has nothing to watch or to read: the tutorial goes on to another one. */
   private giveUp(): void {
     this.videoController.pause()
     this.isUseless = true

@@ -103,7 +103,7 @@ export const wordBoxScript: Script<ChatStep> = () => [
   { after: 1600, show: 'inBoxMessage' },
   { after: typed('inBoxMessage') + 1000, show: 'testsMessage' },
   { after: typed('testsMessage'), show: 'examConceptImage' },
-  // Who doesn't tap the picture gets there too.
+  // A tap on the picture leads there at once.
   { after: 11_000, show: 'finished' },
 ]
 

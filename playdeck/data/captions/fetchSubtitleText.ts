@@ -84,7 +84,7 @@ async function fetchBytes(url: string, signal?: AbortSignal): Promise<Uint8Array
   } finally {
     clearTimeout(timer)
     signal?.removeEventListener('abort', cancel)
-    // Lets go of what a refusal still sends.
+    // A refusal may go on sending a page that nobody reads.
     request.abort()
   }
 }

@@ -43,14 +43,14 @@ export class Answer<T> extends Bloc {
     return this.load()
   }
 
-  /** Something about it has changed meanwhile. */
+  /** Changes what is held, without asking again. */
   change(changed: (data: T) => T): void {
     if (this.data === undefined) return
     this.data = changed(this.data)
     this.notifyChanged()
   }
 
-  /** Something else takes its place. */
+  /** Holds something else, without asking again. */
   replace(data: T): void {
     this.stopReading('data')
     this.data = data

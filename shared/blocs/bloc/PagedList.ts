@@ -100,11 +100,11 @@ export class PagedList<T> extends Bloc {
     if (outcome.kind !== 'done') return this.stop(outcome)
     const { result = [], meta } = outcome.data ?? {}
     this.onAnswer?.(result, outcome.askedAt)
-    // A list without items may come in pages without room.
+    // An empty list may come with 0 items to a page.
     this.perPage = meta?.per_page || this.perPage
     const isComplete = !result.length || isLastPage(outcome.data ?? {})
     const longer = {
-      // Held ones may have been replaced meanwhile.
+      // As they are held now: some may have been replaced since this page was asked for.
       items: this.joined((read ?? this.held).items, result),
       // Items that could not be read count too: the backend counts them.
       places: (page - 1) * this.perPage + (isComplete ? result.length : this.perPage),

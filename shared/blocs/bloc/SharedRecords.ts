@@ -182,7 +182,7 @@ export class SharedRecords<F extends object> extends Bloc {
   }
 
   private async send(key: Key, entry: Entry<F>, change: Change<F>): Promise<boolean> {
-    // One before it was refused, or the user has signed out.
+    // It no longer waits: a change before it was refused, or the user has signed out.
     const isDropped = () => !entry.waiting.includes(change)
     if (isDropped()) return false
     const isOutdated = change.restsOn !== undefined && this.isOutdated(key, change.restsOn)
@@ -190,7 +190,8 @@ export class SharedRecords<F extends object> extends Bloc {
     if (isDropped()) return false
     let isDone: boolean
     try {
-      // A record within the record, such as the counts of a box, is only what shows of the change.
+      // What is so already need not be sent. A record within the record, such as the counts of a box, can't tell: it is
+      // only what shows of the change.
       const isWhole = !change.doesMore && (change.to === 'deleted' || !Object.values(change.to).some(isJson))
       isDone = (isWhole && isReached(change.to, entry.confirmed)) || (await change.send(entry.confirmed))
       if (isDropped()) return isDone
@@ -209,7 +210,7 @@ export class SharedRecords<F extends object> extends Bloc {
   /** Nobody knows how the record stands. If it can't be read again, waiting changes are dropped. */
   private async readAgain(entry: Entry<F>, { readAgain }: Change<F>): Promise<boolean> {
     const state = await readAgain().catch(() => 'lost' as const)
-    // There is no way to it, and what was told before will do unless an answer was lost.
+    // The record can't be read by itself: what was told before will do, unless an answer was lost.
     if (state === undefined && !entry.isUncertain) return true
     const isKnown = state !== undefined && state !== 'lost'
     entry.isUncertain = !isKnown

@@ -36,7 +36,7 @@ export const thenDismissed = (act: () => unknown) => () => {
 }
 
 const viewDownloads = thenDismissed(async () => {
-  // A drawer and full screen may lie over the player.
+  // Closes the player, and first the drawer and full screen that may lie over it.
   if (isPlayerRouteActive()) for (const _ of ['player', ...pageStack().top.overlays]) await pageStack().back()
   await locator().root.openTab(downloadTab)
 })

@@ -25,7 +25,7 @@ export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus
     return code
   }
   const type = (digits: string) => {
-    // What comes after a whole code, an old or a wrong one, begins a new one.
+    // Digits that are typed behind a whole code, such as a wrong one, begin a new code.
     const isNew = value.length === length && digits.startsWith(value) && digits !== value
     take(isNew ? digits.slice(length) : digits)
   }

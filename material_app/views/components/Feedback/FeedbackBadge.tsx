@@ -1,4 +1,4 @@
-/** Somebody listens. */
+/** The drawing over the question what the user thinks. */
 export const FeedbackBadge = () => (
   <svg aria-hidden="true" width="112" height="96" viewBox="0 0 112 96">
     <ellipse cx="56" cy="90" rx="34" ry="4" fill="currentColor" opacity="0.12" />

@@ -51,7 +51,7 @@ export function FeedbackDialog({ source, subject, draft, onClose }: Props) {
     const isTaken = await (media
       ? features.report(reportedItemFromMedia(media), source, 'specificMedia')
       : features.report({ type: 'app', id: locator().user.user?.id ?? '0' }, source, 'generalInApp'))
-    // What was typed here is no part of the report.
+    // Text that was typed here is no part of the report: it can still be sent.
     if (isTaken && !typed.current.trim()) onClose()
   }
   return (

@@ -63,7 +63,7 @@ export function useFieldText(input: RefObject<FieldElement | null>, options: Fie
   const edits = useFormattedEdits(input, format, text, change)
 
   function moveBehind(beginning: string): void {
-    // On a busy device the first digits may have come before this.
+    // On a busy device the first digits may have come already: then the cursor stays behind them.
     if (input.current?.value === beginning) input.current.setSelectionRange(beginning.length, beginning.length)
   }
 

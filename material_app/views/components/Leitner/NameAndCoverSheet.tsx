@@ -41,7 +41,7 @@ export function NameAndCoverSheet<T>({ bloc, onClose }: Props<T>) {
           label={text(thing.label)}
           value={name}
           onChanged={typed => bloc.setName(typed)}
-          // A new box may still get its cover.
+          // Enter doesn't save a new box, which may still get its cover.
           onEditingComplete={isWithoutCover || isSaving ? undefined : ifNamed(save)}
           autofocus
           validators={[typed => (typed.trim().length < thing.leastLength ? shortage : undefined)]}

@@ -41,7 +41,7 @@ export function leitnerCommands(
   const addToPlayer = async () => {
     onPlayerPress?.('add_to_player')
     const { id: pageId } = pageStack().top
-    // Imported above, it would lead back here: it shows the box with its commands.
+    // Imported at the top, it would import this file in turn: it shows the box with its commands.
     const code = await codeFor('addToPlayer', () => import('./addLeitnerToPlayer.tsx'), pageId)
     await code?.addLeitnerToPlayer(leitner, pageId)
   }

@@ -6,7 +6,7 @@ import { useSecondTry } from './useSecondTry.ts'
 
 interface Props<T> {
   answer: Answer<T>
-  /** Other things of the same place show without it. */
+  /** There is more beside it: a failure takes no more room than its own. */
   isPartOfList?: boolean
   /** Draws what has come, or its place until then. */
   children: (data: T | undefined) => ReactNode

@@ -24,7 +24,7 @@ interface Props {
 
 /** What can be done with a media, as it is marked by now. */
 export function MediaActions({ media, look, children }: Props) {
-  // A mark that waits changes nothing of the media yet.
+  // Renders also when a mark begins to wait for the backend, which changes nothing of the media yet.
   useBloc(locator().marks, marks => marks.isToggling(media))
   const marked = useMarked(media)
   if (look === 'menu') {

@@ -39,12 +39,12 @@ export function useEmbla({ isRing, direction, isRow, isShifted }: Options) {
         made = EmblaCarousel(element, { loop: isRing, direction, watchFocus, ...stop }, plugins.current)
         flushSync(() => setEmbla(made))
       }
-      // It measures all slides: any sooner, the page would be laid out for that, and again for each carousel.
+      // A carousel measures its slides as it starts: before the page is laid out, each one would lay it out anew.
       const observer = new ResizeObserver(() => {
         observer.disconnect()
         const { top, bottom } = element.getBoundingClientRect()
         const isSeen = bottom > 0 && top < innerHeight
-        // What would move in sight stands in its place before anything is painted. The others take turns.
+        // One that would jump before the reader's eyes starts before anything is painted. The others take turns.
         if (isSeen && (isShifted || hasStarted.current)) start()
         else waiting = setTimeout(start)
       })
@@ -68,7 +68,7 @@ export function useEmbla({ isRing, direction, isRow, isShifted }: Options) {
     if (plugins.current.length || !matchMedia('(any-pointer: fine)').matches) return
     import('embla-carousel-wheel-gestures').then(
       ({ WheelGesturesPlugin }) => add(WheelGesturesPlugin()),
-      // It can be turned in other ways.
+      // Without the wheel, there are still arrows and dragging.
       () => undefined,
     )
   }, [])

@@ -52,7 +52,7 @@ export function usePager({ isRing, direction, share, isRow, movesOnAfter, hasEff
     const stop = followTouch(area, { begin, move, end: letGo }, { passive: true })
     return () => {
       stop()
-      // The page may leave under the finger.
+      // Nobody hears the finger leave once the page is gone.
       letGo()
     }
   }, [embla])
@@ -82,7 +82,7 @@ export function usePager({ isRing, direction, share, isRow, movesOnAfter, hasEff
       moved(progress * (slides.length - 1))
       for (const [index, slide] of slides.entries()) {
         const offset = slideOffset(index, slides.length, progress, isRing)
-        // Where it comes to rest it is a little short of its place. Whoever holds an arrow key is ahead of it.
+        // With leeway: a carousel stops a little short of its place. While an arrow key is held, the focus is ahead.
         const isSeen = Math.abs(offset) <= farthestSeen + 0.01 || slide.contains(document.activeElement)
         // The browser would draw the others too, again and again while the page scrolls.
         slide.style.visibility = isSeen ? '' : 'hidden'
@@ -110,7 +110,7 @@ export function usePager({ isRing, direction, share, isRow, movesOnAfter, hasEff
     const slides = embla?.slideNodes() ?? []
     if (!embla || !slides.some(slide => slide.contains(target as Node))) return
     const slide = slides[embla.selectedScrollSnap()]
-    // It may be far away: from the last one to the first, or while a key is held.
+    // The next slide may still be too far away to show, and what is hidden takes no focus.
     slide?.style.removeProperty('visibility')
     slide?.querySelector<HTMLElement>('a[href], button:not([tabindex="-1"])')?.focus({ preventScroll: true })
   }

@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode
 }
 
-/** What breaks inside costs no more than itself. */
+/** An error inside takes away this part alone, not the page. */
 export class BreakBoundary extends Component<Props> {
   override state = { isBroken: false }
 

@@ -44,7 +44,7 @@ export function PinnedBar({ height, reach, children }: Props) {
     let now: PinnedPlace = { ...look(), place: place.current, isForward: true }
     const show = (next: PinnedPlace) => {
       now = next
-      // Most of the time the browser keeps the bar there anyway, at one end of its way.
+      // Mostly there is nothing to do: the browser itself holds the bar at one end of its way.
       if (shownPlace(place.current, next, reach) === next.place) return
       place.current = next.place
       if (spacer.current) spacer.current.style.height = `${next.place}px`

@@ -29,11 +29,11 @@ interface Props extends HeaderProps {
   onRefresh?: () => Promise<unknown>
   /** Around the content. */
   padding?: CSSProperties['padding']
-  /** Whether the header leaves with the content: on phones … */
+  /** The header leaves with the content on phones. */
   useSliverHeaderOnMobile?: boolean
-  /** … and on every screen. */
+  /** The header leaves with the content on every screen. */
   useSliverHeader?: boolean
-  /** The header that leaves does not leave after all. */
+  /** The header looks like one that leaves, but stays. */
   pinnedHeader?: boolean
 }
 
@@ -59,7 +59,7 @@ export function SliverPage({
   const own = useRef<HTMLDivElement>(null)
   const area = controller ?? own
   const page = useRef<HTMLElement>(null)
-  // It may take the place of another one, which has shown until now that something is on its way.
+  // It may take over from a page that only said that something is on its way, and had the focus.
   useFocusOnArrival(page)
   usePageName(pageName || header.title)
   useLoadMore(area, { itemCount, onLoadMore })

@@ -72,7 +72,7 @@ function PageTabs<Key extends string>({ tabs, first, startsAtTabs, label, hasHea
     setChosen(key)
     setOpened([...new Set([...opened, key])])
   }
-  // Some ask after a while, when another tab may show.
+  // Some call it late, when another tab may show: so they get the latest one.
   const latestShow = useRef(show)
   useLayoutEffect(() => {
     latestShow.current = show
@@ -130,7 +130,7 @@ function heightBelow(area: HTMLElement, bar: HTMLElement, offset: number): numbe
 function useStartAtTabs(isWanted = false, bar: Part, panels: Part): void {
   const scrollArea = useScrollArea()
   const { offset, travel } = use(BelowHeaderContext)
-  // The header leaves on the way there.
+  // By then the header has left, and takes no room above the tabs.
   const top = offset - travel
   const isOver = useRef(!isWanted)
   useEffect(() => {
@@ -163,7 +163,7 @@ function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar:
     const least = place < pinnedFrom ? 0 : heightBelow(area, home, offset)
     content.style.minHeight = `${least}px`
     area.scrollTop = Math.max(places.current.get(shown) ?? 0, Math.min(place, pinnedFrom))
-    // What has led here from within the other tab is gone with it.
+    // What was pressed in the other tab to get here had the focus, and is hidden now.
     if (content.contains(document.activeElement) && !document.activeElement?.checkVisibility()) {
       home.querySelector<HTMLElement>('[aria-selected=true]')?.focus({ preventScroll: true })
     }
@@ -174,7 +174,7 @@ function useTabPlaces<Key extends string>(shown: Key, keys: readonly Key[], bar:
     const panel = [...content.children].find(each => each.checkVisibility())
     panel?.animate({ translate: [`${side * 48}px`, '0'], opacity: [0, 1] }, { duration: 200, easing: 'ease-out' })
   })
-  // A key moves the focus before the tab changes, and the browser scrolls to it.
+  // Where the page stood before a key was pressed: keys move the focus first, and the browser scrolls to it.
   const beforeKey = useRef<number>(undefined)
   const place = () => scrollArea.current?.scrollTop ?? 0
   return {

@@ -119,8 +119,8 @@ const Item = memo(function Item<T>({ item, index, draw }: ItemProps<T>) {
 })
 
 /**
- * Its boxes without two of their rules, which cost every item inside a new style: items are hidden until they are
- * measured, though they lie outside the screen then, and react to no pointer while the list scrolls.
+ * The library's boxes without two of their rules, which cost every item inside a new style: items are hidden until they
+ * are measured, though they lie outside the screen then, and react to no pointer while the list scrolls.
  */
 const Place = ({ ref, style, children }: CustomItemComponentProps | CustomContainerComponentProps) => (
   <div ref={ref} style={{ ...style, visibility: undefined, pointerEvents: undefined }}>

@@ -32,8 +32,8 @@ export function shownPlace(place: number, step: Step, reach: Reach): number {
 export function placeAfterStep(before: PinnedPlace, step: Step, reach: Reach): PinnedPlace {
   const scrolled = step.scrolled - before.scrolled
   const grown = step.height - before.height
-  // Where something above gets another height, what is read keeps its place, which is no step of the reader. On the way
-  // on, mostly the end of the page grows.
+  // When something above gets another height, the browser scrolls by as much, and what is read keeps its place: that is
+  // no step of the reader. But for readers who scroll down, it is mostly the end of the page that grows.
   const growth = before.isForward && scrolled !== grown ? 0 : grown
   const moved = scrolled - growth
   const place = shownPlace(before.place + growth, step, reach)

@@ -13,7 +13,7 @@ export function untilMoved(content: Element, scroll: () => void, moved: () => vo
     end()
     moved()
   }
-  // The keyboard may come from outside: the header, or the browser's own bar. Buttons keep their presses to themselves.
+  // On the window, since keys may be pressed in the header too. On the way down, since buttons let no press up again.
   const options = { signal: listening.signal, passive: true, capture: true }
   for (const move of firstMoves) addEventListener(move, stop, options)
   return end

@@ -20,12 +20,12 @@ export function useKeptPlace(areaRef: RefObject<HTMLElement | null>): void {
   }, [areaRef])
   useEffect(() => {
     const area = areaRef.current
-    // Sheets don't come back.
+    // Not for sheets, which are closed after a reload.
     if (!page || !area?.firstElementChild || area.closest('[role=dialog]')) return
     const hold = () => heldStates.hold(page, 'place', () => place.current ?? area.scrollTop)
     const before = heldStates.before(page, 'place')
     if (!before) return hold()
-    // Until the reader moves, no part above may have a height that is only guessed.
+    // Tells the style sheets to draw all parts above: with guessed heights the place would be another one.
     area.dataset.returning = ''
     const settle = () => delete area.dataset.returning
     const end = untilMoved(
@@ -33,7 +33,7 @@ export function useKeptPlace(areaRef: RefObject<HTMLElement | null>): void {
       () => area.scrollTo({ top: Number(before), behavior: 'instant' }),
       () => {
         settle()
-        // Not before: this may only be the page that waits in the place of the real one.
+        // Not before: this may be a page that only waits for its data, and another one takes over from it.
         hold()
       },
     )

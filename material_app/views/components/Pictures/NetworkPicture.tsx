@@ -38,7 +38,7 @@ export function NetworkPicture({ url, fit = 'cover', placeholder, substitute, on
     const tryAgain = () =>
       setState(last => (last.state === 'failed' ? { state: 'loading', attempt: last.attempt + 1 } : last))
     addEventListener('online', tryAgain)
-    // Its page may show again.
+    // A hidden page that shows again runs this anew.
     tryAgain()
     return () => removeEventListener('online', tryAgain)
   }, [])

@@ -32,7 +32,7 @@ export const playlistCommands = (playlist: StreamPlayList): readonly Command[] =
   },
 ]
 
-/** The user can take it back for a moment, but not what was there before. */
+/** Puts a media into a playlist. For a moment the user can undo that, unless it was in there before. */
 export async function addToPlaylist(media: Media, playlist: StreamPlayList): Promise<void> {
   const { playlists } = locator()
   const put = await playlists.put(media, playlist)

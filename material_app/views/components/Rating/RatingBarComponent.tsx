@@ -10,7 +10,7 @@ export function RatingBarComponent({ onRatingUpdate }: { onRatingUpdate: (rating
   const [rating, setRating] = useState(0)
 
   const rate = (star: number) => {
-    // The second tap of two.
+    // The second tap of a double tap.
     if (star === rating) return
     setRating(star)
     onRatingUpdate(star)

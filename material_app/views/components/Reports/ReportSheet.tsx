@@ -104,7 +104,10 @@ export function ReportSheet({ bloc, onSent, onClose, isCompact }: Props) {
   )
 }
 
-/** The list folds with the first reason. Whoever takes that back at once would press beside a lower sheet, and close it. */
+/**
+ * Keeps the sheet as high as it is, though its list folds with the first reason: a second tap there would hit the page
+ * beside a lower sheet, and close it.
+ */
 function keepHeight(form: HTMLFormElement | null): void {
   const sheet = form?.closest<HTMLElement>('[role=dialog]')
   sheet?.style.setProperty('--kept-height', `${sheet.offsetHeight}px`)
@@ -113,7 +116,7 @@ function keepHeight(form: HTMLFormElement | null): void {
 interface ReasonsProps {
   bloc: ReportBloc
   selected: readonly ReportReason[]
-  /** Comes before anything changes. */
+  /** Called before the choice changes anything. */
   onChosen: () => void
 }
 

@@ -42,7 +42,7 @@ export function OverlayFrame({ overlay, isAbove, isCovered }: FrameProps) {
   const isStray = useStrayPress(frame)
   const [isDark] = useState(isPlayerRouteActive)
   const [controller] = useState(() => overlay.controller ?? new SheetController())
-  // From here on the sheet sets it itself: see `useSheetDrag`.
+  // The size at the beginning. Later `useSheetDrag` sets it on the element, past React.
   const [size] = useState(controller.size)
   return (
     <ModalOverlay

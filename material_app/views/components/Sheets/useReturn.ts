@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect } from 'react'
 
-/** React Aria leaves what has it as it is. */
+/** React Aria hides nothing that has this attribute. */
 const spared = 'data-react-aria-top-layer'
 
 /**

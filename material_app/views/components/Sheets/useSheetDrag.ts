@@ -47,7 +47,7 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, drag: Shee
     let trail: readonly TrailPoint[] = []
     const pointOf = ({ clientX: x, clientY: y }: Touch, { timeStamp: at }: TouchEvent) => ({ x, y, at })
 
-    /** Down to its lowest size the sheet gets lower, so that its content ends on the screen; then it leaves as it is. */
+    /** Pulled down, the sheet first gets lower, so that its content ends on the screen. At its lowest size it moves. */
     const hangAt = (offset: number, height: number) => {
       const shrunk = Math.max(0, Math.min(offset, (1 - lowest) * height))
       const size = 1 - shrunk / height

@@ -65,7 +65,7 @@ interface SectionProps {
   kind?: PlaylistItemType
 }
 
-/** The table holds for each type what takes the data of this very type. */
+/** For the compiler, which can't see that a view in the table takes the data of its own type. */
 type AnyView = { View: React.ComponentType<VideoSectionProps<never>>; hasOwnTitle?: boolean } | undefined
 
 function ShownSection({ type, section, kind }: SectionProps) {

@@ -11,6 +11,6 @@ interface Props {
 /** Films that the user may not have seen yet. */
 export function WatchItYetSlider({ data, title }: Props) {
   const films = useMemo(() => data?.map(movie => MoodItem.create({ genre: '', movie })), [data])
-  // There may be very many.
+  // There may be too many films for dots.
   return <MoodSlider data={films} title={title} hasDots={false} />
 }

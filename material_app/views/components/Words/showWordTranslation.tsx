@@ -17,7 +17,7 @@ export async function showWordTranslation<T = void>(
   const isPhone = currentScreen().kind === 'mobile'
   const inLanguage = addButton ? undefined : 'farsi'
   void bloc.translate({ word, contextText, isFromDialog: isPhone && !!addButton, inLanguage })
-  // On a phone the button comes first.
+  // On a phone the button shows at once, and the details only when they are asked for.
   const content = (close: Close<T>) => <Translation addButton={addButton?.(close)} isBrief={!!addButton && isPhone} />
   const result = await (isPhone ? showScrollableSheet(content, [0.9, 1]) : showAdaptiveDialog(content))
   bloc.cancel()

@@ -24,7 +24,7 @@ export function wordCommands(
   { onDeleted, openDetails }: Options = {},
 ): readonly Command[] {
   const isOwn = boxType === 'user'
-  // Only its own page asks to hear of it.
+  // Only the word's own page gives this function.
   const isOnItsPage = onDeleted !== undefined
   const source = isOnItsPage ? 'wordInfoPage' : 'wordItemMenu'
   const remove = { name: 'delete', run: () => void deleteWord(word, onDeleted) }

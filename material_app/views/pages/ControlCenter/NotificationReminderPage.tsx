@@ -60,7 +60,7 @@ export default function NotificationReminderPage() {
     showAdaptiveDialog(() => (
       <ReminderTimePicker
         title={text(moment)}
-        // The usual time can't be removed: it is what stays.
+        // The usual time can't be removed: accounts without another one have it.
         currentTime={current === parseReminderTime(usualReminderTime) ? undefined : current}
         defaultTime={current ?? reminderConfigs[moment]}
         onChosen={time => void save(moment, time)}

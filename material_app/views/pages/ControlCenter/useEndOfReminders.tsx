@@ -9,7 +9,7 @@ import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.t
 import { TitledSheet } from '../../components/Sheets/TitledSheet.tsx'
 import styles from './ControlCenter.module.css'
 
-/** Whoever closes the warning by its own word leaves the page below, too. */
+/** "leave": the warning was closed by the button in its title, which closes the page below too. */
 type Answer = 'sure' | 'leave' | 'stay'
 
 /** Asks whether the reminders shall end. The page is left unless the user wants to go on with it. */

@@ -8,7 +8,7 @@ import { BreakBoundary } from '../../components/Pages/BreakBoundary.tsx'
 import { type HomeSection, homeSections } from './homeSections.ts'
 import { sectionEvents } from './sectionEvents.ts'
 
-/** The table holds for each type what takes the data of this very type. */
+/** The compiler can't see that a view in the table takes the data of its own type. */
 const viewOf = (type: SectionType | undefined) => type && (homeSections[type] as HomeSection<never> | undefined)
 
 interface Props {
@@ -21,7 +21,7 @@ interface Props {
 export const HomeSliderSectionComponent = memo(function HomeSliderSectionComponent({ section, position }: Props) {
   const text = useText()
   const known = viewOf(section.type)
-  // Some show what suits the user, or boxes that may go meanwhile.
+  // Some are empty or not by the user's level, or by boxes that may be deleted meanwhile.
   const isFilled = () => known && section.data && !known.isEmpty(section.data as never)
   const isShown = [useBloc(locator().user, isFilled), useBloc(locator().boxes, isFilled)].every(Boolean)
   if (!known || !isShown) return null

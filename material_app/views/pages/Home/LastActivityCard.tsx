@@ -20,7 +20,7 @@ import styles from './LastActivityCard.module.css'
 import { ownerOf } from './playable.ts'
 import type { SectionEvents } from './sectionEvents.ts'
 
-/** Many people have no word box yet. */
+/** Loaded with the first word box: many people have none yet. */
 const BoxCover = lazy(async () => ({ default: (await import('./boxPieces.tsx')).BoxCover }))
 const BoxProgress = lazy(async () => ({ default: (await import('./boxPieces.tsx')).BoxProgress }))
 

@@ -34,7 +34,7 @@ function Arrival({ media, isCurrent, onPress }: ArrivalProps) {
   return (
     <MediaLink
       media={media}
-      // A new title of no other kind is a film.
+      // New titles that don't name their kind are films.
       href={isOfKnownKind(media) ? undefined : titleAddress(address, 'movie', media.id ?? 0)}
       semanticLabel={isCurrent ? undefined : media.title}
       analyticsEvent="top_new_arrivals_slider_item_tap"

@@ -27,9 +27,9 @@ import { WhatsNewSlider } from './WhatsNewSlider.tsx'
 export interface HomeSection<Type extends SectionType> {
   /** Without data it draws its own skeleton. */
   readonly View: ComponentType<SectionProps<Type>>
-  /** Nothing of it would show. */
+  /** Whether the view has nothing to show of these data: then the section is left out, with its heading. */
   readonly isEmpty: (data: SectionData<Type>) => boolean
-  /** Where the backend gives it none. */
+  /** The heading where the backend sends none. */
   readonly title?: TextKey
   /** It draws its title itself. */
   readonly hasOwnTitle?: boolean
@@ -51,7 +51,7 @@ function isNoChoice(boxes: readonly Leitner[]): boolean {
   return !first || (!second && isInPlayer(first))
 }
 
-/** The sections that the home page can show, in the order in which they are awaited. */
+/** The sections that the home page can show, in the order in which the page keeps their places until they come. */
 export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> } = {
   top_new_arrivals: { View: TopNewArrivalsSlider, isEmpty },
   last_activity: { View: LastActivityComponent, isEmpty: items => !playable(items).length },

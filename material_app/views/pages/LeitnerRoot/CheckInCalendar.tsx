@@ -159,7 +159,7 @@ function CheckInTooltip({ told, period, onClose }: { told: Told; period: Period;
   const text = useText()
   const { icon, color, text: meaning, picture } = checkInSigns[told.status]
   const hide = useEffectEvent((event?: Event) => {
-    // A second press on its sign closes it there, or would open it again.
+    // A second press on the sign closes this there: closed here first, it would open again.
     const isPress =
       event?.type === 'pointerdown' || (event instanceof KeyboardEvent && ['Enter', ' '].includes(event.key))
     const isOnSign = isPress && told.cell.contains(event.target as Node)

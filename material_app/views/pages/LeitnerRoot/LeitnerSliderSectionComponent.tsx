@@ -21,11 +21,11 @@ export type SectionOf<Type extends LeitnerRootType> = Extract<LeitnerRootSection
 
 interface View<Type extends LeitnerRootType> {
   readonly View: ComponentType<{ section: SectionOf<Type> }>
-  /** Where the backend gives it none. */
+  /** The heading where the backend sends none. */
   readonly title?: TextKey
   /** It draws its title itself. */
   readonly hasOwnTitle?: boolean
-  /** Stands above that one. */
+  /** A heading above the one that the view draws. */
   readonly heading?: TextKey
   /** A rule parts it from what follows. */
   readonly endsPart?: boolean
@@ -55,7 +55,7 @@ const views: { readonly [Type in LeitnerRootType]?: View<Type> } = {
   knowledge_map: { View: VocabWithTitleComponent },
 }
 
-/** Nothing of it would show. */
+/** Whether the view has nothing to show of this section. */
 function isEmpty({ type, items }: LeitnerRootSection): boolean {
   if (type === 'review_time') return false
   // A single box is no choice.
@@ -82,7 +82,7 @@ export const LeitnerSliderSectionComponent = memo(function LeitnerSliderSectionC
 }) {
   const text = useText()
   if (section.type === 'all_words') return <hr className={styles.rule} />
-  // The table holds for each type what takes a section of this very type.
+  // The compiler can't see that a view in the table takes sections of its own type.
   const known = section.type && (views[section.type] as View<never> | undefined)
   if (!known || isEmpty(section)) return null
   const { View, hasOwnTitle, heading, endsPart } = known

@@ -57,7 +57,7 @@ function LivelyPicture({ picture }: { picture: string }) {
     const steps = [{}, { scale: 1.04, rotate: '-1.5deg' }, { scale: 1.02, rotate: '1.5deg' }, {}]
     const greet = ({ intersectionRatio }: IntersectionObserverEntry) =>
       intersectionRatio > 0.98 && image.current?.animate(steps, { duration: 1200, easing: 'ease-in-out' })
-    // The picture itself leaves the screen a little while it moves, and would greet again each time it is back.
+    // The frame, not the picture, which leaves the screen a little as it moves: it would greet again and again.
     return onSeen(frame.current, greet, { threshold: [0.99] })
   }, [])
   return (

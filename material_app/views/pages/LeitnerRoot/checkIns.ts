@@ -84,7 +84,7 @@ export function monthsOf(items: CheckIns, language: Language): readonly CheckInM
   return Array.from({ length: 12 }, (_, index) => {
     const month = ((start + index - 1) % 12) + 1
     const own = days.filter(day => day.month === month)
-    // Where nothing is known of a month, it is the next one of this name.
+    // A month without any check-in is the next one of this name: some day in its middle tells which.
     const middle = 15 - firstDate + Math.round(30.44 * ((month - firstMonth + 12) % 12))
     const dates = monthAround(own.at(-1)?.day ?? daysAfter(first, middle), language)
     const weeks = [0, 1, 2, 3].map(week => {

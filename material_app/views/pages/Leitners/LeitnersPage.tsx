@@ -29,7 +29,7 @@ function AllBoxes({ leitnerType, ordering, ...args }: Args) {
   const { id } = usePage()
   const [made, setMade] = useState(args.made)
   useEffect(() => {
-    // By the next reload it may be gone.
+    // A reload would show the new box again, which may be deleted by then.
     if (args.made) void pageStack().keepExtra(id, { leitnerType, ordering })
   }, [args.made, id, leitnerType, ordering])
   const tab = (type: LeitnerType, label: TextKey) => ({

@@ -151,7 +151,7 @@ function useSeen(card: React.RefObject<HTMLElement | null>, seen: () => unknown)
   }, [card, scrollArea])
 }
 
-/** The cards below slide up. */
+/** Folds the card, so that those below slide up. */
 async function close(card: HTMLElement | null): Promise<void> {
   if (!card || prefersReducedMotion()) return
   const sizes = [`${card.offsetHeight}px`, '0']

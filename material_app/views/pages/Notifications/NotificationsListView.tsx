@@ -56,14 +56,14 @@ const ownNotice = (contentType: keyof typeof ownIds) =>
   })
 
 interface CardsProps {
-  /** As the list holds them: made anew with each rendering, they would be marked again and again while that is refused. */
+  /** The very array of the list: with a new one at each rendering, refused marks would be sent again and again. */
   items: readonly NotificationModel[]
   own: readonly NotificationModel[]
 }
 
 function Cards({ items, own }: CardsProps) {
   const startsList = !own.length
-  // Nobody can see those without a card: the bell would count them for ever.
+  // Notices without a card can't be seen, and the bell would count them for ever.
   useEffect(() => {
     for (const each of items) if (!cardKindOf(each)) void locator().notifications.markAsRead(each)
   }, [items])

@@ -60,7 +60,7 @@ const cards: Readonly<Record<CardKind, (shown: Shown) => CardContent>> = {
     }
     return {
       picture: logo,
-      // Some come with texts of their own alone.
+      // Our own texts stand in for those that the notice lacks.
       ...(!textsOf(notification).title.trim() && { title }),
       ...(!textsOf(notification).body.trim() && { body }),
       button: { label: 'view_answer', run: open },

@@ -83,7 +83,7 @@ export function StorySection({ home, stories, storyId }: Props) {
   if (groups ? !hasGroups : !isLoading) return null
   const shown: readonly (StoryGroup | undefined)[] = groups ?? Array.from({ length: 5 })
   return (
-    // Another one than while it waits, which nobody has seen yet.
+    // A new frame once the stories are there: each tells only once that it was seen.
     <SectionFrame key={String(hasGroups)} onSeen={hasGroups ? events.seen : undefined}>
       <div className={styles.stories}>
         <MediaRow items={shown} gap={14}>

@@ -43,7 +43,7 @@ function StoryVolumeControl({ viewer }: { viewer: StoryViewerBloc }) {
   const volume = useBloc(viewer, ({ state }) => (isMuted(state) ? 0 : (state.sound?.volume ?? 1)))
   const isMoved = useRef(false)
   const choose = () => {
-    // Keys also merely pass by.
+    // This is also called for keys that move nothing, such as Tab.
     if (isMoved.current) viewer.send({ is: 'volumeChosen', volume })
     isMoved.current = false
   }

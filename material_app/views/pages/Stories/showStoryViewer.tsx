@@ -24,7 +24,7 @@ export async function showStoryViewer(opened: Opened): Promise<void> {
     const bloc = new StoryViewerBloc({
       ...opened,
       onEnd: link => {
-        // Asked for in one go, the page takes the place that the stories have in the history.
+        // Both at once: so the page takes the place of the stories in the history.
         close()
         void openAppLink(link)
       },

@@ -57,7 +57,7 @@ function LinkedLeitner({ kind, id, wordsWith }: Props & WithWords) {
   const linked = useLearningAnswer(() => linkedBox(kind, id), 'linked box')
   const { read, isAnswered } = useBloc(linked, ({ data, trouble }) => ({ read: data, isAnswered: !!(data ?? trouble) }))
   const box = useBloc(locator().boxes, boxes => read && boxes.of(read))
-  // Later questions are asked in silence.
+  // Only the first question shows that an answer is on its way.
   const [wasAnswered, setAnswered] = useState(false)
   if (isAnswered && !wasAnswered) setAnswered(true)
   const title = text('learn_from_this_movie_box', { mediaType: text(kind).toLocaleLowerCase() })

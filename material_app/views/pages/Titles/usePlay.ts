@@ -23,7 +23,7 @@ function boxOf(media: Playable) {
 export function usePlay() {
   const { address } = usePage()
   return (media: Playable, isFromList = false): Promise<unknown> => {
-    // Of a channel only the list counts.
+    // Of channels the statistics want to know only what is played from the list.
     if (media.kind !== 'stream' || isFromList) {
       PostHogAnalyticsEventRepository.logPlayFromMediaBox(boxOf(media), isFromList)
     }

@@ -36,7 +36,7 @@ export function TutorialPage({ tutorial, look, teacherLabel, isFading, children,
     const top = scroll.to === 'end' ? (latest?.offsetTop ?? 0) - 8 : 0
     box.scrollTo({ top, behavior })
   })
-  // On a phone that was turned it would lie elsewhere.
+  // On a phone that is turned the lines break anew, and the latest would be out of sight.
   useEffect(() => {
     const box = chat.current
     if (!box) return

@@ -46,7 +46,7 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
   useDecoderNotice(player)
   const input = usePlayerInput(player)
 
-  // The bars stay while they are used. Buttons and the progress bar keep their keys to themselves.
+  // The bars stay while they are used. Heard on the way down: buttons and the progress bar let no key up again.
   const use = { onKeyDownCapture: () => actions.showBars() }
   // The room around the lines belongs to nothing else.
   const around = {
@@ -58,7 +58,7 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
     <PlayerContext value={player}>
       <main
         ref={page}
-        // After a press on the picture, its keys are heard here.
+        // A press on the picture gives it the focus, so that it hears the keys.
         tabIndex={-1}
         className={styles.player}
         data-theme="dark"

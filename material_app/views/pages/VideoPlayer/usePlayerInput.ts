@@ -3,13 +3,13 @@ import { type FocusEvent, type KeyboardEvent, type PointerEvent, useRef } from '
 
 /** What keys, mouse and fingers do wherever they are in the player. */
 export function usePlayerInput({ controller, actions, intro }: VideoPlayerHelpers) {
-  // After a press of the mouse the focus rests on what was pressed, which no key is meant for any more.
+  // Whether Tab has moved the focus. Where a mouse has left it, the space bar plays and pauses instead of pressing.
   const hasWalked = useRef(false)
 
   const plays = ({ key, target, currentTarget }: KeyboardEvent) =>
     key === ' ' &&
     !hasWalked.current &&
-    // Sheets keep their keys, those of phones stand beside the page.
+    // Sheets keep their keys. On phones they stand outside of this element.
     currentTarget.contains(target as Element) &&
     !(target as Element).closest('[role=dialog]')
   const hearKey = (event: KeyboardEvent<HTMLElement>) => {

@@ -39,7 +39,7 @@ function useNewsQuestion(videos: VideoBloc): void {
   const text = useText()
   const isNewsDue = useBloc(videos, ({ isNewsDue }) => isNewsDue)
   useEffect(() => {
-    // A page that comes back still has the old value.
+    // This runs again when the page comes back, with the old value: only the first call gets a yes.
     if (!isNewsDue || !videos.takeNewsQuestion()) return
     const ask = async () => {
       if (await showNotificationAlert(text('movie_notify_desc'))) await videos.subscribeToMovieBox()

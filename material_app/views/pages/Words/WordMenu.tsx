@@ -24,7 +24,7 @@ interface Props {
   opensCategories: boolean
 }
 
-/** What can be done with the word of a page. Without the word there is no page. */
+/** What can be done with the word of a page. The page closes when the word is deleted. */
 export const WordMenu = (props: Props) =>
   props.isUserBox || props.opensCategories ? <MenuInBox {...props} /> : <Menu word={props.word} />
 
@@ -36,7 +36,7 @@ function MenuInBox({ word, isUserBox, opensCategories }: Props) {
   return <Menu word={word} boxType={isUserBox ? (boxType ?? knownType) : undefined} />
 }
 
-/** Opens them once: neither a reload nor the way back does it again. */
+/** Opens the categories once: neither a reload nor the way back does it again. */
 function useCategories(word: Word, isAsked: boolean): void {
   const { id, address, extra } = usePage()
   const isOpened = useRef(false)
