@@ -7,6 +7,7 @@ import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { SwitchItemTile } from '../../components/Selection/SwitchItemTile.tsx'
 import { askForNotifications } from '../../components/Sheets/askForNotifications.tsx'
 import { RowFrame } from '../../components/Tiles/RowFrame.tsx'
+import { BlockedNotifications } from './BlockedNotifications.tsx'
 import styles from './ControlCenter.module.css'
 import { SettingsToCome } from './SettingsToCome.tsx'
 
@@ -49,6 +50,7 @@ export default function NotificationControlCenterPage() {
   })
   return (
     <ColumnPage title="notification">
+      <BlockedNotifications />
       <SettingsToCome>
         <RowFrame>
           <div className={styles.switches}>

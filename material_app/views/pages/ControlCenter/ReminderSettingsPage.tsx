@@ -1,6 +1,7 @@
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
+import { BlockedNotifications } from './BlockedNotifications.tsx'
 import styles from './ControlCenter.module.css'
 import { SettingsToCome } from './SettingsToCome.tsx'
 
@@ -20,6 +21,7 @@ export function ReminderSettingsPage({ title, heading, description, children }: 
         <h2 className={styles.heading}>{text(heading)}</h2>
         {description && <p className={styles.description}>{text(description)}</p>}
       </header>
+      <BlockedNotifications />
       <SettingsToCome>{children}</SettingsToCome>
     </ColumnPage>
   )
