@@ -91,6 +91,13 @@ it('shares a film with somebody who is not signed in', async () => {
   const text = await page.evaluate(() => navigator.clipboard.readText())
   const [link = ''] = /http\S+/.exec(text) ?? []
 
+  // As those do who block all links to social media.
+  await page.addStyleTag({ content: 'a[href*="t.me"] { display: none !important }' })
+  await page.context().route('https://t.me/**', route => route.fulfill({ body: 'Telegram' }))
+  const telegram = page.context().waitForEvent('page')
+  await press(button(page, 'Telegram'))
+  await (await telegram).waitForURL(address => address.searchParams.get('url') === link)
+
   const friend = await app.open(link)
   await friend.waitForURL('**/signIn')
   await signIn(friend)

@@ -1,5 +1,6 @@
 import type { SharableItemBloc } from 'material_app/blocs/social/SharableItemBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
+import { leadsOutside } from 'material_app/utils/launchExternalUrl.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { translate, useText } from 'material_app/utils/texts.ts'
@@ -154,7 +155,15 @@ interface TargetProps {
   onTap: () => void
 }
 
+/** Does what a link does. On the page, filter lists would hide one that leads to social media. */
+const follow = (href: string) =>
+  Object.assign(document.createElement('a'), { href, target: '_blank', rel: 'noopener noreferrer' }).click()
+
 function Target({ icon, label, href, onTap }: TargetProps) {
+  const press = () => {
+    onTap()
+    if (href) follow(href)
+  }
   const face = (
     <>
       <span className={styles.icon}>{icon}</span>
@@ -163,12 +172,12 @@ function Target({ icon, label, href, onTap }: TargetProps) {
   )
   return (
     <li>
-      {href ? (
+      {href && !leadsOutside(href) ? (
         <a href={href} target="_blank" rel="noopener noreferrer" onClick={onTap} className={styles.target}>
           {face}
         </a>
       ) : (
-        <Pressable onPress={onTap} className={styles.target}>
+        <Pressable onPress={press} className={styles.target}>
           {face}
         </Pressable>
       )}
