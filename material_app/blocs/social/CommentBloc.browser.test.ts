@@ -14,11 +14,13 @@ const mina = User.create({ id: '7', username: 'mina' })
 const answer = <T>(data?: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
 const lost = () => Object.assign(Promise.reject(new CallFailure('timeout', '')), { cancel: () => undefined })
 
-it('shows a new comment as the user’s own, though its answer holds no more than an id, and keeps what is typed by then', async () => {
+it('shows a new comment as the user’s own and as new, whatever its answer says, and keeps what is typed by then', async () => {
   installTestBlocs({ user: { user: mina } })
+  const begun = Date.now()
   Bloc.mainDataManager = {
     getComments: () => answer({ result: [] }),
-    addComment: () => answer(Comment.fromJson({ id: 41 })),
+    // The phone's clock runs ahead.
+    addComment: () => answer(Comment.fromJson({ id: 41, created_at: new Date(begun - 3_600_000).toISOString() })),
   } as never
   const bloc = new CommentBloc(Movie.create({ id: 12 }))
   bloc.setDraft('What a cat!')
@@ -26,6 +28,7 @@ it('shows a new comment as the user’s own, though its answer holds no more tha
   bloc.setDraft('And what')
   await sending
   expect(bloc.list.items).toMatchObject([{ id: 41, comment: 'What a cat!', user: mina }])
+  expect(Date.parse(bloc.list.items[0]?.created_at ?? '')).toBeGreaterThanOrEqual(begun)
   expect(bloc.draft).toBe('And what')
 })
 

@@ -264,12 +264,16 @@ export class CommentBloc extends Bloc {
   }
 }
 
-/** The user's own comment, of which the answer need not say what they know. */
+/**
+ * The user's own comment, of which the answer need not say what they know. It is new by the device's clock too, which may
+ * run ahead of the backend's.
+ */
 const asSent = (made: Comment, { comment, parent_id }: Comment): Comment => ({
   ...made,
   comment: made.comment ?? comment,
   parent_id: made.parent_id ?? parent_id,
   user: made.user ?? locator().user.user,
+  created_at: new Date().toISOString(),
 })
 
 function tell(outcome: Outcome<unknown>): undefined {
