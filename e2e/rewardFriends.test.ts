@@ -14,7 +14,7 @@ it('shows friends by where they stand, and those behind each reward', async () =
   await rows.nth(21).waitFor()
 
   await press(button(page, 'Friends on their way'))
-  await press(page.getByRole('menuitemradio', { name: 'Cashed-out rewards' }))
+  await press(page.getByRole('menuitemradio', { name: 'Requested rewards' }))
   await press(button(page, /^Cashed out 150,000 toman/))
   await page.getByRole('definition').filter({ hasText: '1' }).waitFor()
   await press(page.getByRole('link', { name: 'Bronze Paid' }))
@@ -24,16 +24,23 @@ it('shows friends by where they stand, and those behind each reward', async () =
   await page.getByRole('link', { name: 'Bronze Paid' }).waitFor()
 })
 
-it('keeps a bank card: typed, refused, saved, there again and deleted', async () => {
-  const page = await openSignedIn(app, { number: '09120000102' })
+it('tells what a payout costs, asks for the card that it needs, and keeps that until it is deleted', async () => {
+  const page = await openSignedIn(app, { number: '09120000109' })
   const openCard = async () => {
     await page.goto('/home/affiliateDashboardPage')
     await press(page.getByRole('tab', { name: 'Bank card' }))
   }
   const requests = '**/profile/bank-info'
-  await openCard()
+  await page.goto('/home/affiliateDashboardPage')
+  await press(button(page, 'Get money').first())
+  const question = page.getByRole('dialog', { name: /150,000 toman from your Bronze chest\? Its 3 friends/ })
+  await press(button(question, 'Get money'))
+  await page.getByRole('dialog', { name: /we still need your bank card/ }).waitFor()
+  await press(button(page, 'Got it'))
+  await press(button(page, 'Requested 3'))
+  await press(button(page, 'Add a bank card'))
   await press(button(page, 'Add a card'))
-  await page.getByLabel('IBAN').pressSequentially('12017000000012345678901')
+  await page.getByLabel('IBAN').pressSequentially('05017000000012345678901')
   await page.getByLabel('Full name of the account holder').fill('Sara Ahmadi')
   await page.getByText('some are missing').waitFor()
   expect(await button(page, 'Save').isDisabled()).toBe(true)
@@ -46,7 +53,7 @@ it('keeps a bank card: typed, refused, saved, there again and deleted', async ()
   await page.getByRole('alert').filter({ hasText: 'Failed to update bank information' }).waitFor()
   await order(page, requests, '')
   await press(button(page, 'Save'))
-  await page.getByText('IR12 0170 0000 0012 3456 7890 12').waitFor()
+  await page.getByText('IR05 0170 0000 0012 3456 7890 12').waitFor()
   await openCard()
   await page.getByText('Sara Ahmadi').waitFor()
 

@@ -1,17 +1,17 @@
 import { pageStack } from 'material_app/router/navigation.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { type Language, LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { NotificationDataModel } from 'shared/models/Notification.ts'
-import { beforeAll, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 import AffiliateGreeting from './AffiliateGreeting.tsx'
 
-beforeAll(() => loadTexts('en'))
-
 async function greet(notice: object, language: Language = 'en'): Promise<() => void> {
+  await loadTexts(language)
   await renderPages({ '/home': () => 'Home', '/home/affiliateDashboardPage': () => 'Dashboard' })
   const data = NotificationDataModel.fromJson(notice)
   const show = () =>
@@ -50,6 +50,28 @@ it('names the reward of today when it greets again on the same page', async () =
   getStageTracker.mockResolvedValueOnce({ status: true, data: { ...tracker, active_friends_count: 20 } })
   show()
   await expect.element(page.getByText('1,500,000')).toBeVisible()
+})
+
+it('names no reward once the money is taken', async () => {
+  const getStageTracker = vi.fn(async () => ({ status: true, data: { ...tracker, active_friends_count: 2 } }))
+  Bloc.mainDataManager = { getStageTracker } as never
+  await greet({ action: 'affiliate_user_stage_up', title: 'You have reached a chest' })
+  await expect.element(page.getByRole('heading', { name: 'You have reached a chest' })).toBeVisible()
+  await expect.poll(() => getStageTracker.mock.settledResults.length).toBe(1)
+  for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame)
+  expect(page.getByText(/toman/).elements()).toEqual([])
+})
+
+it.each([
+  ['the chests where a card is known', { iban: '820540102680020817909002' }, 0],
+  ['the bank card where none is', undefined, 2],
+])('leads to %s', async (_, bank_info, tab) => {
+  Bloc.mainDataManager = { getStageTracker: async () => ({ status: true, data: tracker }) } as never
+  installTestBlocs({ user: { user: { bank_info } } })
+  await greet({ action: 'affiliate_user_stage_up', title: 'You have reached a chest' })
+  await page.getByRole('button', { name: 'Get money' }).click()
+  await expect.element(page.getByText('Dashboard')).toBeVisible()
+  expect(pageStack().top.extra).toBe(tab)
 })
 
 it('leads to the bank card and is there again on the way back, in English where there is no Persian', async () => {

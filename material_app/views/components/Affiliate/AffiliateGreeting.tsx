@@ -1,7 +1,7 @@
 import friendsTogether from 'material_app/assets/Images/img_affiliate_boost_engagement.svg'
 import friendInvited from 'material_app/assets/Images/img_affiliate_invite_earn.svg'
 import friendWithChest from 'material_app/assets/Images/img_affiliate_watch_learn_rewards.svg'
-import { currentRootSegment, dropRepeatedSegments, hasPage, pageStack } from 'material_app/router/navigation.ts'
+import { locator } from 'material_app/start/locator.ts'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { type TextKey, useLanguage } from 'material_app/utils/texts.ts'
 import { Heading } from 'react-aria-components'
@@ -19,6 +19,7 @@ import { useCloseSheet } from '../Sheets/useCloseSheet.ts'
 import { AffiliateCongratsAnimation } from './AffiliateCongratsAnimation.tsx'
 import styles from './AffiliateGreeting.module.css'
 import { inviteFriends } from './inviteFriends.ts'
+import { openDashboard } from './openDashboard.ts'
 import { ReachedReward } from './ReachedReward.tsx'
 import { type RewardTextKey, useRewardText } from './useRewardText.ts'
 
@@ -37,29 +38,25 @@ interface Greeting {
 
 const invite = (label: Way['label']): Way => ({ label, act: () => void inviteFriends() })
 
-/** Tutorials and the film about the programme lie outside the tabs. */
-function dashboardAddress(): string {
-  const inTab = dropRepeatedSegments(`/${currentRootSegment()}/affiliateDashboardPage`)
-  return hasPage(inTab) ? inTab : '/affiliateDashboardPage'
-}
+const seeRewards: Way = { label: 'go_to_dashboard', act: () => openDashboard('stages') }
 
-/** Opens a tab of the dashboard, also where the dashboard is open already. */
-const dashboard = (label: Way['label'], tab: number): Way => ({
-  label,
-  act: () => void pageStack().open(dashboardAddress(), tab),
-})
+/** Where the card is known already, only the request for the money is missing. */
+const getMoney: Way = {
+  label: 'get_money',
+  act: () => openDashboard(locator().user.user?.bank_info ? 'stages' : 'card'),
+}
 
 /** By the action of the notification. */
 const greetings: { readonly [action in NotificationActionType]?: Greeting } = {
   affiliate_friend_connect: {
     picture: friendInvited,
-    ways: [invite('invite_link'), { ...dashboard('go_to_dashboard', 0), closes: true }],
+    ways: [invite('invite_link'), { ...seeRewards, closes: true }],
   },
   affiliate_friend_active: {
     picture: friendWithChest,
-    ways: [dashboard('add_iban_card', 2), dashboard('go_to_dashboard', 0)],
+    ways: [{ label: 'add_iban_card', act: () => openDashboard('card') }, seeRewards],
   },
-  affiliate_user_stage_up: { ways: [invite('invite_link'), dashboard('get_money', 2)] },
+  affiliate_user_stage_up: { ways: [invite('invite_link'), getMoney] },
   affiliate_friend_reach_point: { picture: friendsTogether, ways: [invite('invite_friends_and_get_money')] },
 }
 

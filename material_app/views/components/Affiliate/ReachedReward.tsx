@@ -6,7 +6,7 @@ import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import styles from './AffiliateGreeting.module.css'
 import { useMoneyText } from './useMoneyText.ts'
 
-/** Where nobody can say what the user has earned. In toman. */
+/** Where it can't be read what the user has earned. In toman. */
 const usualReward = 100_000
 
 /** The money in the chest that the user has just reached. */
@@ -20,9 +20,10 @@ export function ReachedReward() {
     hasBegun.current = true
     void answer.begin()
   }, [answer])
-  const amount = useBloc(answer, ({ data, trouble }) => {
-    if (!data) return trouble && usualReward
-    return reachedChest(data)?.reward || usualReward
-  })
+  const amount = useBloc(answer, ({ data, trouble }) =>
+    data ? (reachedChest(data)?.reward ?? 0) : trouble && usualReward,
+  )
+  // The money was taken already, or nobody says how much it is.
+  if (amount === 0) return null
   return <p className={styles.amount}>{amount && money(amount)}</p>
 }

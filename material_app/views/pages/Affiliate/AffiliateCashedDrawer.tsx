@@ -1,12 +1,16 @@
 import { rewardStats } from 'material_app/blocs/affiliate/affiliateAnswers.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { locator } from 'material_app/start/locator.ts'
 import { useLanguage } from 'material_app/utils/texts.ts'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { AffiliatePaidStats } from 'shared/models/Affiliate.ts'
 import { useMoneyText } from '../../components/Affiliate/useMoneyText.ts'
 import { type RewardTextKey, useRewardText } from '../../components/Affiliate/useRewardText.ts'
+import { OutlineButtonTavikComponent } from '../../components/Buttons/OutlineButtonTavikComponent.tsx'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { useReadAgain } from '../../components/Lists/useReadAgain.ts'
 import { SkeletonContent } from '../../components/Loading/SkeletonContent.tsx'
+import { useShowTab } from '../../components/Pages/TabbedPage.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { Bar } from '../../components/Skeletons/pieces.tsx'
 import { AnimatedSize } from '../../components/Transitions/AnimatedSize.tsx'
@@ -25,6 +29,7 @@ export function AffiliateCashedDrawer() {
             <SkeletonContent isLoading={!data} skeleton={<AffiliateCashedDrawerSkeleton />}>
               <AffiliateCashedDrawerItem title="cashed_out" stats={data?.paid} />
               <AffiliateCashedDrawerItem title="will_cash_out" stats={data?.request_payment} />
+              {Object.values(data?.request_payment ?? {}).some(Boolean) && <CardToAdd />}
             </SkeletonContent>
           </div>
         </AnimatedSize>
@@ -65,6 +70,20 @@ function AffiliateCashedDrawerItem({ title, stats }: ItemProps) {
           ))}
         </dl>
       </FoldOut>
+    </div>
+  )
+}
+
+/** Money on its way gets nowhere without a card. */
+function CardToAdd() {
+  const text = useRewardText()
+  const showTab = useShowTab()
+  const hasCard = useBloc(locator().user, ({ user }) => Boolean(user?.bank_info))
+  if (hasCard) return null
+  return (
+    <div className={styles.toAdd}>
+      <p>{text('payout_needs_card')}</p>
+      <OutlineButtonTavikComponent label={text('add_iban_card')} onPressed={() => showTab('settings')} />
     </div>
   )
 }

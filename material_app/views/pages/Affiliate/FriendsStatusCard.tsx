@@ -15,7 +15,7 @@ interface Status {
 
 const statuses: readonly Status[] = [
   { type: 'active', label: 'active', icon: 'ic_single_accept', count: 'active_friends_count' },
-  { type: 'cashedOut', label: 'cashed_out', icon: 'ic_box', count: 'cashed_out_friends_count' },
+  { type: 'cashedOut', label: 'requested', icon: 'ic_box', count: 'cashed_out_friends_count' },
   { type: 'chaster', label: 'chasers', icon: 'ic_clock', count: 'pending_activation_friends_count' },
 ]
 
