@@ -1,17 +1,18 @@
 import { expect, it } from 'vitest'
 import { holderError, ibanError } from './bankCard.ts'
 
-const digits = '120170000000123456789012'
+const digits = '050170000000123456789012'
 
 it.each([
-  ['IR12 0170 0000 0012 3456 7890 12', undefined],
+  ['IR05 0170 0000 0012 3456 7890 12', undefined],
   [`ir${digits}`, undefined],
   [digits, undefined],
-  ['۱۲۰۱۷۰۰۰۰۰۰۰۱۲۳۴۵۶۷۸۹۰۱۲', undefined],
+  ['۰۵۰۱۷۰۰۰۰۰۰۰۱۲۳۴۵۶۷۸۹۰۱۲', undefined],
   ['IR ', 'iban_number_is_required'],
   [digits.slice(1), 'iban_number_must_be_24_digits'],
   [`${digits}3`, 'iban_number_cannot_exceed_24_digits'],
   [`IR${digits.slice(2)}AB`, 'iban_number_must_contain_only_digits'],
+  ['IR05 0170 0000 0012 3456 7980 12', 'iban_number_has_wrong_digit'],
 ])('the IBAN "%s": %s', (typed, error) => expect(ibanError(typed)).toBe(error))
 
 it.each([

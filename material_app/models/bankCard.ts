@@ -5,6 +5,7 @@ type IbanError =
   | 'iban_number_must_be_24_digits'
   | 'iban_number_cannot_exceed_24_digits'
   | 'iban_number_must_contain_only_digits'
+  | 'iban_number_has_wrong_digit'
 
 /** What is wrong with a typed IBAN, if anything. */
 export function ibanError(typed: string): IbanError | undefined {
@@ -12,8 +13,12 @@ export function ibanError(typed: string): IbanError | undefined {
   if (!iban) return 'iban_number_is_required'
   if (iban.length < 24) return 'iban_number_must_be_24_digits'
   if (iban.length > 24) return 'iban_number_cannot_exceed_24_digits'
-  return /^\d+$/.test(iban) ? undefined : 'iban_number_must_contain_only_digits'
+  if (!/^\d+$/.test(iban)) return 'iban_number_must_contain_only_digits'
+  return isConsistent(iban) ? undefined : 'iban_number_has_wrong_digit'
 }
+
+/** The first two digits follow from the others and the country: "1827" stands for "IR". */
+const isConsistent = (iban: string) => BigInt(`${iban.slice(2)}1827${iban.slice(0, 2)}`) % 97n === 1n
 
 // Latin and Persian letters. Many Persian names have a half-space in them.
 const letters = /^(?:(?!\p{Nd})[a-z\s\u0600-\u06ff\u200c])+$/iu

@@ -28,7 +28,7 @@ export function bringFriends(
 ): void {
   const fullname = 'امید دلاوری'
   profile.change({ username: 'omid.invites', fullname, gender: 'male', goal: ['travel'] })
-  if (hasBankCard) profile.change({ bank_info: { iban: '120170000000123456789012', name: fullname } })
+  if (hasBankCard) profile.change({ bank_info: { iban: '050170000000123456789012', name: fullname } })
   rewards.friends.push(...friends(activeFriends, 'active'))
   if (levels) rewards.levels = levels
   if (asked) rewards.cashOut(asked)

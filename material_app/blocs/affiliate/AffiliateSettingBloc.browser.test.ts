@@ -7,8 +7,8 @@ import { UserBloc } from '../account/UserBloc.ts'
 import { AffiliateSettingBloc } from './AffiliateSettingBloc.ts'
 
 const old: BankInfo = { iban: '820540102680020817909002', name: 'Mina Rahimi' }
-const typedIban = 'IR12 0170 0000 0012 3456 7890 12'
-const fresh: BankInfo = { iban: '120170000000123456789012', name: 'Sara Ahmadi' }
+const typedIban = 'IR05 0170 0000 0012 3456 7890 12'
+const fresh: BankInfo = { iban: '050170000000123456789012', name: 'Sara Ahmadi' }
 const none: BankInfo = { iban: '', name: '' }
 
 const timeout = new CallFailure('timeout', '')

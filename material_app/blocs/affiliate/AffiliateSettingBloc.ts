@@ -19,6 +19,15 @@ export class AffiliateSettingBloc extends Bloc {
     | 'no_card_to_delete'
     | undefined
 
+  /** Whoever looks their number up in another app finds the form open again. */
+  get heldState(): boolean {
+    return this.isFormVisible
+  }
+
+  set heldState(isFormVisible) {
+    this.isFormVisible = isFormVisible
+  }
+
   /** Another device may have changed it. */
   loadProfile(): Promise<void> {
     return this.during('loading', locator().user.getUser())

@@ -1,11 +1,12 @@
 import { AffiliateSettingBloc } from 'material_app/blocs/affiliate/AffiliateSettingBloc.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { useHeldState } from 'material_app/router/useHeldState.ts'
 import { locator } from 'material_app/start/locator.ts'
-import { useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { useRewardText } from '../../components/Affiliate/useRewardText.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { OutlineButtonTavikComponent } from '../../components/Buttons/OutlineButtonTavikComponent.tsx'
+import { useReadAgain } from '../../components/Lists/useReadAgain.ts'
 import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { confirmRemoval } from '../../components/Sheets/confirmRemoval.tsx'
@@ -22,6 +23,8 @@ export function AffiliateSettingPage() {
     void bloc.loadProfile()
     return bloc
   }, 'bank card')
+  // Never with "loading": a half-typed number would be lost.
+  useReadAgain(bloc, () => locator().user.getUser({ quiet: true }))
   const isLoading = useBloc(bloc, ({ loading }) => loading)
   return isLoading ? <LoadingWidget fullHeight /> : <BankCard bloc={bloc} />
 }
@@ -36,7 +39,7 @@ function BankCard({ bloc }: { bloc: AffiliateSettingBloc }) {
     errorMessage: bloc.errorMessage,
   }))
   // The form keeps what was typed while it is closed.
-  const [typed, setTyped] = useState<TypedCard>({ iban: '', name: '' })
+  const [typed, setTyped] = useHeldState<TypedCard>('typed card', { iban: '', name: '' })
   const toggleForm = () => {
     if (card && !isFormVisible) setTyped({ iban: card.iban ?? '', name: card.name ?? '' })
     bloc.showForm(!isFormVisible)
