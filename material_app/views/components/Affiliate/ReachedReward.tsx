@@ -13,12 +13,12 @@ const usualReward = 100_000
 export function ReachedReward() {
   const money = useMoneyText()
   const answer = usePageBloc(stageTracker, 'reached reward')
-  // The page below outlives the greeting, and the next one is about another chest. Effects run again when it comes back.
+  // The page below outlives the greeting, and the next one is about another chest. Effects run again when it comes back:
+  // the money may be taken by then.
   const hasBegun = useRef(false)
   useEffect(() => {
-    if (hasBegun.current) return
+    void (hasBegun.current ? answer.load({ quiet: true }) : answer.begin())
     hasBegun.current = true
-    void answer.begin()
   }, [answer])
   const amount = useBloc(answer, ({ data, trouble }) =>
     data ? (reachedChest(data)?.reward ?? 0) : trouble && usualReward,
