@@ -56,16 +56,18 @@ it('stops waiting for a network when the film is no longer wanted', async () => 
   await loading
 })
 
+const check = async (file: Blob) => {
+  if ((await file.text()) !== 'a piece') throw new Error('a web page')
+}
+
 it.each([
-  ['has been in trouble', new Response('Bad gateway', { status: 502 }), 'a piece', 2],
-  ['has answered with a page of its own', new Response('<html>', { status: 200 }), 'a piece', 2],
-  ['does not have it', new Response('', { status: 404 }), undefined, 1],
-])('gets a file that is checked from a server that %s', async (_, answer, text, count) => {
+  ['has been in trouble', new Response('Bad gateway', { status: 502 }), undefined, 'a piece', 2],
+  ['has had too much to do', new Response('', { status: 429 }), undefined, 'a piece', 2],
+  ['has answered with a page of its own', new Response('<html>', { status: 200 }), check, 'a piece', 2],
+  ['does not have it', new Response('', { status: 404 }), check, undefined, 1],
+])('gets a file from a server that %s', async (_, answer, check, text, count) => {
   lines.film = 0
   fetches.mockResolvedValueOnce(answer)
-  const check = async (file: Blob) => {
-    if ((await file.text()) !== 'a piece') throw new Error('a web page')
-  }
   const loading = load(film, { signal: new AbortController().signal, check }).catch(() => undefined)
   await vi.advanceTimersByTimeAsync(10_000)
   expect(await (await loading)?.file.text()).toBe(text)

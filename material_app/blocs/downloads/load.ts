@@ -40,8 +40,8 @@ const attempts = 3
 const keySize = 16
 
 /**
- * Fetches a whole file. Connections that fail get two more chances, and a server in trouble too where the file is checked;
- * an answer that says no gets none. Without a network no chance is lost: the file waits for it.
+ * Fetches a whole file. Connections that fail get two more chances, and so does a server in trouble; an answer that says
+ * no gets none. Without a network no chance is lost: the file waits for it.
  */
 export async function load(address: string, request: Request): Promise<Loaded> {
   const { signal, isUrgent } = request
@@ -72,7 +72,7 @@ async function loadOnce(
       headers: range && { Range: `bytes=${range.join('-')}` },
     })
     if ([401, 403, 410].includes(answer.status)) throw new RefusedAddress(`${answer.status} for ${address}`)
-    if (check && answer.status >= 500) throw new Error(`${answer.status} for ${address}`)
+    if (answer.status >= 500 || answer.status === 429) throw new Error(`${answer.status} for ${address}`)
     if (!answer.ok) throw new MissingFile(`${answer.status} for ${address}`, { cause: answer.status })
     clearTimeout(timer)
     timer = setTimeout(giveUp, whole)
