@@ -3,15 +3,18 @@ import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { episodeCode, episodeCodeLabel } from 'shared/models/seriesTexts.ts'
 import type { Language, TextOf } from 'shared/utils/texts.ts'
 
-/** What the player calls a media. An episode goes by its series, with its place in it. */
-export function playerTitle(
-  media: Media,
-  text: TextOf<'episode_x' | 'season_x_episode_x'>,
-  language: Language,
-): string {
+type EpisodeText = TextOf<'episode_x' | 'season_x_episode_x'>
+
+/** What the player calls a media. An episode goes by its series, with its place in it beside the name. */
+export function playerTitleParts(media: Media, text: EpisodeText, language: Language) {
   const { type, mediaTitle, seriesTitle, seasonNumber: season, episodeNumber: episode } = mediaInfo(media)
-  if (type !== 'episode' && type !== 'series') return mediaTitle
-  return `${seriesTitle || mediaTitle} ${episodeCodeLabel({ season, episode }, text, language)}`
+  if (type !== 'episode' && type !== 'series') return { name: mediaTitle }
+  return { name: seriesTitle || mediaTitle, place: episodeCodeLabel({ season, episode }, text, language) }
+}
+
+export function playerTitle(media: Media, text: EpisodeText, language: Language): string {
+  const { name, place } = playerTitleParts(media, text, language)
+  return place ? `${name} ${place}` : name
 }
 
 /** What stands in large letters before a media: its original name, in every language of the app. */

@@ -1,4 +1,4 @@
-import { playerTitle } from 'material_app/blocs/player/playerTitle.ts'
+import { playerTitleParts } from 'material_app/blocs/player/playerTitle.ts'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { VideoProgressBar } from 'playdeck/ui/VideoProgressBar.tsx'
@@ -63,12 +63,15 @@ export function ControlPanel() {
       <ForwardButton controller={controller} />
     </div>
   )
-  const title = currentMedia && playerTitle(currentMedia, text, language)
+  const { name, place = '' } = currentMedia ? playerTitleParts(currentMedia, text, language) : {}
   return (
     <div dir="ltr" className={styles.panel}>
       <div className={styles.heading}>
-        <h1 dir={textDirectionOfText(title)} className={styles.title}>
-          {title}
+        <h1 dir={textDirectionOfText(`${name} ${place}`)} className={styles.title}>
+          <span dir={textDirectionOfText(name)} className={styles.name}>
+            {name}
+          </span>
+          {place && <span> {place}</span>}
         </h1>
         <SplashCircularIcon
           icon="ic_pin"

@@ -9,6 +9,7 @@ import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { ReactNode } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Movie } from 'shared/models/Movie.ts'
+import { Episode } from 'shared/models/Series.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
@@ -199,4 +200,12 @@ it('opens the page of the word box unless it is empty, which stops no film', asy
 it('names a film that is withheld', async () => {
   const screen = await show(<ControlPanel />)
   await expect.element(screen.getByRole('heading')).toHaveTextContent('The Night Train')
+})
+
+it('shows which episode plays, however long the name of its series', async () => {
+  player.media.setCurrentMedia(Episode.create({ series_title: 'Name '.repeat(40), season_number: 8, number: 12 }))
+  const screen = await show(<ControlPanel />)
+  const title = screen.getByRole('heading').element()
+  const place = screen.getByText('season_x_episode_x', { exact: true }).element()
+  expect(place.getBoundingClientRect().right).toBeLessThanOrEqual(title.getBoundingClientRect().right)
 })
