@@ -16,6 +16,8 @@ export class PlayQueue extends Bloc {
   items: readonly PlayQueueItem[] = []
   /** Why the last answer did not come. */
   trouble: Trouble | undefined
+  /** The sheet that has gone to the title that plays. */
+  shownIn: string | undefined
   private asking: { readonly id: number | undefined; readonly answered: Promise<boolean> } | undefined
 
   /** Asks once for all titles of a queue, but for `isFresh`. False: nobody knows what belongs to it. */

@@ -1,9 +1,11 @@
 import {
   memo,
   type ReactNode,
+  type Ref,
   type RefObject,
   useEffect,
   useEffectEvent,
+  useImperativeHandle,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -31,6 +33,12 @@ interface Props<T> {
   gap?: number
   /** What the list is, for those who can't see it. */
   label?: string
+  ref?: Ref<WindowedListHandle>
+}
+
+export interface WindowedListHandle {
+  /** Scrolls an item to the middle, by its place in the list: it may not exist yet. */
+  show(index: number): void
 }
 
 /** How far beyond the screen items are ready even in a long scroll, in pixels. */
@@ -41,12 +49,20 @@ const rowsAtOnce = 4
 const blocksAtFirst = 2
 
 /** A list of any length in a page: only the items near the screen exist. They may have any height. */
-export function WindowedList<T>({ items, itemKey, children, columns = 1, gap, label }: Props<T>) {
+export function WindowedList<T>({ items, itemKey, children, columns = 1, gap = 0, label, ref }: Props<T>) {
   const list = useRef<HTMLDivElement>(null)
   const scrollArea = useScrollArea()
   const start = useStart(list)
   const virtualizer = useRef<VirtualizerHandle>(null)
   const blocksAhead = useBlocksAhead(virtualizer)
+  useImperativeHandle(ref, () => ({
+    show(index) {
+      const rowHeight = (list.current?.querySelector('[role=listitem]')?.clientHeight ?? 0) + gap
+      const row = Math.floor(index / columns)
+      const offset = ((row % rowsAtOnce) - (rowsAtOnce - 1) / 2) * rowHeight
+      virtualizer.current?.scrollToIndex(Math.floor(row / rowsAtOnce), { align: 'center', offset })
+    },
+  }))
   // What has the focus stays when it is scrolled away, or the keyboard would lose its place.
   const [focusedBlock, setFocusedBlock] = useState<number>()
   // Elements that stay the same are not rendered again while the list scrolls.
@@ -82,7 +98,7 @@ export function WindowedList<T>({ items, itemKey, children, columns = 1, gap, la
   )
 }
 
-interface BlockProps<T> extends Props<T> {
+interface BlockProps<T> extends Omit<Props<T>, 'ref'> {
   from: number
   to: number
   onFocus: () => void

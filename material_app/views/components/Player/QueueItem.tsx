@@ -18,17 +18,18 @@ interface Props {
   item: PlayQueueItem
   /** Its place in the queue, from 0. */
   index: number
-  isCurrent: boolean
   onTap: () => void
 }
 
-export function QueueItem({ item, index, isCurrent, onTap }: Props) {
+export function QueueItem({ item, index, onTap }: Props) {
   const text = useText()
   const language = useLanguage()
   const { kind } = useScreen()
-  const { argument } = usePlayer()
+  const player = usePlayer()
+  const { argument } = player
   const { type, title, photos, duration = 0, vocabs, episode_code } = item
   const media = argument.media && mediaOfQueueItem(item, argument.media)
+  const isCurrent = useBloc(player.media, () => player.argument.id === item.id)
   const place = useBloc(locator().marks, marks => (media && mediaInfo(marks.of(media)).lastTime) ?? 0)
   const { season = item.season_number || undefined, episode = item.episode_number ?? index + 1 } =
     parseSeasonEpisodeCode(episode_code) ?? {}
