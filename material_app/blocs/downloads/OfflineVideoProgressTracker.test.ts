@@ -64,6 +64,21 @@ it.each([
   await vi.waitFor(async () => expect(await OfflineVideoProgressCache.get(key)).toBe(kept))
 })
 
+it('keeps the place every five seconds, also after the clock was set back', () => {
+  vi.useFakeTimers()
+  const save = vi.spyOn(OfflineVideoProgressCache, 'save')
+  const subscribe = vi.fn()
+  const controller = { position: 100, isPlaying: true, clock: { subscribe } }
+  new OfflineVideoProgressTracker(controller as unknown as PlaydeckController).begin(file, 100)
+  vi.setSystemTime(Date.now() - 3_600_000)
+  for (let second = 0; second < 12; second++) {
+    vi.advanceTimersByTime(1000)
+    subscribe.mock.calls[0]?.[0]()
+  }
+  expect(save).toHaveBeenCalledTimes(2)
+  vi.useRealTimers()
+})
+
 it('leaves nothing of a deleted film', async () => {
   await places()
   await OfflineVideoProgressCache.save(key, 40)

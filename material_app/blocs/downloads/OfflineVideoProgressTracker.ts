@@ -18,7 +18,7 @@ export class OfflineVideoProgressTracker {
   constructor(controller: PlaydeckController) {
     this.controller = controller
     controller.clock.subscribe(() => {
-      if (this.key && controller.isPlaying && Date.now() - this.savedAt >= pace) this.save()
+      if (this.key && controller.isPlaying && performance.now() - this.savedAt >= pace) this.save()
     })
   }
 
@@ -43,7 +43,7 @@ export class OfflineVideoProgressTracker {
   /** The title that plays now, in which the viewer had come to this place; nothing for one that comes over the network. */
   begin(media: Media | undefined, place: number): void {
     this.key = media ? mediaDownloadKey(media) : ''
-    this.savedAt = Date.now()
+    this.savedAt = performance.now()
     this.hasOlderPlace = this.controller.position < 1 && place > 0
   }
 
@@ -52,7 +52,7 @@ export class OfflineVideoProgressTracker {
     const seconds = Math.trunc(this.controller.position)
     if (!this.key || seconds <= 0 || this.controller.isChangingSource) return
     if (this.hasOlderPlace && seconds < shortLook) return
-    this.savedAt = Date.now()
+    this.savedAt = performance.now()
     void OfflineVideoProgressCache.save(this.key, seconds)
   }
 }
