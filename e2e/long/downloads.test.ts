@@ -77,8 +77,10 @@ it('plays a film without a network, from the place where it was left', async () 
   ])
   await page.goBack()
 
-  // The backend has not heard of that place.
+  // The backend hears of that place, for the other devices.
+  const told = page.waitForRequest('**/player-box/watch')
   await page.context().setOffline(false)
+  expect((await told).postDataJSON().last_time).toBeGreaterThanOrEqual(40)
   await page.goto('/home/movies/101')
   await page.getByRole('link', { name: 'Watch for free' }).click()
   await plays(page)

@@ -2,6 +2,7 @@ import type { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { type DownloadMessage, downloads } from '../blocs/downloads/DownloadsBloc.ts'
 import type { DownloadRequest } from '../blocs/downloads/serveDownloads.ts'
+import { followAppLifecycle } from '../utils/appLifecycle.ts'
 import { translate } from '../utils/texts.ts'
 import {
   showDownloadFileNotFoundBanner,
@@ -50,4 +51,8 @@ export function followDownloads(): void {
   })
   addEventListener('pageshow', ({ persisted }) => persisted && downloads.comeBack())
   void downloads.start()
+  const tellPlaces = () => void downloads.tellPlaces()
+  tellPlaces()
+  addEventListener('online', tellPlaces)
+  followAppLifecycle({ resumed: tellPlaces })
 }

@@ -21,6 +21,7 @@ beforeEach(async () => {
   restart.mockClear()
   Bloc.mainDataManager = { deleteAccount: async () => ({ status: true }) } as unknown as DataManager
   installPageStack({ restart } as unknown as PageStack)
+  installTestBlocs({ user: {} })
   const quality = HlsQuality.create({ quality: '720p' })
   await downloads.add(newDownload(Movie.create({ id: 5, title: 'Film' }), [quality], quality))
   await keptFiles.keep(piece, 'film')

@@ -1,11 +1,16 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { HlsQuality } from 'shared/models/DownloaderTaskInfo.ts'
 import { Movie } from 'shared/models/Movie.ts'
+import { mediaDownloadKey } from 'shared/models/mediaInfo.ts'
+import { User } from 'shared/models/User.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { inWorkerStore } from 'shared/platform/workerStores.ts'
-import { afterEach, expect, it, vi } from 'vitest'
+import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { productAnalytics } from '../../repositories/productAnalytics.ts'
+import { locator } from '../../start/locator.ts'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { DownloadQueue } from './DownloadQueue.ts'
 import { DownloadsBloc } from './DownloadsBloc.ts'
 import { newDownload } from './newDownload.ts'
@@ -15,6 +20,7 @@ const quality = HlsQuality.create({ quality: '720p' })
 const task = newDownload(media, [quality], quality)
 const master = '/downloads/movies/5/videos/720p/master.m3u8'
 
+beforeEach(() => installTestBlocs({ user: { user: User.create({ id: '7' }) } }))
 afterEach(() => vi.restoreAllMocks())
 
 it('keeps a film whose files or list can not be read now', async () => {
@@ -69,10 +75,13 @@ it('brings a film whose captions the server refuses, also with a new address', a
     return piece ? new Response(piece) : new Response('', { status: 403 })
   })
   const downloads = new DownloadsBloc()
+  locator().marks.notePlace(film, 300)
   await downloads.add(newDownload(film, [quality], quality))
   await vi.waitFor(() => expect(downloads.taskOf('movie', 7)?.status).toBe('downloaded'))
   expect(getMovie).toHaveBeenCalledOnce()
   expect(report).toHaveBeenCalledTimes(2)
+  // It goes on without a network where its viewer has come over one.
+  expect(await OfflineVideoProgressCache.get(mediaDownloadKey(film))).toBe(300)
 })
 
 it('says once that a film has no room, also when it has waited for its turn', async () => {

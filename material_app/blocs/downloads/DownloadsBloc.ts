@@ -4,6 +4,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import { DownloaderTaskInfo, identityHash } from 'shared/models/DownloaderTaskInfo.ts'
 import { fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
+import { Media } from 'shared/models/Media.ts'
 import type { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
@@ -14,10 +15,12 @@ import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnaly
 import { locator } from '../../start/locator.ts'
 import { Downloader, withFiles, withFilm } from './Downloader.ts'
 import { type DownloadNews, DownloadQueue } from './DownloadQueue.ts'
+import { OfflineVideoProgressTracker } from './OfflineVideoProgressTracker.ts'
 import { offlineSource } from './offlineSource.ts'
 import { captionsFolderOf } from './places.ts'
 import { readFilm } from './readFilm.ts'
 import { type Effect, isRunning, type Queue, type QueueEvent } from './step.ts'
+import { tellPlaces } from './tellPlaces.ts'
 
 /** What the user is told. */
 export type DownloadMessage = DownloadNews | Effect['name'] | 'filesGone'
@@ -105,6 +108,7 @@ export class DownloadsBloc extends Bloc {
           mediaName: about.name ?? '',
           quality: about.selectedQuality,
         })
+        void notePlace(about)
       }
       if (name === 'retried') logDownloadSessionRetried(about.downloadSessionId ?? '')
       if (name !== 'noSpace') this.onMessage(name, about)
@@ -139,6 +143,12 @@ export class DownloadsBloc extends Bloc {
     })
     this.watchProgress = new Map(shares)
     this.notifyChanged()
+  }
+
+  /** Tells the backend of places in films that were watched without a network. */
+  async tellPlaces(): Promise<void> {
+    await this.loaded
+    await tellPlaces(this.tasks)
   }
 
   watchProgressOf = (task: DownloaderTaskInfo): number => this.watchProgress.get(keyOf(task)) ?? 0
@@ -194,6 +204,12 @@ export class DownloadsBloc extends Bloc {
 }
 
 const keyOf = (task: DownloaderTaskInfo) => mediaDownloadKey(fileMediaFromDownloadTask(task))
+
+/** Where its viewer stands as it is asked for. What they watch without a network is compared with that later. */
+async function notePlace(task: DownloaderTaskInfo): Promise<void> {
+  const film = Media.fromRouteKey(keyOf(task))
+  if (film) await OfflineVideoProgressTracker.placeIn(locator().marks.of(film))
+}
 
 /** Of films that the service worker fetched: it can't tell the statistics itself. */
 async function tellEndsWithoutPage(): Promise<void> {

@@ -26,9 +26,6 @@ it('goes on in a kept film where it was left, until the backend knows better', a
   // Nobody hears of places in films that are not on the device.
   await OfflineVideoProgressTracker.markReported(film, 40)
   await OfflineVideoProgressCache.save(key, 40)
-  expect(await places()).toEqual([40, 40])
-
-  await OfflineVideoProgressTracker.markReported(film, 40)
   expect(await places()).toEqual([300, 300])
   await OfflineVideoProgressCache.save(key, 355)
   expect(await places()).toEqual([355, 355])
@@ -39,6 +36,19 @@ it('goes on in a kept film where it was left, until the backend knows better', a
   await OfflineVideoProgressCache.save(key, 120)
   expect([await placeWith(2000), await placeWith(900)]).toEqual([120, 900])
 })
+
+it.each([undefined, 300])(
+  'follows a film over the network while it is on its way to the device, from %s',
+  async last_time => {
+    await OfflineVideoProgressTracker.placeIn({ ...film, last_time })
+    await OfflineVideoProgressTracker.markReported(film, 900)
+    expect(await OfflineVideoProgressCache.get(key)).toBe(900)
+    expect(await OfflineVideoProgressCache.unreportedOf('7')).toEqual([])
+    await OfflineVideoProgressCache.save(key, 950)
+    await OfflineVideoProgressTracker.markReported(film, 940)
+    expect(await OfflineVideoProgressCache.get(key)).toBe(950)
+  },
+)
 
 it('leaves no place to the next user', async () => {
   await places()

@@ -1,11 +1,15 @@
 import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
+import { inOneTab } from 'shared/platform/tabs.ts'
 import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
 import { locator } from '../../start/locator.ts'
 import { shortLook } from '../player/shortLook.ts'
 
 const pace = 5000
+
+/** Work that rests on where a kept film was left. While it is open, in whatever tab, that is not known. */
+export const onceLeft = <T>(key: string, work: () => Promise<T>): Promise<T> => inOneTab(`watch ${key}`, work)
 
 /** Remembers on the device where the viewer stands in a film that is kept there. */
 export class OfflineVideoProgressTracker {
@@ -14,6 +18,7 @@ export class OfflineVideoProgressTracker {
   private savedAt = 0
   /** It began anew, though the viewer had come further before. */
   private hasOlderPlace = false
+  private leave = () => {}
 
   constructor(controller: PlaydeckController) {
     this.controller = controller
@@ -45,6 +50,12 @@ export class OfflineVideoProgressTracker {
     this.key = media ? mediaDownloadKey(media) : ''
     this.savedAt = performance.now()
     this.hasOlderPlace = this.controller.position < 1 && place > 0
+    this.leave()
+    if (!this.key) return
+    const left = new Promise<void>(resolve => {
+      this.leave = resolve
+    })
+    void onceLeft(this.key, () => left)
   }
 
   /** The very beginning is no place to come back to. */
@@ -54,5 +65,10 @@ export class OfflineVideoProgressTracker {
     if (this.hasOlderPlace && seconds < shortLook) return
     this.savedAt = performance.now()
     void OfflineVideoProgressCache.save(this.key, seconds)
+  }
+
+  end(): void {
+    this.save()
+    this.begin(undefined, 0)
   }
 }

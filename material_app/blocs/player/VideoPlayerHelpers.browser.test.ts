@@ -143,8 +143,8 @@ it.each([
 ])('goes on in a kept film %s', async (_, { reported, isOnline }, place, isTold) => {
   vi.spyOn(downloads, 'sourceOf').mockResolvedValue({ title: '', video: 'kept', subtitle: undefined })
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline)
+  await OfflineVideoProgressCache.note(mediaDownloadKey(file), reported)
   await OfflineVideoProgressCache.save(mediaDownloadKey(file), 40)
-  await OfflineVideoProgressCache.markReported(mediaDownloadKey(file), reported)
   const player = await open(VideoPlayerArgument.create({ type: 'movie', media: file, shouldContinue: true }))
   expect(places()).toEqual([place])
   player.controller.callbacks.onSourceReady?.()

@@ -219,6 +219,8 @@ export class VideoPlayerHelpers extends Bloc {
       if (this.hasNoSource) void this.reload()
       this.words.reload()
       void this.words.loadPhrases()
+      // Also of a film that stands still.
+      this.place.tick()
     }
     addEventListener('online', readAgain, this.listening)
   }

@@ -96,7 +96,7 @@ export class ViewerPlace extends Bloc {
 
   /** The title is left for another one, or for good. */
   end(): void {
-    this.onDevice.save()
+    this.onDevice.end()
     this.reports.end()
   }
 

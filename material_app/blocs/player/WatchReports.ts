@@ -1,12 +1,11 @@
 import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { outcomeOf } from 'shared/blocs/bloc/Outcome.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { locator } from '../../start/locator.ts'
-import { OfflineVideoProgressTracker } from '../downloads/OfflineVideoProgressTracker.ts'
 import { askForPlace } from './askForPlace.ts'
+import { followReport } from './followReport.ts'
 import { playedTitle } from './playedTitle.ts'
 import { shortLook } from './shortLook.ts'
 import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
@@ -85,21 +84,15 @@ export class WatchReports {
     if (this.running?.media === media) this.running.call.cancel()
     const call = Bloc.mainDataManager.sendWatchProgress(title.type, title.id, lastWatchedTime)
     this.running = { media, call }
-    const sent = outcomeOf(call)
+    const sent = followReport(call, media, lastWatchedTime)
     this.lastReport = sent
     // The film goes on from here, whether or not the backend hears of it.
     locator().marks.notePlace(media, lastWatchedTime)
     this.events.log('MediaProgress', { current_time: String(lastWatchedTime) })
     const outcome = await sent
     if (this.running?.call === call) this.running = undefined
-    if (outcome.kind === 'done') {
-      // A title that was read meanwhile may still tell the older place.
-      if (token === locator().user.token) locator().marks.notePlace(media, lastWatchedTime)
-      void OfflineVideoProgressTracker.markReported(media, lastWatchedTime)
-      locator().staleSections.add('last_activity')
-    } else if (media === this.media && lastWatchedTime === this.reportedPlace) this.reportedPlace = undefined
-    // Too many reports: the next one will do.
-    if (outcome.kind === 'failed' && outcome.failure.status !== 429) Bloc.reportException(outcome.failure)
+    const isLatest = media === this.media && lastWatchedTime === this.reportedPlace
+    if (outcome.kind !== 'done' && isLatest) this.reportedPlace = undefined
   }
 
   /** The title is left for another one, or for good. */

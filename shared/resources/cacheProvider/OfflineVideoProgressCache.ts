@@ -8,9 +8,10 @@ const store: StoreKind<unknown> = {
 
 const secondsIn = (stored: unknown): number => Number.parseInt(String(stored), 10) || 0
 
-/** Beside each place: the last one that the backend has, and who has watched the film here. */
+/** Beside each place: the last one that the backend has, who has watched the film here, and when. */
 const reportedKey = (key: string) => `${key} reported`
 const viewerKey = (key: string) => `${key} user`
+const timeKey = (key: string) => `${key} time`
 
 /** Where the viewer stands in the films on the device, in whole seconds. The keys are those of the media. */
 export const OfflineVideoProgressCache = {
@@ -23,14 +24,19 @@ export const OfflineVideoProgressCache = {
   getUnreported: (key: string, told: number): Promise<number> =>
     withSafeBox(store, async places => {
       const [place, reported] = await Promise.all([places.get(key), places.get(reportedKey(key))])
-      const isOutdated = reported !== undefined && told !== secondsIn(reported) && told > secondsIn(place)
+      const isOutdated = told !== secondsIn(reported) && told > secondsIn(place)
       return isOutdated || secondsIn(place) === secondsIn(reported) ? 0 : secondsIn(place)
     }),
 
-  /** The backend has this place now. */
+  /** The backend has this place now. A film that still plays over the network has no other one on the device. */
   markReported: (key: string, seconds: number): Promise<void> =>
     withSafeBox(store, async places => {
-      if (await places.get(key)) await places.put(reportedKey(key), seconds)
+      const [place, reported, viewer] = await Promise.all(
+        [key, reportedKey(key), viewerKey(key)].map(each => places.get(each)),
+      )
+      if (viewer === undefined) return
+      if (secondsIn(place) === secondsIn(reported)) await OfflineVideoProgressCache.note(key, seconds)
+      else await places.put(reportedKey(key), seconds)
     }),
 
   /** The backend has told this place. */
@@ -53,10 +59,20 @@ export const OfflineVideoProgressCache = {
     return new Map(own.map(([key, place]) => [key, secondsIn(place)]))
   },
 
-  save: (key: string, seconds: number) => withSafeBox(store, places => places.put(key, seconds)),
+  /** The films in which the backend lacks the place of this user. What was watched last comes last. */
+  async unreportedOf(user: string): Promise<readonly string[]> {
+    const entries = await withSafeBox(store, places => places.entries())
+    const numberAt = (key: string) => secondsIn(entries.get(key))
+    return [...entries.keys()]
+      .filter(key => entries.get(viewerKey(key)) === user && numberAt(key) !== numberAt(reportedKey(key)))
+      .sort((a, b) => numberAt(timeKey(a)) - numberAt(timeKey(b)))
+  },
+
+  save: (key: string, seconds: number) =>
+    withSafeBox(store, places => places.putAll({ [key]: seconds, [timeKey(key)]: Date.now() })),
   delete: (key: string) =>
     withSafeBox(store, async places => {
-      for (const each of [key, reportedKey(key), viewerKey(key)]) await places.delete(each)
+      for (const each of [key, reportedKey(key), viewerKey(key), timeKey(key)]) await places.delete(each)
     }),
   clearAll: () => withSafeBox(store, places => places.clear()),
 }

@@ -1,0 +1,42 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { type FileMedia, fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
+import { mediaDownloadKey, mediaInfo } from 'shared/models/mediaInfo.ts'
+import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
+import { locator } from '../../start/locator.ts'
+import { askForPlace } from '../player/askForPlace.ts'
+import { followReport } from '../player/followReport.ts'
+import { playedTitle } from '../player/playedTitle.ts'
+import { OfflineVideoProgressTracker, onceLeft } from './OfflineVideoProgressTracker.ts'
+import type { Queue } from './step.ts'
+
+let telling: Promise<void> | undefined
+
+/** Tells the backend where the user has stopped in kept films without a network. */
+export function tellPlaces(tasks: Queue): Promise<void> {
+  telling ??= tellAll(tasks).finally(() => {
+    telling = undefined
+  })
+  return telling
+}
+
+/** One after the other: the backend takes the last one for what was watched last. */
+async function tellAll(tasks: Queue): Promise<void> {
+  const { token, user: { id } = {} } = locator().user
+  if (!token || !id) return
+  const films = new Map(tasks.map(fileMediaFromDownloadTask).map(film => [mediaDownloadKey(film), film]))
+  for (const key of await OfflineVideoProgressCache.unreportedOf(id)) {
+    const film = films.get(key)
+    const isUnreported = async () => (await OfflineVideoProgressCache.unreportedOf(id)).includes(key)
+    // Meanwhile the player or another tab may have told it.
+    if (film) await onceLeft(key, async () => (await isUnreported()) && tellPlace(film, token))
+  }
+}
+
+async function tellPlace(film: FileMedia, token: string): Promise<void> {
+  const latest = await askForPlace(film)
+  const title = latest && playedTitle(latest)
+  if (!title || token !== locator().user.token) return
+  const place = await OfflineVideoProgressTracker.placeIn(latest)
+  if (place === mediaInfo(latest).lastTime) return
+  await followReport(Bloc.mainDataManager.sendWatchProgress(title.type, title.id, place), latest, place)
+}
