@@ -8,6 +8,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { PlayQueueItem } from 'shared/models/PlayQueueItem.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { expect, it } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { MediaQueueSheet } from './MediaQueueSheet.tsx'
 import { PlayerContext } from './PlayerContext.ts'
@@ -26,7 +27,9 @@ it('opens a long queue at what plays, and follows it with the mark', async () =>
   const player = { queue: new PlayQueue(), media, actions, argument: VideoPlayerArgument.create({ id: 179 }) }
   const screen = await render(
     <PlayerContext value={player as unknown as VideoPlayerHelpers}>
-      <MediaQueueSheet />
+      <div role="dialog" tabIndex={-1}>
+        <MediaQueueSheet />
+      </div>
     </PlayerContext>,
   )
   const film = (id: number) => screen.getByRole('button', { name: `Film ${id}`, exact: true })
@@ -38,4 +41,11 @@ it('opens a long queue at what plays, and follows it with the mark', async () =>
   media.notifyChanged()
   await expect.element(film(180)).toHaveAttribute('aria-pressed', 'true')
   await expect.element(film(179)).toHaveAttribute('aria-pressed', 'false')
+
+  // An opened sheet has the focus itself.
+  const place = () => film(179).element().getBoundingClientRect().top
+  const before = place()
+  screen.getByRole('dialog').element().focus()
+  await userEvent.keyboard('{PageDown}')
+  await expect.poll(place).toBeLessThan(before)
 })
