@@ -260,7 +260,7 @@ it('works in browsers of a few years ago', async () => {
   page.on('pageerror', error => broken.push(String(error)))
   await page.goto('/home/movies/101')
   await press(button(page, 'Share').first())
-  await page.getByRole('dialog').getByRole('link').first().waitFor()
+  await button(page.getByRole('dialog'), 'Telegram').waitFor()
   await page.goto(film)
   await plays(page)
   expect(broken).toEqual([])
