@@ -5,11 +5,13 @@ import { withValues } from './texts.ts'
 it.each([
   ['Netflix این فیلم را ندارد، …!', 'rtl'],
   ['IELTS واژه‌های من', 'rtl'],
+  ['فیلم The Green Book', 'rtl'],
+  ['👍 «گرامر» Present Perfect Continuous', 'rtl'],
   ['«کتاب سبز» (۲۰۱۸)', 'rtl'],
   ['12 مرد خشمگین', 'rtl'],
   ['ببین https://example.org/a http://example.org/b', 'rtl'],
   ['What does «سلام» mean?', 'ltr'],
-  ['سلام means hello', 'ltr'],
+  ['سلام means hello', 'rtl'],
   ['۲۰۱۸ 👍🏽', 'ltr'],
   ['', 'ltr'],
 ])('reads "%s" as %s', (text, direction) => expect(textDirectionOfText(text)).toBe(direction))
@@ -17,7 +19,8 @@ it.each([
 it('keeps a name apart from a sentence that runs the other way', () => {
   const [sara, box] = ['Sara (سارا) M.', 'IELTS واژه‌های من!']
   expect(withValues('{count} واژه از {sara}', { count: 3, sara }, 'fa')).toBe(`۳ واژه از \u2066${sara}\u2069`)
-  expect(withValues('واژه‌های {box}', { box }, 'fa')).toBe(`واژه‌های ${box}`)
+  expect(withValues('{box}: {count} واژه', { box, count: 3 }, 'fa')).toBe(`\u2067${box}\u2069: ۳ واژه`)
+  expect(withValues('واژه‌های {box}', { box: 'کتاب سبز' }, 'fa')).toBe('واژه‌های کتاب سبز')
   expect(withValues('Words of {box}', { box }, 'en')).toBe(`Words of \u2067${box}\u2069`)
 })
 

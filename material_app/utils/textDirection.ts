@@ -3,24 +3,28 @@ import type { Language } from 'shared/utils/texts.ts'
 export type TextDirection = 'ltr' | 'rtl'
 
 const persianScript = /[\u0600-\u06FF\u0750-\u077F\u08A0-\u08FF\uFB50-\uFDFF\uFE70-\uFEFF]/
+const rightToLeft = /[\p{Script=Arabic}\p{Script=Hebrew}]/u
 
 /**
- * For what people or the backend write: it may begin with a word of the other language, or hold some, and runs as most
- * of its words do, whatever the names within it. `dir="auto"` goes by the first letter alone.
+ * For what people or the backend write: it may begin with a word of the other language, or hold some. Persian names are
+ * told by their first letter, however much English follows («فیلم The Green Book»). Those that begin in English run as
+ * most of their words do, which `dir="auto"` doesn't know.
  */
 export function textDirectionOfText(text = ''): TextDirection {
   const ownWords = text.replace(/[\u2066-\u2068][^\u2069]*\u2069/g, '')
   const firstLetters = (/\p{L}/u.test(ownWords) ? ownWords : text)
     .split(/\s+/)
     .flatMap(word => (/^https?:/.test(word) ? [] : (/\p{L}/u.exec(word) ?? [])))
-  const rightToLeft = firstLetters.filter(letter => /[\p{Script=Arabic}\p{Script=Hebrew}]/u.test(letter))
-  return rightToLeft.length > firstLetters.length * 0.4 ? 'rtl' : 'ltr'
+  const persian = firstLetters.filter(letter => rightToLeft.test(letter))
+  return rightToLeft.test(firstLetters[0] ?? '') || persian.length > firstLetters.length * 0.4 ? 'rtl' : 'ltr'
 }
 
-/** A name within a sentence: one that runs the other way would lose its last sign to the other end. */
+/** A name within a sentence: its words that run the other way would take signs and numbers beside them along. */
 export function withinSentence(name: string, language: Language): string {
-  const [other, mark] = language === 'fa' ? (['ltr', '\u2066'] as const) : (['rtl', '\u2067'] as const)
-  return name && textDirectionOfText(name) === other ? `${mark}${name}\u2069` : name
+  const direction = textDirectionOfText(name)
+  const runsAlong = language === 'fa' ? direction === 'rtl' && !/\p{Script=Latin}/u.test(name) : !rightToLeft.test(name)
+  if (!name || runsAlong) return name
+  return `${direction === 'rtl' ? '\u2067' : '\u2066'}${name}\u2069`
 }
 
 /** For mixed texts: one Persian word anywhere is enough. */
