@@ -18,7 +18,12 @@ export function StoryActionPanel({ action, onPress }: { action: StoryAction; onP
       )}
       {description && (
         <p dir={textDirectionOfText(description)} lang={languageOfText(description)} className={styles.description}>
-          {description}
+          {description.split(/(?<=\n)/).map((line, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: lines are nothing but places
+            <bdi key={place} dir={textDirectionOfText(line)}>
+              {line}
+            </bdi>
+          ))}
         </p>
       )}
       {hasButton && (
