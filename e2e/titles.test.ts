@@ -49,6 +49,9 @@ it('shows how far an episode was watched, here and among what was watched last',
   expect(page.url()).toMatch(new RegExp(`/series/${show.id}$`))
   await expect.poll(async () => Number.parseInt((await share()) ?? '', 10)).toBeGreaterThan(25)
   const here = await share()
+  // The season that was open stays, though the link has done its work.
+  await page.reload()
+  await button(page, 'Season 2').waitFor()
   await page.goto('/home/recentlyPlayed')
   expect(await share()).toBe(here)
 })

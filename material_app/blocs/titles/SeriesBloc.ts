@@ -30,16 +30,19 @@ export class SeriesBloc extends Bloc {
   /** There is nothing any more where the link leads. */
   isPlaceGone = false
   private asked: Asked
+  /** To begin with, if it is still there. */
+  private seasonId: number | undefined
 
   constructor(asked: Asked) {
     super()
     this.asked = asked
     const { seriesId: id, seasonId, episodeId } = asked
+    this.seasonId = seasonId
     this.series = this.part(new TitleAnswer(() => this.askSeries(), seriesEpisodeRoutePath(id, seasonId, episodeId)))
     this.seasons = this.part(
       new Answer(
         () => Bloc.mainDataManager.getSeriesSeasons(id),
-        data => this.begin(data, seasonId),
+        data => this.begin(data),
       ),
     )
     this.similar = this.part(new Answer(() => Bloc.mainDataManager.getSimilarSeries(id)))
@@ -64,6 +67,16 @@ export class SeriesBloc extends Bloc {
     })
   }
 
+  /** Its seasons have yet to come when it is given back. */
+  get heldState() {
+    const { seasonId, episodeOrder } = this
+    return { seasonId, episodeOrder }
+  }
+
+  set heldState(held) {
+    Object.assign(this, held)
+  }
+
   load(): void {
     void this.series.load()
     void this.seasons.load()
@@ -78,6 +91,7 @@ export class SeriesBloc extends Bloc {
 
   selectSeason(season: Season): void {
     this.selectedSeason = season
+    this.seasonId = season.id
     void this.episodes.begin()
     this.notifyChanged()
   }
@@ -126,10 +140,9 @@ export class SeriesBloc extends Bloc {
     return Bloc.mainDataManager.getSeries(seriesId, order, seasonId, episodeId)
   }
 
-  /** A link may name a season that is gone. */
-  private begin(data: SeasonsEpisodesList, seasonId: number | undefined): SeasonsEpisodesList {
+  private begin(data: SeasonsEpisodesList): SeasonsEpisodesList {
     const { seasons } = data
-    const season = seasons.find(({ id }) => id === seasonId) ?? seasons[0]
+    const season = seasons.find(({ id }) => id === this.seasonId) ?? seasons[0]
     if (season) this.selectSeason(season)
     return data
   }

@@ -25,18 +25,24 @@ export class StreamBloc extends Bloc {
   /** What stands above the others: the video of a link, then the one that was watched last. */
   readonly selectedStreamVideo: Answer<StreamVideo>
   /** None: all videos of the channel. */
-  selectedPlaylist: StreamPlayList | undefined
+  selectedPlaylist: Pick<StreamPlayList, 'id'> | undefined
   private readonly asked: Asked
 
   constructor(asked: Asked) {
     super()
     this.asked = asked
     const { streamId: id, playlistId, videoId, featuredVideoId } = asked
+    if (playlistId && videoId === undefined) this.selectedPlaylist = { id: playlistId }
     const { marks } = locator()
     this.channel = this.part(
       new TitleAnswer(() => Bloc.mainDataManager.getChannel(id), channelRoutePath(id, playlistId, videoId)),
     )
-    this.playlists = this.part(new Answer(() => Bloc.mainDataManager.getChannelPlaylists(id)))
+    this.playlists = this.part(
+      new Answer(
+        () => Bloc.mainDataManager.getChannelPlaylists(id),
+        data => this.begin(data),
+      ),
+    )
     this.selectedStreamVideo = this.part(
       new TitleAnswer(() => Bloc.mainDataManager.getStreamVideo(id, playlistId ?? 0, videoId ?? 0)),
     )
@@ -67,7 +73,15 @@ export class StreamBloc extends Bloc {
     if (playlistId !== undefined && videoId !== undefined) void this.selectedStreamVideo.load()
   }
 
-  setSelectedPlaylist(playlist: StreamPlayList | undefined): void {
+  get heldState() {
+    return { playlist: this.selectedPlaylist?.id }
+  }
+
+  set heldState({ playlist: id }) {
+    if (id !== this.selectedPlaylist?.id) this.setSelectedPlaylist(id === undefined ? undefined : { id })
+  }
+
+  setSelectedPlaylist(playlist: StreamBloc['selectedPlaylist']): void {
     this.selectedPlaylist = playlist
     void this.videos.begin()
     this.notifyChanged()
@@ -79,5 +93,13 @@ export class StreamBloc extends Bloc {
     this.videos.replace(this.videos.items.map(video => withPlayed(video, played)))
     const last = this.videos.items.find(video => isPlayed(video, played)) ?? opened
     this.selectedStreamVideo.replace(withPlayed(last, played))
+  }
+
+  /** A link may name a playlist that is gone. */
+  private begin(data: StreamPlaylistsListResponse): StreamPlaylistsListResponse {
+    const { selectedPlaylist } = this
+    if (selectedPlaylist && !data.playlists?.some(({ id }) => id === selectedPlaylist.id))
+      this.setSelectedPlaylist(undefined)
+    return data
   }
 }

@@ -1,0 +1,22 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { expect, it, vi } from 'vitest'
+import { installTestBlocs } from '../../testing/installTestBlocs.ts'
+import { StreamBloc } from './StreamBloc.ts'
+
+const answer = <T>(data: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+
+it.each([
+  ['the playlist of a link', { playlistId: 7 }, [7]],
+  ['all videos where the playlist is gone', { playlistId: 8 }, [8, 'all']],
+  ['all videos under the one of a link', { playlistId: 7, videoId: 70 }, ['all']],
+])('begins with %s', async (_, link, expected) => {
+  installTestBlocs()
+  const asked: unknown[] = []
+  const getChannelVideos = () => asked.push('all') && answer({ result: [] })
+  const getPlaylistVideos = (_: number, id: number) => asked.push(id) && answer({ result: [] })
+  const others = new Proxy({}, { get: () => () => answer({ playlists: [{ id: 7 }] }) })
+  Bloc.mainDataManager = Object.setPrototypeOf({ getChannelVideos, getPlaylistVideos }, others) as never
+  const bloc = new StreamBloc({ streamId: 3, ...link })
+  await vi.waitFor(() => expect(bloc.playlists.data).toBeDefined())
+  expect(asked).toEqual(expected)
+})
