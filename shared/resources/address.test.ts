@@ -18,6 +18,7 @@ it.each([
 it('writes each kind of query value as the backend reads it', () => {
   const query = {
     search_key: 'صبح &',
+    name: 'half 👍'.slice(0, -1),
     ids: [1, 2],
     level: null,
     type: undefined,
@@ -25,6 +26,6 @@ it('writes each kind of query value as the backend reads it', () => {
     'sections[]': ['s'],
   }
   expect(queryTextOf(query)).toBe(
-    `search_key=${encodeURIComponent('صبح &')}&ids=1&ids=2&level&filter[a]=x&sections%5B%5D=s`,
+    `search_key=${encodeURIComponent('صبح &')}&name=half%20%EF%BF%BD&ids=1&ids=2&level&filter[a]=x&sections%5B%5D=s`,
   )
 })

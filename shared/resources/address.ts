@@ -1,3 +1,5 @@
+import { escaped } from '../utils/texts.ts'
+
 type QueryValue =
   string | number | boolean | null | undefined | readonly QueryValue[] | { readonly [key: string]: QueryValue }
 export type Query = { readonly [key: string]: QueryValue }
@@ -13,7 +15,7 @@ export function path(texts: TemplateStringsArray, ...values: readonly (string | 
 function escapeSegment(value: string | number): string {
   const segment = String(value)
   if (['', '.', '..'].includes(segment)) throw new Error(`not a path segment: "${segment}"`)
-  return encodeURIComponent(segment)
+  return escaped(segment)
 }
 
 /** Base, path and query as one address. An absolute path, as the backend gives for further pages, stays as it is. */
@@ -40,7 +42,7 @@ function pairs(key: string, value: QueryValue): readonly string[] {
   if (typeof value === 'object') {
     return Object.entries(value).flatMap(([inner, item]) => pairs(`${key}[${encodeURIComponent(inner)}]`, item))
   }
-  return [`${key}=${encodeURIComponent(value as string | number | boolean)}`]
+  return [`${key}=${escaped(String(value))}`]
 }
 
 /** Path and query of an address that an answer gave. Whatever server it names, only our own backend is asked. */

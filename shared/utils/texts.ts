@@ -23,3 +23,6 @@ export const literally = (text: string): string => text.replace(/[\\^$.*+?()[\]{
 
 export const readsTheSame = (a: string, b: string): boolean =>
   withoutHiddenSigns(a).trim() === withoutHiddenSigns(b).trim()
+
+/** For addresses. What people write may have been cut in the middle of an emoji: half of one can't be escaped. */
+export const escaped = (text: string): string => encodeURIComponent(text.replace(/\p{Surrogate}/gu, '\uFFFD'))

@@ -1,3 +1,4 @@
+import { escaped } from 'shared/utils/texts.ts'
 import type { SocialIconName } from './SocialIcon.tsx'
 
 interface Shared {
@@ -12,7 +13,7 @@ interface Target {
 
 const query = (values: Readonly<Record<string, string>>) =>
   Object.entries(values)
-    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .map(([name, value]) => `${name}=${escaped(value)}`)
     .join('&')
 
 const hashtags = ['آموزش_زبان', 'زبان_انگلیسی', 'تاویک_دات_کام'].join()
