@@ -1,6 +1,7 @@
 import { features } from 'material_app/start/features.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { useScreen } from 'material_app/utils/responsive.ts'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -39,12 +40,18 @@ it.each([
   expect(stack.top).toMatchObject({ address: '/home', overlays: [] })
 })
 
-it('closes when the phone is turned and its header loses the button', async () => {
+const Navigation = () => (useScreen().kind === 'mobile' ? <p>At the foot</p> : <HelpCenterOverlay />)
+
+it.each([
+  ['header', Home, 400, 900],
+  ['navigation', Navigation, 1100, 800],
+])('closes when the device is turned and its %s loses the button', async (_, Place, width, height) => {
   installTestBlocs()
-  const { stack } = await renderPages({ '/home': Home })
+  await page.viewport(width, height)
+  const { stack } = await renderPages({ '/home': Place })
   await help.click()
   await expect.element(menu).toBeVisible()
-  await page.viewport(900, 400)
+  await page.viewport(height, width)
   await expect.element(menu).not.toBeInTheDocument()
   await expect.poll(() => stack.top.overlays).toEqual([])
 })

@@ -1,5 +1,6 @@
+import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import type { RefObject } from 'react'
+import { type RefObject, useEffect } from 'react'
 import { Dialog } from 'react-aria-components'
 import { AppPopover } from '../Menus/AppPopover.tsx'
 import styles from './HelpCenter.module.css'
@@ -14,6 +15,11 @@ export const openHelpAbove = (button: Button, pageId?: string): Promise<void> =>
 
 function HelpCenterMenu({ isOpen, onClose, button }: HelpCenterFrame & { button: Button }) {
   const text = useText()
+  // A device that is turned upright has its navigation at the foot, without this button.
+  useScreen()
+  useEffect(() => {
+    if (isOpen && !button.current) onClose()
+  })
   return (
     <AppPopover
       triggerRef={button}
