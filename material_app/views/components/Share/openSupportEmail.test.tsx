@@ -1,4 +1,4 @@
-import { pushRoute } from 'material_app/router/navigation.ts'
+import { pageStack, pushRoute } from 'material_app/router/navigation.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -52,5 +52,11 @@ it('leaves the next page alone', async () => {
   await vi.advanceTimersByTimeAsync(2000)
   await expect.element(offer()).toBeVisible()
   void pushRoute('/home/settings')
+  await expect.element(offer()).not.toBeInTheDocument()
+
+  // They may also have gone on before it was made.
+  await openSupportEmail('help@tavik.example')
+  await pageStack().back()
+  await vi.advanceTimersByTimeAsync(2000)
   await expect.element(offer()).not.toBeInTheDocument()
 })

@@ -1,3 +1,4 @@
+import { pageStack } from 'material_app/router/navigation.ts'
 import { launchExternalUrl } from 'material_app/utils/launchExternalUrl.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
 import { showWebMailBanner } from '../Banners/showMiniBanner.tsx'
@@ -14,8 +15,12 @@ export async function openSupportEmail(address: string): Promise<void> {
   await launchExternalUrl(`mailto:${to}?subject=Support`)
 }
 
-/** No browser tells whether there is a mail program, but one that opens takes the focus, if only for a moment. */
+/**
+ * No browser tells whether there is a mail program, but one that opens takes the focus, if only for a moment. Who has gone
+ * on to another page meanwhile is left alone.
+ */
 function whenNothingOpens(offer: () => void): void {
+  const { id: pageId } = pageStack().top
   let hasLeft = false
   const leave = () => {
     hasLeft = true
@@ -25,6 +30,6 @@ function whenNothingOpens(offer: () => void): void {
   setTimeout(() => {
     removeEventListener('blur', leave)
     document.removeEventListener('visibilitychange', leave)
-    if (!hasLeft && document.hasFocus()) offer()
+    if (!hasLeft && document.hasFocus() && pageStack().top.id === pageId) offer()
   }, patience)
 }
