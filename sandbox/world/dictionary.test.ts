@@ -24,6 +24,9 @@ it('puts together what some words in a row mean, and says so', () => {
   const guessed = explain('the yellow umbrella')
   expect(guessed && translate(guessed, 'farsi')).toMatchObject({ translations: ['چتر زرد'], from_ai: true })
   expect(explain('yellow qwrtz')).toBeUndefined()
+  // One whose words can't all be pronounced is not pronounced at all.
+  const sounds = ['the old lighthouse', 'fell asleep early'].map(text => explain(text)?.pronunciation)
+  expect(sounds).toEqual(['/ðə əʊld ˈlaɪthaʊs/', ''])
 })
 
 it.each([

@@ -44,7 +44,7 @@ const bare = (word: string) =>
     .replaceAll('&', 'and')
     .replace(/^[^\p{L}\p{N}]+|[^\p{L}\p{N}]+$/gu, '')
 
-type ShortEntry = Pick<Entry, 'word' | 'type' | 'translations' | 'meaning' | 'level'>
+type ShortEntry = Pick<Entry, 'word' | 'type' | 'translations' | 'meaning' | 'level'> & { pronunciation?: string }
 
 const withoutMore = (entry: ShortEntry): Entry => ({
   pronunciation: '',
@@ -218,9 +218,10 @@ function guess(text: string): Entry | undefined {
   }
   if (known.length < 2) return undefined
   const meaning = known.map(([, { word, meaning }]) => `${word}: ${meaning}`).join('; ')
+  const sounds = known.map(([, { pronunciation }]) => pronunciation.replaceAll('/', ''))
   return {
     ...phraseOf('', text.trim(), inPersian(known), meaning),
-    pronunciation: `/${known.map(([, { pronunciation }]) => pronunciation.replaceAll('/', '')).join(' ')}/`,
+    pronunciation: sounds.every(Boolean) ? `/${sounds.join(' ')}/` : '',
     isGuessed: true,
   }
 }
