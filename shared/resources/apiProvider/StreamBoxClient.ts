@@ -31,6 +31,7 @@ export const StreamBoxClient = area('v1/stream-box/', ({ get, post }) => ({
       known: { id, channel_id: channelId, playlist_id: playlistId || undefined },
     }),
   toggleStreamVideoWatched: (channelId: number, playlistId: number, id: number) =>
-    post(`${videoPath(channelId, playlistId, id)}/toggle-watch`, nothing),
-  toggleChannelSubscription: (id: number) => post(path`channels/${id}/toggle-subscribe`, StreamSubscriptionResponse),
+    post(`${videoPath(channelId, playlistId, id)}/toggle-watch`, nothing, undefined, { outlivesPage: true }),
+  toggleChannelSubscription: (id: number) =>
+    post(path`channels/${id}/toggle-subscribe`, StreamSubscriptionResponse, undefined, { outlivesPage: true }),
 }))

@@ -16,13 +16,13 @@ export const VideoClient = area('v1/video-box/', ({ get, post }) => ({
   getMovieBox: (with_top_rated: 0 | 1) => get('movie-box', SlidersResponse, { query: { with_top_rated } }),
   getSeriesBox: (with_top_rated: 0 | 1) => get('series-box', SlidersResponse, { query: { with_top_rated } }),
   getMovieSubscriptionStatus: () => get('movie-box/subscription-status', MovieSubscriptionStatus),
-  toggleMovieSubscription: () => post('movie-box/toggle-subscribe', nothing),
+  toggleMovieSubscription: () => post('movie-box/toggle-subscribe', nothing, undefined, { outlivesPage: true }),
 
   getMovies: (page: PageQuery, filter: TitleFilter) => get('movies', pageOf(Movie), { query: { ...filter, ...page } }),
   getMovie: (id: number) => get(path`movies/${id}`, Movie, { known: { id } }),
   getSimilarMovies: (id: number) => get(path`movies/${id}/similar`, SimilarMoviesResponse),
   rateMovie: (id: number, rating: number) => post(path`movies/${id}/rate`, nothing, { rating }),
-  toggleMovieWatched: (id: number) => post(path`movies/${id}/toggle-watch`, nothing),
+  toggleMovieWatched: (id: number) => post(path`movies/${id}/toggle-watch`, nothing, undefined, { outlivesPage: true }),
 
   getSeriesList: (page: PageQuery, filter: TitleFilter) =>
     get('series', pageOf(Series), { query: { ...filter, ...page } }),
@@ -34,12 +34,15 @@ export const VideoClient = area('v1/video-box/', ({ get, post }) => ({
     }),
   getSeriesSeasons: (id: number) => get(path`series/${id}/seasons-list`, SeasonsEpisodesList),
   getSimilarSeries: (id: number) => get(path`series/${id}/similar`, SimilarSeriesResponse),
-  toggleSeriesSubscription: (id: number) => post(path`series/${id}/toggle-subscribe`, nothing),
+  toggleSeriesSubscription: (id: number) =>
+    post(path`series/${id}/toggle-subscribe`, nothing, undefined, { outlivesPage: true }),
   getSeasonEpisodes: (seriesId: number, seasonId: number, page: PageQuery, filter: Query = {}) =>
     get(path`series/${seriesId}/seasons/${seasonId}/episodes`, pageOf(Episode), {
       query: { ...filter, ...page },
       known: { series_id: seriesId, season_id: seasonId },
     }),
   toggleEpisodeWatched: (seriesId: number, seasonId: number, id: number) =>
-    post(path`series/${seriesId}/seasons/${seasonId}/episodes/${id}/toggle-watch`, nothing),
+    post(path`series/${seriesId}/seasons/${seasonId}/episodes/${id}/toggle-watch`, nothing, undefined, {
+      outlivesPage: true,
+    }),
 }))
