@@ -119,3 +119,14 @@ it('leaves what another device has changed since, and sends no switch that stand
   vi.useRealTimers()
   expect(held).toMatchObject({ movie_subscribe: false, reminder: false, event_base: false })
 })
+
+it('reads the settings anew as patiently as it saves them, but asks nobody twice', async () => {
+  const bloc = new NotificationControlCenterBloc()
+  await bloc.loadSettings()
+  vi.useFakeTimers({ now: Date.now() + 10 * 60_000, toFake: ['Date'] })
+  backend.updateNotificationSettings.mockRejectedValueOnce(new Error('no connection'))
+  await bloc.saveSettings({ daily_goal: 'fast' }, { waits: true })
+  vi.useRealTimers()
+  const questions = backend.getNotificationSettings.mock.results.slice(1).map(({ value }) => value.isAwaited())
+  expect(questions).toEqual([true, false])
+})

@@ -74,7 +74,13 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
       restsOn: 'everything',
       call: confirmed =>
         Bloc.mainDataManager.updateNotificationSettings({ ...(confirmed as NotificationSettingModel), ...changes }),
-      readAgain: async () => (await Bloc.mainDataManager.getNotificationSettings()).data,
+      readAgain: async trouble => {
+        const question = Bloc.mainDataManager.getNotificationSettings()
+        // Before the change its user can try again. After it they have been asked already.
+        const outcome = await this.read('again', question, { quiet: true, waits: waits && !trouble })
+        if (outcome.kind === 'failed') throw outcome.failure
+        return outcome.kind === 'done' ? outcome.data : undefined
+      },
     })
     const { settings } = this
     // Compared by content: settings that were read again hold other list objects.
