@@ -232,6 +232,18 @@ it('plays and pauses by the space bar whatever was clicked before, unless Tab ha
   expect(await isPaused()).toBe(false)
 })
 
+it('gives the focus back to what opened the first of its sheets', async () => {
+  const page = await watch()
+  const menu = page.getByRole('dialog', { name: 'Player menu' })
+  await button(page, 'Player menu').press('Enter')
+  await menu.getByRole('button', { name: 'Subtitle size' }).press('Enter')
+  await menu.waitFor({ state: 'detached' })
+  await page.keyboard.press('Escape')
+  await menu.waitFor()
+  await page.keyboard.press('Escape')
+  await page.locator('button[aria-label="Player menu"]:focus').waitFor()
+})
+
 it('tells screen readers where the film stands when they come to the bar or move it, not each second', async () => {
   const page = await watch()
   const said = () => slider(page).getAttribute('aria-valuetext')

@@ -89,7 +89,7 @@ export function MediaSheet() {
   const [isDrawer, setDrawer] = useState(hasDrawer(layout))
   if (isDrawer !== hasDrawer(layout) && !isCovered) setDrawer(!isDrawer)
   const { height, places } = useOpened(sheet, isDrawer)
-  const drawer = useFocusReturn(isDrawer && !isClosing)
+  const place = useFocusReturn(!isClosing)
   // Beside the drawer the film may play on, behind the sheet nobody would see it.
   const coversFilm = !isDrawer && !isClosing && sheet?.type === 'translate'
   useEffect(() => {
@@ -106,7 +106,7 @@ export function MediaSheet() {
   if (isDrawer) {
     return (
       <aside
-        ref={drawer}
+        ref={place}
         className={styles.drawer}
         data-open={!isClosing || undefined}
         data-held={!hasDrawer(layout) || undefined}
@@ -121,8 +121,7 @@ export function MediaSheet() {
       </aside>
     )
   }
-  if (!sheet) return null
-  const frame: Overlay = {
+  const frame: Overlay | undefined = sheet && {
     id: sheet.id,
     pageId,
     kind: 'sheet',
@@ -138,11 +137,15 @@ export function MediaSheet() {
     above: <LineAboveSheet height={height} />,
   }
   return (
-    <OverlayFrame
-      key={sheet.id}
-      overlay={sheet.type === 'translate' ? { ...frame, ...translateFrame } : frame}
-      isCovered={isCovered}
-    />
+    <span ref={place} hidden>
+      {frame && (
+        <OverlayFrame
+          key={frame.id}
+          overlay={sheet?.type === 'translate' ? { ...frame, ...translateFrame } : frame}
+          isCovered={isCovered}
+        />
+      )}
+    </span>
   )
 }
 
@@ -160,25 +163,25 @@ function useOpened(sheet: OpenSheet | undefined, isDrawer: boolean) {
   return next
 }
 
-/** The drawer stands beside the film: Tab leads in and on. What opened it gets the focus back. */
+/** What opened the first of the sheets gets the focus back after the last one. */
 function useFocusReturn(isOpen: boolean) {
-  const drawer = useRef<HTMLElement>(null)
+  const place = useRef<HTMLElement>(null)
   const opener = useRef<Element>(null)
-  // Before the drawer itself takes the focus.
+  // Before the sheet itself takes the focus.
   useLayoutEffect(() => {
     if (isOpen) opener.current = document.activeElement
   }, [isOpen])
   useEffect(() => {
     if (!isOpen) return
-    const { current: aside } = drawer
+    const main = place.current?.closest('main')
     return () => {
       const { activeElement } = document
-      if (activeElement !== document.body && !aside?.contains(activeElement)) return
+      if (activeElement !== document.body && !activeElement?.closest('[inert]')) return
       const { current: from } = opener
       const isThere = from instanceof HTMLElement && from !== document.body && from.isConnected
-      const next = isThere ? from : aside?.closest('main')
+      const next = isThere ? from : main
       next?.focus()
     }
   }, [isOpen])
-  return drawer
+  return place
 }
