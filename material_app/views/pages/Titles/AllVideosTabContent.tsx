@@ -65,9 +65,11 @@ function PlaylistPicker({ bloc }: { bloc: StreamBloc }) {
         const selected = playlists.find(({ id }) => id === selectedId)
         const numbered = (playlist: StreamPlayList) =>
           text('playlist_number', { number: playlists.indexOf(playlist) + 1 })
+        // Which number the playlist of a link has is known later than its videos.
+        const label = selected ? numbered(selected) : text(selectedId === undefined ? 'all_videos' : 'playlist')
         return (
           <PickerMenu<StreamPlayList | typeof all>
-            label={selected ? numbered(selected) : text('all_videos')}
+            label={label}
             options={[
               { value: all, label: text('all_videos') },
               ...playlists.map(playlist => ({
