@@ -54,6 +54,16 @@ it.each<[string, string, Line[]]>([
   expect(read(file)).toEqual(lines)
 })
 
+const early = '00:00:00,000 --> 00:00:00,500'
+
+it.each([
+  ['arrows are broken', `${early}\nAnd\n\n${`${early.replace('-->', '->')}\nso on\n\n`.repeat(100)}`],
+  ['times are all the same', Array.from({ length: 200 }, (_, i) => `${early}\nline ${i}\n\n`).join('')],
+])('does not take a part of the file whose %s for one long line', (_, part) => {
+  const lines = parseSubtitle(`${part}${one}\nHi\n\n${two}\nBye`)
+  expect(lines.map(({ index, text }) => `${index} ${text}`)).toEqual(['0 Hi', '1 Bye'])
+})
+
 it.each(['\r\n', '\r', '\r\r\n'])('reads files with %j at the end of their lines', lineEnd => {
   expect(read(`1\n${one}\nHi\n\n2\n${two}\nBye\n`.replaceAll('\n', lineEnd))).toEqual([hi, bye])
 })

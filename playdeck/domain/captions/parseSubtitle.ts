@@ -78,15 +78,20 @@ const hasEmptyLine = (gap: string): boolean => gap.indexOf('\n') < gap.lastIndex
 /** Blocks of WebVTT that are no captions. */
 const asides = /\n[^\S\n]*\n(?:NOTE|STYLE|REGION|WEBVTT)(?!\S)[\s\S]*?(?=\n[^\S\n]*\n|$)/g
 
+/** In characters. What is longer is a part of the file whose times can't be read, and would hold up the page for long. */
+const longestText = 1000
+
 function inOrder(cues: Cue[]): SubtitleData[] {
   // Of those that begin together the shortest comes last: it is shown first, then what outlasts it.
   cues.sort((a, b) => a.start - b.start || b.end - a.end)
-  const lines: Cue[] = []
+  const joined: Cue[] = []
   for (const cue of cues) {
-    const last = lines.at(-1)
-    if (last?.start !== cue.start || last.end !== cue.end) cue.index = lines.push(cue) - 1
+    const last = joined.at(-1)
+    if (last?.start !== cue.start || last.end !== cue.end) joined.push(cue)
     else if (last.text !== cue.text) last.text += ` ${cue.text}`
   }
+  const lines = joined.filter(({ text }) => text.length <= longestText)
+  for (const [index, line] of lines.entries()) line.index = index
   // A line whose end is not after its start lasts until the next one begins.
   let [begin, next] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
   for (const line of lines.toReversed()) {
