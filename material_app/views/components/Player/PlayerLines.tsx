@@ -92,7 +92,11 @@ function useSteadyPlace() {
   const heights = useRef<readonly number[]>([])
   const size = useBloc(actions, ({ captionFontSize }) => captionFontSize)
   const languages = useBloc(controller, () => captions.captions)
-  const lines = useBloc(controller, () => [captions.currentCaptionData, captions.currentSecondaryCaptionData])
+  const lines = useBloc(controller, () => [
+    captions.hasText,
+    captions.currentCaptionData,
+    captions.currentSecondaryCaptionData,
+  ])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: lines wrap at other words then
   useLayoutEffect(() => {

@@ -122,6 +122,11 @@ it.each([
   main.style.width = '380px'
   await expect.poll(end).toBeLessThanOrEqual(0)
   expect(letters()).toBeGreaterThanOrEqual(12)
+  controller.captions.setActiveSubtitle(false)
+  await expect.poll(() => main.querySelector('[style*=letters]')).toBeNull()
+  controller.captions.setActiveSubtitle(true)
+  await expect.element(second).toBeVisible()
+  expect(end()).toBeLessThanOrEqual(0)
   main.style.width = '800px'
   await expect.poll(letters).toBe(24)
 })
