@@ -27,6 +27,9 @@ interface Step {
   readonly askedAt: number
 }
 
+/** Why playback leaves the line on the screen. A selection pauses the film before this moment. */
+type Hold = 'pressed' | 'paused' | { readonly pausesBefore: number }
+
 /** Quick taps on next or previous move playback once, this long after the last of them. */
 const settleMs = 100
 /** A selection pauses the film within this time. */
@@ -59,8 +62,7 @@ export class PlayerCaptions {
   /** While it lasts, the line on screen is the one that the viewer asked for. */
   private step: Step | undefined
   private stepping: Promise<void> | undefined
-  /** Until this moment, and while the film is paused, playback leaves the line on the screen. */
-  private heldUntil: number | undefined
+  private held: Hold | undefined
 
   constructor(player: CaptionedPlayer) {
     this.player = player
@@ -177,29 +179,29 @@ export class PlayerCaptions {
 
   /** The viewer presses on a line: it stays there until the press ends in `select` or in `letGo`. */
   hold(): void {
-    this.holdFor(Number.POSITIVE_INFINITY)
+    this.keepLine('pressed')
   }
 
   /** A finger or the keyboard is on a line of the film that plays. */
   get isTouched(): boolean {
-    return this.heldUntil === Number.POSITIVE_INFINITY
+    return this.held === 'pressed'
   }
 
-  /** The press has selected nothing. */
+  /** The press has selected nothing. Its line stays only if the film is paused. */
   letGo(): void {
-    if (this.heldUntil) this.heldUntil = 0
+    if (this.held) this.held = 'paused'
   }
 
   /** Marks words, or none. Their line stays until the film, which is to be paused now, plays on or is moved. */
   select(selection: WordSelection | undefined): void {
     this.selection = selection
-    if (selection) this.holdFor(pauseMs)
+    if (selection) this.keepLine({ pausesBefore: performance.now() + pauseMs })
     this.player.notifyChanged()
   }
 
   /** The film is moved. */
   endHold(): void {
-    this.heldUntil = undefined
+    this.held = undefined
   }
 
   /** "A line back", or 10 seconds while there are no captions. */
@@ -219,7 +221,7 @@ export class PlayerCaptions {
     this.loaded = undefined
     this.broken.clear()
     this.retryAt = Number.POSITIVE_INFINITY
-    this.step = this.selection = this.heldUntil = undefined
+    this.step = this.selection = this.held = undefined
     this.subtitleManager.clear()
     this.secondarySubtitleManager.clear()
     this.player.notifyChanged()
@@ -236,16 +238,17 @@ export class PlayerCaptions {
     secondary.moveTo(this.player.position)
   }
 
-  private holdFor(ms: number): void {
-    this.heldUntil = this.player.isPlaying ? performance.now() + ms : 0
+  private keepLine(hold: Hold): void {
+    this.held = this.player.isPlaying ? hold : 'paused'
   }
 
   private holdsLine(): boolean {
-    if (this.heldUntil === undefined) return false
+    const { held } = this
+    if (!held) return false
     // Paused as expected: now it ends when the film plays on.
-    if (!this.player.isPlaying) this.heldUntil = 0
-    else if (performance.now() >= this.heldUntil) this.heldUntil = undefined
-    return this.heldUntil !== undefined
+    if (!this.player.isPlaying) this.held = 'paused'
+    else if (held === 'paused' || (held !== 'pressed' && performance.now() >= held.pausesBefore)) this.held = undefined
+    return !!this.held
   }
 
   private async stepTo(line: SubtitleData | undefined, seconds: number, shouldPause: boolean): Promise<void> {
