@@ -1,7 +1,6 @@
 import type { PlayerCaptions } from 'playdeck/domain/captions/PlayerCaptions.ts'
 import type { SubtitleData } from 'playdeck/domain/captions/SubtitleData.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { CaptionFontSize } from 'shared/models/CaptionFontSize.ts'
 import type { LeitnerColor } from 'shared/models/LeitnerColor.ts'
 import { fullScreen } from 'shared/platform/fullScreen.ts'
 import { barsAfterTap, hiddenBars, type PlayerBars, shownBars } from '../../models/PlayerBars.ts'
@@ -56,7 +55,6 @@ export class ActionsRepository extends Bloc {
   bars: PlayerBars = shownBars
   isActionBarPinned = true
   isFullScreenActionBarPinned = false
-  captionFontSize: CaptionFontSize = 'small'
   rippleActive: Readonly<Record<RippleSide, boolean>> = { left: false, right: false }
   isVolumeBarVisible = false
   /** The viewer has not closed the hint about a VPN. */
@@ -289,7 +287,6 @@ type ViewField =
   | 'mediaSheetType'
   | 'mediaSheetId'
   | 'bars'
-  | 'captionFontSize'
   | 'rippleActive'
   | 'isVolumeBarVisible'
   | 'showVpnHint'

@@ -8,17 +8,16 @@ import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { ActiveCaption } from 'shared/models/Subtitle.ts'
 import { PlayerCache } from 'shared/resources/cacheProvider/PlayerCache.ts'
 import { currentScreen } from '../../utils/responsive.ts'
-import type { ActionsRepository } from './ActionsRepository.ts'
 import type { VideoPlayerEventLogger } from './VideoPlayerEventLogger.ts'
 
 interface Player {
   readonly controller: PlaydeckController
-  readonly actions: ActionsRepository
   readonly events: VideoPlayerEventLogger
 }
 
 /** The captions as the viewer likes them: from one title to the next, and the next time too. */
 export class CaptionSettings extends Bloc {
+  captionFontSize: CaptionFontSize = 'small'
   private readonly player: Player
   /** The chosen languages. A title may lack some of them. */
   private languages: readonly ActiveCaption[] = []
@@ -77,7 +76,7 @@ export class CaptionSettings extends Bloc {
   }
 
   changeFontSize(captionFontSize: CaptionFontSize): void {
-    this.player.actions.change({ captionFontSize })
+    this.showFontSize(captionFontSize)
     void PlayerCache.writeCaptionFontSize(captionFontSize)
   }
 
@@ -89,7 +88,12 @@ export class CaptionSettings extends Bloc {
     ])
     this.languages = languages
     this.isEnabled = isEnabled
-    this.player.actions.change({ captionFontSize })
+    this.showFontSize(captionFontSize)
+  }
+
+  private showFontSize(captionFontSize: CaptionFontSize): void {
+    this.captionFontSize = captionFontSize
+    this.notifyChanged()
   }
 
   private keepLanguages(languages: readonly ActiveCaption[]): void {

@@ -13,7 +13,7 @@ const sizes = ['large', 'medium', 'small'] as const
 export function CaptionFontSizeSheet() {
   const text = useText()
   const { actions, captionSettings } = usePlayer()
-  const size = useBloc(actions, ({ captionFontSize }) => captionFontSize)
+  const size = useBloc(captionSettings, ({ captionFontSize }) => captionFontSize)
   const close = () => actions.closeMediaSheet()
   return (
     <>

@@ -14,14 +14,14 @@ import { usePlayer } from './PlayerContext.ts'
 
 /** The English line, whose words can be touched, and the second language below it. */
 export function CurrentSubtitleText() {
-  const { controller, actions } = usePlayer()
+  const { controller, captionSettings } = usePlayer()
   const { captions } = controller
   const { width } = useScreen()
   const { line, second } = useBloc(controller, () => ({
     line: captions.currentCaptionData,
     second: captions.currentSecondaryCaptionData,
   }))
-  const chosen = Number(useBloc(actions, ({ captionFontSize }) => CaptionFontSize.wireText(captionFontSize)))
+  const chosen = Number(useBloc(captionSettings, ({ captionFontSize }) => CaptionFontSize.wireText(captionFontSize)))
   const size = `${width < 2000 ? chosen : chosen + 4}px`
   return (
     <div className={styles.lines} style={{ fontSize: `min(${size}, var(--largest-letters, ${size}))` }}>

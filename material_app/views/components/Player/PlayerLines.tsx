@@ -85,12 +85,12 @@ const rememberedHeights = 12
  * forgotten again, or the picture would stay small.
  */
 function useSteadyPlace() {
-  const { controller, actions } = usePlayer()
+  const { controller, captionSettings } = usePlayer()
   const { captions } = controller
   const { width } = useScreen()
   const place = useRef<HTMLDivElement>(null)
   const heights = useRef<readonly number[]>([])
-  const size = useBloc(actions, ({ captionFontSize }) => captionFontSize)
+  const size = useBloc(captionSettings, ({ captionFontSize }) => captionFontSize)
   const languages = useBloc(controller, () => captions.captions)
   const lines = useBloc(controller, () => [
     captions.hasText,

@@ -129,7 +129,7 @@ function useCaptionOptions(): readonly Option[] {
   const { argument, controller, actions, captionSettings } = usePlayer()
   const isEnabled = useBloc(controller, ({ captions }) => captions.subtitleEnabled)
   const captions = useBloc(controller, ({ captions }) => captions.captions)
-  const size = useBloc(actions, ({ captionFontSize }) => captionFontSize)
+  const size = useBloc(captionSettings, ({ captionFontSize }) => captionFontSize)
   const toggle: Option = {
     item: 'caption_toggle',
     iconAsset: 'ic_caption',

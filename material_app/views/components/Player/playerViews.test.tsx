@@ -25,6 +25,10 @@ class NoIntro extends Bloc {
   phase = 'idle'
 }
 
+class UsualCaptions extends Bloc {
+  captionFontSize = 'small'
+}
+
 /** A player that has been given nothing to play. */
 class TestPlayer extends Bloc {
   hasNoSource = false
@@ -32,6 +36,7 @@ class TestPlayer extends Bloc {
   readonly argument = VideoPlayerArgument.create({ enableDownload: false })
   readonly controller = this.part(new PlaydeckController())
   readonly actions = this.part(new ActionsRepository(this.controller))
+  readonly captionSettings = this.part(new UsualCaptions())
   readonly intro = this.part(new NoIntro())
   readonly media = this.part(new MediaBloc(Movie.create({ title: 'The Night Train', need_change_ip: true })))
   readonly words = this.part(new PlayedWords(this.media))
@@ -97,7 +102,7 @@ it.each([
   ['beside a drawer, and large again once it has closed', 'filled'],
   ['on a small phone, and large again where there is room', 'page'],
 ])('shows large lines whole %s', async (_, layout) => {
-  const { controller, actions } = player
+  const { controller, captionSettings } = player
   const track = (text: string): PlaydeckSubtitle => {
     return { initializeType: 'string', label: '', content: `0.000 --> 9.000\n${text}\n\n` }
   }
@@ -106,7 +111,7 @@ it.each([
     ['fa', track('تابستان گذشته با قطار شب به دریا رفتم، و هیچ‌کس خبر نداشت.')],
   ])
   Object.assign(controller, { activeSource: { title: '', video: '', subtitle } })
-  actions.change({ captionFontSize: 'large' })
+  captionSettings.captionFontSize = 'large'
   const screen = await show(
     <main data-layout={layout} style={{ display: 'flex', flexDirection: 'column', width: 800, height: 160 }}>
       <PlayerLines />
