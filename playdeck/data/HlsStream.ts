@@ -48,8 +48,10 @@ export class HlsStream implements Stream {
     this.options = options
     this.hls = new Hls({
       ...settings,
+      // The library would load up to ten minutes ahead, which many viewers pay for and never see.
+      maxMaxBufferLength: options.ahead ?? 120,
       // What was played long ago would fill the memory of a small phone.
-      ...(options.ahead ? { maxMaxBufferLength: options.ahead } : { backBufferLength: 120 }),
+      ...(!options.ahead && { backBufferLength: 120 }),
       abrEwmaDefaultEstimate: networkRate,
       startPosition: options.position || -1,
     })

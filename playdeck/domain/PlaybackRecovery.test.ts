@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { PlaybackTrouble } from './nextStep.ts'
 import { PlaybackRecovery, type RecoverablePlayer } from './PlaybackRecovery.ts'
 
 beforeEach(() => {
@@ -25,6 +26,7 @@ function troubled(renewSource: RecoverablePlayer['renewSource'] = async () => fa
     placeOfNext: vi.fn<RecoverablePlayer['placeOfNext']>(async () => undefined),
     resume: vi.fn(),
     renewSource,
+    hasNetwork: vi.fn<RecoverablePlayer['hasNetwork']>(async () => true),
     onStep: ({ do: step }: { do: string }) => steps.push(step),
     notifyChanged: vi.fn(),
   }
@@ -113,6 +115,34 @@ it('has a way out of each kind of trouble, whatever came before', async () => {
     await vi.advanceTimersByTimeAsync(2000)
   }
   expect(steps).toEqual(['retry', 'retry', 'retry', 'switchQuality'])
+})
+
+it.each<[string, PlaybackTrouble, (boolean | undefined)[], number]>([
+  ['goes on once a dead line is back', { kind: 'network', text: 'lost' }, [false, undefined, false, true], 1],
+  ['leaves a film alone that does not come over a good line', { kind: 'network', text: 'lost' }, [true, true], 0],
+  ['leaves a film alone that the server does not have', missing, [false, true], 0],
+])('%s', async (_, trouble, answers, times) => {
+  const { recovery, player } = troubled()
+  for (const answer of answers) {
+    player.hasNetwork.mockReturnValueOnce(answer === undefined ? undefined : Promise.resolve(answer))
+  }
+  const giveUp = async () => {
+    while (!recovery.failure) {
+      recovery.meet(trouble)
+      await vi.advanceTimersByTimeAsync(4000)
+    }
+    player.resume.mockClear()
+  }
+  await giveUp()
+  await vi.advanceTimersByTimeAsync(24 * 3_600_000)
+  expect(player.resume).toHaveBeenCalledTimes(times)
+  // Nobody asks for ever, nor for a film that has been left.
+  expect(vi.getTimerCount()).toBe(0)
+  await giveUp()
+  recovery.reset()
+  player.hasNetwork.mockClear()
+  await vi.runAllTimersAsync()
+  expect(player.hasNetwork).not.toHaveBeenCalled()
 })
 
 it('does not wait when the viewer goes elsewhere', async () => {

@@ -16,6 +16,8 @@ export interface RecoverablePlayer {
   resume(): void
   /** False when there is no other address to play from. */
   renewSource(): Promise<boolean>
+  /** Whether anything can arrive here at all. Nothing is asked while nobody sees the player. */
+  hasNetwork(): Promise<boolean> | undefined
   /** Hears of each step before it is taken, and how many errors have led to it. */
   onStep(step: Step, trouble: PlaybackTrouble, errorCount: number): void
   notifyChanged(): void
@@ -44,6 +46,10 @@ const standstillMs = 20_000
 const recoveredAfterSeconds = 0.5
 /** Trouble after so much playing is new trouble. */
 const wellAfterSeconds = 10
+
+/** How often a dead line is tried, and how many times: a desktop may stand there all night. */
+const askAfterMs = 10_000
+const mostQuestions = 100
 
 /** Brings playback through trouble, or ends in a `failure` that the viewer answers with `retry`. */
 export class PlaybackRecovery {
@@ -120,6 +126,7 @@ export class PlaybackRecovery {
     this.substitute = undefined
     this.forget()
     this.failure = undefined
+    this.endWait()
     this.enter('none')
   }
 
@@ -182,6 +189,21 @@ export class PlaybackRecovery {
     this.failure = trouble
     if (this.before) this.player.moveTo(this.before.position, this.before.quality)
     this.player.notifyChanged()
+    if (trouble.kind === 'network' && !trouble.status) void this.awaitNetwork(trouble)
+  }
+
+  /** A device on a dead line may call itself connected all the time: then nothing tells when the line is back. */
+  private async awaitNetwork(failure: PlaybackTrouble): Promise<void> {
+    let wasDead = false
+    let questions = 0
+    while (failure === this.failure && questions < mostQuestions) {
+      const hasNetwork = await this.player.hasNetwork()
+      if (failure !== this.failure) return
+      if (hasNetwork && wasDead) return this.retry()
+      if (hasNetwork !== undefined) questions++
+      wasDead ||= hasNetwork === false
+      await this.wait(askAfterMs)
+    }
   }
 
   private async wait(ms: number): Promise<void> {

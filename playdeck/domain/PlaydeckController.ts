@@ -1,3 +1,4 @@
+import { hasNetwork } from 'shared/platform/hasNetwork.ts'
 import { keepAwake } from 'shared/platform/keepAwake.ts'
 import { canSetVolume } from 'shared/platform/volume.ts'
 import { BaseVideoController } from './BaseVideoController.ts'
@@ -74,6 +75,7 @@ export class PlaydeckController extends BaseVideoController {
         void this.captions.loadMissing()
       },
       renewSource: () => this.renewSource(),
+      hasNetwork: () => (this.playback.isSeen ? hasNetwork() : undefined),
       onStep: (step, trouble, errorCount) => this.reports.takeStep(step, trouble, errorCount),
       notifyChanged: () => this.notifyChanged(),
     })

@@ -61,6 +61,11 @@ export class VideoPlayback {
     return this.isAway ? this.wantsToPlay : !this.video.paused && !this.video.ended
   }
 
+  /** Pages below the current one are not drawn. */
+  get isSeen(): boolean {
+    return !document.hidden && this.video.getClientRects().length > 0
+  }
+
   /** Nothing that is loaded is left to play. */
   get isStarving(): boolean {
     return this.isAway || (this.video.readyState < HTMLMediaElement.HAVE_FUTURE_DATA && !this.video.ended)
