@@ -12,8 +12,8 @@ const fast = '1-2.2 2.2-3.4 3.4-4.3 4.3-5.5'
 /** Eighty lines, the first half of them so many seconds later. */
 const film = (late: number) =>
   Array.from({ length: 80 }, (_, i) => {
-    const start = 1.5 * i + (i % 2) / 2 + (i < 40 ? late : 0)
-    return `${start}-${start + 1}`
+    const start = 1.5 * i + ((i * i) % 7) / 4 + (i < 40 ? late : 0)
+    return `${start}-${start + 0.75}`
   }).join(' ')
 
 it.each<[string, string, string, string]>([
@@ -26,7 +26,9 @@ it.each<[string, string, string, string]>([
   ['half a line earlier', fast, '0.4-1.6 1.6-2.8 2.8-3.7 3.7-4.9', fast],
   ['most of a line later', fast, '1.9-3.1 3.1-4.3 4.3-5.2 5.2-6.4', fast],
   ['later in half of the film', film(0), film(0.75), film(0)],
+  ['much later in half of the film', film(0), film(4), film(0)],
 ])('gives lines the times of those that they belong to: %s', (_, others, given, expected) => {
   const aligned = alignLines(linesOf(given), linesOf(others))
-  expect(aligned.map(({ start, end }) => `${start}-${end}`).join(' ')).toBe(expected)
+  const times = aligned.map(({ start, end }) => [start, end].map(time => Number(time.toFixed(3))).join('-'))
+  expect(times.join(' ')).toBe(expected)
 })

@@ -3,10 +3,10 @@ import { SubtitleManager } from './SubtitleManager.ts'
 
 type Lines = readonly SubtitleData[]
 
-/** In seconds. What is further apart was meant so. */
+/** In seconds. A single line that is further apart was meant so. */
 const moment = 1
-/** Shifts that differ by less are the same one. */
-const tolerance = 0.2
+/** In seconds. Files for different releases of a film may be so far apart, which most of their lines show. */
+const farthest = 6
 /** So many lines are shifted alike: the files may be further apart in one part of the film than in another. */
 const linesAlike = 10
 /** Their shift is sought among them and so many lines on either side. */
@@ -24,11 +24,10 @@ export function alignLines(lines: Lines, others: Lines): Lines {
     return manager.current
   }
   // Lines of fast dialogue would find the neighbours of those that they belong to.
-  const shifts = shiftsOf(lines, others)
   let shift = 0
   const shifted = lines.map((line, at) => {
     if (at % linesAlike === 0) {
-      shift = commonShift(shifts.slice(Math.max(at - linesAround, 0), at + linesAlike + linesAround).flat())
+      shift = commonShift(lines.slice(Math.max(at - linesAround, 0), at + linesAlike + linesAround), others)
     }
     return { ...line, start: line.start + shift, end: line.end + shift }
   })
@@ -48,30 +47,33 @@ export function alignLines(lines: Lines, others: Lines): Lines {
   })
 }
 
-/** By how much each line would have to move to begin with one of the others. */
-function shiftsOf(lines: Lines, others: Lines): readonly (readonly number[])[] {
+/** By how much most of these lines would have to move to begin with one of the others. */
+function commonShift(lines: Lines, others: Lines): number {
   const startOf = (at: number) => others[at]?.start ?? Number.POSITIVE_INFINITY
+  /** How many shifts lie in each tenth of a second, and their sum. */
+  const tenths = Array.from({ length: 20 * farthest }, () => ({ count: 0, sum: 0 }))
   let first = 0
-  return lines.map(({ start }) => {
-    while (startOf(first) <= start - moment) first++
-    let last = first
-    while (startOf(last) < start + moment) last++
-    return others.slice(first, last).map(other => other.start - start)
-  })
-}
-
-/** The one that most of them share. */
-function commonShift(shifts: readonly number[]): number {
-  const sorted = shifts.toSorted((a, b) => a - b)
+  for (const { start } of lines) {
+    while (startOf(first) <= start - farthest) first++
+    for (let at = first; startOf(at) < start + farthest; at++) {
+      const shift = startOf(at) - start
+      const tenth = tenths[Math.floor(10 * (shift + farthest))]
+      if (!tenth) continue
+      tenth.count++
+      tenth.sum += shift
+    }
+  }
   let common = 0
   let most = 0
-  let end = 0
-  for (const [at, shift] of sorted.entries()) {
-    while ((sorted[end] ?? Number.POSITIVE_INFINITY) < shift + tolerance) end++
-    const middle = sorted[(at + end) >> 1] ?? shift
-    const isNearer = Math.abs(middle) < Math.abs(common)
-    if (end - at > most || (end - at === most && isNearer)) common = middle
-    most = Math.max(most, end - at)
+  for (const [at, tenth] of tenths.entries()) {
+    // Shifts that are nearly the same may lie in two of them.
+    const next = tenths[at + 1]
+    const count = tenth.count + (next?.count ?? 0)
+    const shift = (tenth.sum + (next?.sum ?? 0)) / count
+    // Some lines always happen to begin with others.
+    if (!count || (Math.abs(shift) >= moment && count < lines.length / 2 + 5)) continue
+    if (count > most || (count === most && Math.abs(shift) < Math.abs(common))) common = shift
+    most = Math.max(most, count)
   }
   return common
 }
