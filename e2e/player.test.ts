@@ -329,6 +329,19 @@ describe('comes through', () => {
     await page.waitForFunction(() => window.player.captions.hasLines)
   })
 
+  it.concurrent('a dead line of a device that calls itself connected: it goes on once that is back', async () => {
+    const page = await watch(async page => {
+      await page.clock.install()
+      await order(page, laterSegments, 'drop')
+      await page.route('**/manifest.webmanifest', route => route.abort())
+    })
+    await page.waitForEvent('requestfailed', request => request.url().endsWith('.webmanifest'))
+    await order(page, laterSegments, '')
+    await page.unroute('**/manifest.webmanifest')
+    await page.clock.runFor(10_000)
+    await reaches(page, 12.5)
+  })
+
   it.concurrent('a lost connection: it says so, and goes on from there when asked', async ({ expect }) => {
     const page = await watch(async page => {
       await order(page, laterSegments, 'drop')
