@@ -14,6 +14,7 @@ it.each<[string, string, Line[]]>([
   ['no number', '00:00:01,000 --> 00:00:02,000\nHi', [hi]],
   ['a place on the screen', '1\n00:00:01,000 --> 00:00:02,000 X1:10 Y1:20\nHi', [hi]],
   ['no spaces at the arrow', '1\n00:00:01,000-->00:00:02,000\nHi', [hi]],
+  ['short arrows', '1\n00:00:01,000 -> 00:00:02,000\nHi', [hi]],
   ['tabs at the arrow', '1\n00:00:01,000\t-->\t00:00:02,000\nHi', [hi]],
   ['blanks in its times', '1\n00: 01: 04,500 --> 00 : 01 : 05 , 250\nHi', [[64.5, 65.25, 'Hi']]],
   ['short hours', '1\n0:00:01,000 --> 0:00:02,000\nHi', [hi]],
@@ -57,7 +58,7 @@ it.each<[string, string, Line[]]>([
 const early = '00:00:00,000 --> 00:00:00,500'
 
 it.each([
-  ['arrows are broken', `${early}\nAnd\n\n${`${early.replace('-->', '->')}\nso on\n\n`.repeat(100)}`],
+  ['arrows are missing', `${early}\nAnd\n\n${`${early.replace('-->', '')}\nso on\n\n`.repeat(100)}`],
   ['times are all the same', Array.from({ length: 200 }, (_, i) => `${early}\nline ${i}\n\n`).join('')],
 ])('does not take a part of the file whose %s for one long line', (_, part) => {
   const lines = parseSubtitle(`${part}${one}\nHi\n\n${two}\nBye`)

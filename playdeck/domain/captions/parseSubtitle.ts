@@ -13,7 +13,7 @@ export function parseSubtitle(file: string): SubtitleData[] {
   const text = /\r[^\r\n]/.test(file) ? file.replace(/\r+\n?/g, '\n') : file
   const cues: Cue[] = []
   let textStart = 0
-  for (let arrow = text.indexOf('-->'), lineEnd = 0; arrow >= 0; arrow = text.indexOf('-->', lineEnd)) {
+  for (let arrow = text.indexOf('->'), lineEnd = 0; arrow >= 0; arrow = text.indexOf('->', lineEnd)) {
     const lineStart = text.lastIndexOf('\n', arrow) + 1
     lineEnd = placeOf('\n', text, arrow)
     const times = text.slice(Math.max(lineStart, arrow - longestTime), Math.min(lineEnd, arrow + longestTime))
@@ -39,7 +39,7 @@ function placeOf(sought: string, text: string, from: number): number {
 
 /** "01:02:03,456", or less of it. Some files have blanks within: "01: 02: 03,456". */
 const time = String.raw`(?=\d+[ \t]*[:.,])((?:\d+[ \t]*:[ \t]*){0,2}\d+)(?:[ \t]*[:.,]+[ \t]*(\d+))?`
-const timing = new RegExp(`${time}\\s*-->\\s*${time}`)
+const timing = new RegExp(`${time}\\s*-+>\\s*${time}`)
 const longestTime = 40
 
 /** The fraction counts as milliseconds however many digits it has: "1,5" is 1.005 seconds. */
