@@ -27,6 +27,7 @@ function troubled(renewSource: RecoverablePlayer['renewSource'] = async () => fa
     resume: vi.fn(),
     renewSource,
     hasNetwork: vi.fn<RecoverablePlayer['hasNetwork']>(async () => true),
+    onNetworkBack: vi.fn(),
     onStep: ({ do: step }: { do: string }) => steps.push(step),
     notifyChanged: vi.fn(),
   }
@@ -136,6 +137,7 @@ it.each<[string, PlaybackTrouble, (boolean | undefined)[], number]>([
   await giveUp()
   await vi.advanceTimersByTimeAsync(24 * 3_600_000)
   expect(player.resume).toHaveBeenCalledTimes(times)
+  expect(player.onNetworkBack).toHaveBeenCalledTimes(times)
   // Nobody asks for ever, nor for a film that has been left.
   expect(vi.getTimerCount()).toBe(0)
   await giveUp()

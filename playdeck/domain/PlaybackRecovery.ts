@@ -18,6 +18,7 @@ export interface RecoverablePlayer {
   renewSource(): Promise<boolean>
   /** Whether anything can arrive here at all. Nothing is asked while nobody sees the player. */
   hasNetwork(): Promise<boolean> | undefined
+  onNetworkBack(): void
   /** Hears of each step before it is taken, and how many errors have led to it. */
   onStep(step: Step, trouble: PlaybackTrouble, errorCount: number): void
   notifyChanged(): void
@@ -199,7 +200,10 @@ export class PlaybackRecovery {
     while (failure === this.failure && questions < mostQuestions) {
       const hasNetwork = await this.player.hasNetwork()
       if (failure !== this.failure) return
-      if (hasNetwork && wasDead) return this.retry()
+      if (hasNetwork && wasDead) {
+        this.retry()
+        return this.player.onNetworkBack()
+      }
       if (hasNetwork !== undefined) questions++
       wasDead ||= hasNetwork === false
       await this.wait(askAfterMs)

@@ -53,6 +53,7 @@ export class PlaydeckController extends BaseVideoController {
       onOnline: () => {
         this.recovery.retry()
         void this.captions.loadMissing()
+        tell(this.callbacks, 'onNetworkBack')
       },
     })
     this.recovery = new PlaybackRecovery({
@@ -76,6 +77,7 @@ export class PlaydeckController extends BaseVideoController {
       },
       renewSource: () => this.renewSource(),
       hasNetwork: () => (this.playback.isSeen ? hasNetwork() : undefined),
+      onNetworkBack: () => tell(this.callbacks, 'onNetworkBack'),
       onStep: (step, trouble, errorCount) => this.reports.takeStep(step, trouble, errorCount),
       notifyChanged: () => this.notifyChanged(),
     })

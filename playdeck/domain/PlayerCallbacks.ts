@@ -14,6 +14,8 @@ export interface PlayerCallbacks {
   onForwardClicked(seconds: number, isByLine: boolean): void
   /** Playback stood still for want of data. */
   onRebuffer(report: StallReport): void
+  /** There was no network, and now there is one. */
+  onNetworkBack(): void
   /** Another media is ready. */
   onSourceReady(): void
   /** Every minute or so while playing. */

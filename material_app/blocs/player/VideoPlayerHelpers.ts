@@ -57,7 +57,6 @@ export class VideoPlayerHelpers extends Bloc {
   private isChangingTitle = false
   /** So many sheets are open behind which it rests. */
   private restingSheets = 0
-  private readonly listening = new AbortController()
 
   constructor(argument: VideoPlayerArgument) {
     super()
@@ -175,7 +174,6 @@ export class VideoPlayerHelpers extends Bloc {
     this.place.end()
     this.intro.reset()
     this.events.end()
-    this.listening.abort()
     super.dispose()
   }
 
@@ -193,6 +191,14 @@ export class VideoPlayerHelpers extends Bloc {
         if (this.isSuspended) controller.change({ wasPlayingBeforeBackground: false })
         actions.showBars()
         callbacks.onResume()
+      },
+      // What could not be read before is read now.
+      onNetworkBack: () => {
+        if (this.hasNoSource) void this.reload()
+        this.words.reload()
+        void this.words.loadPhrases()
+        // Also of a film that stands still.
+        this.place.tick()
       },
       onSourceReady: () => {
         this.place.begin()
@@ -214,15 +220,6 @@ export class VideoPlayerHelpers extends Bloc {
     } satisfies Partial<PlayerCallbacks>)
     actions.onFullScreenToggled = isFullScreen => events.recordFullScreen(isFullScreen)
     actions.onPinToggled = isPinned => events.recordPin(isPinned, actions.layout === 'filled')
-    // What could not be read while offline is read now.
-    const readAgain = () => {
-      if (this.hasNoSource) void this.reload()
-      this.words.reload()
-      void this.words.loadPhrases()
-      // Also of a film that stands still.
-      this.place.tick()
-    }
-    addEventListener('online', readAgain, this.listening)
   }
 
   /** As loud as the last film. Nothing on the screen would say why one is silent, so silence ends with its film. */
