@@ -164,8 +164,8 @@ it('the keyboard alone leads from question to question', async () => {
     // Read out as it comes, with its text.
     const task = page.getByRole('heading', { name: 'What does this sentence mean?', description: 'Which?' })
     await expect.poll(() => task.evaluate(heading => heading === document.activeElement)).toBe(true)
-    // The first option is wrong.
-    for (const key of ['Tab', 'Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
+    // Past the report, the speaker and the first option, which is wrong.
+    for (const key of ['Tab', 'Tab', 'Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
     await panel(page).waitFor()
     await page.keyboard.press('Enter')
     await panel(page).waitFor({ state: 'detached' })
