@@ -58,7 +58,7 @@ it.each([
   ['open 24/7—salt & pepper', 'open 24 7 salt and pepper'],
   ['a café in Zürich', 'a cafe in Zurich'],
   ['She’d say: "well-known"; it’s 5!', `She'd say: "well-known"; it's 5!`],
-  ['گربه', ''],
+  ['گربه خواب است.', ''],
 ])('reads %s as "%s"', (text, expected) => {
   expect(cleanTextForSpeech(text)).toBe(expected)
 })

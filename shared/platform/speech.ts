@@ -64,15 +64,17 @@ if ('standalone' in (globalThis.navigator ?? {})) {
   addEventListener('click', () => engine()?.speak(new SpeechSynthesisUtterance('')), { capture: true, once: true })
 }
 
-/** What would be spelled out or read as a symbol goes. The words around it stay apart. */
-export const cleanTextForSpeech = (text: string): string =>
-  text
+/** What would be spelled out or read as a symbol goes. The words around it stay apart. Signs alone say nothing. */
+export function cleanTextForSpeech(text: string): string {
+  const spoken = text
     .normalize('NFD')
     .replace(/\p{M}/gu, '')
     .replace(/[‘’]/g, "'")
     .replace(/&/g, ' and ')
     .replace(/[^a-z\d.,!?;:'"-]+/gi, ' ')
     .trim()
+  return /[a-z\d]/i.test(spoken) ? spoken : ''
+}
 
 interface Spoken {
   readonly text: string

@@ -1,9 +1,9 @@
 import { useText } from 'material_app/utils/texts.ts'
-import { TTSUtils } from 'shared/platform/speech.ts'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './PronunciationComponent.module.css'
-import { useHasVoice } from './useHasVoice.ts'
+import { useCanSay } from './useCanSay.ts'
+import { useSpeaker } from './useSpeaker.ts'
 
 interface Props {
   word: string
@@ -14,16 +14,17 @@ interface Props {
 /** How a word sounds: to read and, on devices that speak English, to hear. */
 export function PronunciationComponent({ word, pronunciation }: Props) {
   const text = useText()
-  const hasVoice = useHasVoice()
+  const isHeard = useCanSay(word)
+  const speak = useSpeaker()
   const phonetic = pronunciation && (
     <span lang="en" dir="ltr" className={styles.phonetic}>
       {pronunciation}
     </span>
   )
-  if (!hasVoice || !word) return phonetic
+  if (!isHeard) return phonetic
   return (
     <TapTavikComponent
-      onTap={() => TTSUtils.speakWithRate(word)}
+      onTap={() => speak(word)}
       semanticLabel={text('hear_x', { x: word })}
       borderRadius={24}
       className={styles.pill}

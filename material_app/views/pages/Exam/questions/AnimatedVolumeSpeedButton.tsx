@@ -1,8 +1,8 @@
 import { useText } from 'material_app/utils/texts.ts'
 import { Pressable } from 'material_app/views/components/Buttons/Pressable.tsx'
 import { CustomAssetPicture } from 'material_app/views/components/Pictures/CustomAssetPicture.tsx'
+import { useSpeaker } from 'material_app/views/components/Words/useSpeaker.ts'
 import { useState } from 'react'
-import { useSpeaker } from '../useSpeaker.ts'
 import styles from './AnimatedVolumeSpeedButton.module.css'
 
 interface Props {

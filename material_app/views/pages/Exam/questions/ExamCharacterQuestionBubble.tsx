@@ -1,9 +1,9 @@
 import { useText } from 'material_app/utils/texts.ts'
 import { Pressable } from 'material_app/views/components/Buttons/Pressable.tsx'
 import { CustomAssetPicture } from 'material_app/views/components/Pictures/CustomAssetPicture.tsx'
-import { useHasVoice } from 'material_app/views/components/Words/useHasVoice.ts'
+import { useCanSay } from 'material_app/views/components/Words/useCanSay.ts'
+import { useSpeaker } from 'material_app/views/components/Words/useSpeaker.ts'
 import type { ReactNode } from 'react'
-import { useSpeaker } from '../useSpeaker.ts'
 import { type CharacterName, ExamAudioCharacter } from './ExamAudioCharacter.tsx'
 import styles from './ExamCharacterQuestionBubble.module.css'
 
@@ -17,13 +17,13 @@ interface Props {
 /** Someone says the sentence. It stands to the left of it in every language of the app. */
 export function ExamCharacterQuestionBubble({ character, spoken, children }: Props) {
   const text = useText()
-  const hasVoice = useHasVoice()
+  const isHeard = useCanSay(spoken)
   const speak = useSpeaker()
   return (
     <div dir="ltr" className={styles.row}>
       <ExamAudioCharacter name={character} className={styles.character} />
       <div className={styles.bubble}>
-        {hasVoice && spoken && (
+        {isHeard && (
           <Pressable onPress={() => speak(spoken)} semanticLabel={text('play_sentence')} className={styles.speaker}>
             <CustomAssetPicture asset="ic_volume" size={20} />
           </Pressable>

@@ -1,6 +1,7 @@
 import { locator } from 'material_app/start/locator.ts'
+import { useSpeaker } from 'material_app/views/components/Words/useSpeaker.ts'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useSpeaker } from '../useSpeaker.ts'
+import { cleanTextForSpeech } from 'shared/platform/speech.ts'
 import type { QuestionProps } from './QuestionProps.ts'
 
 /** Reads the sentence of a question once by itself, and again when the exam is no longer muted. */
@@ -12,7 +13,14 @@ export function useSpokenSentence(sentence: string, { cannotListen }: QuestionPr
   const read = useEffectEvent(() => {
     // Browsers let a page speak only after it was touched.
     const isAllowed = navigator.userActivation?.hasBeenActive !== false
-    if (!sentence || cannotListen || !isAllowed || sounds.isMuted || !sounds.autoPlaySentenceEnabled) return
+    if (
+      !cleanTextForSpeech(sentence) ||
+      cannotListen ||
+      !isAllowed ||
+      sounds.isMuted ||
+      !sounds.autoPlaySentenceEnabled
+    )
+      return
     sounds.onMuteHint?.()
     speak(sentence)
     wasRead.current = true
