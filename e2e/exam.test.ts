@@ -59,6 +59,24 @@ it('"back" closes the panel, then ends the exam, then leaves its result, which a
   await page.waitForURL(url => !url.pathname.endsWith('/exam'))
 })
 
+it('an exam goes on after a phone has thrown the app out of its memory, with all that was answered', async () => {
+  const { page, answers } = await openExam()
+  await answer(page, answers)
+  const asked = answers.size
+  await page.reload()
+  // The panel has left, and with it the question that was answered.
+  await answer(page, answers, false)
+  await goOn(page)
+  const question = button(page, /^Wrong \d+$/)
+  const next = await question.textContent()
+  await page.reload()
+  expect(await question.textContent()).toBe(next)
+  expect(answers.size).toBe(asked)
+  await page.goBack()
+  await page.getByText('Correct answers: 1').waitFor()
+  await page.getByText('Wrong answers: 1').waitFor()
+})
+
 it('a Persian exam lies within the screen of a phone', async () => {
   const page = await openSignedIn(app, { language: 'fa', hasTouch: true, isMobile: true })
   await page.goto(box)
@@ -164,6 +182,8 @@ it('the keyboard alone leads from question to question', async () => {
     // Read out as it comes, with its text.
     const task = page.getByRole('heading', { name: 'What does this sentence mean?', description: 'Which?' })
     await expect.poll(() => task.evaluate(heading => heading === document.activeElement)).toBe(true)
+    // Voices are named late.
+    await button(page, 'Play the sentence').waitFor()
     // Past the report, the speaker and the first option, which is wrong.
     for (const key of ['Tab', 'Tab', 'Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
     await panel(page).waitFor()

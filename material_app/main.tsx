@@ -112,6 +112,8 @@ async function start(): Promise<void> {
     },
   })
   followNewDay()
+  // Some browsers name their voices only a while after they were first asked for them.
+  globalThis.speechSynthesis?.getVoices()
   void startOutsideServices(user)
 }
 

@@ -19,10 +19,10 @@ let givesOnlyTen = false
 let learned = new Set<number>()
 const late = () => new Promise(resolve => setTimeout(resolve, 15))
 
-const item = (id: number) =>
+const item = (id: number, type = 'write_the_word') =>
   ExamItem.fromJson({
     word: { id, word: `word ${id}`, learning_level: 0 },
-    questions: [0, 1, 2].map(i => ({ id: id * 10 + i, type: 'write_the_word', answer: { answer: 'yes' } })),
+    questions: [0, 1, 2].map(i => ({ id: id * 10 + i, type, answer: { answer: 'yes' } })),
   })
 
 /** Gives the first words that are not learned yet. */
@@ -30,7 +30,7 @@ async function startExam({ count }: { count: number }) {
   await late()
   if (givesOnlyTen && count !== 10) return { status: false }
   const open = Array.from({ length: boxSize }, (_, i) => i + 1).filter(id => !learned.has(id))
-  return { status: true, data: open.slice(0, count).map(item) }
+  return { status: true, data: open.slice(0, count).map(id => item(id)) }
 }
 
 const operation =
@@ -95,6 +95,24 @@ it.each([
   },
 )
 
+/** The exam as it goes on after a phone has thrown the app out of its memory. */
+function reloaded(exam: ExamBloc): ExamBloc {
+  const held = JSON.parse(JSON.stringify(exam.heldState))
+  exam.dispose()
+  return Object.assign(new ExamBloc('page', exam.startArguments), { heldState: held })
+}
+
+it('asks every word, and counts every answer, though the app is loaded anew after each of them', async () => {
+  boxSize = 25
+  let exam = new ExamBloc('page', { startPointType: 'learning' })
+  while (!exam.result) {
+    if (exam.answer('yes')) exam = reloaded(exam)
+    await new Promise(resolve => setTimeout(resolve))
+  }
+  expect(exam.result).toMatchObject({ correctCount: 50, incorrectCount: 0 })
+  exam.dispose()
+})
+
 it('begins where a backend gives only ten words, though as many answers about others wait', async () => {
   givesOnlyTen = true
   const offline = vi.spyOn(Bloc.mainDataManager, 'submitExam').mockImplementation(
@@ -107,6 +125,20 @@ it('begins where a backend gives only ten words, though as many answers about ot
   await vi.waitFor(() => expect(exam.session.stage).not.toBe('starting'))
   expect(exam.session.stage).toBe('asking')
   offline.mockRestore()
+  exam.dispose()
+})
+
+it('begins anew with voices that come late, where all there is has to be heard', async () => {
+  const heard = { status: true, data: [item(1, 'write_what_you_hear')] }
+  const start = vi.spyOn(Bloc.mainDataManager, 'startExam').mockImplementation(operation(async () => heard) as never)
+  const exam = new ExamBloc('page', { startPointType: 'learning' })
+  await vi.waitFor(() => expect(exam.session.stage).toBe('empty'))
+  const getVoices = vi.spyOn(speechSynthesis, 'getVoices')
+  getVoices.mockReturnValue([{ lang: 'en-US' } as SpeechSynthesisVoice])
+  speechSynthesis.dispatchEvent(new Event('voiceschanged'))
+  await vi.waitFor(() => expect(exam.session.stage).toBe('asking'))
+  getVoices.mockRestore()
+  start.mockRestore()
   exam.dispose()
 })
 
@@ -146,10 +178,11 @@ async function askedExam(): Promise<ExamBloc> {
 }
 
 it('an exam that stayed open overnight does not count again what another phone has practised', async () => {
-  const exam = await askedExam()
+  let exam = await askedExam()
   const submit = vi.spyOn(Bloc.mainDataManager, 'submitExam')
   learned = new Set([1, 2, 4])
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 9 * 60 * 60 * 1000 })
+  exam = reloaded(exam)
   for (let answers = 0; answers < 10; answers++) {
     const { exam: asked } = exam.session
     exam.answer('yes')

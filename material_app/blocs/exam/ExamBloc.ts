@@ -5,7 +5,6 @@ import type { ExamAnswer, ExamItem } from 'shared/models/ExamItem.ts'
 import { type ExamType, listeningTypes } from 'shared/models/ExamQuestion.ts'
 import type { ExamResultData } from 'shared/models/ExamResult.ts'
 import { dailyGoalMinutes } from 'shared/models/NotificationSetting.ts'
-import type { Word } from 'shared/models/Word.ts'
 import { keepPictures } from 'shared/platform/keepPictures.ts'
 import { TTSUtils } from 'shared/platform/speech.ts'
 import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
@@ -27,7 +26,7 @@ type LoadEffect = Extract<ExamEffect, { type: 'load' }>
 
 const usualSeconds = 600
 /** Whoever presses right after a question has changed means what was there before. In milliseconds. */
-const briefRest = 400
+export const briefRest = 400
 /** How long an exam waits for more words, in milliseconds. Its answers go on arriving after it. */
 const longestWait = 10_000
 
@@ -58,7 +57,8 @@ export class ExamBloc extends Bloc {
   private starts = 0
   /** The connection may be lost before they are asked about. */
   private pictures: ReturnType<typeof keepPictures> = []
-  private readonly loadedAt = new WeakMap<Word, number>()
+  /** By the ids of words. */
+  private loadedAt = new Map<number | undefined, number>()
   /** The day whose time is being used. */
   private day = ''
   private readonly unfollow: readonly (() => void)[]
@@ -72,10 +72,42 @@ export class ExamBloc extends Bloc {
     this.session = this.newSession().session
     this.unfollow = [
       followAppLifecycle({ paused: () => this.pause(), resumed: () => this.resume() }),
-      TTSUtils.follow(() => this.hear({ type: 'passOver', types: this.passedOver() })),
+      TTSUtils.follow(() => this.heedVoices()),
     ]
     locator().sounds.bumpMuteHintCount()
     if (!result) this.start()
+  }
+
+  /** A running exam. Nothing else would know its answers: the backend gets those of a word once it is done. */
+  get heldState() {
+    const { session, loadedAt, cannotListen, isNearEndPromptShown, day, timer } = this
+    if (this.result || (session.stage !== 'asking' && session.stage !== 'waiting')) return undefined
+    return {
+      session: { ...session, known: [...session.known], passedOver: [...session.passedOver] },
+      loadedAt: [...loadedAt],
+      own: { cannotListen, isNearEndPromptShown, day },
+      time: { total: timer.total, remaining: timer.remaining },
+    }
+  }
+
+  set heldState(held) {
+    if (!held || this.result) return
+    const { session, loadedAt, own, time } = held
+    // What the constructor has begun to load would belong to a new exam.
+    this.starts++
+    Object.assign(this, own)
+    this.session = { ...session, known: new Set(session.known), passedOver: new Set(session.passedOver) }
+    this.loadedAt = new Map(loadedAt)
+    const { learning, review } = session.sections
+    this.pictures = keepPictures(questionPictures([...session.batch, ...learning.words, ...review.words]))
+    this.timer.reset(time.total, time.remaining)
+    if (time.total === undefined) void this.readTime(this.starts)
+    this.loadAgain()
+    this.runClock()
+    this.limitWait()
+    // A judged question would stay for good: the panel that leads on opens only with its answer.
+    this.hear({ type: 'continued' })
+    if (!this.result && session.correctCount + session.incorrectCount > 0) void this.openWayOut()
   }
 
   start(): void {
@@ -185,6 +217,14 @@ export class ExamBloc extends Bloc {
     return new Set([...(isSilent ? spoken : []), ...(this.cannotListen ? listeningTypes : [])])
   }
 
+  /** Voices may come after the exam has found nothing that it could ask without them. */
+  private heedVoices(): void {
+    const types = this.passedOver()
+    const { stage, passedOver } = this.session
+    if (stage === 'empty' && !this.trouble && types.size < passedOver.size) this.start()
+    else this.hear({ type: 'passOver', types })
+  }
+
   private hear(event: ExamEvent): void {
     if (this.disposed || this.result) return
     const { session, effects } = step(this.session, event)
@@ -219,10 +259,20 @@ export class ExamBloc extends Bloc {
   private carryOut(effect: ExamEffect): void {
     if (effect.type === 'load') void this.load(effect, this.starts)
     else if (effect.type === 'wordDone')
-      void examAnswers.keep(effect.word, effect.questions, this.loadedAt.get(effect.word))
+      void examAnswers.keep(effect.word, effect.questions, this.loadedAt.get(effect.word.id))
     else if (effect.type === 'finished') this.end()
     else if (effect.section === 'learning') PostHogAnalyticsEventRepository.logExamLearningToReviewSwitched()
     else PostHogAnalyticsEventRepository.logExamReviewToLearningSwitched()
+  }
+
+  /** The words that were on their way when the app was thrown out of the memory. */
+  private loadAgain(): void {
+    const { sections, stage } = this.session
+    for (const section of ['learning', 'review'] as const) {
+      const { supply, unfinished } = sections[section]
+      if (supply !== 'asked') continue
+      void this.load({ type: 'load', section, unfinished, afterAnswers: stage === 'waiting' }, this.starts)
+    }
   }
 
   private async load({ section, unfinished, afterAnswers }: LoadEffect, start: number): Promise<void> {
@@ -248,7 +298,8 @@ export class ExamBloc extends Bloc {
     if (outcome.kind !== 'done') this.trouble = outcome
     const items = outcome.kind === 'done' ? (outcome.data ?? []).map(item => this.withBox(item)) : undefined
     if (outcome.kind === 'done' && items) {
-      for (const { word } of items) this.loadedAt.set(word, Date.now())
+      const { known } = this.session
+      for (const { word } of items) if (!known.has(word.id)) this.loadedAt.set(word.id, Date.now())
       this.pictures = [...this.pictures, ...keepPictures(questionPictures(items))]
       locator().words.noteAnswer(
         items.map(({ word }) => word),

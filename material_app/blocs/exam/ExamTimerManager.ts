@@ -24,10 +24,10 @@ export class ExamTimerManager extends Bloc {
     return Math.min(Math.max(total - remaining, 0), total)
   }
 
-  reset(total?: number): void {
+  reset(total?: number, remaining = total ?? 0): void {
     this.pause()
     this.total = total
-    this.remaining = total ?? 0
+    this.remaining = remaining
     this.notifyChanged()
   }
 
