@@ -15,7 +15,7 @@ export function LeitnerIKnewButton({ word }: { word: Word }) {
       isSelected={isKnown}
       className={styles.pill}
     >
-      {text('i_knew')}
+      {text(isKnown ? 'knew' : 'i_knew')}
       {isKnown && <CustomAssetPicture asset="ic_single_accept" size={16} />}
     </Pressable>
   )

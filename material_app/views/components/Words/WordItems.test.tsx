@@ -33,6 +33,9 @@ const show = (props: ComponentProps<typeof WordItems>) =>
     ),
   })
 
+/** What the button says before and after a press. */
+const knewIt = /^(I knew it|Known)$/
+
 const row = (name: string) => page.getByRole('listitem').filter({ has: page.getByText(name, { exact: true }) })
 
 it('renders only the row of the word that was judged', async () => {
@@ -49,12 +52,12 @@ it('renders only the row of the word that was judged', async () => {
   Bloc.mainDataManager = { addKnowledgeBox: async () => ({ status: true }) } as never
   await show({ words })
   await expect.element(row('word 19')).toBeInTheDocument()
-  const knew = row('word 2').getByRole('button', { name: 'I knew it' })
+  const knew = row('word 2').getByRole('button', { name: knewIt })
   await knew.click()
   await expect.element(knew).toHaveAttribute('aria-pressed', 'true')
   read.length = 0
-  await row('word 3').getByRole('button', { name: 'I knew it' }).click()
-  await expect.element(row('word 3').getByRole('button', { name: 'I knew it' })).toHaveAttribute('aria-pressed', 'true')
+  await row('word 3').getByRole('button', { name: knewIt }).click()
+  await expect.element(row('word 3').getByRole('button', { name: knewIt })).toHaveAttribute('aria-pressed', 'true')
   expect(new Set(read)).toEqual(new Set([3]))
 })
 
@@ -65,7 +68,7 @@ it('sends three taps one by one while the first is on its way, and shows what co
   )
   Bloc.mainDataManager = { addKnowledgeBox } as never
   await show({ words: [wordOf(1)] })
-  const knew = row('word 1').getByRole('button', { name: 'I knew it' })
+  const knew = row('word 1').getByRole('button', { name: knewIt })
   for (const isPressed of ['true', 'false', 'true']) {
     await knew.click()
     await expect.element(knew).toHaveAttribute('aria-pressed', isPressed)

@@ -8,11 +8,11 @@ import { LeitnerExamResultDialog } from './LeitnerExamResultDialog.tsx'
 
 it.each<[number | undefined, boolean, RegExp, ('knew' | 'learning')?]>([
   [undefined, true, /^See it again tomorrow/],
-  [0, true, /on its way to step 1. See it again tomorrow/],
+  [0, true, /reached step 1. See it again tomorrow/],
   [0, false, /on its way to step 1.$/],
-  [1, true, /on its way to step 2. See it again in 3 days/],
-  [4, true, /on its way to step 5. See it again in 14 days/],
-  [5, true, /last step/],
+  [1, true, /reached step 2. See it again in 3 days/],
+  [4, true, /reached step 5. See it again in 14 days/],
+  [5, true, /^You have learned this word.$/],
   [2, true, /^$/, 'knew'],
 ])(
   'of a word at level %s that is done for today (%s) it tells: %s',

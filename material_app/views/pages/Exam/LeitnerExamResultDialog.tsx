@@ -36,7 +36,9 @@ export function LeitnerExamResultDialog({ exam, judged: { answer, isRight, isDon
       report={<ExamReportProblemButton questionId={exam.question?.id} />}
       onContinue={() => onContinue()}
     >
-      {isRight && level !== undefined && days && <p>{text('correct_level_status', { level: level + 1 })}</p>}
+      {isRight && level !== undefined && days && (
+        <p>{text(isDone ? 'reached_level_status' : 'correct_level_status', { level: level + 1 })}</p>
+      )}
       {!isRight && level !== undefined && level > 0 && <p>{text('wrong_level_status', { level: level - 1 })}</p>}
       {isDone && !isKnown && <p>{nextReview(days, text)}</p>}
     </AnswerPanel>

@@ -1,3 +1,4 @@
+import { briefRest } from 'material_app/blocs/exam/ExamBloc.ts'
 import { PostHogAnalyticsEventRepository as events } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { FilledButtonTavikComponent } from 'material_app/views/components/Buttons/FilledButtonTavikComponent.tsx'
@@ -16,6 +17,7 @@ export function Imagination(props: QuestionProps) {
   const { exam, judged, onAnswer } = props
   const text = useText()
   const [isOpen, setOpen] = useState(judged !== undefined)
+  const [isResting, setResting] = useState(false)
   const card = useRef<HTMLDivElement>(null)
   useEffect(() => sendViewed(exam), [exam])
   const { word } = exam
@@ -23,6 +25,9 @@ export function Imagination(props: QuestionProps) {
 
   const open = () => {
     setOpen(true)
+    // The second of two quick taps would judge the card unread.
+    setResting(true)
+    setTimeout(() => setResting(false), briefRest)
     // What was pressed is about to go: the meaning is read out instead.
     card.current?.focus({ preventScroll: true })
   }
@@ -48,7 +53,7 @@ export function Imagination(props: QuestionProps) {
         </div>
       </ClearAnimatedContainer>
       <ClearAnimatedContainer visible={isOpen}>
-        <div className={styles.verdict}>
+        <div className={styles.verdict} data-resting={isResting || undefined}>
           <CrossAndTick onChosen={answer} isColored />
           <WordDetailsPanel word={word} />
         </div>

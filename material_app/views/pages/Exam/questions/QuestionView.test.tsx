@@ -125,6 +125,18 @@ it.each<ExamType>(['matchingVisual', 'quickRecallImage', 'writeTheWord'])(
   },
 )
 
+it('a card that has just opened is not judged by the second of two quick taps', async () => {
+  const { screen, press } = await ask('imaginationCard')
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  await press('See its meaning')
+  const right = screen.getByRole('button', { name: 'Right' })
+  const takesPresses = () => getComputedStyle(right.element()).pointerEvents !== 'none'
+  await expect.poll(takesPresses).toBe(false)
+  vi.advanceTimersByTime(400)
+  vi.useRealTimers()
+  await expect.poll(takesPresses).toBe(true)
+})
+
 it('is typed on the keyboard of the device too, but never calls up that of a phone', async () => {
   const { screen, onAnswer, press } = await ask('writeTheWord')
   // Screen readers leave letters alone that are meant for it.
