@@ -251,6 +251,19 @@ it('reads nothing by itself to those who cannot listen now', async () => {
   await vi.waitFor(() => expect(heard()).toHaveLength(1))
 })
 
+it('neither reads a Persian sentence nor offers to', async () => {
+  await userEvent.click(document.body)
+  const hint = vi.fn()
+  locator().sounds.onMuteHint = hint
+  const sample = JSON.parse(
+    JSON.stringify(sampleQuestion('multipleChoiceSentence')).replace(/Take.*?\./g, 'گربه خواب است.'),
+  )
+  const screen = await render(<Question type="multipleChoiceSentence" sample={sample} onAnswer={nothing} />)
+  await expect.element(screen.getByText('گربه خواب است.')).toBeVisible()
+  expect(screen.getByRole('button', { name: 'Play the sentence' }).query()).toBeNull()
+  expect(hint).not.toHaveBeenCalled()
+})
+
 it('does not read a sentence again when its page comes back to the screen', async () => {
   await userEvent.click(document.body)
   const shown = (mode: 'visible' | 'hidden') => (

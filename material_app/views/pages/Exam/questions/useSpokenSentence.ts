@@ -13,14 +13,8 @@ export function useSpokenSentence(sentence: string, { cannotListen }: QuestionPr
   const read = useEffectEvent(() => {
     // Browsers let a page speak only after it was touched.
     const isAllowed = navigator.userActivation?.hasBeenActive !== false
-    if (
-      !cleanTextForSpeech(sentence) ||
-      cannotListen ||
-      !isAllowed ||
-      sounds.isMuted ||
-      !sounds.autoPlaySentenceEnabled
-    )
-      return
+    const isUnwanted = cannotListen || sounds.isMuted || !sounds.autoPlaySentenceEnabled
+    if (!isAllowed || isUnwanted || !cleanTextForSpeech(sentence)) return
     sounds.onMuteHint?.()
     speak(sentence)
     wasRead.current = true
