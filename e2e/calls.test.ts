@@ -209,6 +209,11 @@ it.concurrent('ends the session only when the token that is held now was refused
   expect(await failureOf(expired.api.send('GET', 'v1/user/profile', nothing))).toMatchObject({ status: 401 })
   expect(expired.host.session.end).toHaveBeenCalledTimes(1)
 
+  const alone = client('expired')
+  const call = alone.api.send('GET', 'v1/user/profile', nothing, { endsSession: false })
+  expect(await failureOf(call)).toMatchObject({ status: 401 })
+  expect(alone.host.session.end).not.toHaveBeenCalled()
+
   const renewed = client('old')
   const late = renewed.api.send('GET', 'v1/user/profile', nothing, { headers: { 'X-Sandbox': 'delay=200' } })
   setTimeout(() => Object.assign(renewed.host.session, { token: 'new' }), 50)

@@ -26,6 +26,11 @@ export interface CallOptions {
   readonly waits?: boolean
   /** The call still arrives when the page hides or closes. It may carry 64 KB. */
   readonly outlivesPage?: boolean
+  /**
+   * False for what the app sends by itself after each sign-in: if the backend refuses that call alone, its user would be
+   * signed out again each time.
+   */
+  readonly endsSession?: boolean
   /** What a repeated DELETE is answered once the first one has arrived. */
   readonly goneStatuses?: readonly number[]
   /** How long, in milliseconds, a call may go without a byte moving. */
@@ -129,7 +134,7 @@ export class ApiClientProvider {
   }
 
   private async attempt(config: AxiosRequestConfig, options: CallOptions, cancelled: AbortSignal): Promise<string> {
-    const { patience = 20_000, onProgress, outlivesPage } = options
+    const { patience = 20_000, onProgress, outlivesPage, endsSession = true } = options
     const stopping = new AbortController()
     const stop = () => stopping.abort()
     if (cancelled.aborted) throw new CallFailure('cancelled', 'cancelled')
@@ -157,7 +162,7 @@ export class ApiClientProvider {
     } catch (error) {
       if (cancelled.aborted) throw new CallFailure('cancelled', 'cancelled', undefined, error)
       if (stopping.signal.aborted) throw new CallFailure('timeout', 'timeout_error_text', undefined, error)
-      await this.endExpiredSession(error as AxiosError)
+      if (endsSession) await this.endExpiredSession(error as AxiosError)
       throw failureOf(error as AxiosError)
     } finally {
       clearTimeout(timer)

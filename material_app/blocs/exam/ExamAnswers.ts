@@ -118,7 +118,7 @@ export class ExamAnswers extends Bloc {
     // They may have arrived since this round began.
     if (attempt && !(await ExamAnswerCache.has(key))) return 'settled'
     const word = await this.readWord(kept)
-    const fate = fateOf(word)
+    const fate = await this.fateOf(word)
     if (fate !== 'settled') return fate
     if (word.kind === 'done' && word.data && hasCounted(kept, word.data)) {
       await this.forget(key)
@@ -138,12 +138,19 @@ export class ExamAnswers extends Bloc {
 
   private async deliver(key: string, kept: WordAnswers): Promise<Fate> {
     const outcome = await this.write(Bloc.mainDataManager.submitExam({ answers: kept.answers }), { quiet: true })
-    const fate = fateOf(outcome)
+    const fate = await this.fateOf(outcome)
     if (fate === 'settled') await this.forget(key)
     if (outcome.kind !== 'done') return fate
     locator().learningChanges.add()
     void this.readWord(kept)
     return fate
+  }
+
+  /** A 401 may be about this word alone, such as one of a box that is shared no longer: the account itself tells. */
+  private async fateOf(outcome: Outcome<unknown>): Promise<Fate> {
+    if (outcome.kind !== 'failed' || outcome.failure.status !== 401) return fateOf(outcome)
+    const account = await this.write(Bloc.mainDataManager.getProfile(), { quiet: true, waits: false })
+    return account.kind === 'done' ? 'failed' : 'disconnected'
   }
 
   private async countFailure(key: string, kept: WordAnswers): Promise<void> {
@@ -156,7 +163,7 @@ export class ExamAnswers extends Bloc {
   }
 
   private async readWord({ leitner_id, word_id }: WordAnswers): Promise<Outcome<Word>> {
-    const once = { waits: false, repeatable: false }
+    const once = { waits: false, repeatable: false, endsSession: false }
     const outcome = await this.write(Bloc.mainDataManager.getLeitnerWord(leitner_id, word_id, once), { quiet: true })
     if (outcome.kind === 'done' && outcome.data) locator().words.noteAnswer([outcome.data], outcome.askedAt)
     return outcome
@@ -185,7 +192,7 @@ function fateOf(outcome: Outcome<unknown>): Fate {
   if (outcome.kind !== 'failed') return 'settled'
   const { kind, status } = outcome.failure
   if (kind === 'unreadable' || status === 500) return 'failed'
-  return status && status < 500 && ![401, 408, 426, 429].includes(status) ? 'settled' : 'disconnected'
+  return status && status < 500 && ![408, 426, 429].includes(status) ? 'settled' : 'disconnected'
 }
 
 export const examAnswers = new ExamAnswers()

@@ -33,5 +33,5 @@ export const ExamClient = area('v2/leitner-box/exam/', ({ get, post }) => ({
       ...options,
     }),
   submitExam: (body: { readonly answers: readonly ReturnType<typeof examAnswerToSubmitEntry>[] }) =>
-    post('submit', nothing, body, { ...quiet, outlivesPage: true }),
+    post('submit', nothing, body, { ...quiet, outlivesPage: true, endsSession: false }),
 }))

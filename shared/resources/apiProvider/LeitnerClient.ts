@@ -103,7 +103,11 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
       query: { category_id, ...page },
       known: { leitner_id: leitnerId },
     }),
-  getLeitnerWord: (leitnerId: number, wordId: number, options?: Pick<CallOptions, 'waits' | 'repeatable'>) =>
+  getLeitnerWord: (
+    leitnerId: number,
+    wordId: number,
+    options?: Pick<CallOptions, 'waits' | 'repeatable' | 'endsSession'>,
+  ) =>
     get(path`leitners/${leitnerId}/words/${wordId}`, Word, {
       ...options,
       known: { id: wordId, leitner_id: leitnerId },
