@@ -36,10 +36,18 @@ export class BrowserHistory {
     })
   }
 
-  /** None: another release has written it, it belongs to somebody else, or the user has changed the address by hand. */
+  /**
+   * Where the browser stands, whoever's entry it is: a session may end on the way. None: another release has written it, or
+   * the user has changed the address by hand.
+   */
   get entry(): Entry | undefined {
-    const { format, userId, entry } = (history.state ?? {}) as Partial<State>
-    return format === entryFormat && (userId === undefined || userId === this.userId()) ? entry : undefined
+    return this.state.format === entryFormat ? this.state.entry : undefined
+  }
+
+  /** The same, unless it belongs to somebody else. */
+  get ownEntry(): Entry | undefined {
+    const { userId } = this.state
+    return userId === undefined || userId === this.userId() ? this.entry : undefined
   }
 
   /** A page of ours has stood here before, whoever has seen it. */
@@ -79,6 +87,10 @@ export class BrowserHistory {
     } else if ('replace' in step) history.replaceState(this.stateOf(step.replace), '', topPage(step.replace).address)
     else return this.go(step.go)
     return true
+  }
+
+  private get state(): Partial<State> {
+    return history.state ?? {}
   }
 
   private stateOf(entry: Entry): State {

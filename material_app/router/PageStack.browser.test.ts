@@ -5,6 +5,7 @@ import { PageStack } from './PageStack.ts'
 
 const roots = ['/home', '/searchRoot', '/downloadManagement', '/videoRoot', '/leitnerRoot']
 let signedIn = true
+let userId: string | undefined
 const refused = vi.fn()
 
 /** Each further segment is a page above the one before. */
@@ -21,10 +22,15 @@ function resolve(asked: string) {
 }
 
 const testPage = `${location.pathname}${location.search}`
-const browser = new BrowserHistory()
+/** Runs at each step of the browser, before the stack hears of it. */
+let beforeMove = (): void => undefined
+addEventListener('popstate', () => beforeMove())
+const browser = new BrowserHistory(() => userId)
 let stack: PageStack
 beforeEach(async () => {
   signedIn = true
+  userId = '7'
+  beforeMove = () => undefined
   history.replaceState(null, '', testPage)
   stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, hasPage: () => true })
   await stack.start('/home')
@@ -178,6 +184,34 @@ it('comes back from a reload with the same pages, less the sheet whose content i
   stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, hasPage: () => true })
   await stack.start(location.pathname)
   await vi.waitFor(() => expect(stack.top).toMatchObject({ id, address: '/home/film', overlays: [] }))
+})
+
+it.each([
+  ['closes a sheet', () => void stack.closeOverlay('menu')],
+  ['goes back', () => history.back()],
+])('begins anew at the bottom of its own entries when the session ends while its user %s', async (_, leave) => {
+  history.pushState('of another site', '', '/home')
+  history.pushState(null, '', '/home')
+  stack = new PageStack(browser, { resolve, fallback: () => '/home', refused, hasPage: () => true })
+  await stack.start()
+  void stack.open('/home/film')
+  void stack.openOverlay('menu')
+  await vi.waitFor(() => expect(history.state.entry.index).toBe(2))
+  const hasLeft = new Promise<void>(resolve => {
+    beforeMove = () => {
+      userId = undefined
+      signedIn = false
+      setTimeout(resolve)
+    }
+  })
+  leave()
+  await hasLeft
+  await stack.restart('/signIn')
+  expect(shown()).toEqual(['/signIn'])
+  expect(history.state.entry.index).toBe(0)
+  browser.onMove = () => undefined
+  history.back()
+  await vi.waitFor(() => expect(history.state).toBe('of another site'))
 })
 
 it('finds the way home where the browser has forgotten what lay below', async () => {

@@ -93,7 +93,7 @@ export class PageStack extends Bloc {
   /** Shows what the browser's address asks for: after a reload the very same pages. */
   start(address = this.browser.address): Promise<void> {
     const begin = (): readonly Step[] => {
-      const { entry, isDisplaced } = this.browser
+      const { ownEntry: entry, isDisplaced } = this.browser
       if (!entry) return this.beginAt(address)
       return isDisplaced ? [{ replace: displaced(entry) }] : []
     }
@@ -258,15 +258,16 @@ export class PageStack extends Bloc {
 
   /** Each sheet over a page has an entry of its own: what the page has kept holds for them all. */
   private withKept(): readonly Step[] {
-    const { entry } = this.browser
+    const { ownEntry: entry } = this.browser
     const kept = entry && this.kept[topPage(entry).id]
     return kept ? replaceExtra(entry, kept.extra, kept.address) : []
   }
 
-  /** Leads on from an entry of before when its page may not be shown now, or when it can't be read. */
+  /** Leads on from an entry of before when its page may not be shown now, is another user's, or can't be read. */
   private redirected(): readonly Step[] {
-    const { entry, address: asked } = this.browser
+    const { entry, ownEntry, address: asked } = this.browser
     if (!entry) return this.beginAt(asked)
+    if (!ownEntry) return startOver(entry, ...this.stackOf(this.find(asked, undefined, true)))
     const { address, extra } = topPage(entry)
     const target = this.find(address, extra, true)
     return target.address === address ? [] : startOver(entry, ...this.stackOf(target))
