@@ -1,4 +1,5 @@
 import type { User } from 'shared/models/User.ts'
+import { isWithinApp } from 'shared/platform/isWithinApp.ts'
 import { WebappInstaller } from 'shared/platform/WebappInstaller.ts'
 import { reportRoutingIssue } from 'shared/utils/issueReports.ts'
 import { PostHogAnalyticsEventRepository } from '../repositories/PostHogAnalyticsEventRepository.ts'
@@ -25,7 +26,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     needsProfile: user.needsProfile,
     mustUpdate: connection.forceUpdate,
     isWideScreen: currentScreen().kind === 'desktop',
-    offersInstall: !settings.hasVisitedInstallPage && !WebappInstaller.isInstalled(),
+    offersInstall: !settings.hasVisitedInstallPage && !WebappInstaller.isInstalled() && !isWithinApp(),
   })
   const redirect: Rules['redirect'] = (address, route) => appRedirect(address, visitor(), route)
   const follow: Rules['redirect'] = (address, route) => {

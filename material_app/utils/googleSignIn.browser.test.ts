@@ -15,6 +15,21 @@ beforeAll(() => {
 })
 afterEach(() => vi.unstubAllGlobals())
 
+const [android, iPhone] = [
+  'Mozilla/5.0 (Linux; Android 14; Pixel 8',
+  'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X)',
+]
+
+it.each([
+  ['a phone’s own browser', { userAgent: `${android}) Chrome/130.0 Mobile`, serviceWorker: {} }, true],
+  ['a messenger on Android', { userAgent: `${android}; wv) Chrome/130.0 Mobile`, serviceWorker: {} }, false],
+  ['the browser of an iPhone', { userAgent: iPhone, serviceWorker: {} }, true],
+  ['a messenger on an iPhone', { userAgent: iPhone }, false],
+])('knows whether Google signs anybody in within %s', (_, navigator, isOffered) => {
+  vi.stubGlobal('navigator', navigator)
+  expect(offersGoogleSignIn()).toBe(isOffered)
+})
+
 /** Stands for Google's library: it answers as the user would. */
 function answerWith(answer: 'token' | 'popup_closed' | 'popup_failed_to_open') {
   const initTokenClient = vi.fn(settings => ({

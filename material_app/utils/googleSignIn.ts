@@ -1,3 +1,4 @@
+import { isWithinApp } from 'shared/platform/isWithinApp.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
 
 /** The part of Google's own browser library that we call. */
@@ -21,8 +22,8 @@ const stateKey = 'googleSignInState'
 
 const callbackUrl = () => `${location.origin}/oauth2/callback`
 
-/** Without a client id there is no sign-in with Google, and no button for it. */
-export const offersGoogleSignIn = (): boolean => currentEnvironment().googleServerClientId !== ''
+/** Without a client id there is no sign-in with Google, and no button for it. Within other apps Google shows an error page. */
+export const offersGoogleSignIn = (): boolean => currentEnvironment().googleServerClientId !== '' && !isWithinApp()
 
 interface Asking {
   /** Google's library may come so late that the user has gone on: then nothing opens. */
