@@ -6,6 +6,8 @@ import { useEffect, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { type DownloaderTaskStatus, identityHash } from 'shared/models/DownloaderTaskInfo.ts'
 import { relativeDayText } from 'shared/models/timeTexts.ts'
+import { isWithinApp } from 'shared/platform/isWithinApp.ts'
+import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { useOffersRewards } from '../../components/Affiliate/useOffersRewards.ts'
 import { TextButtonTavikComponent } from '../../components/Buttons/TextButtonTavikComponent.tsx'
 import { PinnedTabBar } from '../../components/Pages/PinnedTabBar.tsx'
@@ -44,15 +46,22 @@ export default function DownloaderPage() {
         />
       </PinnedTabBar>
       {isLoaded && !isEmpty && <StoredSize />}
-      {isLoaded && isEmpty && filter === 'all' && (
-        <NoContentCtaComponent
-          title={text('downloader_no_content_title')}
-          description={text('downloader_no_content_message')}
-          imageSize={120}
-        />
-      )}
+      {isLoaded && isEmpty && filter === 'all' && <NoDownloads />}
       <DownloaderListView filter={filter} />
     </SliverPage>
+  )
+}
+
+function NoDownloads() {
+  const text = useText()
+  const { isAvailable } = keptFiles
+  const reason = isWithinApp() ? 'downloader_within_app_message' : 'downloader_unavailable_message'
+  return (
+    <NoContentCtaComponent
+      title={text(isAvailable ? 'downloader_no_content_title' : 'downloader_unavailable_title')}
+      description={text(isAvailable ? 'downloader_no_content_message' : reason)}
+      imageSize={120}
+    />
   )
 }
 
