@@ -61,11 +61,15 @@ it('speaks the language of the device to whoever follows a link before choosing 
   await page.getByRole('textbox', { name: 'شمارهٔ همراه' }).waitFor()
 })
 
-it('brings a returning user to the shared link that they opened, once', async () => {
+it('brings a returning user to the shared link that they opened, also from a messenger to the browser', async () => {
   const shared = '/home/movies/5?openComments=true'
-  const page = await open(shared)
+  const messenger = await open(shared)
+  await numberField(messenger).waitFor()
+  const page = await open(messenger.url())
   const code = await askForCode(page, sampleNumber)
   await codeField(page).fill(code)
+  await page.waitForURL(`**${shared}`)
+  await page.goto(messenger.url())
   await page.waitForURL(`**${shared}`)
 })
 

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { matchAddress } from './matchAddress.ts'
 import { appRedirect, type Visitor } from './redirects.ts'
+import { pageAfterSignIn } from './resolveAddress.ts'
 import { routes } from './routes/routes.ts'
 
 const visitor: Visitor = {
@@ -14,7 +15,15 @@ const visitor: Visitor = {
 const guest = { isSignedIn: false }
 
 const redirectOf = (address: string, about: Partial<Visitor>) =>
-  appRedirect(address, { ...visitor, ...about }, matchAddress(routes, address)[0]?.route)
+  appRedirect(
+    address,
+    { ...visitor, ...about },
+    matchAddress(routes, address)[0]?.route,
+    pageAfterSignIn(routes, address),
+  )
+
+const film = '/home/movies/5?referralCode=R9'
+const signInForFilm = `/signIn?next=${encodeURIComponent(film)}`
 
 it.each<[string, Partial<Visitor>, string | undefined]>([
   ['/', { hasSeenIntro: false }, '/selectLanguage'],
@@ -35,19 +44,24 @@ it.each<[string, Partial<Visitor>, string | undefined]>([
   ['/verify', guest, undefined],
   ['/verify', {}, '/home'],
   ['/signIn', { needsProfile: true }, '/additionalInformation'],
+  [signInForFilm, {}, film],
+  [signInForFilm, { mustUpdate: true }, '/forceUpdate'],
+  ['/signIn?next=/signIn?next=/signIn', {}, '/home'],
 ])('%s leads %o to %s', (address, about, to) => {
   expect(redirectOf(address, about).to).toBe(to)
 })
 
 it.each<[string, Partial<Visitor>, object]>([
+  [film, guest, { to: signInForFilm, isSharedLink: true, remember: { referralCode: 'R9' } }],
+  [signInForFilm, guest, { remember: { destination: film, referralCode: 'R9' } }],
   [
-    '/home/movies/5?openComments=true',
-    guest,
-    { to: '/signIn', isSharedLink: true, remember: { destination: '/home/movies/5?openComments=true' } },
+    signInForFilm,
+    { needsProfile: true },
+    { to: '/additionalInformation', remember: { destination: film, referralCode: 'R9' } },
   ],
   ['/home', guest, { to: '/signIn' }],
   ['/leitners/12/shared-by/abc', {}, { to: '/home', remember: { destination: '/leitners/12/shared-by/abc' } }],
-  ['/leitners/12/shared-by/abc', guest, { to: '/signIn', remember: { destination: '/leitners/12/shared-by/abc' } }],
+  ['/leitners/12/shared-by/abc', guest, { to: '/signIn?next=%2Fleitners%2F12%2Fshared-by%2Fabc' }],
   ['/signup?referralCode=R9', guest, { to: '/signIn?referralCode=R9', remember: { referralCode: 'R9' } }],
   ['/signup?referralCode=', guest, { to: '/signIn', remember: undefined }],
   ['/home/account?referralCode=R9', {}, { remember: { referralCode: 'R9' } }],

@@ -59,9 +59,26 @@ function rootTarget(visitor: Visitor): string {
   return visitor.isSignedIn && visitor.offersInstall ? '/installPwa' : mainTarget(visitor)
 }
 
-/** Every address passes through here before its page shows. `route` is where it enters the table, if it leads anywhere. */
-export function appRedirect(address: string, visitor: Visitor, route: PageRoute | undefined): Redirect {
-  const { pathname: path, searchParams: query } = new URL(address, 'https://app.invalid')
+const partsOf = (address: string) => new URL(address, 'https://app.invalid')
+
+/** Apps that show the sign-in inside them hand on only its address to the browser: it says what was asked for. */
+const signInFor = (address: string): string => `/signIn?next=${encodeURIComponent(address)}`
+
+function leadOn(next: string, { isSignedIn, needsProfile }: Visitor): Redirect {
+  if (isSignedIn && !needsProfile) return { to: next }
+  const referralCode = partsOf(next).searchParams.get('referralCode')
+  return {
+    to: isSignedIn ? '/additionalInformation' : undefined,
+    remember: { destination: next, ...(referralCode && { referralCode }) },
+  }
+}
+
+/**
+ * Every address passes through here before its page shows. `route` is where it enters the table, if it leads anywhere;
+ * `next` is the page that a link to the sign-in names.
+ */
+export function appRedirect(address: string, visitor: Visitor, route: PageRoute | undefined, next?: string): Redirect {
+  const { pathname: path, searchParams: query } = partsOf(address)
   const [, first = ''] = path.split('/')
   if (visitor.mustUpdate && path !== '/forceUpdate') return { to: '/forceUpdate' }
   if (path.includes('oauth2/callback')) {
@@ -71,6 +88,7 @@ export function appRedirect(address: string, visitor: Visitor, route: PageRoute 
   }
   if (path === '/videoPlayer') return { to: '/videoRoot' }
 
+  if (next) return leadOn(next, visitor)
   const referralCode = query.get('referralCode') || undefined
   const remember = referralCode ? { referralCode } : undefined
   if (path === '/signup') {
@@ -80,7 +98,9 @@ export function appRedirect(address: string, visitor: Visitor, route: PageRoute 
     return { to: isKept ? `${to}?referralCode=${encodeURIComponent(referralCode)}` : to, remember }
   }
   if (first === 'leitners' && isSharedLeitnerLink(path)) {
-    return { to: visitor.isSignedIn ? '/home' : '/signIn', remember: { ...remember, destination: address } }
+    return visitor.isSignedIn
+      ? { to: '/home', remember: { ...remember, destination: address } }
+      : { to: signInFor(address), remember }
   }
   if (path === '/') return { to: rootTarget(visitor), remember }
   if (path === '/installPwa' && (visitor.isWideScreen || !visitor.offersInstall))
@@ -89,7 +109,7 @@ export function appRedirect(address: string, visitor: Visitor, route: PageRoute 
   // The start page is where the sign-in leads anyway.
   if (!visitor.isSignedIn && address === '/home') return { to: '/signIn' }
   if (!visitor.isSignedIn && !route?.forGuests) {
-    return { to: '/signIn', remember: { ...remember, destination: address }, isSharedLink: true }
+    return { to: signInFor(address), remember, isSharedLink: true }
   }
   if (mediaPages.includes(first)) {
     const isDownloads = first === 'downloader'

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { matchAddress } from './matchAddress.ts'
-import { leadsToPage, resolveAddress } from './resolveAddress.ts'
-import { encodeSegment } from './routes/readers.ts'
+import { leadsToPage, pageAfterSignIn, resolveAddress } from './resolveAddress.ts'
+import { encodeJsonSegment, encodeSegment } from './routes/readers.ts'
 import { routes } from './routes/routes.ts'
 
 const resolve = (address: string, extra?: unknown) => resolveAddress({ routes, redirect: () => ({}) }, address, extra)
@@ -100,4 +100,24 @@ it.each([
   ['/nonsense', false],
 ])('knows whether %s leads to a page: %s', (address, isThere) => {
   expect(leadsToPage(routes, address)).toBe(isThere)
+})
+
+const longAddress = `/home/${encodeJsonSegment({ section: 'سریال', title: 'فیلم '.repeat(200) })}`
+
+it.each([
+  ['/home/movies/5?openComments=true', true],
+  ['/leitners/12/shared-by/abc', true],
+  [longAddress, true],
+  ['//foreign.example/home', false],
+  ['//home/movies/5', false],
+  ['/\\foreign.example/home', false],
+  ['/\t/foreign.example/home', false],
+  ['https://foreign.example/home', false],
+  ['javascript:alert(1)', false],
+  ['/nonsense', false],
+  ['/signIn?next=/home', false],
+  ['/verify', false],
+])('knows whether the sign-in may lead on to %j: %s', (next, isPage) => {
+  const address = `/signIn?next=${encodeURIComponent(next)}`
+  expect(pageAfterSignIn(routes, address)).toBe(isPage ? next : undefined)
 })

@@ -10,7 +10,7 @@ import { currentRootSegment, installPageStack, locationUpTo } from '../router/na
 import { PageStack } from '../router/PageStack.ts'
 import { appRedirect, type Visitor } from '../router/redirects.ts'
 import { endsEachSession, openFirstPage, remembered } from '../router/remembered.ts'
-import { leadsToPage, type Rules, resolveAddress } from '../router/resolveAddress.ts'
+import { leadsToPage, pageAfterSignIn, type Rules, resolveAddress } from '../router/resolveAddress.ts'
 import { routes } from '../router/routes/routes.ts'
 import { followAppLifecycle } from '../utils/appLifecycle.ts'
 import { currentScreen } from '../utils/responsive.ts'
@@ -28,7 +28,13 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     isWideScreen: currentScreen().kind === 'desktop',
     offersInstall: !settings.hasVisitedInstallPage && !WebappInstaller.isInstalled() && !isWithinApp(),
   })
-  const redirect: Rules['redirect'] = (address, route) => appRedirect(address, visitor(), route)
+  const redirect: Rules['redirect'] = (address, route) =>
+    appRedirect(address, visitor(), route, pageAfterSignIn(routes, address))
+  /** Older entries may be another user's: what they show is no page to come back to. */
+  const leadAway: Rules['redirect'] = (address, route) => {
+    const { to } = redirect(address, route)
+    return { to: to?.replace(/^\/signIn\?next=.*/, '/signIn') }
+  }
   const follow: Rules['redirect'] = (address, route) => {
     const found = redirect(address, route)
     if (found.remember) remembered.add(found.remember)
@@ -37,7 +43,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
   }
   const stack = new PageStack(new BrowserHistory(() => user.user?.id), {
     resolve: (address, extra, isSeenAgain) =>
-      resolveAddress({ routes, redirect: isSeenAgain ? redirect : follow }, address, extra),
+      resolveAddress({ routes, redirect: isSeenAgain ? leadAway : follow }, address, extra),
     fallback: () => (user.token ? '/home' : '/signIn'),
     refused: (address, error) => {
       const { message, stack } = error instanceof Error ? error : new Error(String(error))
