@@ -209,16 +209,30 @@ it.concurrent('ends the session only when the token that is held now was refused
   expect(await failureOf(expired.api.send('GET', 'v1/user/profile', nothing))).toMatchObject({ status: 401 })
   expect(expired.host.session.end).toHaveBeenCalledTimes(1)
 
-  const alone = client('expired')
-  const call = alone.api.send('GET', 'v1/user/profile', nothing, { endsSession: false })
-  expect(await failureOf(call)).toMatchObject({ status: 401 })
-  expect(alone.host.session.end).not.toHaveBeenCalled()
-
   const renewed = client('old')
   const late = renewed.api.send('GET', 'v1/user/profile', nothing, { headers: { 'X-Sandbox': 'delay=200' } })
   setTimeout(() => Object.assign(renewed.host.session, { token: 'new' }), 50)
   expect(await failureOf(late)).toMatchObject({ kind: 'cancelled' })
   expect(renewed.host.session.end).not.toHaveBeenCalled()
+})
+
+it.concurrent('asks the account whether the session has ended where a call can not say so', async () => {
+  // Refuses everything but the account, which answers with the status that the token names.
+  const backend = createServer(({ url, headers }, answer) => {
+    const status = url?.endsWith('/user/profile') ? Number(headers.authorization?.replace('Bearer ', '')) : 401
+    answer.writeHead(status).end('{"status":true}')
+  }).listen(0)
+  const environment = environmentOf({}, `http://localhost:${(backend.address() as AddressInfo).port}`)
+  const ask = async (accountStatus: string) => {
+    const { api, host } = client(accountStatus)
+    host.environment = () => environment
+    const { kind, status } = await failureOf(api.send('POST', 'v1/refused', nothing, { endsSession: false }))
+    return { kind, status, ends: host.session.end.mock.calls.length }
+  }
+  expect(await ask('200')).toEqual({ kind: 'status', status: 401, ends: 0 })
+  expect(await ask('401')).toEqual({ kind: 'cancelled', status: undefined, ends: 1 })
+  expect(await ask('500')).toEqual({ kind: 'cancelled', status: undefined, ends: 0 })
+  backend.close()
 })
 
 it.concurrent('takes the token and our headers only to our own backend', async () => {

@@ -1,6 +1,6 @@
 import axios, { type AxiosError, type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios'
 import type { Json } from '../models/fields.ts'
-import type { DataType, ResponseEntity } from '../models/ResponseEntity.ts'
+import { type DataType, nothing, type ResponseEntity } from '../models/ResponseEntity.ts'
 import { pause } from '../utils/pause.ts'
 import type { ApiHost } from './ApiHost.ts'
 import { addressOf, type Query } from './address.ts'
@@ -27,8 +27,8 @@ export interface CallOptions {
   /** The call still arrives when the page hides or closes. It may carry 64 KB. */
   readonly outlivesPage?: boolean
   /**
-   * False for what the app sends by itself after each sign-in: if the backend refuses that call alone, its user would be
-   * signed out again each time.
+   * False for what the app asks or sends by itself after each sign-in: where the backend refuses that call alone, its user
+   * would be signed out again each time. The account is asked first.
    */
   readonly endsSession?: boolean
   /** What a repeated DELETE is answered once the first one has arrived. */
@@ -162,7 +162,7 @@ export class ApiClientProvider {
     } catch (error) {
       if (cancelled.aborted) throw new CallFailure('cancelled', 'cancelled', undefined, error)
       if (stopping.signal.aborted) throw new CallFailure('timeout', 'timeout_error_text', undefined, error)
-      if (endsSession) await this.endExpiredSession(error as AxiosError)
+      await this.endExpiredSession(error as AxiosError, endsSession)
       throw failureOf(error as AxiosError)
     } finally {
       clearTimeout(timer)
@@ -171,10 +171,14 @@ export class ApiClientProvider {
   }
 
   /** Only a refusal of the token that is held now ends the session: a late answer to an older one must not. */
-  private async endExpiredSession({ response, config }: AxiosError): Promise<void> {
+  private async endExpiredSession({ response, config }: AxiosError, isSure: boolean): Promise<void> {
     const { session } = this.host
     if (response?.status !== 401 || !session.token) return
-    if (config?.headers.get('Authorization') === bearer(session.token)) await session.end()
+    if (config?.headers.get('Authorization') !== bearer(session.token)) return
+    if (isSure) return session.end()
+    const account = await this.send('GET', 'v1/user/profile', nothing).catch(() => undefined)
+    // Nobody knows what the refusal was about.
+    if (account?.status !== true) throw new CallFailure('cancelled', 'cancelled')
   }
 }
 

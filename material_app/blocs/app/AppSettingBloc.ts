@@ -101,7 +101,7 @@ export class AppSettingBloc extends Bloc {
     if (!this.user.token || !language || this.isSendingLanguage) return
     const { token } = this.user
     this.isSendingLanguage = true
-    const call = Bloc.mainDataManager.updateProfile(User.create({ language }), { endsSession: false })
+    const call = Bloc.mainDataManager.updateProfile(User.create({ language }))
     const outcome = await this.write(call, { quiet: true, waits: false })
     this.isSendingLanguage = false
     if (outcome.kind !== 'done') return

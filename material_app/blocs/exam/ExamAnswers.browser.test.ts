@@ -34,10 +34,8 @@ async function submitExam({ answers }: { answers: readonly { question_id: number
 }
 
 let wordNow: (id: number) => Word
-const getProfile = vi.fn(async () => ({ status: true }))
 Bloc.mainDataManager = {
   submitExam,
-  getProfile,
   getLeitnerWord: async (_: number, id: number) => ({ status: true, data: wordNow(id) }),
 } as unknown as DataManager
 vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
@@ -89,25 +87,20 @@ it.each([['lost'], []] as Trouble[][])(
   },
 )
 
-it.each([
-  ['refuses them: the others go out, and after a day they are forgotten', undefined, 1, 0],
-  ['can not say whether the session has ended: all of them wait', failure(), 0, 2],
-])('the backend answers 401 to the answers of one word and %s', async (_, lost, level, left) => {
+it('answers that the backend refuses with 401 hold up no others, and are forgotten after a day', async () => {
   wordNow = id => {
     if (id === 1) throw failure(401)
     return Word.create({ id, learning_level: levels.get(id) ?? 0 })
   }
   troubles = [401]
-  if (lost) getProfile.mockRejectedValue(lost)
   const answers = new ExamAnswers()
   for (const id of [1, 2]) await finish(answers, id)
-  expect([levels.get(1) ?? 0, levels.get(2) ?? 0]).toEqual([0, level])
+  expect([...levels]).toEqual([[2, 1]])
   expect(await answers.waitingWords()).toContain(1)
   const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 25 * 60 * 60 * 1000)
   await new ExamAnswers().send()
   now.mockRestore()
-  getProfile.mockReset().mockResolvedValue({ status: true })
-  expect((await answers.waitingWords()).size).toBe(left)
+  expect((await answers.waitingWords()).size).toBe(0)
 })
 
 it('the same word answered in two tabs rises by one level', async () => {

@@ -118,7 +118,7 @@ export class ExamAnswers extends Bloc {
     // They may have arrived since this round began.
     if (attempt && !(await ExamAnswerCache.has(key))) return 'settled'
     const word = await this.readWord(kept)
-    const fate = await this.fateOf(word)
+    const fate = fateOf(word)
     if (fate !== 'settled') return fate
     if (word.kind === 'done' && word.data && hasCounted(kept, word.data)) {
       await this.forget(key)
@@ -138,19 +138,12 @@ export class ExamAnswers extends Bloc {
 
   private async deliver(key: string, kept: WordAnswers): Promise<Fate> {
     const outcome = await this.write(Bloc.mainDataManager.submitExam({ answers: kept.answers }), { quiet: true })
-    const fate = await this.fateOf(outcome)
+    const fate = fateOf(outcome)
     if (fate === 'settled') await this.forget(key)
     if (outcome.kind !== 'done') return fate
     locator().learningChanges.add()
     void this.readWord(kept)
     return fate
-  }
-
-  /** A 401 may be about this word alone, such as one of a box that is shared no longer: the account itself tells. */
-  private async fateOf(outcome: Outcome<unknown>): Promise<Fate> {
-    if (outcome.kind !== 'failed' || outcome.failure.status !== 401) return fateOf(outcome)
-    const account = await this.write(Bloc.mainDataManager.getProfile(), { quiet: true, waits: false })
-    return account.kind === 'done' ? 'failed' : 'disconnected'
   }
 
   private async countFailure(key: string, kept: WordAnswers): Promise<void> {
@@ -191,7 +184,8 @@ function fateOf(outcome: Outcome<unknown>): Fate {
   if (outcome.kind === 'cancelled') return 'disconnected'
   if (outcome.kind !== 'failed') return 'settled'
   const { kind, status } = outcome.failure
-  if (kind === 'unreadable' || status === 500) return 'failed'
+  // The session goes on, so a 401 is about this word alone, such as one of a box that is shared no longer.
+  if (kind === 'unreadable' || status === 401 || status === 500) return 'failed'
   return status && status < 500 && ![408, 426, 429].includes(status) ? 'settled' : 'disconnected'
 }
 

@@ -6,7 +6,12 @@ import { area } from '../area.ts'
 export const PlayerBoxClient = area('v1/player-box/', ({ get, post }) => ({
   /** `last_time` is the place in the video, in whole seconds. */
   sendWatchProgress: (type: string, id: number, last_time: number) =>
-    post('watch', nothing, { type, id, last_time }, { repeatable: true, waits: false, outlivesPage: true }),
+    post(
+      'watch',
+      nothing,
+      { type, id, last_time },
+      { repeatable: true, waits: false, outlivesPage: true, endsSession: false },
+    ),
   getKnowledgePerLeitner: (type: string, id: number) =>
     get('knowledge-per-leitner', SelectedLeitnerColors, { query: { type, id } }),
   getPlayQueue: (type: string, id: number) => get('playlist', listOf(PlayQueueItem, 'items'), { query: { type, id } }),

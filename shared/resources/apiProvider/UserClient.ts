@@ -2,7 +2,6 @@ import { socialEmailToken } from '../../models/AuthToken.ts'
 import { nothing } from '../../models/ResponseEntity.ts'
 import { ShareModel } from '../../models/Share.ts'
 import { type BankInfo, User } from '../../models/User.ts'
-import type { CallOptions } from '../ApiClientProvider.ts'
 import { path } from '../address.ts'
 import { area } from '../area.ts'
 import { bearer } from '../interceptors/headers.ts'
@@ -10,8 +9,7 @@ import { bearer } from '../interceptors/headers.ts'
 export const UserClient = area('v1/user/', ({ get, post, put }) => ({
   getProfile: () => get('profile', User),
   /** Changes what is set in `user` and leaves the rest. */
-  updateProfile: (user: User, options?: Pick<CallOptions, 'endsSession'>) =>
-    put('profile', User, User.toJson(user), options),
+  updateProfile: (user: User) => put('profile', User, User.toJson(user), { endsSession: false }),
   /** Takes over the e-mail address of an account of Google. */
   setEmail: (accessToken: string) => post('email', User, socialEmailToken(accessToken)),
   /** Fails when somebody has the name already. */
