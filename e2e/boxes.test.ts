@@ -118,7 +118,7 @@ it('offers a friend’s box after the sign-in, and once more as a known one', as
   await page.addInitScript(() => localStorage.setItem('locale', 'en'))
   await page.clock.install()
   await page.goto(link)
-  await page.waitForURL('**/signIn')
+  await page.waitForURL('**/signIn*')
   await signIn(page)
   const take = button(page, 'Add to my boxes')
 

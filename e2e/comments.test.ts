@@ -99,7 +99,7 @@ it('shares a film with somebody who is not signed in', async () => {
   await (await telegram).waitForURL(address => address.searchParams.get('url') === link)
 
   const friend = await app.open(link)
-  await friend.waitForURL('**/signIn')
+  await friend.waitForURL('**/signIn*')
   await signIn(friend)
   await friend.waitForURL('**/movies/101')
 })
