@@ -73,8 +73,9 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     if (interrupted) rememberPage(interrupted)
     forgetUserRecords()
     heldStates.clear(interrupted?.id)
-    // Another tab may have signed out while somebody types a number here.
-    if (currentRootSegment() !== 'signIn') stack.restart('/signIn')
+    // Another tab may have signed out while somebody types a number here. A sign-in above other pages is none of these:
+    // a link was pressed in this very moment.
+    if (!stack.entry.pages[0]?.address.startsWith('/signIn')) stack.restart('/signIn')
   }
   user.onReplaced = before => {
     if (before) rememberPage(before)

@@ -22,7 +22,7 @@ const stateKey = 'googleSignInState'
 
 const callbackUrl = () => `${location.origin}/oauth2/callback`
 
-/** Without a client id there is no sign-in with Google, and no button for it. Within other apps Google shows an error page. */
+/** Without a client id there is no button for it. Within other apps Google shows an error page. */
 export const offersGoogleSignIn = (): boolean => currentEnvironment().googleServerClientId !== '' && !isWithinApp()
 
 interface Asking {
