@@ -37,8 +37,8 @@ export class BrowserHistory {
   }
 
   /**
-   * Where the browser stands, whoever's entry it is: a session may end on the way. None: another release has written it,
-   * or the user has changed the address by hand.
+   * Where the browser stands, whoever's entry it is: a session may end on the way. None: another release has written
+   * it, or the user has changed the address by hand.
    */
   get entry(): Entry | undefined {
     return this.state.format === entryFormat ? this.state.entry : undefined

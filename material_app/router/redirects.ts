@@ -64,6 +64,7 @@ const partsOf = (address: string) => new URL(address, 'https://app.invalid')
 /** Apps that show the sign-in inside them hand on only its address to the browser: it says what was asked for. */
 const signInFor = (address: string): string => `/signIn?next=${encodeURIComponent(address)}`
 
+/** Whoever needs no sign-in goes on at once, all others after it. */
 function leadOn(next: string, { isSignedIn, needsProfile }: Visitor): Redirect {
   if (isSignedIn && !needsProfile) return { to: next }
   const referralCode = partsOf(next).searchParams.get('referralCode')

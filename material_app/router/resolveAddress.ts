@@ -73,8 +73,8 @@ export function leadsToPage(routes: readonly PageRoute[], asked: string): boolea
 }
 
 /**
- * The page that a link to the sign-in names, such as `/signIn?next=/home/movies/5`. Anybody can write one: it counts only
- * if it is a page of ours that needs a sign-in.
+ * The page that a link to the sign-in names, such as `/signIn?next=/home/movies/5`. Anybody can write one: it counts
+ * only if it is a page of ours that needs a sign-in.
  */
 export function pageAfterSignIn(routes: readonly PageRoute[], address: string): string | undefined {
   const signIn = matchAddress(routes, address).find(({ route }) => route.path === '/signIn')

@@ -1,5 +1,5 @@
 /**
- * Whether another app, such as a messenger, shows the page in a view of its own. Nothing can be installed or kept there,
+ * Whether another app, such as a messenger, shows the page in a view of its own. The app can't be installed from there,
  * and Google signs nobody in.
  */
 export function isWithinApp(): boolean {

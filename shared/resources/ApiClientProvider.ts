@@ -27,8 +27,8 @@ export interface CallOptions {
   /** The call still arrives when the page hides or closes. It may carry 64 KB. */
   readonly outlivesPage?: boolean
   /**
-   * False for what the app asks or sends by itself after each sign-in: where the backend refuses that call alone, its user
-   * would be signed out again each time. The account is asked first.
+   * False for what the app asks or sends by itself after each sign-in: where the backend refuses that call alone, its
+   * user would be signed out again each time. The account is asked first.
    */
   readonly endsSession?: boolean
   /** What a repeated DELETE is answered once the first one has arrived. */
