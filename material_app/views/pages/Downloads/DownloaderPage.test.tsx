@@ -1,0 +1,25 @@
+import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
+import { AppSettingBloc } from 'material_app/blocs/app/AppSettingBloc.ts'
+import { ConnectionBloc } from 'material_app/blocs/app/ConnectionBloc.ts'
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import { keptFiles } from 'shared/platform/keptFiles.ts'
+import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import DownloaderPage from './DownloaderPage.tsx'
+
+it.each([
+  ['invites to download films', true, '', 'Download a film or an episode'],
+  ['says that this browser keeps none', false, '', 'You can still watch them online'],
+  ['leads out of a messenger', false, '; wv)', 'Open Tavik in your phone’s own browser'],
+])('without downloads it %s', async (_, isAvailable, userAgent, message) => {
+  Object.assign(keptFiles, { isAvailable })
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(userAgent)
+  const user = new UserBloc()
+  const settings = new AppSettingBloc(user)
+  installTestBlocs({ user, settings, connection: new ConnectionBloc(settings) })
+  await loadTexts('en')
+  await renderPages({ '/downloadManagement': DownloaderPage })
+  await expect.element(page.getByText(message)).toBeVisible()
+})
