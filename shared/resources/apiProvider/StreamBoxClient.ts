@@ -29,6 +29,7 @@ export const StreamBoxClient = area('v1/stream-box/', ({ get, post }) => ({
   getStreamVideo: (channelId: number, playlistId: number, id: number) =>
     get(videoPath(channelId, playlistId, id), StreamVideo, {
       known: { id, channel_id: channelId, playlist_id: playlistId || undefined },
+      endsSession: false,
     }),
   toggleStreamVideoWatched: (channelId: number, playlistId: number, id: number) =>
     post(`${videoPath(channelId, playlistId, id)}/toggle-watch`, nothing, undefined, { outlivesPage: true }),

@@ -19,7 +19,7 @@ export const VideoClient = area('v1/video-box/', ({ get, post }) => ({
   toggleMovieSubscription: () => post('movie-box/toggle-subscribe', nothing, undefined, { outlivesPage: true }),
 
   getMovies: (page: PageQuery, filter: TitleFilter) => get('movies', pageOf(Movie), { query: { ...filter, ...page } }),
-  getMovie: (id: number) => get(path`movies/${id}`, Movie, { known: { id } }),
+  getMovie: (id: number) => get(path`movies/${id}`, Movie, { known: { id }, endsSession: false }),
   getSimilarMovies: (id: number) => get(path`movies/${id}/similar`, SimilarMoviesResponse),
   rateMovie: (id: number, rating: number) => post(path`movies/${id}/rate`, nothing, { rating }),
   toggleMovieWatched: (id: number) => post(path`movies/${id}/toggle-watch`, nothing, undefined, { outlivesPage: true }),
@@ -31,6 +31,7 @@ export const VideoClient = area('v1/video-box/', ({ get, post }) => ({
     get(path`series/${id}`, Series, {
       query: { episode_order, season_id, episode_id },
       known: { id, season: season_id ? { id: season_id } : undefined },
+      endsSession: false,
     }),
   getSeriesSeasons: (id: number) => get(path`series/${id}/seasons-list`, SeasonsEpisodesList),
   getSimilarSeries: (id: number) => get(path`series/${id}/similar`, SimilarSeriesResponse),
