@@ -225,6 +225,19 @@ it('leads from the choice of a box to the next word, and from a word that is in 
   await expect.poll(() => isPaused(page)).toBe(false)
 })
 
+it('leaves the way out of the drawer free while it tells that a word was added', async () => {
+  const page = await watch(desktop)
+  await press(button(page, 'summer'))
+  await press(button(page, 'Choose a box'))
+  await press(sheet(page).getByRole('listitem').first().getByRole('button').first())
+  await page.getByText('Added to your Leitner box').waitFor()
+  const isFree = await button(sheet(page), 'Close').evaluate(close => {
+    const { x, y, width, height } = close.getBoundingClientRect()
+    return close.contains(document.elementFromPoint(x + width / 2, y + height / 2))
+  })
+  expect(isFree).toBe(true)
+})
+
 it('keeps the name of a new box while the phone turns, and puts the box first', async () => {
   const page = await watch({ ...phone, number: sampleNumber })
   await press(button(page, 'summer'))

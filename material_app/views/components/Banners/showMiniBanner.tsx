@@ -128,7 +128,7 @@ export function showAddedToLeitnerBanner(added?: AddedToLeitner): void {
     content: translate('added_to_leitner'),
     closeIcon: added && undoLabel('undo_add_to_leitner'),
     onClose: undo,
-    duration: 7000,
+    duration: added && 7000,
   })
 }
 

@@ -90,6 +90,7 @@ export function MediaSheet() {
   if (isDrawer !== hasDrawer(layout) && !isCovered) setDrawer(!isDrawer)
   const { height, places } = useOpened(sheet, isDrawer)
   const place = useFocusReturn(!isClosing)
+  useRoomBesideFilm(isDrawer && !isClosing && hasDrawer(layout))
   // Beside the drawer the film may play on, behind the sheet nobody would see it.
   const coversFilm = !isDrawer && !isClosing && sheet?.type === 'translate'
   useEffect(() => {
@@ -161,6 +162,15 @@ function useOpened(sheet: OpenSheet | undefined, isDrawer: boolean) {
   const next = { id, isDrawer, height, places: opened.id === id ? opened.places : { current: [] } }
   setOpened(next)
   return next
+}
+
+/** What lies over all pages leaves the drawer free. */
+function useRoomBesideFilm(isOpen: boolean) {
+  useLayoutEffect(() => {
+    const { dataset } = document.documentElement
+    if (isOpen) dataset.drawer = ''
+    return () => void delete dataset.drawer
+  }, [isOpen])
 }
 
 /** What opened the first of the sheets gets the focus back after the last one. */
