@@ -4,6 +4,7 @@ import {
   type KeyboardEvent,
   type PointerEvent,
   type ReactNode,
+  type TouchEvent,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -40,11 +41,16 @@ interface Props {
   onHintShown?: () => void
 }
 
+/** Two taps within this time and distance are meant for the same word: milliseconds and pixels. */
+const patience = { time: 600, distance: 30 }
+
 /** An English line whose words can be touched: one, a phrase, or all that a finger is drawn over. */
 export function SubtitleText(props: Props) {
   const { line, coloring, selection, onHold, onLetGo, onSelected, onBeside, cssColor, showsHint, onHintShown } = props
   const box = useRef<HTMLParagraphElement>(null)
   const pressed = useRef<WordPress>(undefined)
+  const isTouched = useRef(false)
+  const lastTap = useRef({ at: Number.NEGATIVE_INFINITY, x: 0, y: 0 })
   const [press, setPress] = useState<WordPress>()
   const [focused, setFocused] = useState(0)
   const revision = useBloc(coloring, ({ revision }) => revision)
@@ -61,18 +67,33 @@ export function SubtitleText(props: Props) {
   }
   const follow = (step: 'press' | 'move' | 'release' | 'cancel') => (event: PointerEvent<HTMLElement>) => {
     if (!event.isPrimary || (step === 'press' && event.button)) return
+    const { timeStamp: at, clientX: x, clientY: y } = event
     if (step === 'press') {
+      isTouched.current = true
+      // What the first one has opened took room from the line: another word may lie there now.
+      const { current: last } = lastTap
+      const isSecond = at - last.at < patience.time && Math.hypot(x - last.x, y - last.y) < patience.distance
+      if (selection && isSecond) return
       event.currentTarget.setPointerCapture(event.pointerId)
       onHold()
     } else if (!pressed.current) return
-    const next = followPointer(pressed.current, { do: step, x: event.clientX, y: event.clientY, word: touched(event) })
+    const next = followPointer(pressed.current, { do: step, x, y, word: touched(event) })
     const isOver = step === 'release' || step === 'cancel'
     pressed.current = isOver ? undefined : next
     setPress(pressed.current)
     if (!isOver) return
-    if (next?.selection) return onSelected(next.selection)
+    if (next?.selection) {
+      lastTap.current = { at, x, y }
+      return onSelected(next.selection)
+    }
     onLetGo()
     if (next && !next.isDrag && !next.start.word) onBeside?.()
+  }
+  // The browser's click comes late, and would fall on what has slid below the finger. That of a screen reader, which only
+  // touches, opens the word.
+  const lift = (event: TouchEvent) => {
+    if (isTouched.current && event.cancelable) event.preventDefault()
+    isTouched.current = false
   }
   // Its line is read word by word. A focus that only returns from a closed sheet holds nothing: the film is to go on.
   const isHeldByKeys = useRef(false)
@@ -155,6 +176,7 @@ export function SubtitleText(props: Props) {
       onPointerMove={follow('move')}
       onPointerUp={follow('release')}
       onPointerCancel={follow('cancel')}
+      onTouchEnd={lift}
       onFocus={enter}
       onBlur={leave}
     >
