@@ -68,6 +68,38 @@ it.each([
   }
 })
 
+it('keeps a long line and its Persian above the meaning on small phones', async () => {
+  const line = 'Last summer I took a night train to the sea, where we stayed in our small house until winter came.'
+  const page = await watch({ ...phone, line })
+  const parts = [
+    button(page, 'summer'),
+    page.getByText('تابستان گذشته').filter({ visible: true }),
+    sheet(page).getByText('تابستان', { exact: true }),
+    button(page, 'Read more'),
+    add(page),
+  ]
+  const areInOrder = async () => {
+    const boxes = await Promise.all(parts.map(part => part.boundingBox({ timeout: 500 })))
+    return boxes.every((box, i) => {
+      const { y = 0, height = 0 } = boxes[i - 1] ?? {}
+      return box && box.y >= y + height
+    })
+  }
+  for (const [width, height] of [
+    [390, 664],
+    [360, 640],
+  ] as const) {
+    await page.setViewportSize({ width, height })
+    await press(button(page, 'summer'))
+    await expect.poll(areInOrder).toBe(true)
+    await press(button(page, 'Read more'))
+    await press(button(page, 'Read less'))
+    await expect.poll(areInOrder).toBe(true)
+    await press(button(page, 'Close'))
+    await expect.poll(() => sheet(page).count()).toBe(0)
+  }
+})
+
 it('begins at the word in full screen, also on a phone that is held upright', async () => {
   const page = await watch(phone)
   await press(button(page, 'Full screen'))

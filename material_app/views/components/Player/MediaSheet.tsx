@@ -8,7 +8,6 @@ import { Dialog } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { OverlayFrame } from '../Sheets/OverlayHost.tsx'
 import { type Overlay, overlays } from '../Sheets/overlays.ts'
-import { SheetController } from '../Sheets/SheetController.ts'
 import { CompactToolbars } from '../Sheets/SheetToolbar.tsx'
 import { CaptionFontSizeSheet } from './CaptionFontSizeSheet.tsx'
 import { CaptionLanguagesSheet } from './CaptionLanguagesSheet.tsx'
@@ -24,10 +23,11 @@ import { PlaybackSpeedSheet } from './PlaybackSpeedSheet.tsx'
 import { usePlayer } from './PlayerContext.ts'
 import { SecondaryCaptionErrorSheet } from './SecondaryCaptionErrorSheet.tsx'
 import { type Places, SheetContent } from './SheetContent.tsx'
-import { LineAboveSheet, TranslateSheet, translateSheetSizes } from './TranslateSheet.tsx'
+import { LineAboveSheet, TranslateSheet } from './TranslateSheet.tsx'
+import { TranslateSheetController } from './TranslateSheetController.ts'
 import { VideoOptionsSheet } from './VideoOptionsSheet.tsx'
 
-type SheetView = ComponentType<{ height: SheetController }>
+type SheetView = ComponentType<{ height: TranslateSheetController }>
 
 const sheets: Readonly<Record<Exclude<MediaSheetType, PlayerSheetSlot>, SheetView>> = {
   options: VideoOptionsSheet,
@@ -89,6 +89,7 @@ export function MediaSheet() {
   const [isDrawer, setDrawer] = useState(hasDrawer(layout))
   if (isDrawer !== hasDrawer(layout) && !isCovered) setDrawer(!isDrawer)
   const { height, places } = useOpened(sheet, isDrawer)
+  const snapSizes = useBloc(height, ({ snapSizes }) => snapSizes)
   const place = useFocusReturn(!isClosing)
   useRoomBesideFilm(isDrawer && !isClosing && hasDrawer(layout))
   // Beside the drawer the film may play on, behind the sheet nobody would see it.
@@ -131,12 +132,7 @@ export function MediaSheet() {
     label,
     content: () => content,
   }
-  const { withLine, whole } = translateSheetSizes
-  const translateFrame = {
-    snapSizes: [withLine, whole],
-    controller: height,
-    above: <LineAboveSheet height={height} />,
-  }
+  const translateFrame = { snapSizes, controller: height, above: <LineAboveSheet height={height} /> }
   return (
     <span ref={place} hidden>
       {frame && (
@@ -155,10 +151,10 @@ function useOpened(sheet: OpenSheet | undefined, isDrawer: boolean) {
   const id = sheet?.id
   const [opened, setOpened] = useState(() => {
     const places: Places = { current: [] }
-    return { id, isDrawer, height: new SheetController(), places }
+    return { id, isDrawer, height: new TranslateSheetController(), places }
   })
   if (opened.id === id && opened.isDrawer === isDrawer) return opened
-  const height = new SheetController(isDrawer ? translateSheetSizes.whole : translateSheetSizes.withLine)
+  const height = new TranslateSheetController(isDrawer)
   const next = { id, isDrawer, height, places: opened.id === id ? opened.places : { current: [] } }
   setOpened(next)
   return next

@@ -67,7 +67,7 @@ export function LineAloud() {
 const smallestLetters = 12
 
 /** Where lines have too little room, as on small phones and beside a drawer, their letters are smaller. */
-function fitLetters(place: HTMLElement): void {
+export function fitLetters(place: HTMLElement): void {
   const isCut = () => place.scrollHeight > place.clientHeight + padding
   place.style.removeProperty('--largest-letters')
   place.removeAttribute('data-scrolls')

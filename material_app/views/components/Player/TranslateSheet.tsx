@@ -1,30 +1,33 @@
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useEffect, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
-import type { SheetController } from '../Sheets/SheetController.ts'
+import { freeScreen } from '../Menus/freeScreen.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
 import { AddToLeitnerButton } from '../Translate/AddToLeitnerButton.tsx'
 import { addWordToLeitner } from '../Translate/addWordToLeitner.tsx'
 import { WordTranslateContent } from '../Translate/WordTranslateContent.tsx'
 import { CurrentSubtitleText } from './CurrentSubtitleText.tsx'
 import { usePlayer } from './PlayerContext.ts'
+import { fitLetters } from './PlayerLines.tsx'
 import styles from './TranslateSheet.module.css'
-
-/** The shares of the window that the sheet takes: with the line above it, or with all that is known of the word. */
-export const translateSheetSizes = { withLine: 0.7, whole: 1 }
+import type { TranslateSheetController } from './TranslateSheetController.ts'
 
 /** The tapped word beside or below its film. The height of the sheet decides how much it tells. */
-export function TranslateSheet({ height }: { height: SheetController }) {
+export function TranslateSheet({ height }: { height: TranslateSheetController }) {
   const text = useText()
   const player = usePlayer()
   const { actions } = player
   const isDrawer = useBloc(actions, ({ layout }) => hasDrawer(layout))
-  const isExpanded = useBloc(height, ({ size }) => size >= 0.95)
+  const isExpanded = useBloc(height, ({ isWhole }) => isWhole)
   const expand = (isWanted: boolean) => {
     if (isWanted && !isDrawer) locator().lookedUp.recordReadMore()
-    height.moveTo(isWanted ? translateSheetSizes.whole : translateSheetSizes.withLine)
+    height.expand(isWanted)
+  }
+  const rise = (hidden: readonly number[]) => {
+    const room = innerHeight - freeScreen().top
+    height.rise(hidden.map(pixels => pixels / room))
   }
   return (
     <div className={styles.sheet}>
@@ -34,7 +37,7 @@ export function TranslateSheet({ height }: { height: SheetController }) {
       <WordTranslateContent
         isExpanded={isExpanded}
         onExpandedChanged={expand}
-        onTooLow={isDrawer ? undefined : () => height.moveTo(translateSheetSizes.whole)}
+        onTooLow={isDrawer ? undefined : rise}
         addButton={
           <AddToLeitnerButton
             isCollapsed={isExpanded && !isDrawer}
@@ -48,9 +51,9 @@ export function TranslateSheet({ height }: { height: SheetController }) {
 }
 
 /** Above the sheet, as long as it leaves room: another word of the line can be tapped right away. */
-export function LineAboveSheet({ height }: { height: SheetController }) {
-  const hasRoom = useBloc(height, ({ size }) => size < 0.8)
-  return <div className={styles.line}>{hasRoom && <SettlingLine />}</div>
+export function LineAboveSheet({ height }: { height: TranslateSheetController }) {
+  const hasRoom = useBloc(height, ({ isWhole }) => !isWhole)
+  return hasRoom ? <SettlingLine /> : <div className={styles.line} />
 }
 
 /** How long a finger may take to tap a word twice, in milliseconds. */
@@ -63,8 +66,12 @@ function SettlingLine() {
     const timer = setTimeout(() => setSettling(false), settlingTime)
     return () => clearTimeout(timer)
   }, [])
+  const place = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    if (place.current) fitLetters(place.current)
+  }, [])
   return (
-    <div inert={isSettling}>
+    <div ref={place} inert={isSettling} className={styles.line}>
       <CurrentSubtitleText />
     </div>
   )

@@ -2,23 +2,27 @@ import { ActionsRepository } from 'material_app/blocs/player/ActionsRepository.t
 import { MediaBloc } from 'material_app/blocs/player/MediaBloc.ts'
 import { PlayedWords } from 'material_app/blocs/player/PlayedWords.ts'
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
+import { centreOf, finger } from 'material_app/testing/finger.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import type { PlaydeckSubtitle } from 'playdeck/domain/captions/PlaydeckSubtitle.ts'
+import type { SubtitleData } from 'playdeck/domain/captions/SubtitleData.ts'
+import type { WordSelection } from 'playdeck/domain/captions/wordSelection.ts'
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
-import type { ReactNode } from 'react'
+import { SubtitleText } from 'playdeck/ui/SubtitleText.tsx'
+import { type ReactNode, useState } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { Episode } from 'shared/models/Series.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { render } from 'vitest-browser-react'
-import { SheetController } from '../Sheets/SheetController.ts'
 import { ControlPanel } from './ControlPanel.tsx'
 import { PlayerContext } from './PlayerContext.ts'
 import { PlayerLines } from './PlayerLines.tsx'
 import { PlayerPicture } from './PlayerPicture.tsx'
 import { LineAboveSheet } from './TranslateSheet.tsx'
+import { TranslateSheetController } from './TranslateSheetController.ts'
 import { WordBoxHeaderButton } from './WordBoxHeaderButton.tsx'
 
 class NoIntro extends Bloc {
@@ -142,7 +146,7 @@ it('takes no second tap on a word for a tap on the one that the sheet has brough
   const subtitle = new Map<string, PlaydeckSubtitle>([['en', { initializeType: 'string', label: '', content }]])
   Object.assign(player.controller, { activeSource: { title: '', video: '', subtitle } })
   await player.controller.captions.changeSubtitle([{ language: 'en', label: '' }])
-  const screen = await show(<LineAboveSheet height={new SheetController(0.7)} />)
+  const screen = await show(<LineAboveSheet height={new TranslateSheetController()} />)
   const takesTaps = () => {
     const word = screen.container.querySelector('[data-at]')
     const { x = 0, y = 0, width = 0, height = 0 } = word?.getBoundingClientRect() ?? {}
@@ -153,6 +157,51 @@ it('takes no second tap on a word for a tap on the one that the sheet has brough
   vi.advanceTimersByTime(50)
   await expect.poll(takesTaps).toBe(true)
   vi.useRealTimers()
+})
+
+/** It moves when a word is tapped. */
+function SlidingLine({ line, onSelected }: { line: SubtitleData; onSelected: (selected: WordSelection) => void }) {
+  const [selection, select] = useState<WordSelection>()
+  const open = (selected: WordSelection) => {
+    select(selected)
+    onSelected(selected)
+  }
+  return (
+    <div style={{ width: 300, translate: selection && '50px' }}>
+      <SubtitleText
+        line={line}
+        coloring={player.words.coloring}
+        selection={selection}
+        onHold={() => undefined}
+        onLetGo={() => undefined}
+        onSelected={open}
+        cssColor={String}
+      />
+    </div>
+  )
+}
+
+it('takes two taps on a word for one, and leaves no click to what slides below the finger', async () => {
+  const [onClick, onSelected] = [vi.fn(), vi.fn()]
+  const line = { index: 0, start: 0, end: 5, text: 'The night train' }
+  const screen = await show(
+    // biome-ignore lint/a11y: it only listens
+    <div onClick={onClick}>
+      <SlidingLine line={line} onSelected={onSelected} />
+    </div>,
+  )
+  const word = screen.getByRole('button', { name: 'night' })
+  await finger.doubleTap(centreOf(word.element()))
+  expect(onSelected).toHaveBeenCalledExactlyOnceWith({ line, from: 1, to: 1 })
+  expect(onClick).not.toHaveBeenCalled()
+
+  // Screen readers touch and click, without a pointer.
+  const train = screen.getByRole('button', { name: 'train' }).element() as HTMLElement
+  for (const type of ['touchstart', 'touchend']) {
+    expect(train.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true }))).toBe(true)
+  }
+  train.click()
+  expect(onSelected).toHaveBeenLastCalledWith({ line, from: 2, to: 2 })
 })
 
 it('shows that it waits while the media is read', async () => {

@@ -22,8 +22,11 @@ interface Props {
   onExpandedChanged: (isExpanded: boolean) => void
   /** Stays at the lower edge, once there is a meaning to add. */
   addButton?: ReactNode
-  /** The button would hide the meaning that has just come: the sheet can rise. Without it the meaning scrolls. */
-  onTooLow?: () => void
+  /**
+   * The button would hide so many pixels of what has just come, with "more" and without: the sheet can rise. Without it
+   * the meaning scrolls.
+   */
+  onTooLow?: (hidden: readonly [withMore: number, meaning: number]) => void
 }
 
 /** What the dictionary says of the tapped word. It reads from left to right in every language of the app. */
@@ -36,16 +39,18 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton,
   }))
   const { said, ...voice } = translation ? meaningOf(translation, language) : {}
   const meaning = useRef<HTMLParagraphElement>(null)
+  const details = useRef<HTMLDivElement>(null)
   const add = useRef<HTMLDivElement>(null)
   const showMeaning = useEffectEvent(() => {
     const place = meaning.current?.closest('[role=dialog]')
     // The word before may have been read to its end.
     place?.scrollTo(0, 0)
-    if (!meaning.current || !add.current) return
-    const hidden = meaning.current.getBoundingClientRect().bottom - add.current.getBoundingClientRect().top
-    if (hidden <= 0) return
-    if (onTooLow) onTooLow()
-    else place?.scrollTo(0, hidden)
+    const end = add.current?.getBoundingClientRect().top
+    if (!meaning.current || !details.current || end === undefined) return
+    const withMore = details.current.getBoundingClientRect().bottom - end
+    const hidden = Math.max(0, meaning.current.getBoundingClientRect().bottom - end)
+    if (!onTooLow) place?.scrollTo(0, hidden)
+    else if (withMore > 0) onTooLow([withMore, hidden])
   })
   useEffect(() => {
     if (translation) showMeaning()
@@ -71,14 +76,16 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton,
             <p ref={meaning} {...voice} className={styles.meaning}>
               {said}
             </p>
-            <ClearAnimatedContainer visible={isExpanded}>
-              <WordDetails
-                translate={translation}
-                language={language}
-                onWordTap={word => void lookedUp.openRelatedWord(word)}
-              />
-            </ClearAnimatedContainer>
-            <ReadMore isExpanded={isExpanded} isFromAi={translation.from_ai} onChanged={onExpandedChanged} />
+            <div ref={details} className={styles.details}>
+              <ClearAnimatedContainer visible={isExpanded}>
+                <WordDetails
+                  translate={translation}
+                  language={language}
+                  onWordTap={word => void lookedUp.openRelatedWord(word)}
+                />
+              </ClearAnimatedContainer>
+              <ReadMore isExpanded={isExpanded} isFromAi={translation.from_ai} onChanged={onExpandedChanged} />
+            </div>
           </>
         )}
       </div>
