@@ -53,7 +53,10 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton,
     else if (withMore > 0) onTooLow([withMore, hidden])
   })
   useEffect(() => {
-    if (translation) showMeaning()
+    if (!translation) return
+    // Where it shows again, the tabs above it take their room only then.
+    const frame = requestAnimationFrame(showMeaning)
+    return () => cancelAnimationFrame(frame)
   }, [translation])
   return (
     <>
