@@ -23,8 +23,8 @@ interface Props {
   /** Stays at the lower edge, once there is a meaning to add. */
   addButton?: ReactNode
   /**
-   * The button would hide so many pixels of what has just come, with "more" and without: the sheet can rise. Without it
-   * the meaning scrolls.
+   * So many pixels of what has just come lie behind the button, with "more" and without: the sheet can rise. Where
+   * nobody listens, the meaning scrolls.
    */
   onTooLow?: (hidden: readonly [withMore: number, meaning: number]) => void
 }
