@@ -42,7 +42,7 @@ interface Props {
 }
 
 /** Two taps within this time and distance are meant for the same word: milliseconds and pixels. */
-const patience = { time: 600, distance: 30 }
+const patience = { time: 800, distance: 30 }
 
 /** An English line whose words can be touched: one, a phrase, or all that a finger is drawn over. */
 export function SubtitleText(props: Props) {
