@@ -1,6 +1,6 @@
 import type { SharableItemBloc } from 'material_app/blocs/social/SharableItemBloc.ts'
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
-import { leadsOutside } from 'material_app/utils/launchExternalUrl.ts'
+import { launchExternalUrl, leadsOutside } from 'material_app/utils/launchExternalUrl.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { translate, useText } from 'material_app/utils/texts.ts'
@@ -155,14 +155,11 @@ interface TargetProps {
   onTap: () => void
 }
 
-/** Does what a link does. On the page, filter lists would hide one that leads to social media. */
-const follow = (href: string) =>
-  Object.assign(document.createElement('a'), { href, target: '_blank', rel: 'noopener noreferrer' }).click()
-
+/** What leads to a website is a button: filter lists would hide a link to social media. */
 function Target({ icon, label, href, onTap }: TargetProps) {
   const press = () => {
     onTap()
-    if (href) follow(href)
+    if (href) void launchExternalUrl(href)
   }
   const face = (
     <>
