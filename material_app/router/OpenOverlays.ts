@@ -1,6 +1,6 @@
 interface OpenOverlay {
   result: unknown
-  /** It waits for what lies over it to be left. */
+  /** Closed, but something still lies over it. */
   isFinished: boolean
   /** The result when its tab comes back without it. */
   readonly dropped: unknown

@@ -173,7 +173,7 @@ function OnceSeen({ children }: { children: ReactNode }) {
   return hasBegun ? children : null
 }
 
-/** Stands beside the content, and so waits for it. */
+/** Inside the same Suspense as the page: its effects run when the content is there. */
 function Arrival({ element }: { element: RefObject<HTMLElement | null> }) {
   const { id } = usePage()
   // A page that looks different from now on has another address.

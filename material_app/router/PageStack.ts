@@ -33,7 +33,7 @@ export interface Addresses {
   resolve(address: string, extra?: unknown, isSeenAgain?: boolean): Destination
   /** Where a visitor goes instead who asked for such an address. */
   fallback(): string
-  /** Hears of each of them. */
+  /** Hears of each address that was refused. */
   refused(address: string, error: unknown): void
   /** Whether an address leads to a page. */
   hasPage(address: string): boolean
@@ -237,7 +237,7 @@ export class PageStack extends Bloc {
     return this.leaveOverlay(id, result)
   }
 
-  /** Only from the top: below others it waits until they are left. */
+  /** Goes back only if it lies on top: otherwise it leaves with what lies over it. */
   private leaveOverlay(id: string, result?: unknown): Promise<void> {
     const leave = (from: Entry) => {
       // It may have been about to open when it was closed.

@@ -60,7 +60,7 @@ export function dropSecondTaps(stack: PageStack): () => void {
     const isDoubleTap = time - first.time < longest && Math.hypot(x - first.x, y - first.y) < farthest
     const hasLed = stack.isMoving || now.shown !== first.shown
     isSecond = isDoubleTap && (hasLed || isOther(first)) && !(now.isBack && first.isBack)
-    // Whoever takes away one thing after the other taps on and on at the same place.
+    // For those who remove one thing after the other: the time counts from the first tap.
     first = { ...(isSecond ? first : now), time: isSecond && !hasLed ? first.time : time, x, y }
   }
   const hear = (event: MouseEvent) => {
@@ -72,7 +72,7 @@ export function dropSecondTaps(stack: PageStack): () => void {
   }
   const options = { capture: true, signal: listening.signal }
   for (const type of events) addEventListener(type, hear, options)
-  // Its clicks follow no press.
+  // A click made by a key has no pointer press before it, and must not be dropped.
   addEventListener('keydown', () => (isSecond = false), options)
   return () => listening.abort()
 }

@@ -29,7 +29,7 @@ export interface Remembered {
   /** From a sign-in that led through another site, with the mark that it was begun here. */
   readonly authorization?: { readonly code: string; readonly state: string }
   readonly opensDownloads?: boolean
-  /** Where a session ended that its user had not left. */
+  /** The page on which a session ended without the user signing out. */
   readonly interrupted?: Interrupted
   /** It was sent a code, and the account doesn't have it yet. */
   readonly newNumber?: { readonly userId: string; readonly mobile: string; readonly deadline: number } | undefined

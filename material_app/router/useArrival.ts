@@ -69,7 +69,7 @@ const headingOf = (page: HTMLElement) =>
 
 function focus(element: HTMLElement | null): void {
   if (!element) return
-  // Set, it lets also a heading have the focus.
+  // Without a tabIndex a heading can't take the focus.
   if (element.tabIndex < 0) element.tabIndex = -1
   element.focus({ preventScroll: true })
 }

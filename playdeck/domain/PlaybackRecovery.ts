@@ -58,7 +58,7 @@ export class PlaybackRecovery {
   failure: PlaybackTrouble | undefined
   private readonly player: RecoverablePlayer
   private taken: { readonly step: Step['do']; readonly kind: PlaybackTrouble['kind'] }[] = []
-  /** Put back when nothing has helped. */
+  /** Place and quality before the first step, restored if no step helps. */
   private before: { readonly position: number; readonly quality: string } | undefined
   /** Stands in for "Auto" until the network is well again. */
   private substitute: string | undefined

@@ -72,7 +72,7 @@ export class PlaydeckController extends BaseVideoController {
       placeOfNext: () => this.playback.placeOfNext(),
       resume: () => {
         if (!this.playback.resume()) this.open()
-        // What has kept the film from coming may have kept them too.
+        // Captions too may have been lost with the connection.
         void this.captions.loadMissing()
       },
       renewSource: () => this.renewSource(),
@@ -139,7 +139,7 @@ export class PlaydeckController extends BaseVideoController {
     this.isResting = isResting
   }
 
-  /** Who has paused or started the media since has decided otherwise. */
+  /** Plays only if nobody has paused or started the film since. */
   goOn(): void {
     const { isResting } = this
     this.isResting = false
@@ -285,7 +285,7 @@ export class PlaydeckController extends BaseVideoController {
     this.keepPassing(isPlaying || isBuffering || playback.isAway)
   }
 
-  /** Headphones and the browser have buttons of their own. */
+  /** Headphones may start the film during its opening: it is paused, and the opening hurries. */
   private holdForOpening(): void {
     if (!this.opening?.isActive || this.video.paused) return
     this.playback.pause()

@@ -36,7 +36,7 @@ export class VideoPlayback {
   private readonly listener: PlaybackListener
   private readonly listening = new AbortController()
   private stream: Stream | undefined
-  /** What an earlier change brings late is not installed. */
+  /** The number of the latest change: what an older one still brings is dropped. */
   private lastChange = 0
   private lastPlay = 0
 

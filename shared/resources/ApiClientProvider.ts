@@ -120,11 +120,11 @@ export class ApiClientProvider {
       } catch (error) {
         const failure = error as CallFailure
         failure.isAwaited = isAwaited()
-        // A closed backend has done nothing yet.
+        // A backend closed for maintenance has not run the call: any call may be sent again.
         const mayWait = (failure: CallFailure) =>
           isWorthWaiting(failure) && (waits ?? (isRepeatable || isMaintenance(failure)))
         const canAsk = failure.isAwaited && mayWait(failure)
-        // Whoever is offline need not wait to be asked.
+        // Offline, the user is asked at once instead of after several tries.
         const isWorthTrying = isRepeatable && isBroken(failure) && !(canAsk && failure.wasOffline)
         if (isWorthTrying && attempt < attempts) await pause((attempt + 1) * 1000, cancelled)
         else if (!canAsk) throw failure

@@ -104,7 +104,7 @@ export class Downloader {
       if (!signal.aborted) tell(task)
     }
     const mayHelpToRenew = (error: unknown) => error instanceof RefusedAddress && task.received > receivedAtRenewal
-    /** Of a caption: the film can do without it, but another address may bring it. */
+    /** The error of a caption that another address may bring. The film can do without it. */
     let missed: unknown
     const onLoss = (error: Error) => {
       if (mayHelpToRenew(error)) {

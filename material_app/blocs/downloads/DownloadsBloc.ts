@@ -54,7 +54,7 @@ export class DownloadsBloc extends Bloc {
     },
     onFail: task => logSession('Failed', task),
     onTrouble: (error, task) => {
-      // Connections come and go.
+      // A lost connection is no fault to report.
       if (!(error instanceof TypeError))
         Bloc.reportException(new Error(`${task.name} ${task.selectedQuality}: ${error}`))
     },
@@ -77,7 +77,7 @@ export class DownloadsBloc extends Bloc {
     addEventListener('online', () => this.follow())
     this.queue.tell({ about: 'pageOpened' })
     void tellEndsWithoutPage()
-    // The next one follows it by itself, unless it fails.
+    // A film that runs starts the next one when it is done.
     const isBusy = this.tasks.some(isRunning)
     await withFiles(() => this.queue.dropFiles())
     const isWaiting = this.tasks.some(({ status }) => status === 'inQueue')
@@ -128,7 +128,7 @@ export class DownloadsBloc extends Bloc {
     await withFilm(task, () => this.queue.dropFiles(folder))
   }
 
-  /** All of them. */
+  /** Deletes all downloads. */
   async clear(): Promise<void> {
     if (!(await this.change({ type: 'clear' }))) return
     await OfflineVideoProgressCache.clearAll()
@@ -171,7 +171,7 @@ export class DownloadsBloc extends Bloc {
       const source = await offlineSource(task)
       if (source) return source
     } catch (error) {
-      // What can't be read now is not gone.
+      // A film that can't be read now may still be there: it is not removed.
       Bloc.reportException(error)
       return undefined
     }

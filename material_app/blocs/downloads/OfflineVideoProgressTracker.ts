@@ -8,7 +8,7 @@ import { shortLook } from '../player/shortLook.ts'
 
 const pace = 5000
 
-/** Work that rests on where a kept film was left. While it is open, in whatever tab, that is not known. */
+/** Waits until no tab plays this kept film any more: only then it is known where it was left. */
 export const onceLeft = <T>(key: string, work: () => Promise<T>): Promise<T> => inOneTab(`watch ${key}`, work)
 
 /** Remembers on the device where the viewer stands in a film that is kept there. */

@@ -25,7 +25,7 @@ const resolved = (address: string, base: string): string => new URL(address, new
 const isPiece = (line: string): boolean => line.startsWith('#EXTINF')
 const linesOf = (playlist: string): readonly string[] => playlist.split('\n').map(line => line.trim())
 
-/** Captions are no matter here, and this sound is played everywhere. */
+/** Codecs that need no check: captions, and a sound that every device plays. */
 const isHarmless = (codec: string): boolean => /^(mp4a|wvtt|stpp)/.test(codec)
 
 /** All that a playlist offers and this device can play. */

@@ -70,7 +70,7 @@ export function step(queue: Queue, event: QueueEvent, moment: Moment): Step {
       return startNext(done, moment, { name: 'completed', task: held })
     }
     case 'fail':
-      // What stopped this one would stop the next one too.
+      // The next film is not started: what stopped this one would stop it too.
       return isRunning
         ? { queue: change({ ...countersOf(task), status: 'failed' }), effects: [{ name: 'failed', task: held }] }
         : { queue, effects: [] }

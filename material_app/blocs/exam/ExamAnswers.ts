@@ -58,7 +58,7 @@ export class ExamAnswers extends Bloc {
 
   /** The words whose answers the backend may not know yet. */
   async waitingWords(): Promise<ReadonlySet<number | undefined>> {
-    // Looked at first: while storage answers, some may be stored and go out.
+    // Read before storage is asked: meanwhile some may be stored, and be in neither list.
     const { unsent } = this
     return new Set([...unsent, ...(await this.waiting())].map(([, { word_id }]) => word_id))
   }
@@ -113,7 +113,7 @@ export class ExamAnswers extends Bloc {
   private async settle(key: string, kept: WordAnswers): Promise<Fate> {
     const attempt = this.attempts.get(key)
     await attempt
-    // Not sent yet, so it can't have counted. Only answers from before a reload may have.
+    // Never sent, so it can't have counted: no need to read the word first.
     if (this.fresh.has(key)) return this.submit(key, kept)
     // They may have arrived since this round began.
     if (attempt && !(await ExamAnswerCache.has(key))) return 'settled'

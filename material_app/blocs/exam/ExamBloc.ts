@@ -55,7 +55,7 @@ export class ExamBloc extends Bloc {
   private endOfWait: ReturnType<typeof setTimeout> | undefined
   private endOfRest: ReturnType<typeof setTimeout> | undefined
   private starts = 0
-  /** The connection may be lost before they are asked about. */
+  /** Held so that they show without a connection too. */
   private pictures: ReturnType<typeof keepPictures> = []
   /** By the ids of words. */
   private loadedAt = new Map<number | undefined, number>()
@@ -179,7 +179,7 @@ export class ExamBloc extends Bloc {
     this.goOn(from)
   }
 
-  /** By the button for it, which nobody takes for the panel that has just left. */
+  /** Leaves by the close button. Such a press is never meant for the panel that has just gone. */
   leave(): void {
     this.hasJustGoneOn = false
     void pageStack().back()
@@ -280,7 +280,7 @@ export class ExamBloc extends Bloc {
     const { wordsDone } = examAnswers
     const waiting = await examAnswers.waitingWords()
     if (this.disposed || start !== this.starts) return
-    // Later the exam asks again by itself.
+    // Only the first call for words is repeated by the client: later the exam itself asks again.
     const isFirst = this.session.stage === 'starting' && !afterAnswers
     const options = isFirst ? undefined : { repeatable: false }
     const reviewType = section === 'learning' ? 'learning' : 'exam'

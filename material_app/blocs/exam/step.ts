@@ -61,7 +61,7 @@ function answer(session: ExamSession, question: Question | undefined, given: Que
   const before: readonly ExamEffect[] = isDone ? [{ type: 'wordDone', word: asked.word, questions: right }] : []
   const more = askForMore(answered, words.length ? [] : [section])
   const effects = [...before, ...more.effects]
-  // Whoever has matched all words knows that it is right.
+  // Matched words need no verdict: the exam goes on at once.
   if (question.type !== 'matchingWords') return { session: more.session, effects }
   const next = goOn({ ...more.session, judged: undefined })
   return { session: next.session, effects: [...effects, ...next.effects] }
@@ -138,7 +138,7 @@ function take(session: ExamSession, { section, items, isUpToDate }: Extract<Exam
   const { misses, unfinished } = sections[section]
   // The backend may not know the latest answers yet: that it sends nothing new then does not end the exam.
   const isEarly = stage === 'asking' && items !== undefined && !isUpToDate
-  // At the start the user has already been asked what to do without a connection.
+  // A failure at the start ends the exam at once: the user was already asked what to do.
   const missed = stage === 'starting' && !items ? mostMisses : isEarly ? misses : misses + 1
   const taken = withSection({ ...session, known: new Set([...known, ...fresh.map(({ word }) => word.id)]) }, section, {
     words: [...sections[section].words, ...fresh],

@@ -68,7 +68,7 @@ export class ActionsRepository extends Bloc {
   onPinToggled: (isPinned: boolean) => void = () => undefined
   private readonly player: Player
   private readonly timers = new Map<string, ReturnType<typeof setTimeout>>()
-  /** The time of the bars is up, but they carry this line. */
+  /** The line for which the bars stay, though their time is up: they go with it. */
   private carriedLine: SubtitleData | undefined
   private fullScreenId: string | undefined
   /** One may have been opened from within another, to which it leads back. */
@@ -115,7 +115,7 @@ export class ActionsRepository extends Bloc {
     const isOther = layout !== this.layout
     this.layout = layout
     this.notifyChanged()
-    // Which bars may hide is different there.
+    // In another layout other bars may hide: all show first.
     if (isOther) this.showBars()
     if (layout === 'upright' && this.isFullScreen) this.exitFullScreen()
   }

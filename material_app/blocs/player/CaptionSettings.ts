@@ -56,7 +56,7 @@ export class CaptionSettings extends Bloc {
     if (this.isEnabled === false) controller.captions.setActiveSubtitle(false)
   }
 
-  /** None turns them off. */
+  /** An empty list turns the captions off. */
   choose(captions: readonly ActiveCaption[]): void {
     void this.player.controller.captions.changeSubtitle(captions)
     this.keepLanguages(captions)

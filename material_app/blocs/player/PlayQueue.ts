@@ -16,7 +16,7 @@ export class PlayQueue extends Bloc {
   items: readonly PlayQueueItem[] = []
   /** Why the last answer did not come. */
   trouble: Trouble | undefined
-  /** The sheet that has gone to the title that plays. */
+  /** The id of the last sheet that has scrolled to the title that plays: each does so once. */
   shownIn: string | undefined
   private asking: { readonly id: number | undefined; readonly answered: Promise<boolean> } | undefined
 

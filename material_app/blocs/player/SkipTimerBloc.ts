@@ -60,7 +60,7 @@ export class SkipTimerBloc extends Bloc {
     const isOpening = controller.opening?.isActive
     const isWanted = argument.enableNext && argument.enableTimer !== false && !controller.loopSetting
     const mayFollow = isWanted && !isOpening && argument.id !== this.repeatedId
-    // The title before may still stand at its end.
+    // While a new title loads, the position is still that of the last one, at its end.
     const isThere = !controller.isChangingSource && !controller.needChangeIp
     const isNearEnd = mayFollow && isThere && duration > 0 && position >= duration - lastSeconds
     if (isNearEnd !== this.isNearEnd) {
@@ -70,7 +70,7 @@ export class SkipTimerBloc extends Bloc {
       this.notifyChanged()
       if (isNearEnd) void this.findNext()
     }
-    // It plays slowly, or a line was heard again.
+    // More time is left than was counted: it plays slowly, or a line was heard again.
     if (isNearEnd && this.rest > this.left) {
       this.left = this.rest
       this.notifyChanged()

@@ -106,7 +106,7 @@ export class VideoPlayerHelpers extends Bloc {
   tapWords(selection: WordSelection): void {
     this.controller.captions.select(selection)
     this.controller.pause()
-    // Once a page is enough.
+    // The hint shows once for each page.
     this.showsSelectionHint = !this.hasShownHint && selection.from === selection.to
     this.hasShownHint ||= this.showsSelectionHint
     this.notifyChanged()
@@ -240,7 +240,7 @@ export class VideoPlayerHelpers extends Bloc {
     if (!kept && media.kind === 'file') return this.reload()
     locator().connection.keptFilmPage = kept && this.ownPage
     const key = mediaDownloadKey(media)
-    // Then it goes on where it was.
+    // The same title again, with a new address: it goes on where it was.
     const isReadAnew = key === this.playedKey
     if (!isReadAnew) this.actions.closeWordSheets()
     if (!kept && mediaInfo(media).needChangeIp) {

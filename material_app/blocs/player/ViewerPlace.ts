@@ -16,7 +16,10 @@ const patience = 3000
 interface Opened {
   /** The title plays from the device. */
   readonly isKept: boolean
-  /** The page was opened with it: the browser's step forward does so as before the viewer came as far. */
+  /**
+   * The first title of this page. A step forward in the browser opens it with the old place: the backend may know a
+   * later one.
+   */
   readonly isFirst: boolean
   readonly goesOn: boolean
 }

@@ -80,7 +80,7 @@ export class WatchReports {
     this.toldPlace = 0
     this.reportedPlace = lastWatchedTime
     this.reportedAt = performance.now()
-    // Tried again, the one before would arrive last, and tell an older place.
+    // An older report that is tried again would arrive last: it is cancelled.
     if (this.running?.media === media) this.running.call.cancel()
     const call = Bloc.mainDataManager.sendWatchProgress(title.type, title.id, lastWatchedTime)
     this.running = { media, call }

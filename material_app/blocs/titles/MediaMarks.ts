@@ -102,7 +102,7 @@ export class MediaMarks extends SharedRecords<Marks> {
       this.bookmarkChanges++
       this.notifyChanged()
     }
-    // Neither when it was changed again meanwhile, nor after a sign-out.
+    // Other tabs hear only of a mark that still stands: not changed again, nobody signed out.
     const isShown = (this.of(media) as Partial<Marks>)[mark] === value
     if (isTaken && isShown) this.tabs.tell(JSON.stringify({ key, mark, value }))
   }

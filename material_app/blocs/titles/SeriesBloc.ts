@@ -27,10 +27,10 @@ export class SeriesBloc extends Bloc {
   readonly episodes: PagedList<Episode>
   selectedSeason: Season | undefined
   episodeOrder: EpisodeOrderType = 'asc'
-  /** There is nothing any more where the link leads. */
+  /** The season or episode of the link no longer exists. */
   isPlaceGone = false
   private asked: Asked
-  /** To begin with, if it is still there. */
+  /** The season to begin with, if it still exists. */
   private seasonId: number | undefined
 
   constructor(asked: Asked) {
@@ -67,7 +67,7 @@ export class SeriesBloc extends Bloc {
     })
   }
 
-  /** Its seasons have yet to come when it is given back. */
+  /** Comes back before the seasons have arrived: `begin` then looks for the season among them. */
   get heldState() {
     const { seasonId, episodeOrder } = this
     return { seasonId, episodeOrder }

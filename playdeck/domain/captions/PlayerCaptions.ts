@@ -154,7 +154,7 @@ export class PlayerCaptions {
         else if (!track.lines) this.broken.add(track)
         slot.setLines(track.lines ?? [], language)
         this.alignSecondary()
-        // Also while the other line is held.
+        // This line moves on even while the other one is held.
         slot.moveTo(this.player.position)
         this.player.notifyChanged()
         last = track

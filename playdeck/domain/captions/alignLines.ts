@@ -23,7 +23,7 @@ export function alignLines(lines: Lines, others: Lines): Lines {
     manager.moveTo(position)
     return manager.current
   }
-  // Lines of fast dialogue would find the neighbours of those that they belong to.
+  // Moved by the common shift first: in fast dialogue a line would match a neighbour.
   let shift = 0
   const shifted = lines.map((line, at) => {
     if (at % linesAlike === 0) {

@@ -11,7 +11,7 @@ const write = (key: string, json: string) => withSafeBox(preferencesStore, prefe
 export const DownloaderCache = {
   /** Rejects where the device can't be read. */
   readTasks: () => withSafeBox(tasksStore, tasks => tasks.get('tasksString')),
-  /** The same: then nothing has changed. */
+  /** Rejects where the device can't be read: then nothing was changed. */
   changeTasks: (change: (json: string | undefined) => string) =>
     withSafeBox(tasksStore, tasks => tasks.update('tasksString', change)),
   /** The colours of the words in the user's boxes, for watching without a connection. */

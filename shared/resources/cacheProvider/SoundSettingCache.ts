@@ -13,7 +13,7 @@ export const SoundSettingCache = {
   readAnswerFeedback: () => read('answerFeedbackState'),
   writeAnswerFeedback: (value: boolean) => write('answerFeedbackState', value),
   markUpdatedFromSettings: () => write('updatedFromSettings', true),
-  /** Whose they are, once their session was refused. */
+  /** The user to whom the sounds belong after a session that ran out. */
   readOwner: () => withSafeBox(store, sounds => sounds.get('owner')),
   writeOwner: (userId: string) => withSafeBox(store, sounds => sounds.put('owner', userId)),
   clear: () => withSafeBox(store, sounds => sounds.clear()),

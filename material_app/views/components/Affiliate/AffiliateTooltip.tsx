@@ -18,7 +18,7 @@ export default function AffiliateTooltip({ anchor, onClose, onStart }: Props) {
   const bubble = useRef<HTMLElement>(null)
   const hide = useEffectEvent(({ target }: Event) => {
     const button = (target as Element).closest('button')
-    // Its own button still has to hear of the press.
+    // A press on its own button must not close it first: the button would be gone.
     if (!button || !bubble.current?.contains(button)) onClose()
   })
   useEffect(() => {

@@ -60,7 +60,7 @@ function Line({ line, language }: { line: SubtitleData; language: string }) {
   const explain = () => {
     controller.pause()
     const { mediaSheetType } = actions
-    // The translation, above which the lines stand, is there again afterwards.
+    // Opened from the sheet of a word, the explanation leads back to it.
     if (mediaSheetType === 'captionError') actions.closeMediaSheet()
     else if (mediaSheetType === 'translate') void actions.openMediaSheet('captionError')
     else void actions.toggleMediaSheet('captionError')

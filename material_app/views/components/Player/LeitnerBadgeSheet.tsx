@@ -44,7 +44,7 @@ function BoxOfBadge({ badge: { id = 0, color, count } }: { badge: LeitnerColor }
   const knowledge = useKnowledgeMap(id)
   useReadAgain(box, () => box.load({ quiet: true }))
   const leave = () => {
-    // A drawer is still there when the user comes back.
+    // A drawer may stay open: it does no harm when the user comes back.
     if (actions.isFullScreen || !hasDrawer(actions.layout)) actions.exitFullScreen()
   }
   const watch = () => {

@@ -115,7 +115,7 @@ export function MediaSheet() {
         inert={isClosing}
       >
         {content && (
-          // Each one takes the focus, which went with the button that opened it from within the last one.
+          // A new element for each sheet, so that it takes the focus: the button that had it is gone.
           <Dialog key={sheet?.id} aria-label={label} className={styles.dialog}>
             <CompactToolbars value={layout === 'filled'}>{content}</CompactToolbars>
           </Dialog>

@@ -77,7 +77,7 @@ export function fitLetters(place: HTMLElement): void {
   place.toggleAttribute('data-scrolls', isCut())
 }
 
-/** So many lines and pauses back. */
+/** How many lines and pauses back heights are remembered. */
 const rememberedHeights = 12
 
 /**

@@ -23,7 +23,7 @@ export function PlayerTopBar() {
   // A link alone doesn't say where the player was opened.
   const [below = ''] = address.split('/videoPlayer')
   const wayBack = pageTitleForCurrentRoute(isRootTabLocation(below) ? below : address)
-  // Its heading stands there.
+  // The heading of the preview takes this place.
   const hasPreview = useBloc(intro, ({ phase }) => phase === 'preview')
   const place = argument.playerLastRoute || text(wayBack as TextKey)
   return (

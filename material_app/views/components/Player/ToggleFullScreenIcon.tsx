@@ -14,7 +14,7 @@ export function ToggleFullScreenIcon() {
   const { actions } = usePlayer()
   const isFullScreen = useBloc(actions, ({ isFullScreen }) => isFullScreen)
   const isFilled = useBloc(actions, ({ layout }) => layout === 'filled')
-  // More than the window there is not to be had.
+  // No button where the film fills the window and the device has no full screen.
   if (isFilled && !isFullScreen && !fullScreen.isAvailable) return null
   const icon = isFullScreen ? 'ic_minimize' : 'ic_maximize'
   const label = isFullScreen ? 'full_screen_exit' : 'full_screen'

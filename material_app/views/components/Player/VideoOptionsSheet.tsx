@@ -60,7 +60,7 @@ function useSheetOption(name: PlayerSheetSlot, iconAsset: IconName, title: TextK
   return [{ item: name, iconAsset, title, onTap: () => void actions.openMediaSheet(name) }]
 }
 
-/** The film would talk into it. */
+/** Pauses the film first: it would be heard behind the sheet. */
 function usePaused(options: readonly Option[]): readonly Option[] {
   const { controller } = usePlayer()
   return options.map(option => ({

@@ -9,7 +9,7 @@ import styles from './AddToLeitnerButton.module.css'
 
 interface Props {
   onTap: () => void
-  /** For words that belong elsewhere. */
+  /** Opens the choice of another box than the film's. */
   onChooseBox?: () => void
   /** Makes room for the text above it. A mouse opens it again. */
   isCollapsed?: boolean

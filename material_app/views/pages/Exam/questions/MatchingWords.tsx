@@ -38,7 +38,7 @@ export function MatchingWords(props: TypedQuestionProps<'matchingWords'>) {
     const found = [...next.pairs].map(([word, partner]) => [words[word], partners[partner]])
     completed.current = { answer: Object.fromEntries(found), tile: side + place }
   }
-  // Any earlier, the rest of the press would meet the next question.
+  // Answers on release: on press, the finger would come up over the next question.
   const release = (tile: string) => {
     const { current } = completed
     if (current?.tile !== tile) return
