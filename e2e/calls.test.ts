@@ -226,12 +226,13 @@ it.concurrent('asks the account whether the session has ended where a call can n
   const ask = async (accountStatus: string) => {
     const { api, host } = client(accountStatus)
     host.environment = () => environment
+    host.session.end.mockImplementation(() => Object.assign(host.session, { token: undefined }))
     const { kind, status } = await failureOf(api.send('POST', 'v1/refused', nothing, { endsSession: false }))
     return { kind, status, ends: host.session.end.mock.calls.length }
   }
   expect(await ask('200')).toEqual({ kind: 'status', status: 401, ends: 0 })
   expect(await ask('401')).toEqual({ kind: 'cancelled', status: undefined, ends: 1 })
-  expect(await ask('500')).toEqual({ kind: 'cancelled', status: undefined, ends: 0 })
+  expect(await ask('500')).toEqual({ kind: 'timeout', status: undefined, ends: 0 })
   backend.close()
 })
 

@@ -177,8 +177,8 @@ export class ApiClientProvider {
     if (config?.headers.get('Authorization') !== bearer(session.token)) return
     if (isSure) return session.end()
     const account = await this.send('GET', 'v1/user/profile', nothing).catch(() => undefined)
-    // Nobody knows what the refusal was about.
-    if (account?.status !== true) throw new CallFailure('cancelled', 'cancelled')
+    // Nobody knows what the refusal was about: it counts as no answer at all.
+    if (account?.status !== true) throw new CallFailure('timeout', 'timeout_error_text')
   }
 }
 
