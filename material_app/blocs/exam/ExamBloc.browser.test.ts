@@ -95,9 +95,10 @@ it.each([
   },
 )
 
+const heldOf = (exam: ExamBloc) => JSON.parse(JSON.stringify(exam.heldState))
+
 /** The exam as it goes on after a phone has thrown the app out of its memory. */
-function reloaded(exam: ExamBloc): ExamBloc {
-  const held = JSON.parse(JSON.stringify(exam.heldState))
+function reloaded(exam: ExamBloc, held = heldOf(exam)): ExamBloc {
   exam.dispose()
   return Object.assign(new ExamBloc('page', exam.startArguments), { heldState: held })
 }
@@ -110,6 +111,27 @@ it('asks every word, and counts every answer, though the app is loaded anew afte
     await new Promise(resolve => setTimeout(resolve))
   }
   expect(exam.result).toMatchObject({ correctCount: 50, incorrectCount: 0 })
+  exam.dispose()
+})
+
+it('counts no word twice where a crash has thrown the exam back', async () => {
+  const submit = vi.spyOn(Bloc.mainDataManager, 'submitExam')
+  let exam = new ExamBloc('page', { startPointType: 'learning' })
+  const learnFive = async () => {
+    for (let answers = 0; answers < 10; answers++) {
+      const { exam: asked } = exam.session
+      exam.answer('yes')
+      if (asked) exam.goOn(asked)
+    }
+    await vi.waitFor(async () => expect((await examAnswers.waitingWords()).size).toBe(0))
+  }
+  await vi.waitFor(() => expect(exam.session.stage).toBe('asking'))
+  const held = heldOf(exam)
+  await learnFive()
+  exam = reloaded(exam, held)
+  await learnFive()
+  expect(submit).toHaveBeenCalledTimes(5)
+  submit.mockRestore()
   exam.dispose()
 })
 
@@ -178,11 +200,10 @@ async function askedExam(): Promise<ExamBloc> {
 }
 
 it('an exam that stayed open overnight does not count again what another phone has practised', async () => {
-  let exam = await askedExam()
+  const exam = await askedExam()
   const submit = vi.spyOn(Bloc.mainDataManager, 'submitExam')
   learned = new Set([1, 2, 4])
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 9 * 60 * 60 * 1000 })
-  exam = reloaded(exam)
   for (let answers = 0; answers < 10; answers++) {
     const { exam: asked } = exam.session
     exam.answer('yes')

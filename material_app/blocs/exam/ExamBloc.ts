@@ -57,8 +57,11 @@ export class ExamBloc extends Bloc {
   private starts = 0
   /** Held so that they show without a connection too. */
   private pictures: ReturnType<typeof keepPictures> = []
-  /** By the ids of words. */
-  private loadedAt = new Map<number | undefined, number>()
+  /**
+   * By the ids of words, but for those from before a reload: a browser that has crashed gives back an older exam, and
+   * what was answered since may have arrived.
+   */
+  private readonly loadedAt = new Map<number | undefined, number>()
   /** The day whose time is being used. */
   private day = ''
   private readonly unfollow: readonly (() => void)[]
@@ -80,11 +83,10 @@ export class ExamBloc extends Bloc {
 
   /** A running exam. Nothing else would know its answers: the backend gets those of a word once it is done. */
   get heldState() {
-    const { session, loadedAt, cannotListen, isNearEndPromptShown, day, timer } = this
+    const { session, cannotListen, isNearEndPromptShown, day, timer } = this
     if (this.result || (session.stage !== 'asking' && session.stage !== 'waiting')) return undefined
     return {
       session: { ...session, known: [...session.known], passedOver: [...session.passedOver] },
-      loadedAt: [...loadedAt],
       own: { cannotListen, isNearEndPromptShown, day },
       time: { total: timer.total, remaining: timer.remaining },
     }
@@ -92,12 +94,11 @@ export class ExamBloc extends Bloc {
 
   set heldState(held) {
     if (!held || this.result) return
-    const { session, loadedAt, own, time } = held
+    const { session, own, time } = held
     // What the constructor has begun to load would belong to a new exam.
     this.starts++
     Object.assign(this, own)
     this.session = { ...session, known: new Set(session.known), passedOver: new Set(session.passedOver) }
-    this.loadedAt = new Map(loadedAt)
     const { learning, review } = session.sections
     this.pictures = keepPictures(questionPictures([...session.batch, ...learning.words, ...review.words]))
     this.timer.reset(time.total, time.remaining)
@@ -259,7 +260,7 @@ export class ExamBloc extends Bloc {
   private carryOut(effect: ExamEffect): void {
     if (effect.type === 'load') void this.load(effect, this.starts)
     else if (effect.type === 'wordDone')
-      void examAnswers.keep(effect.word, effect.questions, this.loadedAt.get(effect.word.id))
+      void examAnswers.keep(effect.word, effect.questions, this.loadedAt.get(effect.word.id) ?? 0)
     else if (effect.type === 'finished') this.end()
     else if (effect.section === 'learning') PostHogAnalyticsEventRepository.logExamLearningToReviewSwitched()
     else PostHogAnalyticsEventRepository.logExamReviewToLearningSwitched()
