@@ -30,6 +30,7 @@ export interface WordSupply {
   readonly unfinished: number
 }
 
+/** A running exam outlives a reload, also one that brings the next release: see `heldStates`. */
 export interface ExamSession {
   /** `empty`: there was not even a first question. */
   readonly stage: 'starting' | 'asking' | 'waiting' | 'finished' | 'empty'
