@@ -34,8 +34,12 @@ function Line(props: Props) {
   useLayoutEffect(() => {
     if (!box.current || !scrollOnOverflow) return
     const measure = () => {
-      const [room, width] = [box.current?.clientWidth ?? 0, words.current?.offsetWidth ?? 0]
-      setOverflow(width > room && !prefersReducedMotion() ? width : 0)
+      if (!box.current || !words.current) return
+      // At rest it may be broken into several lines, of which one shows.
+      words.current.style.whiteSpace = 'pre'
+      const width = words.current.offsetWidth
+      words.current.style.whiteSpace = ''
+      setOverflow(width > box.current.clientWidth && !prefersReducedMotion() ? width : 0)
     }
     const observer = new ResizeObserver(measure)
     observer.observe(box.current)
@@ -61,6 +65,7 @@ function Line(props: Props) {
       dir={textDirectionOfText(text)}
       lang={languageOfText(text)}
       className={`${styles.box} ${className}`}
+      data-moving={isMoving || undefined}
       style={{ textAlign, height: overflow ? height : undefined, lineHeight: overflow ? `${height}px` : undefined }}
       // A finger enters with each tap, which would count twice.
       onPointerEnter={event => event.pointerType === 'mouse' && restart()}

@@ -64,3 +64,21 @@ it('scrolls a title that does not fit once, and again when it is pointed at or p
   await userEvent.click(screen.getByText(title).first())
   await expect.poll(moving).toHaveLength(1)
 })
+
+it('comes to rest with the beginning of the English title in a Persian name', async () => {
+  const screen = await render(
+    <div style={{ width: 200 }}>
+      <ScrollingText text="کتاب سبز The Green Book and the Long Road Home" height={28} startDelay={0} />
+    </div>,
+  )
+  await expect.poll(() => document.getAnimations()).toHaveLength(1)
+  document.getAnimations()[0]?.finish()
+  const title = screen.getByText('کتاب سبز')
+  await expect.poll(() => title.elements()).toHaveLength(1)
+  const words = title.element().firstChild as Text
+  const english = document.createRange()
+  english.setStart(words, words.data.indexOf('The'))
+  english.setEnd(words, words.data.indexOf('Book'))
+  const room = screen.container.firstElementChild?.getBoundingClientRect()
+  expect(english.getBoundingClientRect().left).toBeGreaterThanOrEqual(room?.left ?? Number.NaN)
+})

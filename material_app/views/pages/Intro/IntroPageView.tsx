@@ -44,7 +44,13 @@ export default function IntroPageView() {
               <img src={picture} alt="" draggable={false} className={styles.picture} />
               <div className={styles.words} dir={direction}>
                 <h1 className={styles.title}>
-                  <ScrollingText text={text(title)} height={64} textAlign="center" className={styles.line} />
+                  <ScrollingText
+                    text={text(title)}
+                    height={64}
+                    textAlign="center"
+                    scrollOnOverflow={false}
+                    className={styles.line}
+                  />
                 </h1>
                 <p className={styles.description}>{text(description)}</p>
               </div>
