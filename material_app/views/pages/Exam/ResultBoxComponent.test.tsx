@@ -22,3 +22,17 @@ it('tells the verdict with both counts and shares, and shrinks with its place', 
   expect(box?.scrollHeight).toBe(140)
   expect(box?.scrollWidth).toBe(300)
 })
+
+it('can be read on a phone on its side', async () => {
+  await loadTexts('fa')
+  const result = { correctCount: 179, incorrectCount: 21, totalAnswered: 200, elapsed: 300 }
+  const { container, getByText } = await render(
+    <div style={{ width: 560 }}>
+      <ResultBoxComponent result={result} height={110} />
+    </div>,
+  )
+  const count = getByText('پاسخ نادرست: ۲۱').element()
+  expect(Number.parseFloat(getComputedStyle(count).fontSize)).toBeGreaterThan(11)
+  const box = container.querySelector('section')
+  expect([box?.scrollWidth, box?.scrollHeight]).toEqual([560, 110])
+})
