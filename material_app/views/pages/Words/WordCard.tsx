@@ -25,12 +25,14 @@ export function WordCard({ word: read }: { word: Word }) {
   const [isOpen, setOpen] = useState(true)
   return (
     <>
-      <CustomNetworkImage
-        url={photoUrlForRatio(image, 'horizontal', kind)}
-        ratioType="horizontal"
-        borderRadius={kind === 'mobile' ? 0 : 8}
-        placeholderChild={<WordPlaceHolder value={id} word={word} padding="10px 0 30px 10px" />}
-      />
+      <div className={styles.picture}>
+        <CustomNetworkImage
+          url={photoUrlForRatio(image, 'horizontal', kind)}
+          ratioType="horizontal"
+          borderRadius={kind === 'mobile' ? 0 : 8}
+          placeholderChild={<WordPlaceHolder value={id} word={word} padding="10px 0 30px 10px" />}
+        />
+      </div>
       <article className={styles.card} data-private="letters">
         <div lang="en" className={styles.head}>
           <h1 className={styles.word}>{word}</h1>
