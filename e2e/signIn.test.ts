@@ -64,7 +64,7 @@ it('speaks the language of the device to whoever follows a link before choosing 
 it('brings a returning user to the shared link that they opened, also from a messenger to the browser', async () => {
   const shared = '/home/movies/5?openComments=true'
   const messenger = await open(shared)
-  await numberField(messenger).waitFor()
+  await askForCode(messenger, sampleNumber)
   const page = await open(messenger.url())
   const code = await askForCode(page, sampleNumber)
   await codeField(page).fill(code)

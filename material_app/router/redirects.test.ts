@@ -47,6 +47,7 @@ it.each<[string, Partial<Visitor>, string | undefined]>([
   [signInForFilm, {}, film],
   [signInForFilm, { mustUpdate: true }, '/forceUpdate'],
   ['/signIn?next=/signIn?next=/signIn', {}, '/home'],
+  ['/additionalInformation', guest, '/signIn'],
 ])('%s leads %o to %s', (address, about, to) => {
   expect(redirectOf(address, about).to).toBe(to)
 })

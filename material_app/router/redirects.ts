@@ -107,8 +107,8 @@ export function appRedirect(address: string, visitor: Visitor, route: PageRoute 
   if (path === '/installPwa' && (visitor.isWideScreen || !visitor.offersInstall))
     return { to: mainTarget(visitor), remember }
   if (visitor.isSignedIn && route?.forGuests === 'only') return { to: mainTarget(visitor), remember }
-  // The start page is where the sign-in leads anyway.
-  if (!visitor.isSignedIn && address === '/home') return { to: '/signIn' }
+  // The sign-in leads there anyway. Without an account, the answers to the first questions could not be saved.
+  if (!visitor.isSignedIn && (address === '/home' || path === '/additionalInformation')) return { to: '/signIn' }
   if (!visitor.isSignedIn && !route?.forGuests) {
     return { to: signInFor(address), remember, isSharedLink: true }
   }

@@ -73,11 +73,11 @@ export function leadsToPage(routes: readonly PageRoute[], asked: string): boolea
 }
 
 /**
- * The page that a link to the sign-in names, such as `/signIn?next=/home/movies/5`. Anybody can write one: it counts
- * only if it is a page of ours that needs a sign-in.
+ * The page that a link to the sign-in, or to its code, names, such as `/signIn?next=/home/movies/5`. Anybody can write
+ * one: it counts only if it is a page of ours that needs a sign-in.
  */
 export function pageAfterSignIn(routes: readonly PageRoute[], address: string): string | undefined {
-  const signIn = matchAddress(routes, address).find(({ route }) => route.path === '/signIn')
+  const signIn = matchAddress(routes, address).find(({ route }) => route.forGuests === 'only')
   const next = signIn?.location.query.get('next')
   // Two slashes at the start, of whatever kind, would name a host.
   if (!next || !/^\/\w/.test(next) || !leadsToPage(routes, next)) return undefined

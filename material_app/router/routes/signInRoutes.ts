@@ -27,7 +27,6 @@ export const verifyRoute = page({
 export const additionalInformationRoute = page({
   path: '/additionalInformation',
   title: 'additional_information',
-  forGuests: 'too',
   onOpen: () => events.logProfileInfoStarted(),
   page: lazyPage(() => import('../../views/pages/AdditionalInformation/AdditionalInformationPage.tsx')),
 })

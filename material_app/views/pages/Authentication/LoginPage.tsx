@@ -1,6 +1,6 @@
 import { AuthBloc } from 'material_app/blocs/account/AuthBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
-import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { remembered } from 'material_app/router/remembered.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
@@ -24,6 +24,7 @@ function makeAuth(): AuthBloc {
 /** Asks for the mobile number to which the code goes. */
 export default function LoginPage() {
   const text = useText()
+  const { address } = usePage()
   const auth = usePageBloc(makeAuth)
   const isSendingCode = useBloc(auth, bloc => bloc.isSendingCode)
   const [phoneNumber, setPhoneNumber] = useState('')
@@ -35,7 +36,9 @@ export default function LoginPage() {
     setShowsError(true)
     if (error) return
     const expireTime = await auth.signInWithMobile(phoneNumber)
-    if (expireTime !== undefined) pushRoute('/verify', verifyExtra('mobile', phoneNumber, expireTime))
+    if (expireTime === undefined) return
+    // The address goes on naming what a link has asked for: a messenger may hand it to the browser from there, too.
+    pushRoute(address.replace('/signIn', '/verify'), verifyExtra('mobile', phoneNumber, expireTime))
   }
 
   return (
