@@ -176,8 +176,8 @@ export class ApiClientProvider {
     if (response?.status !== 401 || !session.token) return
     if (config?.headers.get('Authorization') !== bearer(session.token)) return
     if (isSure) return session.end()
-    const account = await this.send('GET', 'v1/user/profile', nothing).catch(() => undefined)
-    // Nobody knows what the refusal was about: it counts as no answer at all.
+    const account = await this.send('GET', 'v1/user/profile', nothing, { repeatable: false }).catch(() => undefined)
+    // Nobody knows what the refusal was about: it counts as no answer, and calls are repeated as a whole.
     if (account?.status !== true) throw new CallFailure('timeout', 'timeout_error_text')
   }
 }
