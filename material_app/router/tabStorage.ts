@@ -1,8 +1,11 @@
+/** What the browser refuses to keep: some messengers allow no storage at all. It lasts until the next reload. */
+const unkept = new Map<string, string>()
+
 /** What lasts as long as the browser's tab, also through a reload. */
 export const tabStorage = {
   read(key: string): string | undefined {
     try {
-      return sessionStorage.getItem(key) ?? undefined
+      return unkept.get(key) ?? sessionStorage.getItem(key) ?? undefined
     } catch {
       return undefined
     }
@@ -20,8 +23,9 @@ export const tabStorage = {
   write(key: string, text: string): void {
     try {
       sessionStorage.setItem(key, text)
+      unkept.delete(key)
     } catch {
-      // It is full, or not allowed.
+      unkept.set(key, text)
     }
   },
 }
