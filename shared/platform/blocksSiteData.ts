@@ -1,8 +1,10 @@
-/** The browser keeps nothing for the app, because its user wants it so: what can't be read was never stored. */
+/**
+ * The browser keeps nothing for the app, because its user wants it so, or because a messenger shows the page and allows
+ * no storage: what can't be read was never stored.
+ */
 export function blocksSiteData(): boolean {
   try {
-    void globalThis.localStorage
-    return false
+    return globalThis.localStorage === null
   } catch {
     return true
   }

@@ -79,12 +79,14 @@ it('works where the browser refuses storage', async () => {
   expect(await withSafeBox(textStore('refused'), store => store.entries())).toEqual(new Map([['b', '2']]))
   expect(loggedLines()).toEqual([expect.stringContaining('SecurityError')])
 
-  // What must be read was never stored where the user has turned storage off.
+  // What must be read was never stored where the user has turned storage off, or a messenger allows none.
   const ask = () => withSafeBox({ ...textStore('refused too'), mustBeRead: true }, store => store.get('a'))
   await expect(ask()).rejects.toThrow('turned off')
   const off = vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {
     throw new DOMException('storage is turned off', 'SecurityError')
   })
+  expect(await ask()).toBeUndefined()
+  off.mockReturnValue(null as unknown as Storage)
   expect(await ask()).toBeUndefined()
   off.mockRestore()
 
