@@ -17,9 +17,10 @@ export const pushService = {
   isRefused: () => pushService.isAvailable() && Notification.permission === 'denied',
 
   /** Hears when the user takes a no back in the settings of the browser. */
-  async onAllowed(listener: () => void): Promise<void> {
+  async onAllowed(listener: () => void, signal?: AbortSignal): Promise<void> {
     const permission = await navigator.permissions.query({ name: 'notifications' })
-    permission.onchange = () => permission.state === 'granted' && listener()
+    const hear = () => permission.state === 'granted' && listener()
+    permission.addEventListener('change', hear, { signal })
   },
 
   /** Browsers listen to this question only right after a tap, and remember a no for ever. */

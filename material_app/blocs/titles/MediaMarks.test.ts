@@ -107,6 +107,20 @@ it('says once, after it has looked, that a mark was not set', async () => {
   expect(tellUser).toHaveBeenLastCalledWith({ kind: 'failed', failure: offline })
 })
 
+it.each([0, 5])('says at once that there is no network, %s minutes after a mark was told', async minutes => {
+  const marks = new MediaMarks()
+  marks.noteAnswer([film], moment())
+  await later(minutes)
+  vi.stubGlobal('navigator', { onLine: false })
+  void marks.toggle(film, 'is_bookmarked')
+  await vi.advanceTimersByTimeAsync(0)
+  await sent[0]?.answer(offline)
+  vi.unstubAllGlobals()
+  expect(tellUser).toHaveBeenCalledOnce()
+  expect(namesSent()).not.toContain('getMovie 12')
+  expect(marks.of(film).is_bookmarked).toBe(false)
+})
+
 const later = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * 60_000)
 
 it.each([

@@ -10,10 +10,15 @@ export function BlockedNotifications() {
   const [isBlocked, setBlocked] = useState(pushService.isRefused)
   useEffect(() => {
     if (!isBlocked) return
-    void pushService.onAllowed(() => {
+    const allow = () => {
       setBlocked(false)
       void FirebaseProvider.findDeviceToken()
-    })
+    }
+    // Under another page it hears of nothing.
+    if (pushService.isAllowed()) return allow()
+    const leaving = new AbortController()
+    void pushService.onAllowed(allow, leaving.signal)
+    return () => leaving.abort()
   }, [isBlocked])
   if (!isBlocked) return null
   return (
