@@ -114,7 +114,7 @@ it.each([0, 5])('says at once that there is no network, %s minutes after a mark 
   vi.stubGlobal('navigator', { onLine: false })
   void marks.toggle(film, 'is_bookmarked')
   await vi.advanceTimersByTimeAsync(0)
-  await sent[0]?.answer(offline)
+  await sent[0]?.answer(new CallFailure('connection', 'no way out'))
   vi.unstubAllGlobals()
   expect(tellUser).toHaveBeenCalledOnce()
   expect(namesSent()).not.toContain('getMovie 12')

@@ -128,6 +128,8 @@ export class SharedRecords<F extends object> extends Bloc {
         return hasArrived(outcome)
       },
       readAgain: async () => {
+        // Without a network there is nothing to read, and the user would hear seconds later that it was in vain.
+        if (trouble?.kind === 'failed' && trouble.failure.wasOffline) throw trouble.failure
         try {
           return await change.readAgain(trouble)
         } catch (error) {
