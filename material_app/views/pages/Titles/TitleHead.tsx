@@ -95,9 +95,13 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, c
         <div className={styles.more}>
           {origin && <bdi>{origin}</bdi>}
           <ThirdPartyRatingsComponent rottenTomatoRate={title?.rotten_tomato_rate} imdbRate={title?.imdb_rate} />
-          {genres.map(genre => (
-            <bdi key={genre}>{genre}</bdi>
-          ))}
+          {genres.length > 0 && (
+            <span className={styles.genres}>
+              {genres.map(genre => (
+                <bdi key={genre}>{genre}</bdi>
+              ))}
+            </span>
+          )}
         </div>
       </div>
     </section>
