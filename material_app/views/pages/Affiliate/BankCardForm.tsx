@@ -23,8 +23,8 @@ interface Props {
 export function BankCardForm({ typed, onTyped, enabled, isWaiting, trouble, onSubmit }: Props) {
   const text = useRewardText()
   const { iban, name } = typed
-  // What is still being typed is not complained about.
-  const [seen, setSeen] = useState<Partial<TypedCard>>(iban || name ? typed : {})
+  // What is still being typed, or still empty, is not complained about.
+  const [seen, setSeen] = useState<Partial<TypedCard>>({ ...(iban && { iban }), ...(name && { name }) })
   const errors = {
     iban: seen.iban === undefined ? undefined : ibanError(seen.iban),
     name: seen.name === undefined ? undefined : holderError(seen.name),
