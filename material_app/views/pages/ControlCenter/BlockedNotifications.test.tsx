@@ -15,4 +15,6 @@ it('tells that the browser blocks notifications until it no longer does', async 
   onAllowed.mock.lastCall?.[0]()
   await expect.element(notice).not.toBeInTheDocument()
   expect(findDeviceToken).toHaveBeenCalledOnce()
+  // Effects run again each time the page shows: none may leave its listener behind.
+  expect(onAllowed.mock.lastCall?.[1]?.aborted).toBe(true)
 })
