@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
+import { pause } from 'shared/utils/pause.ts'
 import { expect, it } from 'vitest'
-import { button, order, press, sampleNumber, useApp } from './app.ts'
+import { button, drag, holdBack, order, press, sampleNumber, useApp } from './app.ts'
 import { openFirstLine, plays } from './watch.ts'
 
 const app = useApp()
@@ -9,6 +10,8 @@ const phone = { viewport: { width: 400, height: 800 }, hasTouch: true, isMobile:
 const desktop = { viewport: { width: 1300, height: 800 } }
 const questions = '**/translate/**'
 const additions = '**/words/add-to-linked-leitner'
+const longLine =
+  '- Last summer I took a night train to the sea.\n- And we stayed in our small house between the mountains and the lake until winter came.'
 
 async function watch(visitor: Parameters<typeof openFirstLine>[1]): Promise<Page> {
   const { page } = await openFirstLine(app, visitor)
@@ -46,11 +49,7 @@ it.each([
 it.each([
   // Small phones with the bars of their browser, split screen, large text, and a phone on its side.
   ['in small windows', ['375×548', '360×560', '390×420', '300×560', '568×280'], undefined],
-  [
-    'under a long line',
-    ['390×664'],
-    '- Last summer I took a night train to the sea.\n- And we stayed in our small house between the mountains and the lake until winter came.',
-  ],
+  ['under a long line', ['390×664'], longLine],
 ])('shows the meaning above the button %s', async (_, windows, line) => {
   const page = await watch({ ...phone, line })
   for (const window of windows) {
@@ -66,6 +65,21 @@ it.each([
     await press(button(page, 'Close'))
     await expect.poll(() => sheet(page).count()).toBe(0)
   }
+})
+
+it('brings the sheet back up when the meaning comes while a finger pulls it down', async () => {
+  const page = await watch({ ...phone, viewport: { width: 360, height: 640 }, line: longLine })
+  const answer = await holdBack(page, questions)
+  await press(button(page, 'summer'))
+  const title = sheet(page).getByRole('heading').first()
+  // Waits until the sheet stands still.
+  await title.tap({ trial: true })
+  await Promise.all([drag(title, [0, 80]), pause(200).then(answer)])
+  const end = async () => {
+    const { y = 640, height = 0 } = (await add(page).boundingBox()) ?? {}
+    return y + height
+  }
+  await expect.poll(end).toBeLessThan(640)
 })
 
 it('keeps a long line and its Persian above the meaning on small phones', async () => {

@@ -17,7 +17,7 @@ export interface SheetDrag {
 const slop = 5
 
 const settling = 'height 200ms ease-out, translate 200ms ease-out'
-const moving = 'height 1s cubic-bezier(0.4, 0, 0.2, 1)'
+const moving = 'height 1s cubic-bezier(0.4, 0, 0.2, 1), translate 200ms ease-out'
 
 /** Lets a finger pull the sheet, unless it still scrolls something inside, and the controller move it. */
 export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, drag: SheetDrag) {
@@ -37,6 +37,8 @@ export function useSheetDrag(sheetRef: RefObject<HTMLElement | null>, drag: Shee
       if (sheet.style.getPropertyValue('--size') === String(controller.size)) return
       sheet.style.transition = moving
       sheet.style.setProperty('--size', String(controller.size))
+      // A finger may have been pulling it down.
+      sheet.style.translate = '0'
     })
   }, [sheetRef, controller])
 
