@@ -1,6 +1,7 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { AppSettingBloc } from 'material_app/blocs/app/AppSettingBloc.ts'
 import { ConnectionBloc } from 'material_app/blocs/app/ConnectionBloc.ts'
+import { downloads } from 'material_app/blocs/downloads/DownloadsBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -19,6 +20,8 @@ it.each([
   const user = new UserBloc()
   const settings = new AppSettingBloc(user)
   installTestBlocs({ user, settings, connection: new ConnectionBloc(settings) })
+  // Other tests of this browser may have left some.
+  await downloads.clear()
   await loadTexts('en')
   await renderPages({ '/downloadManagement': DownloaderPage })
   await expect.element(page.getByText(message)).toBeVisible()
