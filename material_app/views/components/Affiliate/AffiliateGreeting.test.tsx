@@ -83,3 +83,14 @@ it('leads to the bank card and is there again on the way back, in English where 
   await pageStack().back()
   await expect.element(page.getByRole('heading', { name: 'Sara learns with you' })).toBeVisible()
 })
+
+it('shows its buttons at once on a phone on its side', async () => {
+  await page.viewport(568, 320)
+  Bloc.mainDataManager = { getStageTracker: async () => ({ status: true, data: tracker }) } as never
+  await greet({
+    action: 'affiliate_user_stage_up',
+    title: 'You have reached a chest',
+    body: 'Your friends learn well.',
+  })
+  await expect.element(page.getByRole('button', { name: 'Get money' })).toBeInViewport({ ratio: 1 })
+})

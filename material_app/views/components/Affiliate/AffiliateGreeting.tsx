@@ -87,7 +87,9 @@ export default function AffiliateGreeting({ data }: { data: NotificationDataMode
       <p dir={textDirectionOfText(body)} className={styles.body} data-private>
         {body}
       </p>
-      {picture ? <img src={picture} alt="" className={styles.picture} /> : <AffiliateCongratsAnimation />}
+      <div className={styles.scene}>
+        {picture ? <img src={picture} alt="" className={styles.picture} /> : <AffiliateCongratsAnimation />}
+      </div>
       <ButtonPair height={48}>
         <ElevatedButtonTavikComponent label={text(first.label)} onPressed={() => take(first)} />
         {second && <OutlineButtonTavikComponent label={text(second.label)} onPressed={() => take(second)} />}
