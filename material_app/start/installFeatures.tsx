@@ -21,7 +21,7 @@ const playerSheets = () => import('../views/components/Player/PlayerMediaSheets.
 const AffiliateGreeting = lazy(() => import('../views/components/Affiliate/AffiliateGreeting.tsx'))
 
 const Greeting = ({ data }: { data: NotificationDataModel }) => (
-  <Suspense fallback={<LoadingWidget />}>
+  <Suspense fallback={<LoadingWidget fullHeight />}>
     <AffiliateGreeting data={data} />
   </Suspense>
 )
