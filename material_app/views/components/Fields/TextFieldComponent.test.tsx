@@ -169,6 +169,19 @@ it('is one button while a picker stands for the keyboard', async () => {
   await expect.element(screen.getByRole('textbox')).not.toHaveFocus()
 })
 
+it('is as high as its text where the browser does not see to that', async () => {
+  const supports = vi.spyOn(CSS, 'supports').mockReturnValue(false)
+  const screen = await render(<TextFieldComponent hint="Comment" maxLines={4} />)
+  const field = screen.getByRole('textbox')
+  const height = () => field.element().clientHeight
+  const empty = height()
+  await field.fill('one\ntwo\nthree')
+  expect(height()).toBeGreaterThan(empty)
+  await field.fill('')
+  expect(height()).toBe(empty)
+  supports.mockRestore()
+})
+
 it('keeps its width under a long text', async () => {
   const screen = await render(<TextFieldComponent label="Search" />)
   const field = screen.getByRole('textbox')

@@ -114,7 +114,8 @@ export function TextFieldComponent(props: Props) {
     const { style } = area.parentElement as HTMLElement
     // The sheet around it would jump while it is measured.
     style.minHeight = `${area.offsetHeight}px`
-    area.style.height = 'auto'
+    // Not "auto": it would fill the height that is held for it, and never become smaller.
+    area.style.height = '0'
     area.style.height = `${area.scrollHeight}px`
     style.minHeight = ''
   })
