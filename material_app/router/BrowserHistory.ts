@@ -30,6 +30,8 @@ export class BrowserHistory {
 
   constructor(userId: () => string | undefined = () => undefined) {
     this.userId = userId
+    // Some browsers would scroll the page on top to where the one below it stood before a reload.
+    history.scrollRestoration = 'manual'
     addEventListener('popstate', () => {
       if (this.arrived) this.arrived()
       else this.onMove()
