@@ -48,6 +48,8 @@ export class VideoPlayback {
     video.preload = 'auto'
     // Firefox would lay its button for that over the lines.
     video.disablePictureInPicture = true
+    // Nor does the Tab key have to stop at the picture, which has no buttons of its own.
+    video.tabIndex = -1
     for (const event of changes) on(event, listener.onChange)
     // The browser has buttons of its own to play and pause. It pauses after an error too, which nobody has wished.
     for (const event of ['play', 'pause']) on(event, () => this.followBrowser())

@@ -131,6 +131,7 @@ export function SmallVideo({
       <video
         ref={video}
         aria-hidden
+        tabIndex={-1}
         playsInline
         muted
         loop={props.isRepeated}
