@@ -5,7 +5,6 @@ import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
-import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { isOfKnownKind, mediaOf, type ShownMedia } from '../../models/ShownMedia.ts'
 import { locator } from '../../start/locator.ts'
 
@@ -96,7 +95,7 @@ export class MediaMarks extends SharedRecords<Marks> {
       // The call only flips the mark: where another device has set it meanwhile, it would take it away again.
       restsOn: mark,
       isMeant: data => ((data as { subscribe?: boolean } | undefined)?.subscribe ?? value) === value,
-      readAgain: () => marksNow(media),
+      readAgain: async () => marksIn(await readAnew(media)),
     })
     if (mark === 'is_subscribed') locator().staleSections.add('subscribed_content')
     if (mark === 'is_bookmarked') {
@@ -149,13 +148,6 @@ export async function readAnew(media: Media): Promise<Media | undefined> {
   }
   if (media.kind !== 'episode' || media.series_id === undefined) return undefined
   return (await getSeries(media.series_id, 'asc', media.season_id, media.id)).data?.featured_episode
-}
-
-/** Reading is tried again for seconds. Without a network the user would wait for nothing. */
-async function marksNow(media: Media): Promise<Partial<Marks> | undefined> {
-  const offline = new CallFailure('connection', 'offline_mode_error_text')
-  if (offline.wasOffline) throw offline
-  return marksIn(await readAnew(media))
 }
 
 function keyOf(shown: ShownMedia): string | undefined {

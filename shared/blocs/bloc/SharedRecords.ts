@@ -1,6 +1,7 @@
 import { isJson } from '../../models/fields.ts'
 import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
+import { CallFailure } from '../../resources/CallFailure.ts'
 import { Bloc } from './Bloc.ts'
 import { moment } from './moment.ts'
 import { failureOf, hasArrived, isGone, type Trouble } from './Outcome.ts'
@@ -128,9 +129,11 @@ export class SharedRecords<F extends object> extends Bloc {
         return hasArrived(outcome)
       },
       readAgain: async () => {
-        // Without a network there is nothing to read, and the user would hear seconds later that it was in vain.
-        if (trouble?.kind === 'failed' && trouble.failure.wasOffline) throw trouble.failure
         try {
+          // Without a network, reading would be tried for seconds before the user hears that it was in vain. Only who
+          // waits for the change can do something about it.
+          const offline = new CallFailure('connection', 'offline_mode_error_text')
+          if (offline.wasOffline && (trouble || !change.waits)) throw offline
           return await change.readAgain(trouble)
         } catch (error) {
           const failure = failureOf(error)

@@ -63,7 +63,7 @@ export function ControlPanel() {
       <ForwardButton controller={controller} />
     </div>
   )
-  const { name, place = '' } = currentMedia ? playerTitleParts(currentMedia, text, language) : {}
+  const { name = '', place = '' } = currentMedia ? playerTitleParts(currentMedia, text, language) : {}
   return (
     <div dir="ltr" className={styles.panel}>
       <div className={styles.heading}>
