@@ -43,7 +43,10 @@ interface Options<S extends Shape> {
   compared?: readonly (keyof S)[]
   /** What a writer leaves out: every absent field, or only absent records and lists. By default null is written. */
   leavesOut?: 'absent' | 'absent nested'
-  /** The text form, for example "Ganre(id, title)"; "label:field" where the two differ. */
+  /**
+   * What `toText` shows of a record to whoever logs it, if not all fields under the record's own name: for example
+   * "Ganre(id, title)"; "label:field" where the two differ.
+   */
   prints?: string
 }
 

@@ -50,7 +50,7 @@ export function ShareSheet({ bloc, onClose }: Props) {
 /** Gives whether it lies in the clipboard now; the user is told when it doesn't. */
 async function copied(bloc: SharableItemBloc): Promise<boolean> {
   await bloc.copy()
-  if (!bloc.isCopied) showMessageSnackBar(translate('copy_failed'))
+  if (!bloc.isCopied) showMessageSnackBar(translate('link_copy_failed'))
   return bloc.isCopied
 }
 
