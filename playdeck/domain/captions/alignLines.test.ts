@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { seededRandom } from '../../testing/seededRandom.ts'
 import { alignLines } from './alignLines.ts'
 
 const linesOf = (times: string) =>
@@ -16,6 +17,18 @@ const film = (late: number) =>
     return `${start}-${start + 0.75}`
   }).join(' ')
 
+/** A hundred lines at irregular times, so many tenths of a second later, and up to so many more or less by hand. */
+const talk = (late: number, unsteady = 0) => {
+  const [pace, hand] = [seededRandom(5), seededRandom(7)]
+  const byHand = (time: number) => (time + late - unsteady + hand(2 * unsteady + 1)) / 10
+  let end = 100
+  return Array.from({ length: 100 }, () => {
+    const start = end + 1 + pace(60)
+    end = start + 12 + pace(30)
+    return `${byHand(start)}-${byHand(end)}`
+  }).join(' ')
+}
+
 it.each<[string, string, string, string]>([
   ['a moment later', calm, '1.3-2.3 2.3-4.3 9.4-12.4', '1-2 2-4 9-12'],
   ['a moment earlier', calm, '0.7-1.7 1.8-3.7 8.6-11.6', '1-2 2-4 9-12'],
@@ -27,8 +40,20 @@ it.each<[string, string, string, string]>([
   ['most of a line later', fast, '1.9-3.1 3.1-4.3 4.3-5.2 5.2-6.4', fast],
   ['later in half of the film', film(0), film(0.75), film(0)],
   ['much later in half of the film', film(0), film(4), film(0)],
+  ['much later, timed by an unsteady hand', talk(0), talk(43, 3), talk(0)],
 ])('gives lines the times of those that they belong to: %s', (_, others, given, expected) => {
   const aligned = alignLines(linesOf(given), linesOf(others))
   const times = aligned.map(({ start, end }) => [start, end].map(time => Number(time.toFixed(3))).join('-'))
   expect(times.join(' ')).toBe(expected)
+})
+
+it('keeps lines in order where the other film lacks a scene, and those after it right', () => {
+  const lines = linesOf(talk(0))
+  const cut = (lines[45]?.start ?? 0) - (lines[40]?.start ?? 0)
+  const after = lines.slice(45).map(line => ({ ...line, start: line.start - cut, end: line.end - cut }))
+  const others = [...lines.slice(0, 40), ...after].map((line, index) => ({ ...line, index }))
+  const aligned = alignLines(lines, others)
+  const starts = aligned.map(({ start }) => start)
+  expect(starts).toEqual(starts.toSorted((a, b) => a - b))
+  expect(aligned.slice(-40)).toEqual(others.slice(-40).map(line => ({ ...line, index: line.index + 5 })))
 })

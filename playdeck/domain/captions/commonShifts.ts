@@ -1,0 +1,106 @@
+import type { SubtitleData } from './SubtitleData.ts'
+
+type Lines = readonly SubtitleData[]
+
+/** Times and shifts are counted in tenths of a second. */
+const second = 10
+const stepOf = (time: number) => Math.round(time * second)
+
+/** Files for different releases of a film may be so far apart. */
+const farthest = 60 * second
+/** The shifts that are tried: from `farthest` earlier, which is shift 0, to `farthest` later. */
+const shiftCount = 2 * farthest + 1
+/** So many lines are moved alike: a group. */
+const linesAlike = 5
+
+/** What two times count that nearly meet, from four steps too early to four too late: many files are timed by hand. */
+const worth = [0.36, 0.64, 0.84, 0.96, 1, 0.96, 0.84, 0.64, 0.36]
+const reach = worth.length >> 1
+/** A new shift has to bring so many more starts and ends together: a few lines fit in many places by chance. */
+const jumpCost = 7
+/** One step further is enough for one more: clocks go at slightly different speeds. */
+const stepCost = 1
+
+/**
+ * By how many seconds each line has to move so that most of them begin and end with one of the others. Looks at the
+ * whole film at once: a single scene often fits better where it does not belong.
+ */
+export function commonShifts(lines: Lines, others: Lines): number[] {
+  const meetings = Array.from({ length: Math.ceil(lines.length / linesAlike) }, () => new Float32Array(shiftCount))
+  for (const side of ['start', 'end'] as const) {
+    const stepsOf = (all: Lines) => all.map(line => stepOf(line[side]))
+    countMeetings(meetings, stepsOf(lines), stepsOf(others))
+  }
+  const shifts = bestWay(meetings)
+  return lines.map((_, line) => ((shifts[Math.floor(line / linesAlike)] ?? farthest) - farthest) / second)
+}
+
+/** Adds for each group of lines how many of their times each shift brings to one of the others. */
+function countMeetings(meetings: readonly Float32Array[], times: readonly number[], others: readonly number[]): void {
+  // Each counts once: signs and songs may bring hundreds of lines in a moment.
+  const goals = [...new Set(others)].sort((a, b) => a - b)
+  const sorted = times.map((time, line) => ({ time, line })).sort((a, b) => a.time - b.time)
+  let first = 0
+  for (const { time, line } of sorted) {
+    const counts = meetings[Math.floor(line / linesAlike)] ?? new Float32Array()
+    const earliest = time - farthest
+    while ((goals[first] ?? Number.POSITIVE_INFINITY) < earliest + reach) first++
+    for (let at = first; at < goals.length; at++) {
+      const shift = (goals[at] ?? 0) - earliest
+      if (shift >= shiftCount - reach) break
+      for (let by = 0; by < worth.length; by++) {
+        const near = shift - reach + by
+        counts[near] = (counts[near] ?? 0) + (worth[by] ?? 0)
+      }
+    }
+  }
+}
+
+/**
+ * One shift for each group of lines: of all ways through the film the one with the most meetings, less what its changes
+ * cost. Found by following the best way to each shift from group to group, then the best of them back (Viterbi).
+ */
+function bestWay(meetings: readonly Float32Array[]): number[] {
+  // Most files are less than a second apart.
+  let gains = new Float32Array(shiftCount).map((_, shift) => {
+    const distance = Math.abs(shift - farthest)
+    return -distance / farthest - (distance < second ? 0 : jumpCost)
+  })
+  const origins = meetings.map(counts => {
+    const step = goOn(gains, counts)
+    gains = step.gains
+    return step.origins
+  })
+  let shift = placeOfMost(gains)
+  const backwards = origins.toReversed().map(from => {
+    const here = shift
+    shift = from[here] ?? farthest
+    return here
+  })
+  return backwards.reverse()
+}
+
+/** Leads the best way to each shift through one more group. Tells what it has brought, and at which shift it was before. */
+function goOn(gains: Float32Array, counts: Float32Array) {
+  const next = new Float32Array(shiftCount).fill(Number.NEGATIVE_INFINITY)
+  const origins = new Int16Array(shiftCount)
+  const best = placeOfMost(gains)
+  const jump = (gains[best] ?? 0) - jumpCost
+  for (let shift = 1; shift < shiftCount - 1; shift++) {
+    const same = gains[shift] ?? 0
+    const before = (gains[shift - 1] ?? 0) - stepCost
+    const after = (gains[shift + 1] ?? 0) - stepCost
+    // Of places that fit alike, as in a song, the nearest is right.
+    const jumped = jump - Math.abs(shift - best) / farthest
+    const most = Math.max(same, before, after, jumped)
+    next[shift] = most + (counts[shift] ?? 0)
+    origins[shift] = most === same ? shift : most === before ? shift - 1 : most === after ? shift + 1 : best
+  }
+  return { gains: next, origins }
+}
+
+function placeOfMost(counts: Float32Array): number {
+  let place = 0
+  for (let at = 1; at < counts.length; at++) if ((counts[at] ?? 0) > (counts[place] ?? 0)) place = at
+  return place
+}
