@@ -5,13 +5,14 @@ import { ExamContentFit } from './ExamContentFit.tsx'
 import styles from './LeitnerQuestionSection.module.css'
 
 it.each([
-  ['shrinks above the button at the lower edge', 250, '0.8', 200],
-  ['scrolls behind that button when it would be too small', 600, '1', 600],
-])('a question %s', async (_, height, scale, shown) => {
+  ['shrinks above the button at the lower edge', 250, false, '0.8', 200, 284],
+  ['scrolls behind that button when it would be too small', 600, false, '1', 600, 684],
+  ['scrolls small when its parts are needed side by side', 600, true, '0.6', 360, 444],
+])('a question %s', async (_, height, scrollsSmall, scale, shown, scrolled) => {
   await page.viewport(400, 800)
   await render(
     <div className={styles.section} style={{ height: 300, boxSizing: 'border-box' }}>
-      <ExamContentFit>
+      <ExamContentFit scrollsSmall={scrollsSmall}>
         <p style={{ height, margin: 0 }}>Question</p>
       </ExamContentFit>
     </div>,
@@ -21,6 +22,10 @@ it.each([
   if (!content || !place) throw new Error('the question stands alone')
   await Promise.all(place.getAnimations().map(({ finished }) => finished))
   expect(content.style.scale).toBe(scale)
-  expect(question.getBoundingClientRect().height).toBeCloseTo(shown)
+  const size = question.getBoundingClientRect()
+  expect(size.height).toBeCloseTo(shown)
+  // Longer lines need fewer rows: it keeps the width.
+  expect(size.width).toBeCloseTo(place.clientWidth, 0)
   expect(place.getBoundingClientRect().height).toBe(284)
+  expect(place.scrollHeight).toBe(scrolled)
 })

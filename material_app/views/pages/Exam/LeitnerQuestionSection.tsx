@@ -67,7 +67,7 @@ export function LeitnerQuestionSection({ exam: bloc }: { exam: ExamBloc }) {
           <QuestionView {...question} />
         </div>
       ) : (
-        <ExamContentFit>
+        <ExamContentFit scrollsSmall={type === 'fillInBlankTypeSentence'}>
           <QuestionView {...question} />
         </ExamContentFit>
       )}
