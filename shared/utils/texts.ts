@@ -15,8 +15,8 @@ export const listed = (texts: readonly string[], language: Language): string =>
 export const sideBySide = (...facts: readonly (string | undefined)[]): string =>
   facts.flatMap(fact => (fact ? `\u2068${fact}\u2069` : [])).join(' · ')
 
-/** Direction marks and half-spaces: nobody sees or types them. */
-export const withoutHiddenSigns = (text: string): string => text.replace(/[\p{Bidi_Control}\u200c]/gu, '')
+/** Direction marks, half-spaces and places where a word may break: nobody sees or types them. */
+export const withoutHiddenSigns = (text: string): string => text.replace(/\p{Default_Ignorable_Code_Point}/gu, '')
 
 /** The text as it stands in a regular expression. */
 export const literally = (text: string): string => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')

@@ -29,7 +29,7 @@ const isTyped = (type: Question['type']) => type !== undefined && questionTypes[
 export const withoutPunctuation = (text: string): string => text.replace(/(?!['‘’‐-])[\p{P}\p{S}]/gu, '')
 
 const collator = new Intl.Collator('fa', { sensitivity: 'base' })
-const withoutMarks = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '')
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').replaceAll('‐', '-')
 
 /** Whether they differ only in what people leave out and keyboards mix up: "آ" and "ا", "é" and "e", "ي" and "ی". */
-export const lettersMatch = (a: string, b: string): boolean => collator.compare(withoutMarks(a), withoutMarks(b)) === 0
+export const lettersMatch = (a: string, b: string): boolean => collator.compare(plain(a), plain(b)) === 0

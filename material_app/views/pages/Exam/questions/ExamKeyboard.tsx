@@ -38,9 +38,10 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
     if (repeat) return undefined
     if (key === 'Enter') return () => check()
     if (key === ' ') return () => addSpace()
-    if (key.length !== 1) return undefined
-    // On a keyboard that writes another script the place of the key tells which Latin letter was meant.
-    const latin = /[a-z]/i.test(key) ? undefined : /^Key([A-Z])$/.exec(code)?.[1]
+    // On some keyboards the apostrophe begins an accent.
+    if (key.length !== 1 && key !== 'Dead') return undefined
+    // On one that writes another script the place of the key tells which Latin letter was meant.
+    const latin = /^[a-z]$/i.test(key) ? undefined : code === 'Quote' ? "'" : /^Key([A-Z])$/.exec(code)?.[1]
     const own = keyFor(key, typed, keys, answer) ?? (latin ? keyFor(latin, typed, keys, answer) : undefined)
     return own === undefined ? undefined : () => press(own)
   })

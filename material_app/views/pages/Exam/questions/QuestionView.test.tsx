@@ -158,6 +158,21 @@ it('is typed on the keyboard of the device too, but never calls up that of a pho
   expect(onAnswer.mock.calls).toEqual([['u']])
 })
 
+it.each([
+  ['writes Persian', [...'خگزمخزن']],
+  ['begins accents with the apostrophe', ['o', 'Dead', ...'clock']],
+])('"o\'clock" is typed on a keyboard that %s', async (_, keys) => {
+  const sample = JSON.parse(JSON.stringify(sampleQuestion('writeTheWord')).replaceAll('umbrella', "o'clock"))
+  const onAnswer = vi.fn()
+  await render(<Question type="writeTheWord" sample={sample} onAnswer={onAnswer} />)
+  const codes = ['KeyO', 'Quote', 'KeyC', 'KeyL', 'KeyO', 'KeyC', 'KeyK']
+  for (const [place, key] of keys.entries()) {
+    dispatchEvent(new KeyboardEvent('keydown', { key, code: codes[place] }))
+    await new Promise(requestAnimationFrame)
+  }
+  expect(onAnswer.mock.calls).toEqual([["o'clock"]])
+})
+
 it('is typed with two thumbs, whose touches overlap', async () => {
   const { screen } = await ask('writeTheWord')
   for (const [pointerId, name] of [...'rum'].entries()) {

@@ -10,6 +10,7 @@ it.each([
   ['قطعاً', 'ق ط ع اً'],
   [rainbow, 'ر ن گ ی ن ک م ا ن'],
   ['What about …?', 'W h a t a b o u t'],
+  ['look\u00ading', 'l o o k i n g'],
   ["It's well-known.", "I t ' s w e l l - k n o w n"],
   ['', ''],
 ])('"%s" is typed with the keys %s', (answer, keys) => {
@@ -43,6 +44,7 @@ it.each([
   ['ice cream', 'ice?', 'ice c'],
   ['what … for?', 'whatf?', 'what fo'],
   ['Polish pop', 'polishpop', 'Polishpop'],
+  ['co‐op', 'co-op', 'co‐op'],
   ['یک', 'يك', 'یک'],
   ['آسمان', 'اسمان', 'آسمان'],
   ['مسئله', 'مسیله', 'مسئله'],
