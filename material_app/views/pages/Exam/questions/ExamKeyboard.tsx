@@ -9,6 +9,9 @@ import styles from './ExamKeyboard.module.css'
 import type { QuestionProps } from './QuestionProps.ts'
 import { isUsed, keyFor, keysOf, pressKey, pressSpace, revealLetter, type Typed, typedText } from './typedLetters.ts'
 
+/** So many keys find room on a phone. More of them scroll. */
+const mostKeys = 40
+
 /** The letters of the answer as shuffled keys. The device's own keyboard presses the same ones. */
 export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionProps) {
   const text = useText()
@@ -16,6 +19,7 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
   const script = question?.answer_language === 'fa' ? ({ lang: 'fa', dir: 'rtl' } as const) : { lang: 'en', dir: 'ltr' }
   const [keys] = useState(() => shuffled(keysOf(answer)))
   const [typed, setTyped] = useState<Typed>([])
+  const isLong = keys.length > mostKeys
 
   const textOf = (given: Typed) => typedText(given, keys, answer)
   const change = (next: Typed) => judged || setTyped(next)
@@ -77,13 +81,19 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
           {text('check')}
         </Key>
       </div>
-      <div {...script} className={styles.letters} data-many={keys.length > 14 || undefined}>
+      <div
+        {...script}
+        className={styles.letters}
+        data-many={keys.length > 14 || undefined}
+        data-scrolls={isLong || undefined}
+      >
         {keys.map((letter, key) => (
           <Key
             // biome-ignore lint/suspicious/noArrayIndexKey: an answer may have a letter twice
             key={key}
             onPress={() => press(key)}
-            isKey
+            // A finger that scrolls types nothing.
+            isKey={!isLong}
             enabled={!isUsed(typed, key)}
             className={styles.letter}
             style={{ '--place': key } as CSSProperties}
