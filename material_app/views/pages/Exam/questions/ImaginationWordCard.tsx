@@ -1,4 +1,5 @@
 import { ClearAnimatedContainer } from 'material_app/views/components/Transitions/ClearAnimatedContainer.tsx'
+import type { CSSProperties } from 'react'
 import type { Word } from 'shared/models/Word.ts'
 import { ExamAudioCharacter } from './ExamAudioCharacter.tsx'
 import styles from './ImaginationWordCard.module.css'
@@ -13,7 +14,7 @@ export const ImaginationWordCard = ({ word: { word = '', translation }, showAnsw
   <div className={styles.card} data-open={showAnswer || undefined}>
     <ExamAudioCharacter name={showAnswer ? 'scaredBoy' : 'writingBoy'} className={styles.character} />
     <div className={styles.texts}>
-      <p lang="en" className={styles.word}>
+      <p lang="en" className={styles.word} style={{ '--letters': lettersInARow(word) } as CSSProperties}>
         {word}
       </p>
       <ClearAnimatedContainer visible={showAnswer}>
@@ -25,3 +26,5 @@ export const ImaginationWordCard = ({ word: { word = '', translation }, showAnsw
     </div>
   </div>
 )
+
+const lettersInARow = (text: string) => Math.max(...text.split(/\s/).map(({ length }) => length))
