@@ -150,14 +150,26 @@ it('begins where a backend gives only ten words, though as many answers about ot
   exam.dispose()
 })
 
-it('begins anew with voices that come late, where all there is has to be heard', async () => {
-  const heard = { status: true, data: [item(1, 'write_what_you_hear')] }
-  const start = vi.spyOn(Bloc.mainDataManager, 'startExam').mockImplementation(operation(async () => heard) as never)
-  const exam = new ExamBloc('page', { startPointType: 'learning' })
-  await vi.waitFor(() => expect(exam.session.stage).toBe('empty'))
+it.each([
+  ['once it has found nothing else', 0],
+  ['while it asks for more words', 2],
+])('begins anew with voices that come %s, where all there is has to be heard', async (_, call) => {
   const getVoices = vi.spyOn(speechSynthesis, 'getVoices')
-  getVoices.mockReturnValue([{ lang: 'en-US' } as SpeechSynthesisVoice])
-  speechSynthesis.dispatchEvent(new Event('voiceschanged'))
+  const bringVoices = () => {
+    getVoices.mockReturnValue([{ lang: 'en-US' } as SpeechSynthesisVoice])
+    speechSynthesis.dispatchEvent(new Event('voiceschanged'))
+  }
+  const start = vi.spyOn(Bloc.mainDataManager, 'startExam').mockImplementation(
+    operation(async () => {
+      if (start.mock.calls.length === call) bringVoices()
+      return { status: true, data: [item(1, 'write_what_you_hear')] }
+    }) as never,
+  )
+  const exam = new ExamBloc('page', { startPointType: 'learning' })
+  if (!call) {
+    await vi.waitFor(() => expect(exam.session.stage).toBe('empty'))
+    bringVoices()
+  }
   await vi.waitFor(() => expect(exam.session.stage).toBe('asking'))
   getVoices.mockRestore()
   start.mockRestore()

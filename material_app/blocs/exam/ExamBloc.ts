@@ -221,8 +221,10 @@ export class ExamBloc extends Bloc {
   /** Voices may come after the exam has found nothing that it could ask without them. */
   private heedVoices(): void {
     const types = this.passedOver()
-    const { stage, passedOver } = this.session
-    if (stage === 'empty' && !this.trouble && types.size < passedOver.size) this.start()
+    const { stage, known, passedOver } = this.session
+    // Words that came before the first question were passed over.
+    const isSilenced = stage === 'empty' || (stage === 'starting' && known.size > 0)
+    if (isSilenced && !this.trouble && types.size < passedOver.size) this.start()
     else this.hear({ type: 'passOver', types })
   }
 
