@@ -296,6 +296,8 @@ it('"back" ends the exam after the first answer, a change of tab does not', asyn
   await vi.waitFor(() => expect(closed.size).toBe(3))
   expect(exam.result).toBeUndefined()
   await vi.waitFor(() => expect(exam.hasJustGoneOn).toBe(false))
+  // That panel has been left before.
+  if (asked) exam.goOnByItself(asked)
   leave()
   await vi.waitFor(() => expect(exam.result).toMatchObject({ incorrectCount: 1 }))
   exam.dispose()

@@ -173,6 +173,8 @@ export class ExamBloc extends Bloc {
 
   /** The same, without a press of the learner. */
   goOnByItself(from: ExamModel): void {
+    // Closed by hand, the panel may run out while it leaves the screen.
+    if (this.session.exam !== from) return
     this.hasJustGoneOn = true
     setTimeout(() => {
       this.hasJustGoneOn = false
