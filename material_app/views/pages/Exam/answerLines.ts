@@ -1,3 +1,4 @@
+import { answerLanguage } from 'material_app/blocs/exam/answerLanguage.ts'
 import type { ExamModel } from 'shared/models/Exam.ts'
 import { answerText, type ExamAnswer } from 'shared/models/ExamItem.ts'
 
@@ -18,7 +19,7 @@ export function answerLines({ word, question }: ExamModel, answer: ExamAnswer): 
   const expected = answerText(question?.answer)
   const isEchoed = question?.type !== 'writeTheTranslation'
   const asked = question?.question && 'question' in question.question ? question.question.question : undefined
-  const prompt = question?.answer_language === 'fa' || typeof asked !== 'string' ? undefined : asked
+  const prompt = !question || answerLanguage(question) === 'fa' || typeof asked !== 'string' ? undefined : asked
   return { expected: expected && withPrompt(expected, prompt), given: isEchoed ? answerText(answer) : undefined }
 }
 

@@ -1,3 +1,4 @@
+import { answerLanguage } from 'material_app/blocs/exam/answerLanguage.ts'
 import { judge } from 'material_app/blocs/exam/judge.ts'
 import { Pressable } from 'material_app/views/components/Buttons/Pressable.tsx'
 import type { Question } from 'shared/models/ExamItem.ts'
@@ -14,7 +15,7 @@ interface Props extends Pick<QuestionProps, 'judged' | 'onAnswer'> {
 
 /** The options of a question, in the language of its answer. The first choice counts. */
 export function ExamChoices({ question, judged, onAnswer, choices = [], look = 'rows' }: Props) {
-  const language = question.answer_language === 'fa' ? 'fa' : 'en'
+  const language = answerLanguage(question)
   const outcomeOf = (choice: string) => {
     if (!judged) return undefined
     return judge(question, choice) ? 'right' : choice === judged.answer ? 'wrong' : undefined

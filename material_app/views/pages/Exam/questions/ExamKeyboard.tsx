@@ -1,3 +1,4 @@
+import { answerLanguage } from 'material_app/blocs/exam/answerLanguage.ts'
 import { judge } from 'material_app/blocs/exam/judge.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { Pressable, type PressableProps } from 'material_app/views/components/Buttons/Pressable.tsx'
@@ -16,7 +17,8 @@ const mostKeys = 40
 export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionProps) {
   const text = useText()
   const answer = typeof question?.answer === 'string' ? question.answer : ''
-  const script = question?.answer_language === 'fa' ? ({ lang: 'fa', dir: 'rtl' } as const) : { lang: 'en', dir: 'ltr' }
+  const lang = question && answerLanguage(question)
+  const script = { lang, dir: lang === 'fa' ? 'rtl' : 'ltr' } as const
   const [keys] = useState(() => shuffled(keysOf(answer)))
   const [typed, setTyped] = useState<Typed>([])
   const isLong = keys.length > mostKeys

@@ -1,3 +1,4 @@
+import { answerLanguage } from 'material_app/blocs/exam/answerLanguage.ts'
 import { AnimatedVolumeSpeedButton } from './AnimatedVolumeSpeedButton.tsx'
 import { CantHearExamComponent } from './CantHearExamComponent.tsx'
 import { characterFor, ExamAudioCharacter } from './ExamAudioCharacter.tsx'
@@ -55,7 +56,7 @@ export function MultiChoiceTextQuestion(props: TypedQuestionProps<'multipleChoic
 export function MultiChoicePictureMatch(props: TypedQuestionProps<'multipleChoiceImage'>) {
   const { question, exam } = props
   const { image, choices } = question.question ?? {}
-  const meaning = question.answer_language === 'fa' ? exam.word?.word : exam.word?.translation
+  const meaning = answerLanguage(question) === 'fa' ? exam.word?.word : exam.word?.translation
   const picture = <QuestionPicture photos={image} meaning={meaning} />
   return (
     <QuestionFrame {...props} instruction="look_choose_the_answer" prompt={picture}>

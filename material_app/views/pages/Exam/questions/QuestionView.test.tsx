@@ -218,6 +218,13 @@ it('is answered with the last pair of words once the finger is lifted, or at onc
   }
 })
 
+it('shows Persian answers from right to left, though the backend does not say what they are', async () => {
+  const sample = JSON.parse(JSON.stringify(sampleQuestion('multipleChoiceSentence')))
+  sample.question.answer_language = undefined
+  const screen = await render(<Question type="multipleChoiceSentence" sample={sample} onAnswer={nothing} />)
+  expect(getComputedStyle(screen.getByText('نان تازه است.').element()).direction).toBe('rtl')
+})
+
 it('says what a picture shows that does not load', async () => {
   const sample = JSON.parse(JSON.stringify(sampleQuestion('multipleChoiceImage')))
   sample.question.question.image = [{ url: '/nowhere.webp', ratio: 'horizontal' }]
