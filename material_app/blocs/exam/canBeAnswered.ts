@@ -1,4 +1,5 @@
 import { type ExamAnswer, pairEquals, type Question } from 'shared/models/ExamItem.ts'
+import type { ExamType } from 'shared/models/ExamQuestion.ts'
 import { comparable, judge } from './judge.ts'
 
 /** Whether there is a right answer that can be given. */
@@ -14,6 +15,7 @@ export function canBeAnswered(asked: Question): boolean {
   // Nobody would know what is asked.
   if (type === 'multipleChoiceImage' && !question?.image?.some(({ url }) => url)) return false
   if (type === 'matchingVisual' && !question?.translation?.trim()) return false
+  if (aboutSentences.has(type) && !String(question?.question ?? '').trim()) return false
   // It is answered once every tile is placed.
   if (type === 'fillInBlankTypeSentence') return wordsIn(question?.choices) === wordsIn(answer)
   // The two answers of a picture are always the same.
@@ -23,6 +25,13 @@ export function canBeAnswered(asked: Question): boolean {
 }
 
 const wordsIn = (texts: ExamAnswer) => comparable(texts, 'fillInBlankTypeSentence').split(' ').sort().join(' ')
+
+const aboutSentences: ReadonlySet<ExamType> = new Set([
+  'multipleChoiceSentence',
+  'quickRecallSentence',
+  'fillInBlankTypeWord',
+  'fillInBlankTypeAudio',
+])
 
 const takesChoices = (type: NonNullable<Question['type']>) =>
   type.startsWith('multipleChoice') || type.startsWith('fillInBlank') || type === 'quickRecallSentence'
