@@ -134,6 +134,7 @@ export class VideoPlayerHelpers extends Bloc {
     if (controller.wasPlayingBeforeBackground && !controller.isResting) void controller.play()
     else this.goOn()
     controller.change({ wasPlayingBeforeBackground: false })
+    this.place.comeBack()
     this.words.resume()
   }
 
@@ -198,7 +199,7 @@ export class VideoPlayerHelpers extends Bloc {
         this.words.reload()
         void this.words.loadPhrases()
         // Also of a film that stands still.
-        this.place.tick()
+        this.place.comeBack()
       },
       onSourceReady: () => {
         this.place.begin()

@@ -91,6 +91,11 @@ export class ViewerPlace extends Bloc {
     this.keepForReload()
   }
 
+  /** The network is back, or the viewer. */
+  comeBack(): void {
+    void this.reports.watchedAMinute(true)
+  }
+
   save(): void {
     this.onDevice.save()
     void this.reports.report()

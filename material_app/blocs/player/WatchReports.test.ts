@@ -151,3 +151,38 @@ it('tells of a film that began without a word of the backend once the viewer is 
     ['movie', 101, 200],
   ])
 })
+
+const lost = () => answered(Promise.reject(new CallFailure('connection', 'no network')))
+
+/** The viewer was told of at 2000 s, came to 2100 s without a network, and went back to 1500 s. */
+async function watchWithoutNetwork() {
+  watch.begin(film)
+  player.position = 2000
+  await watch.report()
+  sendWatchProgress.mockImplementationOnce(lost)
+  player.position = 2100
+  await watch.report()
+  player.position = 1500
+  sendWatchProgress.mockClear()
+}
+
+it.each([
+  ['another device has come further', 3000, []],
+  ['the backend still has the place from before', 2000, [['movie', 101, 1500]]],
+  ['only the answer was lost', 2100, [['movie', 101, 1500]]],
+  ['the backend can’t say how far the viewer is', undefined, [['movie', 101, 1500]]],
+])('tells a place once the network is back, and overwrites no later one: %s', async (_, last_time, told) => {
+  await watchWithoutNetwork()
+  const answer = last_time ? Promise.resolve({ data: Movie.create({ id: 101, last_time }) }) : lost()
+  getMovie.mockReturnValue(answer)
+  await watch.watchedAMinute(true)
+  expect(sendWatchProgress.mock.calls).toEqual(told)
+})
+
+it('tells the place of a film that is left while the backend is asked for a later one', async () => {
+  await watchWithoutNetwork()
+  getMovie.mockReturnValue(new Promise(() => undefined))
+  void watch.watchedAMinute(true)
+  watch.end()
+  expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 1500)
+})

@@ -1,5 +1,6 @@
 import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { isLost } from 'shared/blocs/bloc/Outcome.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
@@ -15,8 +16,13 @@ export class WatchReports {
   /** Settles with the answer to it. */
   lastReport: Promise<unknown> | undefined
   private media: Media | undefined
-  /** The backend hears of none before it. Unknown where it could not say how far the viewer has come on any device. */
+  /**
+   * Where the viewer has come on another device: the backend hears of none before it. Unknown where it could not say how far
+   * they have come on any.
+   */
   private toldPlace: number | undefined
+  /** Known or told here, whether or not an answer came. While the backend names one of them, nobody has gone on elsewhere. */
+  private readonly knownPlaces = new Set<number | undefined>()
   /** Of the one who watches. */
   private token: string | undefined
   private reportedPlace: number | undefined
@@ -48,25 +54,32 @@ export class WatchReports {
     this.reportedPlace = this.lastWatchedTime
     const { lastTime = 0 } = media ? mediaInfo(locator().marks.of(media)) : {}
     this.hasOlderPlace = !this.reportedPlace && lastTime > 0
+    this.knownPlaces.clear()
+    this.knownPlaces.add(this.reportedPlace).add(isTold ? lastTime : undefined)
   }
 
-  /** The title plays on. The backend hears of it no more often than it wants to. */
-  async watchedAMinute(): Promise<void> {
+  /**
+   * The title plays on. The backend hears of it no more often than it wants to. After a time without a network the viewer
+   * may have come further on another device: it is asked first.
+   */
+  async watchedAMinute(wasAway = false): Promise<void> {
     const { mediaWatchInterval = 30 } = locator().connection
+    if (this.lastWatchedTime === this.reportedPlace) return
     if (performance.now() - this.reportedAt < mediaWatchInterval * 1000) return
-    if (this.toldPlace === undefined) await this.hearPlace()
+    if (wasAway || this.toldPlace === undefined) await this.hearPlace()
     await this.report()
   }
 
   private async hearPlace(): Promise<void> {
     const { media } = this
     this.reportedAt = performance.now()
-    const told = media && (await askForPlace(media))
+    const told = media && (await askForPlace(media, true))
     if (told && media === this.media) this.hear(mediaInfo(told).lastTime ?? 0)
   }
 
-  hear(toldPlace: number): void {
-    this.toldPlace ??= toldPlace
+  /** The backend has named this place. */
+  hear(place: number): void {
+    this.toldPlace = this.knownPlaces.has(place) ? 0 : place
   }
 
   /** Nothing where the viewer has not moved since the last time. */
@@ -79,6 +92,7 @@ export class WatchReports {
     if (this.toldPlace === undefined || lastWatchedTime < this.toldPlace) return
     this.toldPlace = 0
     this.reportedPlace = lastWatchedTime
+    this.knownPlaces.add(lastWatchedTime)
     this.reportedAt = performance.now()
     // An older report that is tried again would arrive last: it is cancelled.
     if (this.running?.media === media) this.running.call.cancel()
@@ -93,6 +107,8 @@ export class WatchReports {
     if (this.running?.call === call) this.running = undefined
     const isLatest = media === this.media && lastWatchedTime === this.reportedPlace
     if (outcome.kind !== 'done' && isLatest) this.reportedPlace = undefined
+    // The backend has not heard anything.
+    if (isLost(outcome)) this.reportedAt = Number.NEGATIVE_INFINITY
   }
 
   /** The title is left for another one, or for good. */
