@@ -23,21 +23,50 @@ afterEach(() => {
 
 const attempts = () => fetches.mock.calls.filter(([address]) => address === film).length
 
-it.each([
-  ['goes on after a gap in the network, however long', { film: 50, app: 50 }, false, 51, 'loaded'],
-  ['counts the attempts only once there is a network again', { film: 12, app: 10 }, false, 13, 'loaded'],
-  ['gives up a file that fails three times with a network', { film: 50, app: 0 }, false, 3, 'failed'],
-  ['keeps nobody waiting who looks on', { film: 50, app: 50 }, true, 3, 'failed'],
-])('%s', async (_, dead, isUrgent, count, end) => {
-  Object.assign(lines, dead)
-  const loading = load(film, { signal: new AbortController().signal, isUrgent })
-  const ended = loading.then(
+/** Tells in the end whether the file has come. */
+const ended = (request: Omit<Parameters<typeof load>[1], 'signal'> = {}) =>
+  load(film, { signal: new AbortController().signal, ...request }).then(
     () => 'loaded',
     () => 'failed',
   )
+
+it.each([
+  ['goes on after a gap in the network, however long', { film: 50, app: 50 }, {}, 51, 'loaded'],
+  ['counts the attempts only once there is a network again', { film: 12, app: 10 }, {}, 13, 'loaded'],
+  ['waits for a server that starts again', { film: 9, app: 0 }, {}, 10, 'loaded'],
+  ['gives up a file that fails for a minute and a half', { film: 50, app: 0 }, {}, 10, 'failed'],
+  ['gives up captions that fail three times', { film: 50, app: 0 }, { check: async () => undefined }, 3, 'failed'],
+  ['keeps nobody waiting who looks on', { film: 50, app: 50 }, { isUrgent: true }, 3, 'failed'],
+])('%s', async (_, dead, request, count, end) => {
+  Object.assign(lines, dead)
+  const ending = ended(request)
   await vi.advanceTimersByTimeAsync(300_000)
-  expect(await ended).toBe(end)
+  expect(await ending).toBe(end)
   expect(attempts()).toBe(count)
+})
+
+it('gives a file its full time again after a gap in the network', async () => {
+  Object.assign(lines, { film: 1000, app: 0 })
+  const ending = ended()
+  await vi.advanceTimersByTimeAsync(60_000)
+  lines.app = 1000
+  await vi.advanceTimersByTimeAsync(60_000)
+  Object.assign(lines, { film: 5, app: 0 })
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(await ending).toBe('loaded')
+})
+
+it('does not hold up the queue for a server that accepts and never answers', async () => {
+  const silent = (address: string, { signal }: RequestInit) =>
+    new Promise((resolve, reject) => {
+      if (address !== film) resolve(new Response())
+      signal?.addEventListener('abort', () => reject(signal.reason))
+    })
+  vi.stubGlobal('fetch', silent)
+  const tell = vi.fn()
+  void ended().then(tell)
+  await vi.advanceTimersByTimeAsync(200_000)
+  expect(tell).toHaveBeenCalledWith('failed')
 })
 
 it('takes its part of a file that is sent whole, from the first byte to the last one', async () => {

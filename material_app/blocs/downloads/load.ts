@@ -36,25 +36,32 @@ interface Loaded extends Answer {
 }
 
 const attempts = 3
+/** In milliseconds: by then most servers have started again. */
+const restartTime = 90_000
 /** In bytes. Scripts that hand out the key of a film often call it a web page. */
 const keySize = 16
 
 /**
- * Fetches a whole file. Connections that fail get two more chances, and so does a server in trouble; an answer that says
- * no gets none. Without a network no chance is lost: the file waits for it.
+ * Fetches a whole file. Connections that fail get two more chances, and so does a server in trouble; where nobody waits for
+ * the file, it gets more of them for as long as a restart may take. An answer that says no gets none. Without a network
+ * no chance is lost: the file waits for it.
  */
 export async function load(address: string, request: Request): Promise<Loaded> {
-  const { signal, isUrgent } = request
+  const { signal, isUrgent, check } = request
+  const endurance = isUrgent || check ? 0 : restartTime
   let failures = 0
+  let lastChance = 0
   for (let wasRetried = false; ; wasRetried = true) {
     try {
       return { ...(await loadOnce(address, request)), wasRetried }
     } catch (error) {
       signal.throwIfAborted()
       if (error instanceof RefusedAddress || error instanceof MissingFile) throw error
-      if (isUrgent || (await hasNetwork())) failures++
-      if (failures === attempts) throw error
-      await pause(Math.max(failures, 1) * 2000, signal)
+      failures = isUrgent || (await hasNetwork()) ? failures + 1 : 0
+      if (failures === 1) lastChance = performance.now() + endurance
+      const left = failures < attempts ? Number.POSITIVE_INFINITY : lastChance - performance.now()
+      if (left <= 0) throw error
+      await pause(Math.min(Math.max(failures, 1) * 2000, left), signal)
     }
   }
 }
