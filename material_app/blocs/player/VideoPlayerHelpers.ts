@@ -193,6 +193,10 @@ export class VideoPlayerHelpers extends Bloc {
         actions.showBars()
         callbacks.onResume()
       },
+      onPause: () => {
+        callbacks.onPause()
+        this.place.pause()
+      },
       // What could not be read before is read now.
       onNetworkBack: () => {
         if (this.hasNoSource) void this.reload()

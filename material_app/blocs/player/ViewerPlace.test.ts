@@ -19,6 +19,8 @@ installPageStack({ top: { address: '/home/videoPlayer/x' }, keepExtra: vi.fn() }
 const controller = {
   position: 300,
   isChangingSource: true,
+  isPlaying: false,
+  watchInterval: () => 30,
   clock: { subscribe: vi.fn() },
   seekTo: (position: number) => {
     controller.position = position
@@ -114,4 +116,17 @@ it('tells its place as before where the backend can’t say another one', async 
   controller.position = 330
   place.end()
   expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 330)
+})
+
+it('tells where a film was paused, and nothing more when it is left long after', async () => {
+  locator().marks.noteAnswer([film], moment())
+  const place = await open()
+  showPicture(place)
+  controller.position = 330
+  place.pause()
+  vi.advanceTimersByTime(30_000)
+  expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 330)
+  await vi.advanceTimersByTimeAsync(3_600_000)
+  place.end()
+  expect(sendWatchProgress).toHaveBeenCalledOnce()
 })

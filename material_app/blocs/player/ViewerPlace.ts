@@ -43,6 +43,7 @@ export class ViewerPlace extends Bloc {
   private readonly reports: WatchReports
   private readonly onDevice: OfflineVideoProgressTracker
   private earlier: EarlierPlace | undefined
+  private pausing: ReturnType<typeof setTimeout> | undefined
 
   constructor(player: Pick<VideoPlayerHelpers, 'argument' | 'controller' | 'events'>) {
     super()
@@ -91,6 +92,13 @@ export class ViewerPlace extends Bloc {
     this.keepForReload()
   }
 
+  /** The title was paused. Where it stands still, its viewer may go on from there with another device. */
+  pause(): void {
+    const { controller } = this.player
+    clearTimeout(this.pausing)
+    this.pausing = setTimeout(() => controller.isPlaying || this.tick(), controller.watchInterval() * 1000)
+  }
+
   /** The network is back, or the viewer. */
   comeBack(): void {
     void this.reports.watchedAMinute(true)
@@ -104,6 +112,7 @@ export class ViewerPlace extends Bloc {
 
   /** The title is left for another one, or for good. */
   end(): void {
+    clearTimeout(this.pausing)
     this.onDevice.end()
     this.reports.end()
   }
