@@ -29,6 +29,8 @@ export const VideoPlayerArgument = record(
     enableTimer: flag,
     /** From where the user stopped the last time. */
     shouldContinue: flag,
+    /** When that place was kept for a reload, which may come long after. In milliseconds. */
+    placeKeptAt: int,
     downloadTaskUniqId: int,
     downloadSessionId: text,
     enableSubtitle: flag.or(true),

@@ -134,7 +134,7 @@ export class VideoPlayerHelpers extends Bloc {
     if (controller.wasPlayingBeforeBackground && !controller.isResting) void controller.play()
     else this.goOn()
     controller.change({ wasPlayingBeforeBackground: false })
-    this.place.comeBack()
+    this.place.catchUp()
     this.words.resume()
   }
 
@@ -203,7 +203,7 @@ export class VideoPlayerHelpers extends Bloc {
         this.words.reload()
         void this.words.loadPhrases()
         // Also of a film that stands still.
-        this.place.comeBack()
+        this.place.catchUp()
       },
       onSourceReady: () => {
         this.place.begin()

@@ -35,8 +35,8 @@ beforeEach(() => {
 
 const opened = { isKept: false, isFirst: true, goesOn: true }
 
-async function open() {
-  const place = new ViewerPlace({ controller, argument: {}, events: { log: vi.fn() } } as never)
+async function open(argument = {}) {
+  const place = new ViewerPlace({ controller, argument, events: { log: vi.fn() } } as never)
   const earlier = await place.findEarlier(film, opened)
   place.expect(earlier)
   return place
@@ -64,6 +64,12 @@ it('goes on where the viewer has stopped on another device', async () => {
   controller.position = 2390
   place.end()
   expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 2390)
+})
+
+it('goes on from there also where the phone has dropped the page meanwhile', async () => {
+  getMovie.mockResolvedValue(come)
+  await open({ placeKeptAt: Date.now() - 5 * 60_000 })
+  await vi.waitFor(() => expect(controller.position).toBe(2400))
 })
 
 it('stays where it is once the film shows, and takes nothing back that was watched elsewhere', async () => {
@@ -99,7 +105,7 @@ it.each([
   ['is that of a page which was loaded anew', () => undefined],
 ])('asks nobody for a place that %s', async (_, tell) => {
   tell()
-  const place = await open()
+  const place = await open({ placeKeptAt: Date.now() })
   showPicture(place)
   controller.position = 330
   place.end()
@@ -119,12 +125,12 @@ it('tells its place as before where the backend can’t say another one', async 
 })
 
 it('tells where a film was paused, and nothing more when it is left long after', async () => {
-  locator().marks.noteAnswer([film], moment())
+  getMovie.mockResolvedValue({ status: true, data: film })
   const place = await open()
   showPicture(place)
   controller.position = 330
   place.pause()
-  vi.advanceTimersByTime(30_000)
+  await vi.advanceTimersByTimeAsync(30_000)
   expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 330)
   await vi.advanceTimersByTimeAsync(3_600_000)
   place.end()

@@ -64,6 +64,9 @@ export class ViewerPlace extends Bloc {
 
   async findEarlier(media: Media, { isKept, isFirst, goesOn }: Opened): Promise<EarlierPlace> {
     const { marks } = locator()
+    const { placeKeptAt } = this.player.argument
+    const { lastTime: keptPlace } = mediaInfo(media)
+    if (isFirst && placeKeptAt && keptPlace !== undefined) marks.notePlace(media, keptPlace, placeKeptAt)
     // A film from the network is on its way meanwhile.
     const latest = !isKept && goesOn && marks.isPlaceOutdated(media) ? askForPlace(media) : undefined
     const told = isKept && isFirst ? await Promise.race([askForPlace(media), pause(patience)]) : marks.of(media)
@@ -96,11 +99,11 @@ export class ViewerPlace extends Bloc {
   pause(): void {
     const { controller } = this.player
     clearTimeout(this.pausing)
-    this.pausing = setTimeout(() => controller.isPlaying || this.tick(), controller.watchInterval() * 1000)
+    this.pausing = setTimeout(() => controller.isPlaying || this.catchUp(), controller.watchInterval() * 1000)
   }
 
-  /** The network is back, or the viewer. */
-  comeBack(): void {
+  /** Some time has passed: what is still to be told of the place may be outdated. */
+  catchUp(): void {
     void this.reports.watchedAMinute(true)
   }
 
@@ -122,7 +125,7 @@ export class ViewerPlace extends Bloc {
     const { argument } = this.player
     const { media } = argument
     if (!media || !this.ownPage || last_time === undefined) return
-    const reached = { ...argument, media: { ...media, last_time }, shouldContinue: true }
+    const reached = { ...argument, media: { ...media, last_time }, shouldContinue: true, placeKeptAt: Date.now() }
     const { mediaKey } = mediaInfo(media)
     if (mediaKey) this.address = this.address.replace(/(?<=\/videoPlayer\/)[^/?#]+/, mediaKey)
     void pageStack().keepExtra(this.ownPage, VideoPlayerArgument.toJson(reached), this.address)

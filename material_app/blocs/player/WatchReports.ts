@@ -59,14 +59,14 @@ export class WatchReports {
   }
 
   /**
-   * The title plays on. The backend hears of it no more often than it wants to. After a time without a network the viewer
-   * may have come further on another device: it is asked first.
+   * The title plays on. The backend hears of it no more often than it wants to. It is asked first where the viewer may have
+   * gone on with another device.
    */
-  async watchedAMinute(wasAway = false): Promise<void> {
+  async watchedAMinute(mayBeOutdated = false): Promise<void> {
     const { mediaWatchInterval = 30 } = locator().connection
     if (this.lastWatchedTime === this.reportedPlace) return
     if (performance.now() - this.reportedAt < mediaWatchInterval * 1000) return
-    if (wasAway || this.toldPlace === undefined) await this.hearPlace()
+    if (mayBeOutdated || this.toldPlace === undefined) await this.hearPlace()
     await this.report()
   }
 
