@@ -102,12 +102,13 @@ export class ViewerPlace extends Bloc {
     this.pausing = setTimeout(() => controller.isPlaying || this.catchUp(), controller.watchInterval() * 1000)
   }
 
-  /** Some time has passed: what is still to be told of the place may be outdated. */
+  /** The viewer is back, or the network. */
   catchUp(): void {
-    void this.reports.watchedAMinute(true)
+    void this.reports.catchUp()
   }
 
   save(): void {
+    clearTimeout(this.pausing)
     this.onDevice.save()
     void this.reports.report()
     this.keepForReload()

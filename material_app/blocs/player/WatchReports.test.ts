@@ -175,14 +175,24 @@ it.each([
   await watchWithoutNetwork()
   const answer = last_time ? Promise.resolve({ data: Movie.create({ id: 101, last_time }) }) : lost()
   getMovie.mockReturnValue(answer)
-  await watch.watchedAMinute(true)
+  await watch.catchUp()
   expect(sendWatchProgress.mock.calls).toEqual(told)
 })
 
 it('tells the place of a film that is left while the backend is asked for a later one', async () => {
   await watchWithoutNetwork()
   getMovie.mockReturnValue(new Promise(() => undefined))
-  void watch.watchedAMinute(true)
+  void watch.catchUp()
   watch.end()
   expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 1500)
+})
+
+it('takes nothing back where a film that stood open is touched after its viewer has gone on elsewhere', async () => {
+  player.position = 2000
+  watch.begin(film)
+  getMovie.mockResolvedValue({ data: Movie.create({ id: 101, last_time: 3000 }) })
+  await watch.catchUp()
+  player.position = 2005
+  watch.end()
+  expect(sendWatchProgress).not.toHaveBeenCalled()
 })

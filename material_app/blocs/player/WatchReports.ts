@@ -58,23 +58,20 @@ export class WatchReports {
     this.knownPlaces.add(this.reportedPlace).add(isTold ? lastTime : undefined)
   }
 
-  /**
-   * The title plays on. The backend hears of it no more often than it wants to. It is asked first where the viewer may have
-   * gone on with another device.
-   */
-  async watchedAMinute(mayBeOutdated = false): Promise<void> {
-    const { mediaWatchInterval = 30 } = locator().connection
-    if (this.lastWatchedTime === this.reportedPlace) return
-    if (performance.now() - this.reportedAt < mediaWatchInterval * 1000) return
-    if (mayBeOutdated || this.toldPlace === undefined) await this.hearPlace()
-    await this.report()
+  /** The title plays on. The backend hears of it no more often than it wants to. */
+  async watchedAMinute(): Promise<void> {
+    if (this.toldPlace === undefined) await this.catchUp()
+    else if (this.isDue) await this.report()
   }
 
-  private async hearPlace(): Promise<void> {
+  /** Some time has passed. The viewer may have come further on another device: the backend is asked first. */
+  async catchUp(): Promise<void> {
     const { media } = this
+    if (!media || !this.isDue) return
     this.reportedAt = performance.now()
-    const told = media && (await askForPlace(media, true))
+    const told = await askForPlace(media, true)
     if (told && media === this.media) this.hear(mediaInfo(told).lastTime ?? 0)
+    await this.report()
   }
 
   /** The backend has named this place. */
@@ -115,5 +112,10 @@ export class WatchReports {
   end(): void {
     void this.report()
     this.media = undefined
+  }
+
+  private get isDue(): boolean {
+    const { mediaWatchInterval = 30 } = locator().connection
+    return performance.now() - this.reportedAt >= mediaWatchInterval * 1000
   }
 }
