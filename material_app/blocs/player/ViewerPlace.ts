@@ -65,8 +65,9 @@ export class ViewerPlace extends Bloc {
   async findEarlier(media: Media, { isKept, isFirst, goesOn }: Opened): Promise<EarlierPlace> {
     const { marks } = locator()
     const { placeKeptAt } = this.player.argument
-    const { lastTime: keptPlace } = mediaInfo(media)
-    if (isFirst && placeKeptAt && keptPlace !== undefined) marks.notePlace(media, keptPlace, placeKeptAt)
+    const { lastTime } = mediaInfo(media)
+    // A page that is loaded anew knows no more than when it was left.
+    if (isFirst && placeKeptAt && lastTime !== undefined) marks.notePlace(media, lastTime, placeKeptAt)
     // A film from the network is on its way meanwhile.
     const latest = !isKept && goesOn && marks.isPlaceOutdated(media) ? askForPlace(media) : undefined
     const told = isKept && isFirst ? await Promise.race([askForPlace(media), pause(patience)]) : marks.of(media)

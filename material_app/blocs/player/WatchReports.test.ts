@@ -114,6 +114,18 @@ it('takes back a report that is still being tried when a newer one goes out', as
   expect(cancel).toHaveBeenCalledOnce()
 })
 
+it('takes back a report that a phone has slept over', async () => {
+  watch.begin(film)
+  player.position = 95
+  sendWatchProgress.mockReturnValueOnce(answered(new Promise(() => undefined)))
+  void watch.report()
+  vi.advanceTimersByTime(3_600_000)
+  getMovie.mockResolvedValue({ data: Movie.create({ id: 101, last_time: 3000 }) })
+  await watch.catchUp()
+  expect(cancel).toHaveBeenCalledOnce()
+  expect(sendWatchProgress).toHaveBeenCalledOnce()
+})
+
 it.each([undefined, 'next'])('leaves no place to the next user, whose token is %s', token => {
   watch.begin(film)
   player.position = 95

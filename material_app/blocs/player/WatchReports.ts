@@ -17,11 +17,14 @@ export class WatchReports {
   lastReport: Promise<unknown> | undefined
   private media: Media | undefined
   /**
-   * Where the viewer has come on another device: the backend hears of none before it. Unknown where it could not say how far
-   * they have come on any.
+   * The backend hears of none before it: the viewer has come there on another device. Unknown where it could not say how
+   * far they are.
    */
   private toldPlace: number | undefined
-  /** Known or told here, whether or not an answer came. While the backend names one of them, nobody has gone on elsewhere. */
+  /**
+   * Those that were known or told here, whether or not an answer came. While the backend names one of them, the viewer has
+   * not gone on elsewhere.
+   */
   private readonly knownPlaces = new Set<number | undefined>()
   /** Of the one who watches. */
   private token: string | undefined
@@ -69,8 +72,10 @@ export class WatchReports {
     const { media } = this
     if (!media || !this.isDue) return
     this.reportedAt = performance.now()
+    this.takeBackOlder(media)
     const told = await askForPlace(media, true)
-    if (told && media === this.media) this.hear(mediaInfo(told).lastTime ?? 0)
+    if (media !== this.media) return
+    if (told) this.hear(mediaInfo(told).lastTime ?? 0)
     await this.report()
   }
 
@@ -91,8 +96,7 @@ export class WatchReports {
     this.reportedPlace = lastWatchedTime
     this.knownPlaces.add(lastWatchedTime)
     this.reportedAt = performance.now()
-    // An older report that is tried again would arrive last: it is cancelled.
-    if (this.running?.media === media) this.running.call.cancel()
+    this.takeBackOlder(media)
     const call = Bloc.mainDataManager.sendWatchProgress(title.type, title.id, lastWatchedTime)
     this.running = { media, call }
     const sent = followReport(call, media, lastWatchedTime)
@@ -104,7 +108,7 @@ export class WatchReports {
     if (this.running?.call === call) this.running = undefined
     const isLatest = media === this.media && lastWatchedTime === this.reportedPlace
     if (outcome.kind !== 'done' && isLatest) this.reportedPlace = undefined
-    // The backend has not heard anything.
+    // The next one need not wait: the backend may have heard nothing.
     if (isLost(outcome)) this.reportedAt = Number.NEGATIVE_INFINITY
   }
 
@@ -112,6 +116,11 @@ export class WatchReports {
   end(): void {
     void this.report()
     this.media = undefined
+  }
+
+  /** A report that is still being tried would arrive after what is newer. A phone may have slept meanwhile. */
+  private takeBackOlder(media: Media): void {
+    if (this.running?.media === media) this.running.call.cancel()
   }
 
   private get isDue(): boolean {
