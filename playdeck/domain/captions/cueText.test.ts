@@ -21,6 +21,7 @@ it.each([
     'Tom &amp; Jerry&nbsp;&#39;s &#x1F600; &lt;3 &constructor; &#99999999;',
     "Tom & Jerry 's 😀 <3 &constructor; &#99999999;",
   ],
+  ['خانه\u200fی &lrm;من و خانه&lrm;ی تو', 'خانه\u200cی \u200eمن و خانه\u200cی تو'],
   ['Broken \ud83d letter &#xd83d; 😀', 'Broken \ufffd letter \ufffd 😀'],
 ])('reads %j', (cue, text) => {
   expect(cleanCueText(cue)).toBe(text)

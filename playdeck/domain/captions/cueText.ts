@@ -1,5 +1,7 @@
-const markup = /[{}</\\&[\ud800-\udfff]/
+const markup = /[{}</\\&[\u200e\u200f\ud800-\udfff]/
 const soundTag = /\[\s*(music|موسیقی|موزیک)\s*\]/gi
+/** Some write a mark of direction between two letters that are not to be joined. */
+const halfSpace = /(?<=\p{Script=Arabic})[\u200e\u200f]+(?=\p{Script=Arabic})/gu
 
 /** The text of a cue as it is shown: without styling, escapes, music tags, brackets and commas. */
 export function cleanCueText(cue: string): string {
@@ -22,6 +24,7 @@ const withoutMarkup = (text: string): string =>
     .replace(/&(?:#(\d+|x[\da-f]+)|([a-z]+));/gi, decode)
     .replace(/\p{Surrogate}/gu, '\ufffd')
     .replace(soundTag, ' ')
+    .replace(halfSpace, '\u200c')
 
 /** A block that nothing closes is text; only the place on the screen that it may begin with is not. */
 function withoutBraceBlocks(text: string): string {
