@@ -3,10 +3,12 @@ const soundTag = /\[\s*(music|موسیقی|موزیک)\s*\]/gi
 /** Some write a mark of direction between two letters that are not to be joined. */
 const halfSpace = /(?<=\p{Script=Arabic})[\u200e\u200f]+(?=\p{Script=Arabic})/gu
 
-/** The text of a cue as it is shown: without styling, escapes, music tags, brackets and commas. */
-export function cleanCueText(cue: string): string {
-  const text = markup.test(cue) ? withoutMarkup(cue) : cue
-  return text
+/**
+ * The text of a cue as it is shown: without styling, escapes, music tags, brackets and commas. `inReadingOrder` gives the marks
+ * in its rows their places.
+ */
+export function cleanCueText(cue: string, inReadingOrder = (rows: string): string => rows): string {
+  return inReadingOrder(markup.test(cue) ? withoutMarkup(cue) : cue)
     .replace(/[()[\],]/g, hide)
     .replace(/[^\S ]\s*| \s+/g, ' ')
     .trim()

@@ -55,6 +55,32 @@ it.each<[string, string, Line[]]>([
   expect(read(file)).toEqual(lines)
 })
 
+const textsIn = (cues: readonly string[]) =>
+  read(cues.map((cue, at) => `0:0${at} --> 0:09\n${cue}\n\n`).join('')).map(([, , text]) => text)
+
+it('reads a Persian file the same when it was made for players that lay out every row from the left', () => {
+  const ways = [
+    ['دیر شد.', '.دیر شد'],
+    ['- کجا بودی؟\n- خونه‌ی علی!', 'کجا بودی؟ -\n!خونه‌ی علی -'],
+    ['<i>...و بعد رفت.</i>', '<i>.و بعد رفت...</i>'],
+    ['{\\an8}گفت: «من 10:30 میام.»', '{\\an8}«.گفت: «من 10:30 میام'],
+    ['♪ دلم گرفته امشب...', '...دلم گرفته امشب ♪'],
+    ['\u200f- چی؟!', '\u200f- چی؟!'],
+    ['- Well...', '- Well...'],
+  ]
+  const [right, fromLeft] = [0, 1].map(way => textsIn(ways.map(row => row[way] ?? '')))
+  expect(right?.slice(0, 3)).toEqual(['دیر شد.', '- کجا بودی؟ - خونه‌ی علی!', '...و بعد رفت.'])
+  expect(fromLeft).toEqual(right)
+})
+
+it.each([
+  ['nothing in a clip without full stops', ['- سلام', '...و بعد رفت'], ['- سلام', '...و بعد رفت']],
+  ['no row that is right already', ['.دیر شد', '!نه', 'بیا، علی.'], ['دیر شد.', 'نه!', 'بیا، علی.']],
+  ['no dashes where they come first', ['.دیر شد', '- .سلام', '- چی؟'], ['دیر شد.', '- سلام.', '- چی؟']],
+])('moves %s', (_, cues, texts) => {
+  expect(textsIn(cues)).toEqual(texts)
+})
+
 const early = '00:00:00,000 --> 00:00:00,500'
 
 it.each([

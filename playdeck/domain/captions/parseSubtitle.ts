@@ -1,5 +1,6 @@
 import { cleanCueText } from './cueText.ts'
 import { normalizeSubtitleCase } from './normalizeSubtitleCase.ts'
+import { readingOrderOf } from './readingOrder.ts'
 import type { SubtitleData } from './SubtitleData.ts'
 
 type Cue = { -readonly [Field in keyof SubtitleData]: SubtitleData[Field] }
@@ -11,6 +12,8 @@ type Cue = { -readonly [Field in keyof SubtitleData]: SubtitleData[Field] }
  */
 export function parseSubtitle(file: string): SubtitleData[] {
   const text = /\r[^\r\n]/.test(file) ? file.replace(/\r+\n?/g, '\n') : file
+  const inReadingOrder = readingOrderOf(text)
+  const shownText = (own: string) => normalizeSubtitleCase(cleanCueText(own.replace(asides, ''), inReadingOrder))
   const cues: Cue[] = []
   let textStart = 0
   for (let arrow = text.indexOf('->'), lineEnd = 0; arrow >= 0; arrow = text.indexOf('->', lineEnd)) {
@@ -29,8 +32,6 @@ export function parseSubtitle(file: string): SubtitleData[] {
   else if (!/^\s*WEBVTT/.test(text)) throw new Error('This file holds no captions')
   return inOrder(cues.filter(cue => cue.text))
 }
-
-const shownText = (own: string): string => normalizeSubtitleCase(cleanCueText(own.replace(asides, '')))
 
 function placeOf(sought: string, text: string, from: number): number {
   const place = text.indexOf(sought, from)

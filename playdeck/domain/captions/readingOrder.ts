@@ -1,0 +1,47 @@
+const persian = /[\u0620-\u06ff]/
+/** These stand wherever the player lays them. The Persian question mark is none of them: it stays with its word. */
+const mark = String.raw`[‐‑–—.…!?:،,;'"“”‘’«»()[\]*♪♫#~=|\u200e \t\xa0-]`
+const other = mark.replace('[', String.raw`[^\n\r`)
+/** What begins with one of them is right in every player. */
+const direction = String.raw`[\u200f\u202a-\u202e\u2066-\u2069]`
+/** A Persian row: the marks at its beginning, the rest, the marks at its end. */
+const rowParts = new RegExp(
+  `^(?!${direction})(?=.*${persian.source})(${mark}*)(${other}(?:.*${other})?)(${mark}*)$`,
+  'gm',
+)
+/** Nothing begins with these. Several dots may stand at either end. */
+const closing = /(?<![.…])\.(?![.…])|[!:،]/
+const speaker = /^[‐‑–—-] ?/
+const styling = /<[^<>\n]*>|\{[^{}\n]*\}/g
+
+/**
+ * Many Persian files were made for players that lay out every row from the left: there, ".دیر شد" ends with its full stop.
+ * Gives what brings the rows of this file into the order in which they are read.
+ */
+export function readingOrderOf(file: string): (rows: string) => string {
+  let [rows, wrong, dashes] = [0, 0, 0]
+  const parts = persian.test(file) ? file.replace(styling, '').matchAll(rowParts) : []
+  for (const [, before = '', , after = ''] of parts) {
+    rows++
+    wrong += Number(closing.test(before)) - Number(closing.test(after))
+    dashes += Number(speaker.test(before)) - Number(speaker.test(turned(after)))
+  }
+  // A few may be slips.
+  if (wrong <= rows / 50) return rows => rows
+  return rows =>
+    rows.replace(rowParts, (row, before, words, after) => {
+      if (closing.test(after) && !closing.test(before)) return row
+      // Some files have all but their dashes at the other end.
+      const kept = dashes > 0 ? (speaker.exec(before)?.[0] ?? '') : ''
+      return kept + turned(after) + words + turned(before.slice(kept.length))
+    })
+}
+
+const pairs = '«»“”‘’()[]'
+
+/** As they stand at the other end. */
+function turned(marks: string): string {
+  let others = ''
+  for (const mark of marks) others = (pairs[pairs.indexOf(mark) ^ 1] ?? mark) + others
+  return others
+}
