@@ -232,6 +232,19 @@ it('tells its views nothing while it merely plays', async () => {
   expect(await told).toBe(0)
 })
 
+it('ends, too, where the last moment of a film is missing', async () => {
+  const page = await watch(async page => {
+    await holdBack(page, laterSegments)
+    await page.route('**/video.m3u8', async route => {
+      const playlist = await (await route.fetch()).text()
+      const [twoSegments] = playlist.split(/(?<=001\.ts\n)/)
+      await route.fulfill({ body: `${twoSegments}#EXTINF:0.1,\n002.ts\n#EXT-X-ENDLIST` })
+    })
+  })
+  await page.waitForFunction(() => window.player.isAtEnd && !window.player.isBuffering)
+  expect(Math.round(await position(page))).toBe(12)
+})
+
 it('reports the end once, and plays from the start again', async () => {
   const page = await watch(undefined, { viewport: { width: 400, height: 800 } })
   await reaches(page, 9.5)

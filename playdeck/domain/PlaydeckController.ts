@@ -23,6 +23,8 @@ export interface Opening {
 }
 
 const passMs = 100
+/** In seconds. Where data is missing so close to the end, it may be a hole in the film, which would never end by itself. */
+const lastMoment = 0.3
 
 /** One playback, with the operations of the views around it. All times are seconds. */
 export class PlaydeckController extends BaseVideoController {
@@ -265,13 +267,14 @@ export class PlaydeckController extends BaseVideoController {
     if (!playback.isAway) clock.tick(video, moment.now, isPlaying && !isBuffering)
     this.update({
       isPlaying: isPlaying && !recovery.failure,
-      isBuffering: isBuffering && !recovery.failure && !this.opening?.isActive,
+      isBuffering: isBuffering && !recovery.failure && !this.opening?.isActive && !this.isAtEnd,
       isSeeking: video.seeking,
       isAtEnd: this.isAtEnd && clock.position > duration - 1,
       duration,
       aspectRatio: video.videoHeight ? video.videoWidth / video.videoHeight : this.aspectRatio,
     })
-    if (video.ended) this.reachEnd()
+    const left = playback.duration ? playback.duration - video.currentTime : Number.POSITIVE_INFINITY
+    if (video.ended || (isBuffering && left <= (isPlaying ? lastMoment : 0))) this.reachEnd()
     this.tellPlaying()
     this.captions.moveTo(clock.position)
     this.reports.follow(moment)
