@@ -23,7 +23,7 @@ export interface Opening {
 }
 
 const passMs = 100
-/** In seconds. Where data is missing so close to the end, it may be a hole in the film, which would never end by itself. */
+/** In seconds. What is missing so close to the end may be a hole in the film, which would never end by itself. */
 const lastMoment = 0.3
 
 /** One playback, with the operations of the views around it. All times are seconds. */

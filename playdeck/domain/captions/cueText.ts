@@ -4,8 +4,8 @@ const soundTag = /\[\s*(music|موسیقی|موزیک)\s*\]/gi
 const halfSpace = /(?<=\p{Script=Arabic})[\u200e\u200f]+(?=\p{Script=Arabic})/gu
 
 /**
- * The text of a cue as it is shown: without styling, escapes, music tags, brackets and commas. `inReadingOrder` gives the marks
- * in its rows their places.
+ * The text of a cue as it is shown: without styling, escapes, music tags, brackets and commas. `inReadingOrder` gives the
+ * marks in its rows their places.
  */
 export function cleanCueText(cue: string, inReadingOrder = (rows: string): string => rows): string {
   return inReadingOrder(markup.test(cue) ? withoutMarkup(cue) : cue)

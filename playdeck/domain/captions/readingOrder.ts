@@ -15,7 +15,7 @@ const speaker = /^[‐‑–—-] ?/
 const styling = /<[^<>\n]*>|\{[^{}\n]*\}/g
 
 /**
- * Many Persian files were made for players that lay out every row from the left: there, ".دیر شد" ends with its full stop.
+ * Many Persian files were made for players that lay out every row from the left: ".دیر شد" ends with its full stop there.
  * Gives what brings the rows of this file into the order in which they are read.
  */
 export function readingOrderOf(file: string): (rows: string) => string {
