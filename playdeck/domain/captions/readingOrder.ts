@@ -2,8 +2,8 @@ const persian = /[\u0620-\u06ff]/
 /** These stand wherever the player lays them. The Persian question mark is none of them: it stays with its word. */
 const mark = String.raw`[‐‑–—.…!?:،,;'"“”‘’«»()[\]*♪♫#~=|\u200e \t\xa0-]`
 const other = mark.replace('[', String.raw`[^\n\r`)
-/** What begins with one of them is right in every player. */
-const direction = String.raw`[\u200f\u202a-\u202e\u2066-\u2069]`
+/** Whoever begins a row with one of them has seen to its order. */
+const direction = String.raw`[\u200e\u200f\u202a-\u202e\u2066-\u2069]`
 /** A Persian row: the marks at its beginning, the rest, the marks at its end. */
 const rowParts = new RegExp(
   `^(?!${direction})(?=.*${persian.source})(${mark}*)(${other}(?:.*${other})?)(${mark}*)$`,
