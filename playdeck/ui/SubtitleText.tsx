@@ -15,6 +15,7 @@ import type { SubtitleColoring } from '../domain/captions/SubtitleColoring.ts'
 import type { SubtitleData } from '../domain/captions/SubtitleData.ts'
 import {
   followPointer,
+  secondTapTime,
   type TouchedWord,
   type WordPress,
   type WordSelection,
@@ -41,8 +42,8 @@ interface Props {
   onHintShown?: () => void
 }
 
-/** Two taps within this time and distance are meant for the same word: milliseconds and pixels. */
-const patience = { time: 800, distance: 30 }
+/** A second tap is no further than this from the first one, in pixels. */
+const secondTapDistance = 30
 
 /** An English line whose words can be touched: one, a phrase, or all that a finger is drawn over. */
 export function SubtitleText(props: Props) {
@@ -51,6 +52,7 @@ export function SubtitleText(props: Props) {
   const pressed = useRef<WordPress>(undefined)
   const isTouched = useRef(false)
   const lastTap = useRef({ at: Number.NEGATIVE_INFINITY, x: 0, y: 0 })
+  const isSecondTap = useRef(false)
   const [press, setPress] = useState<WordPress>()
   const [focused, setFocused] = useState(0)
   const revision = useBloc(coloring, ({ revision }) => revision)
@@ -70,10 +72,9 @@ export function SubtitleText(props: Props) {
     const { timeStamp: at, clientX: x, clientY: y } = event
     if (step === 'press') {
       isTouched.current = true
-      // What the first one has opened took room from the line: another word may lie there now.
       const { current: last } = lastTap
-      const isSecond = at - last.at < patience.time && Math.hypot(x - last.x, y - last.y) < patience.distance
-      if (selection && isSecond) return
+      const isNear = Math.hypot(x - last.x, y - last.y) < secondTapDistance
+      isSecondTap.current = selection !== undefined && isNear && at - last.at < secondTapTime
       event.currentTarget.setPointerCapture(event.pointerId)
       onHold()
     } else if (!pressed.current) return
@@ -82,12 +83,14 @@ export function SubtitleText(props: Props) {
     pressed.current = isOver ? undefined : next
     setPress(pressed.current)
     if (!isOver) return
-    if (next?.selection) {
-      lastTap.current = { at, x, y }
+    // What the first one has opened took room from the line: another word may lie there now.
+    if (!next || (isSecondTap.current && !next.isDrag)) return onLetGo()
+    if (next.selection) {
+      if (!next.isDrag) lastTap.current = { at, x, y }
       return onSelected(next.selection)
     }
     onLetGo()
-    if (next && !next.isDrag && !next.start.word) onBeside?.()
+    if (!next.isDrag && !next.start.word) onBeside?.()
   }
   // The browser's click comes late, and would fall on what has slid below the finger. That of a screen reader, which only
   // touches, opens the word.

@@ -36,6 +36,9 @@ export interface WordPress {
 /** A finger that moves less than this has tapped. */
 const dragDistance = 18
 
+/** Two taps on a word within this time are meant for one, in milliseconds: it may have moved in between. */
+export const secondTapTime = 800
+
 /** A tap selects a word or its phrase, a drag all words from the first to the last one touched, in either direction. */
 export function followPointer(press: WordPress | undefined, step: PointerStep): WordPress | undefined {
   if (step.do === 'press') return { start: step, isDrag: false, selection: undefined }

@@ -1,6 +1,7 @@
 import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import { secondTapTime } from 'playdeck/domain/captions/wordSelection.ts'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { freeScreen } from '../Menus/freeScreen.ts'
@@ -56,14 +57,11 @@ export function LineAboveSheet({ height }: { height: TranslateSheetController })
   return hasRoom ? <SettlingLine /> : <div className={styles.line} />
 }
 
-/** How long a finger may take to tap a word twice, in milliseconds. */
-const settlingTime = 600
-
 /** It stands elsewhere than on the page: a second tap on the word would open another one. */
 function SettlingLine() {
   const [isSettling, setSettling] = useState(true)
   useEffect(() => {
-    const timer = setTimeout(() => setSettling(false), settlingTime)
+    const timer = setTimeout(() => setSettling(false), secondTapTime)
     return () => clearTimeout(timer)
   }, [])
   const place = useRef<HTMLDivElement>(null)

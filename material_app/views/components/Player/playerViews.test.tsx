@@ -152,22 +152,28 @@ it('takes no second tap on a word for a tap on the one that the sheet has brough
     const { x = 0, y = 0, width = 0, height = 0 } = word?.getBoundingClientRect() ?? {}
     return word !== null && document.elementFromPoint(x + width / 2, y + height / 2) === word
   }
-  vi.advanceTimersByTime(550)
+  vi.advanceTimersByTime(750)
   expect(takesTaps()).toBe(false)
   vi.advanceTimersByTime(50)
   await expect.poll(takesTaps).toBe(true)
   vi.useRealTimers()
 })
 
+interface SlidingLineProps {
+  line: SubtitleData
+  by?: number
+  onSelected: (selected: WordSelection) => void
+}
+
 /** It moves when a word is tapped. */
-function SlidingLine({ line, onSelected }: { line: SubtitleData; onSelected: (selected: WordSelection) => void }) {
+function SlidingLine({ line, by = 50, onSelected }: SlidingLineProps) {
   const [selection, select] = useState<WordSelection>()
   const open = (selected: WordSelection) => {
     select(selected)
     onSelected(selected)
   }
   return (
-    <div style={{ width: 300, translate: selection && '50px' }}>
+    <div style={{ width: 300, translate: selection && `${by}px` }}>
       <SubtitleText
         line={line}
         coloring={player.words.coloring}
@@ -201,6 +207,19 @@ it('takes two taps on a word for one, and leaves no click to what slides below t
     expect(train.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true }))).toBe(true)
   }
   train.click()
+  expect(onSelected).toHaveBeenLastCalledWith({ line, from: 2, to: 2 })
+})
+
+it('opens what is drawn from a word right after a tap on it, and a word that is tapped where that ended', async () => {
+  const onSelected = vi.fn()
+  const line = { index: 0, start: 0, end: 5, text: 'The night train' }
+  const screen = await show(<SlidingLine line={line} by={0} onSelected={onSelected} />)
+  const [night, train] = ['night', 'train'].map(name => centreOf(screen.getByRole('button', { name }).element()))
+  if (!night || !train) throw new Error('no words')
+  await finger.tap(night)
+  await finger.drag(night, [train.x - night.x, 0])
+  expect(onSelected).toHaveBeenLastCalledWith({ line, from: 1, to: 2 })
+  await finger.tap(train)
   expect(onSelected).toHaveBeenLastCalledWith({ line, from: 2, to: 2 })
 })
 
