@@ -1,7 +1,7 @@
 import type { TranslationLanguage } from 'material_app/blocs/learning/TranslateBloc.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Translate } from 'shared/models/Translate.ts'
@@ -38,18 +38,21 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton,
     trouble: bloc.trouble,
   }))
   const { said, ...voice } = translation ? meaningOf(translation, language) : {}
+  const box = useRef<HTMLDivElement>(null)
+  const word = useRef<HTMLDivElement>(null)
   const meaning = useRef<HTMLParagraphElement>(null)
   const details = useRef<HTMLDivElement>(null)
   const add = useRef<HTMLDivElement>(null)
   const showMeaning = useEffectEvent(() => {
-    const place = meaning.current?.closest('[role=dialog]')
+    const place = box.current?.closest('[role=dialog]')
     // The word before may have been read to its end.
     place?.scrollTo(0, 0)
-    const end = add.current?.getBoundingClientRect().top
-    if (!meaning.current || !details.current || end === undefined) return
-    const withMore = details.current.getBoundingClientRect().bottom - end
-    const hidden = Math.max(0, meaning.current.getBoundingClientRect().bottom - end)
-    if (!onTooLow) place?.scrollTo(0, hidden)
+    if (!add.current) return
+    const end = rectOf(add).top
+    const withMore = rectOf(details).bottom - end
+    const hidden = Math.max(0, rectOf(meaning).bottom - end)
+    // The usual meanings come first: the word moves up to the title, but not out of sight.
+    if (!onTooLow) place?.scrollTo(0, Math.min(hidden, rectOf(word).top - rectOf(box).top))
     else if (withMore > 0) onTooLow([withMore, hidden])
   })
   useEffect(() => {
@@ -60,7 +63,7 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton,
   }, [translation])
   return (
     <>
-      <div dir="ltr" className={styles.box}>
+      <div ref={box} dir="ltr" className={styles.box}>
         <TranslateNavigationBar />
         <LanguageTabs selected={language} onChanged={chosen => void lookedUp.switchTranslationLanguage(chosen)} />
         {trouble && <ListTrouble trouble={trouble} onRetry={() => void lookedUp.ask()} />}
@@ -75,7 +78,7 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton,
         </VisuallyHidden>
         {translation && (
           <>
-            <WordPronunciation translate={translation} />
+            <WordPronunciation ref={word} translate={translation} />
             <p ref={meaning} {...voice} className={styles.meaning}>
               {said}
             </p>
@@ -100,6 +103,8 @@ export function WordTranslateContent({ isExpanded, onExpandedChanged, addButton,
     </>
   )
 }
+
+const rectOf = ({ current }: RefObject<Element | null>) => current?.getBoundingClientRect() ?? new DOMRect()
 
 /** Spoken and written in its own language. */
 function meaningOf({ translations }: Translate, language: TranslationLanguage) {
