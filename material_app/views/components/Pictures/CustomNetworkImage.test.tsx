@@ -85,3 +85,27 @@ it('tries again when there is a connection again, and when its page shows again'
   await rerender(shown('visible'))
   await vi.waitFor(() => expect(settled).toHaveBeenCalledTimes(3))
 })
+
+it('leaves the line to other pages while its own is hidden, and begins anew only if it had not come', async () => {
+  const settled = vi.fn()
+  const shown = (mode: 'visible' | 'hidden') => (
+    <Activity mode={mode}>
+      <NetworkPicture url={picture} onSettled={settled} />
+    </Activity>
+  )
+  const { container, rerender } = await render(shown('visible'))
+  const image = container.querySelector('img')
+  await vi.waitFor(() => expect(settled).toHaveBeenCalled())
+  await rerender(shown('hidden'))
+  expect(image?.src).toBe(picture)
+  await rerender(shown('visible'))
+
+  const completeness = vi.spyOn(HTMLImageElement.prototype, 'complete', 'get').mockReturnValue(false)
+  await rerender(shown('hidden'))
+  expect(image?.hasAttribute('src')).toBe(false)
+  settled.mockClear()
+  await rerender(shown('visible'))
+  completeness.mockRestore()
+  await vi.waitFor(() => expect(settled).toHaveBeenCalled())
+  expect(image?.naturalWidth).toBeGreaterThan(0)
+})

@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useEffect, useState } from 'react'
+import { type CSSProperties, type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { logger } from 'shared/utils/logger.ts'
 import styles from './CustomNetworkImage.module.css'
 import { isValidHttpUrl } from './isValidHttpUrl.ts'
@@ -26,10 +26,6 @@ export function NetworkPicture({ url, fit = 'cover', placeholder, substitute, on
     setState(last => (last.state === state ? last : { ...last, state }))
     onSettled?.()
   }
-  // What the browser has at hand is there at once: a list that scrolls back doesn't flicker.
-  const look = (image: HTMLImageElement | null) => {
-    if (image?.complete && image.naturalWidth > 0) settle('shown')
-  }
   const fail = () => {
     logger.debug(`no picture at ${url}`)
     settle('failed')
@@ -47,21 +43,46 @@ export function NetworkPicture({ url, fit = 'cover', placeholder, substitute, on
     <>
       {state !== 'shown' && ((hasFailed && substitute) || placeholder)}
       {!hasFailed && (
-        <img
-          // The connection may come back before the failure is drawn.
-          key={attempt}
-          ref={look}
-          src={url}
-          alt=""
-          loading="lazy"
-          decoding="async"
-          draggable={false}
-          className={styles.image}
-          style={{ objectFit: fit }}
-          onLoad={() => settle('shown')}
-          onError={fail}
-        />
+        // The connection may come back before the failure is drawn.
+        <LoadedImage key={attempt} url={url} fit={fit} onLoad={() => settle('shown')} onError={fail} />
       )}
     </>
+  )
+}
+
+interface ImageProps {
+  url: string | undefined
+  fit: CSSProperties['objectFit']
+  onLoad: () => void
+  onError: () => void
+}
+
+function LoadedImage({ url = '', fit, onLoad, onError }: ImageProps) {
+  const image = useRef<HTMLImageElement>(null)
+  const showAtOnce = useEffectEvent(onLoad)
+  useLayoutEffect(() => {
+    const { current } = image
+    if (!current) return
+    // What the browser has at hand is there at once: a list that scrolls back doesn't flicker.
+    if (current.complete && current.naturalWidth > 0) showAtOnce()
+    if (!current.hasAttribute('src')) current.src = url
+    return () => {
+      // Slow lines have no room for what nobody sees. It begins anew when its page shows again.
+      if (!current.complete) current.removeAttribute('src')
+    }
+  }, [url])
+  return (
+    <img
+      ref={image}
+      src={url}
+      alt=""
+      loading="lazy"
+      decoding="async"
+      draggable={false}
+      className={styles.image}
+      style={{ objectFit: fit }}
+      onLoad={onLoad}
+      onError={onError}
+    />
   )
 }
