@@ -4,6 +4,7 @@ import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture
 import { AnimatedText } from '../../components/Texts/AnimatedText.tsx'
 import { AutoAdjustText } from '../../components/Texts/AutoAdjustText.tsx'
 import { EmojiText } from '../../components/Texts/EmojiText.tsx'
+import { ExpandableDescription } from '../../components/Texts/ExpandableDescription.tsx'
 import { MultiColorText } from '../../components/Texts/MultiColorText.tsx'
 import { ScrollingText } from '../../components/Texts/ScrollingText.tsx'
 import { SelectiveRichText } from '../../components/Texts/SelectiveRichText.tsx'
@@ -32,6 +33,13 @@ export const TextsSection = () => (
       </Piece>
       <Piece name="PronunciationComponent" use="a button on devices that speak English">
         <PronunciationComponent word="weather" pronunciation="/ˈweðə/" />
+      </Piece>
+      <Piece name="ExpandableDescription" use="below a video" isWide>
+        <ExpandableDescription
+          text={
+            'A family by the sea speaks about the weather, about boats, and about each other.\n\n00:00 The sea\n01:20 قایق‌ها'
+          }
+        />
       </Piece>
       <Piece name="AutoAdjustText" use="runs as its letters do">
         <AutoAdjustText text="What does «سلام» mean?" />

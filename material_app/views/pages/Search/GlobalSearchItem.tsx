@@ -7,7 +7,7 @@ import { mediaOfSearchItem, searchItemTitle } from 'shared/models/searchItemMedi
 import { releaseYearOf } from 'shared/models/timeTexts.ts'
 import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
 import { ThirdPartyRatingsComponent } from '../../components/Media/ThirdPartyRatingsComponent.tsx'
-import { ExpandableDescription } from './ExpandableDescription.tsx'
+import { ExpandableDescription } from '../../components/Texts/ExpandableDescription.tsx'
 import styles from './GlobalSearchItem.module.css'
 import { searchItemLines } from './searchItemLines.ts'
 
@@ -71,7 +71,7 @@ function Details({ item, type }: { item: SearchItem; type: MediaType | undefined
   const year = releaseYearOf(isOfChannel ? created_at : release_date, language)
   return (
     <>
-      {description && !isOfChannel && <ExpandableDescription>{description}</ExpandableDescription>}
+      {description && !isOfChannel && <ExpandableDescription key={description} text={description} maxLines={5} />}
       <span className={styles.foot}>
         {!isOfChannel && (
           <ThirdPartyRatingsComponent rottenTomatoRate={rotten_tomato_rate} imdbRate={imdb_rate} size={14} />

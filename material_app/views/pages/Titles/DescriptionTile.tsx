@@ -1,6 +1,7 @@
 import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import type { CSSProperties } from 'react'
 import { SkeletonContent } from '../../components/Loading/SkeletonContent.tsx'
+import { WrittenLines } from '../../components/Texts/WrittenLines.tsx'
 import styles from './DescriptionTile.module.css'
 
 interface Props {
@@ -19,7 +20,7 @@ export function DescriptionTile({ title, value, isLoading, skeletonLines }: Prop
       <h3 className={styles.title}>{title}:</h3>
       <SkeletonContent isLoading={isLoading} skeleton={lines}>
         <p dir={textDirectionOfText(value)} lang={languageOfText(value)} className={styles.value}>
-          {value}
+          <WrittenLines text={value.trim()} />
         </p>
       </SkeletonContent>
     </section>

@@ -1,6 +1,5 @@
 import { playerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { difficultyLabel, parseMediaLevel } from 'shared/models/MediaLevel.ts'
 import type { Episode } from 'shared/models/Series.ts'
@@ -9,6 +8,7 @@ import { useDownload } from '../../components/Downloads/useDownload.ts'
 import { MediaListRow } from '../../components/Media/MediaListRow.tsx'
 import { mediaLines } from '../../components/Media/mediaLines.ts'
 import { RatingLogo } from '../../components/Media/RatingLogo.tsx'
+import { ExpandableDescription } from '../../components/Texts/ExpandableDescription.tsx'
 import styles from './PartRow.module.css'
 import { WatchActions } from './WatchActions.tsx'
 
@@ -57,13 +57,9 @@ export function PartRow({ part, title, onWatch, isPreviewed }: Props) {
       preview={isPreviewed ? part.transcode_url : undefined}
     >
       {part.description && (
-        <p
-          dir={textDirectionOfText(part.description)}
-          lang={languageOfText(part.description)}
-          className={styles.description}
-        >
-          {part.description}
-        </p>
+        <div className={styles.description}>
+          <ExpandableDescription key={part.description} text={part.description} />
+        </div>
       )}
       <div className={styles.foot}>
         <WatchActions onWatch={onWatch} address={player} download={download?.state} onDownload={download?.press} />

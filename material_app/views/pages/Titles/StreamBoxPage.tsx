@@ -30,7 +30,7 @@ export default function StreamBoxPage({ args }: { args: Args }) {
           label: text('information'),
           content: (
             <div className={styles.fact}>
-              {(description || !channel) && (
+              {(description.trim() || !channel) && (
                 <DescriptionTile
                   title={text('information')}
                   value={description}

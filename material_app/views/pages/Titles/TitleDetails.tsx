@@ -27,7 +27,7 @@ export function TitleDetails({ title, description, genres, children }: Props) {
     ['genres', listed(genres, language)],
     ['writer', title?.kind === 'series' ? title.writer?.name : undefined],
   ]
-  const shown = title ? facts.filter(([, value]) => value) : facts.slice(0, 4)
+  const shown = title ? facts.filter(([, value]) => value?.trim()) : facts.slice(0, 4)
   const cast = title?.actors?.map(({ name, role, photos }) => ({ media: { title: name, photos }, role }))
   return (
     <div className={styles.details}>

@@ -1,0 +1,78 @@
+import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
+import { renderPages } from 'material_app/testing/renderPages.tsx'
+import { loadTexts } from 'material_app/utils/texts.ts'
+import type { ReactNode } from 'react'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { MediaListRow } from '../Media/MediaListRow.tsx'
+import { ScrollArea } from '../Pages/ScrollArea.tsx'
+import { ExpandableDescription } from './ExpandableDescription.tsx'
+
+beforeEach(async () => {
+  installTestBlocs()
+  await loadTexts('en')
+})
+
+const show = (content: ReactNode) => renderPages({ '/home': () => <ScrollArea>{content}</ScrollArea> })
+
+const chapters = `\n\nWords for the kitchen\n\n${Array.from({ length: 9 }, (_, i) => `0${i}:00 Part ${i}`).join('\n')}\n \n`
+const link = `https://example.org/${'a'.repeat(200)}`
+
+const place = () => page.getByTestId('place').element() as HTMLElement
+const lines = () => (place().querySelector('p')?.clientHeight ?? 0) / 20
+
+it.each([
+  ['all lines of a text that stands nowhere else', chapters, undefined, 11],
+  ['a few of one that does', chapters, 5, 5],
+  ['a link without a space', link, 3, 3],
+])('unfolds %s, and folds it again', async (_, text, maxLines, opened) => {
+  await show(
+    <div data-testid="place" style={{ width: 300, lineHeight: '20px' }}>
+      <ExpandableDescription text={text} maxLines={maxLines} />
+    </div>,
+  )
+  await page.getByRole('button', { name: 'More' }).click()
+  expect(lines()).toBe(opened)
+  expect(place().scrollWidth).toBe(300)
+  await page.getByRole('button', { name: 'Less' }).click()
+  expect(lines()).toBe(1)
+})
+
+it('offers no more than there is', async () => {
+  await show(
+    <div data-testid="place">
+      <ExpandableDescription text=" Bread " />
+      <ExpandableDescription text={' \n '} />
+    </div>,
+  )
+  await new Promise(requestAnimationFrame)
+  expect(place().textContent).toBe('Bread')
+  expect(place().childElementCount).toBe(1)
+})
+
+it('does not play the video whose description is read', async () => {
+  const play = vi.fn()
+  await show(
+    <MediaListRow media={{ title: 'Soup' }} href={null} onPress={play}>
+      <ExpandableDescription text={chapters} />
+    </MediaListRow>,
+  )
+  await page.getByRole('button', { name: 'More' }).click()
+  await expect.element(page.getByRole('button', { name: 'Less' })).toBeVisible()
+  expect(play).not.toHaveBeenCalled()
+})
+
+it('keeps the row of a long text in sight when it is folded', async () => {
+  await page.viewport(400, 600)
+  await show(
+    <>
+      <ExpandableDescription text={chapters.repeat(20)} />
+      <div style={{ height: 5000 }} />
+    </>,
+  )
+  await page.getByRole('button', { name: 'More' }).click()
+  const less = page.getByRole('button', { name: 'Less' })
+  less.element().scrollIntoView({ block: 'center' })
+  await less.click()
+  await expect.element(page.getByRole('button', { name: 'More' })).toBeInViewport()
+})
