@@ -34,7 +34,7 @@ export function HowAppsWorkItem({ item, isOpening, onOpen }: Props) {
           <span className={styles.strip}>
             <span dir={textDirectionOfText(`${title} ${description}`)} className={styles.texts}>
               <strong className={styles.title}>{title}</strong>
-              <span>{description}</span>
+              <span className={styles.description}>{description}</span>
             </span>
             {isOpening ? <LoadingWidget radius={14} strokeWidth={3} color="#fff" /> : <MediaLevelBadge level={level} />}
           </span>
