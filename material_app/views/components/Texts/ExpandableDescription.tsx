@@ -13,6 +13,9 @@ interface Props {
   maxLines?: number
 }
 
+/** More letters than any line holds. To lay out thousands of them makes slow phones stutter as a list scrolls. */
+const lineful = 500
+
 /** One line of a text, and more of it for those who want to read on. Give it its text as key. */
 export function ExpandableDescription({ text: given, maxLines }: Props) {
   const text = useText()
@@ -50,7 +53,7 @@ export function ExpandableDescription({ text: given, maxLines }: Props) {
         className={styles.text}
         style={{ WebkitLineClamp: isOpen ? (maxLines ?? 'none') : 1 }}
       >
-        {isOpen ? <WrittenLines text={description} /> : description}
+        {isOpen ? <WrittenLines text={description} /> : description.replace(/\s+/g, ' ').slice(0, lineful)}
       </p>
       {(isCut || isOpen) && (
         <Pressable onPress={toggle} isUnfolded={isOpen} className={styles.toggle}>
