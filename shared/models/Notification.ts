@@ -1,6 +1,7 @@
 import { dateTime, enumeration, flag, int, isAbsent, type Json, list, type MemberOf, real, text } from './fields.ts'
-import { anyText, looseInt } from './looseFields.ts'
+import { anyText, inText, looseInt } from './looseFields.ts'
 import { Photo } from './Photo.ts'
+import { listOf } from './ResponseEntity.ts'
 import { RottenTomatoRate } from './RottenTomatoRate.ts'
 import { type RecordOf, record } from './record.ts'
 
@@ -88,6 +89,12 @@ export const NotificationDataModel = record('NotificationDataModel', {
   items: list(NotificationItemModel).or([]),
 })
 export type NotificationDataModel = RecordOf<typeof NotificationDataModel>
+
+/** A list of them holds each as a JSON text. `typeDecoders` finds this by its name. */
+export const notificationData = listOf(
+  Object.assign(inText(NotificationDataModel), { name: NotificationDataModel.name }),
+  'data',
+)
 
 /** One notification of the list. Without `read_at` it is unread. */
 export const NotificationModel = record(
