@@ -239,6 +239,14 @@ it('leads back once to a page that ends each session, and then to the start page
   await page.getByRole('heading', { name: 'Home' }).waitFor()
 })
 
+it('lets its user in where the backend refuses all that home asks for by itself', async () => {
+  const page = await openSignedIn(app)
+  await order(page, '**/api/**', 'status=401')
+  await page.route('**/user/profile', route => route.continue())
+  await openQuietly(page, '/home')
+  await isAt(page, '/home')
+})
+
 it('works in browsers of a few years ago', async () => {
   const page = await openPlayer(app, { address: 'about:blank' })
   await page.addInitScript(() => {

@@ -15,7 +15,7 @@ interface MoreMediaFilter {
 export const HomeClient = area('v1/home/', ({ get }) => ({
   /** All sections of the page, or only those of the given types. */
   getHomeSections: (page: number, sections?: readonly string[]) =>
-    get('v3', sectionsPage, { query: { page, 'sections[]': sections } }),
+    get('v3', sectionsPage, { query: { page, 'sections[]': sections }, endsSession: false }),
   getMoreMedia: (page: PageQuery, { categories, ...filter }: MoreMediaFilter) =>
     get('v3/more', pageOf(Media), { query: { ...filter, ...page, 'filters[categories][]': categories } }),
   getOnlyInTavikMore: (playlistId: number, page: PageQuery, search?: string) =>

@@ -151,7 +151,7 @@ export const LeitnerClient = area('v1/leitner-box/', ({ get, post, put, delete: 
   getDailyCheckIns: (type: string) => get('daily-check-ins', listOf(DailyCheckInItem, 'data'), { query: { type } }),
 
   getSharedLeitner: (leitnerId: number, sharedBy: string) =>
-    get(path`shared-leitner/${leitnerId}/shared-by/${sharedBy}`, IncomeShareData),
+    get(path`shared-leitner/${leitnerId}/shared-by/${sharedBy}`, IncomeShareData, { endsSession: false }),
   acceptSharedLeitner: (leitnerId: number, sharedBy: string) =>
     post(path`shared-leitner/accept/${leitnerId}/shared-by/${sharedBy}`, nothing, undefined, {
       repeatable: true,

@@ -13,7 +13,7 @@ import { area } from '../area.ts'
 
 /** What invited friends earn. */
 export const ScoringClient = area('v1/scoring/', ({ get, post }) => ({
-  getStageTracker: () => get('reward-chests/stage-tracker', AffiliateStageTracker),
+  getStageTracker: () => get('reward-chests/stage-tracker', AffiliateStageTracker, { endsSession: false }),
   /** Pays real money: nothing may send it twice. */
   requestRewardChest: (body: { readonly type: AffiliateRewardType }) =>
     post('reward-chests/request', nothing, body, { repeatable: false, waits: false }),
