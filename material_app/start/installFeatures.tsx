@@ -52,8 +52,9 @@ const all: Features = {
     await openHelpCenter(targetKey, pageId)
   },
   openSharedBox: async link => {
+    const pageId = seenPage()
     const { openSharedBox } = await import('../views/components/Leitner/openSharedBox.tsx')
-    await openSharedBox(link)
+    await openSharedBox(link, pageId)
   },
   openMenu: async () => {
     const pageId = seenPage()

@@ -31,15 +31,16 @@ import styles from './openSharedBox.module.css'
 const decisions = new Map<number, symbol>()
 
 /** Offers the box of a link such as "/leitners/12/shared-by/abc". */
-export async function openSharedBox(link: string): Promise<void> {
+export async function openSharedBox(link: string, pageId?: string): Promise<void> {
   const [, id, code = ''] = /leitners\/(\d+)\/shared-by\/([\w.~-]+)/.exec(link) ?? []
   if (!id) return
   const { boxes } = locator()
   const [leitnerId, decision] = [Number(id), Symbol()]
   const answer = boxes.askShared(leitnerId, code)
-  const isWanted = await showAdaptiveDialog<boolean>(close => (
-    <IncomeShareLeitnerSheet answer={answer} onAccept={() => close(true)} />
-  ))
+  const isWanted = await showAdaptiveDialog<boolean>(
+    close => <IncomeShareLeitnerSheet answer={answer} onAccept={() => close(true)} />,
+    { pageId },
+  )
   answer.dispose()
   if (!isWanted) return
   decisions.set(leitnerId, decision)
