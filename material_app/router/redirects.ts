@@ -18,6 +18,8 @@ interface Interrupted {
   readonly address: string
   readonly extra?: unknown
   readonly held: HeldStates
+  /** The link of a shared box that its user had yet to decide about. */
+  readonly offeredBox?: string | undefined
 }
 
 /** What a link brought along for a later page. */

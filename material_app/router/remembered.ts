@@ -46,12 +46,14 @@ export const endsEachSession = (pageId: string): boolean => pageId === ledBack.p
  */
 export function openFirstPage(user: User | undefined): Promise<void> {
   heldStates.clear(user?.id)
-  const interrupted = remembered.take('interrupted')
+  const last = remembered.take('interrupted')
+  const interrupted = last?.userId === user?.id ? last : undefined
+  // A link that was opened since then comes first.
+  if (interrupted?.offeredBox && !remembered.read().destination) remembered.add({ destination: interrupted.offeredBox })
   const stack = pageStack()
   if (user && user.is_complete !== true) return stack.restart('/additionalInformation')
-  // A link that was opened since then comes first.
   const address = takeDestination()
-  if (!interrupted || interrupted.userId !== user?.id || address !== '/home') return stack.restart(address)
+  if (!interrupted || address !== '/home') return stack.restart(address)
   const id = crypto.randomUUID()
   heldStates.keep(id, interrupted.held)
   ledBack = { pageId: id, at: moment() }

@@ -8,7 +8,7 @@ import { heldStates } from '../router/heldStates.ts'
 import { matchAddress } from '../router/matchAddress.ts'
 import { currentRootSegment, installPageStack, locationUpTo } from '../router/navigation.ts'
 import { PageStack } from '../router/PageStack.ts'
-import { appRedirect, type Visitor } from '../router/redirects.ts'
+import { appRedirect, isSharedLeitnerLink, type Visitor } from '../router/redirects.ts'
 import { endsEachSession, openFirstPage, remembered } from '../router/remembered.ts'
 import { leadsToPage, pageAfterSignIn, type Rules, resolveAddress } from '../router/resolveAddress.ts'
 import { routes } from '../router/routes/routes.ts'
@@ -60,17 +60,18 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     seen = id
     PostHogAnalyticsEventRepository.logScreen(matchAddress(routes, address).at(-1)?.route.path ?? '')
   })
-  const rememberPage = ({ id: userId }: User) => {
+  /** Forgets the links that wait for a page, since the next one to sign in may be somebody else. Gives that of a box. */
+  const takeOfferedBox = () =>
+    [remembered.take('destination'), remembered.take('offeredBox')].find(link => link && isSharedLeitnerLink(link))
+  const rememberPage = ({ id: userId }: User, offeredBox: string | undefined) => {
     const { id, address, extra } = stack.top
     if (!userId || currentRootSegment() === 'signIn' || endsEachSession(id)) return
-    remembered.add({ interrupted: { userId, address, extra, held: heldStates.allOf(id) } })
+    remembered.add({ interrupted: { userId, address, extra, held: heldStates.allOf(id), offeredBox } })
   }
   user.onEnded = interrupted => {
-    // The next one to sign in may be somebody else.
-    remembered.take('destination')
-    remembered.take('offeredBox')
+    const offeredBox = takeOfferedBox()
     remembered.take('newNumber')
-    if (interrupted) rememberPage(interrupted)
+    if (interrupted) rememberPage(interrupted, offeredBox)
     forgetUserRecords()
     heldStates.clear(interrupted?.id)
     // Another tab may have signed out while somebody types a number here. A sign-in above other pages is none of these:
@@ -78,7 +79,7 @@ export function startPages({ user, settings, connection }: Deciders): PageStack 
     if (!stack.entry.pages[0]?.address.startsWith('/signIn')) stack.restart('/signIn')
   }
   user.onReplaced = before => {
-    if (before) rememberPage(before)
+    if (before) rememberPage(before, takeOfferedBox())
     forgetUserRecords()
     void openFirstPage(user.user)
   }
