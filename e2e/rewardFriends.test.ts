@@ -25,7 +25,9 @@ it('shows friends by where they stand, and those behind each reward', async () =
 })
 
 it('tells what a payout costs, asks for the card that it needs, and keeps that until it is deleted', async () => {
-  const page = await openSignedIn(app, { number: '09120000109' })
+  const number = '09120000109'
+  const page = await openSignedIn(app, { number })
+  const phone = await openSignedIn(app, { number })
   const openCard = async () => {
     await page.goto('/home/affiliateDashboardPage')
     await press(page.getByRole('tab', { name: 'Bank card' }))
@@ -56,6 +58,13 @@ it('tells what a payout costs, asks for the card that it needs, and keeps that u
   await page.getByText('IR05 0170 0000 0012 3456 7890 12').waitFor()
   await openCard()
   await page.getByText('Sara Ahmadi').waitFor()
+
+  await phone.goto('/home/affiliateDashboardPage')
+  await press(button(phone, 'Get money').first())
+  await press(button(phone.getByRole('dialog'), 'Get money'))
+  const answer = phone.getByRole('dialog', { name: /^Your request has arrived/ })
+  await answer.waitFor()
+  await expect.poll(() => answer.getByText('we still need your bank card').count()).toBe(0)
 
   await press(button(page, 'Delete'))
   await press(button(page, 'Never mind'))

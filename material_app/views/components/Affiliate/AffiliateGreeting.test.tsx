@@ -10,6 +10,8 @@ import { page } from 'vitest/browser'
 import { showAdaptiveDialog } from '../Sheets/showAdaptiveDialog.ts'
 import AffiliateGreeting from './AffiliateGreeting.tsx'
 
+installTestBlocs({ user: { getUser: async () => undefined } })
+
 async function greet(notice: object, language: Language = 'en'): Promise<() => void> {
   await loadTexts(language)
   await renderPages({ '/home': () => 'Home', '/home/affiliateDashboardPage': () => 'Dashboard' })
@@ -63,11 +65,12 @@ it('names no reward once the money is taken', async () => {
 })
 
 it.each([
-  ['the chests where a card is known', { iban: '820540102680020817909002' }, 0],
+  ['the chests where a card is known, though not yet on this device', { iban: '820540102680020817909002' }, 0],
   ['the bank card where none is', undefined, 2],
 ])('leads to %s', async (_, bank_info, tab) => {
   Bloc.mainDataManager = { getStageTracker: async () => ({ status: true, data: tracker }) } as never
-  installTestBlocs({ user: { user: { bank_info } } })
+  const account = { user: {}, getUser: async () => void Object.assign(account, { user: { bank_info } }) }
+  installTestBlocs({ user: account })
   await greet({ action: 'affiliate_user_stage_up', title: 'You have reached a chest' })
   await page.getByRole('button', { name: 'Get money' }).click()
   await expect.element(page.getByText('Dashboard')).toBeVisible()

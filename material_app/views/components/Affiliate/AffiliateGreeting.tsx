@@ -4,6 +4,7 @@ import friendWithChest from 'material_app/assets/Images/img_affiliate_watch_lear
 import { locator } from 'material_app/start/locator.ts'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { type TextKey, useLanguage } from 'material_app/utils/texts.ts'
+import { useEffect } from 'react'
 import { Heading } from 'react-aria-components'
 import {
   type NotificationActionType,
@@ -66,6 +67,11 @@ export default function AffiliateGreeting({ data }: { data: NotificationDataMode
   const isEnglish = useLanguage() === 'en'
   const close = useCloseSheet()
   const greeting = greetings[data.action ?? 'none']
+  const needsCard = greeting?.ways.includes(getMoney)
+  useEffect(() => {
+    // It may have been given on another device.
+    if (needsCard) void locator().user.getUser({ quiet: true })
+  }, [needsCard])
   if (!greeting) return null
   const { picture, ways } = greeting
   const title = notificationTitle(data, isEnglish)

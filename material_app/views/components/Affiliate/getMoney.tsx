@@ -29,6 +29,8 @@ interface Earned {
 
 /** Pays out a chest, if the user wants that now, and tells them how it went. */
 export async function getMoney(bloc: AffiliateStageTrackerBloc, { chest, tracker, pageId }: Earned): Promise<void> {
+  // The bank card may have been given on another device.
+  void locator().user.getUser({ quiet: true })
   const isSure = await showAdaptiveDialog<boolean>(close => <ConfirmGetMoneyDialog chest={chest} onAnswer={close} />)
   if (!isSure) return
   const payout = await bloc.requestRewardChest(chest.type, tracker)

@@ -2,6 +2,7 @@ import { rewardStats } from 'material_app/blocs/affiliate/affiliateAnswers.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { useLanguage } from 'material_app/utils/texts.ts'
+import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { AffiliatePaidStats } from 'shared/models/Affiliate.ts'
 import { useMoneyText } from '../../components/Affiliate/useMoneyText.ts'
@@ -21,6 +22,8 @@ import { FoldOut } from './FoldOut.tsx'
 export function AffiliateCashedDrawer() {
   const stats = usePageBloc(rewardStats, 'money')
   useReadAgain(stats, () => stats.load({ quiet: true }))
+  // The bank card may have been given on another device.
+  useEffect(() => void locator().user.getUser({ quiet: true }), [])
   return (
     <AnswerPart answer={stats} isPartOfList>
       {data => (
