@@ -111,6 +111,8 @@ it('takes numbers and codes in Persian digits, and says what is wrong with a cod
   await numberField(page).fill('0912')
   await press(button(page, 'Send the code'))
   await page.getByText('A mobile number has 11 digits').waitFor()
+  await page.keyboard.press('2')
+  expect(await numberField(page).inputValue()).toBe('09122')
 
   const code = await askForCode(page, '۰۹۱۲۲۲۲۰۰۰۱')
   const wrong = code === '11111' ? '22222' : '11111'

@@ -147,6 +147,24 @@ it('keeps the signs around a text at their ends in a Persian page', async () => 
   expect(directions).toEqual(['ltr', 'rtl', 'ltr', 'rtl'])
 })
 
+it('goes on behind a number of a Persian page after a press beside it, and before it after one on its first digit', async () => {
+  const screen = await render(
+    <div dir="rtl" style={{ width: 300 }}>
+      <TextFieldComponent label="Number" keyboardType="phone" defaultValue="912" />
+    </div>,
+  )
+  const field = screen.getByRole('textbox')
+  const { width, height } = field.element().getBoundingClientRect()
+  await field.click({ position: { x: width / 2, y: height / 2 } })
+  await userEvent.keyboard('3')
+  await expect.element(field).toHaveValue('9123')
+  const number = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D
+  number.font = getComputedStyle(field.element()).font
+  await field.click({ position: { x: width - number.measureText('9123').width - 5, y: height / 2 } })
+  await userEvent.keyboard('0')
+  await expect.element(field).toHaveValue('09123')
+})
+
 it('leads to the next field when its action says so', async () => {
   const screen = await render(
     <form>

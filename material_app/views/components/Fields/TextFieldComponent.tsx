@@ -18,6 +18,7 @@ import { useObjectRef } from 'react-aria/useObjectRef'
 import { Button, Group, Input, Label, TextArea, TextField } from 'react-aria-components'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
+import { passEmptyPlace } from './cursor.ts'
 import { ErrorTail } from './ErrorTail.tsx'
 import { type FieldLooks, looksOf } from './fieldLooks.ts'
 import { finishEditing, type KeyboardType, keyboards, leftToRight, type TextInputAction } from './keyboards.ts'
@@ -102,7 +103,10 @@ export function TextFieldComponent(props: Props) {
     dir:
       isIban || leftToRight.includes(keyboardType) ? 'ltr' : field.text ? textDirectionOfText(field.text) : undefined,
     onKeyDown,
-    onClick: enabled ? props.onTap : undefined,
+    onClick: (event: MouseEvent<FieldElement>) => {
+      passEmptyPlace(event)
+      if (enabled) props.onTap?.()
+    },
     onInvalid: field.refuse,
     ...field.handlers,
   }

@@ -3,9 +3,11 @@ import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { isSameMobileNumber, withoutGaps } from 'shared/utils/mobileNumber.ts'
+import { leadBackInto } from '../../components/Fields/cursor.ts'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
+import type { FieldElement } from '../../components/Fields/useFieldText.ts'
 import { shortNumberError, validatePhoneNumber } from '../../components/Fields/validatePhoneNumber.ts'
 import { useSave } from '../../components/Pages/useSave.ts'
 import { EditPage } from './EditPage.tsx'
@@ -15,6 +17,7 @@ export default function UpdatePhoneNumberPage() {
   const text = useText()
   const { setResult } = usePage()
   const account = usePageBloc(() => new AccountBloc())
+  const field = useRef<FieldElement>(null)
   const [mobile, setMobile] = useState(() =>
     formatPhoneForDisplay(account.newNumber?.mobile ?? locator().user.user?.mobile ?? ''),
   )
@@ -28,6 +31,7 @@ export default function UpdatePhoneNumberPage() {
       setResult('own')
       return true
     }
+    if (error) leadBackInto(field.current)
     const seconds = error ? undefined : await account.sendSettingPhone(mobile)
     if (seconds === undefined) return false
     const sent: NewNumber = { mobile, deadline: Date.now() + seconds * 1000 }
@@ -38,6 +42,7 @@ export default function UpdatePhoneNumberPage() {
   return (
     <EditPage title="phone_number" saving={saving}>
       <TextFieldComponent
+        ref={field}
         label={text('phone_number')}
         prefixIconAsset="ic_phone"
         keyboardType="phone"

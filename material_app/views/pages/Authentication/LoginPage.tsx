@@ -3,10 +3,12 @@ import { pushRoute } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { remembered } from 'material_app/router/remembered.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { leadBackInto } from '../../components/Fields/cursor.ts'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
+import type { FieldElement } from '../../components/Fields/useFieldText.ts'
 import { phoneNumberError } from '../../components/Fields/validatePhoneNumber.ts'
 import { AuthenticationFrame } from './AuthenticationFrame.tsx'
 import styles from './LoginPage.module.css'
@@ -27,6 +29,7 @@ export default function LoginPage() {
   const { address } = usePage()
   const auth = usePageBloc(makeAuth)
   const isSendingCode = useBloc(auth, bloc => bloc.isSendingCode)
+  const field = useRef<FieldElement>(null)
   const [phoneNumber, setPhoneNumber] = useState('')
   const [showsError, setShowsError] = useState(false)
   const error = phoneNumberError(phoneNumber)
@@ -34,7 +37,7 @@ export default function LoginPage() {
 
   const sendCode = async () => {
     setShowsError(true)
-    if (error) return
+    if (error) return leadBackInto(field.current)
     const expireTime = await auth.signInWithMobile(phoneNumber)
     if (expireTime === undefined) return
     // The address goes on naming what a link has asked for: a messenger may hand it to the browser from there, too.
@@ -45,6 +48,7 @@ export default function LoginPage() {
     <AuthenticationFrame title={text('sign_in')}>
       {isInterrupted && <p className={styles.reason}>{text('sign_in_to_go_on')}</p>}
       <TextFieldComponent
+        ref={field}
         label={text('phone_number')}
         prefixIconAsset="ic_phone"
         keyboardType="phone"

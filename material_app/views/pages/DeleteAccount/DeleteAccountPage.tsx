@@ -2,10 +2,12 @@ import { DeleteAccountBloc } from 'material_app/blocs/account/DeleteAccountBloc.
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
+import { leadBackInto } from '../../components/Fields/cursor.ts'
 import { TextFieldComponent } from '../../components/Fields/TextFieldComponent.tsx'
+import type { FieldElement } from '../../components/Fields/useFieldText.ts'
 import { ColumnPage } from '../../components/Pages/ColumnPage.tsx'
 import { deletionName } from './deletionName.ts'
 import styles from './description.module.css'
@@ -15,18 +17,21 @@ export default function DeleteAccountPage() {
   const text = useText()
   const deletion = usePageBloc(() => new DeleteAccountBloc())
   const isSending = useBloc(deletion, ({ loading }) => loading)
+  const field = useRef<FieldElement>(null)
   const [typed, setTyped] = useState('')
   const [showsError, setShowsError] = useState(false)
   const { name, error } = deletionName(typed)
   const send = async () => {
     setShowsError(true)
-    if (error || isSending || !(await deletion.requestCode(name)) || deletion.disposed) return
+    if (error) return leadBackInto(field.current)
+    if (isSending || !(await deletion.requestCode(name)) || deletion.disposed) return
     void pushRoute('/deleteAccountVerify', { username: name, deadline: Date.now() + 120_000 })
   }
   return (
     <ColumnPage title="delete_account" isForm>
       <p className={styles.description}>{text('delete_account_desc')}</p>
       <TextFieldComponent
+        ref={field}
         label={text('phone_or_email')}
         prefixIconAsset="ic_profile"
         keyboardType="email"
