@@ -116,7 +116,9 @@ it('takes numbers and codes in Persian digits, and says what is wrong with a cod
 
   const code = await askForCode(page, '۰۹۱۲۲۲۲۰۰۰۱')
   const wrong = code === '11111' ? '22222' : '11111'
-  await codeField(page).fill(wrong)
+  await codeField(page).fill(wrong.slice(0, 4))
+  await press(button(page, 'Confirm'))
+  await page.keyboard.press(wrong.slice(4))
   const complaint = page.getByRole('dialog')
   await complaint.getByText(/code/i).waitFor()
   await press(complaint.getByRole('button'))

@@ -2,11 +2,12 @@ import type { CounterBloc } from 'material_app/blocs/account/CounterBloc.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { AppIconButton } from '../Buttons/AppIconButton.tsx'
 import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
+import { leadBackInto } from '../Fields/cursor.ts'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { AnimatedCounter } from '../Texts/AnimatedCounter.tsx'
 import styles from './CodeForm.module.css'
@@ -27,11 +28,13 @@ interface Props {
 
 /** In pixels. Bars of the browser are lower. */
 const lowestKeyboard = 120
+const codeLength = 5
 
 /** Takes a code that was sent. */
 export function CodeForm({ description, receiver, counter, isVerifying, onVerify, onResend, button }: Props) {
   const text = useText()
   const { close } = usePage()
+  const field = useRef<HTMLInputElement>(null)
   const [code, setCode] = useState('')
   const [timesResent, setTimesResent] = useState(0)
   const [isResending, setResending] = useState(false)
@@ -46,7 +49,7 @@ export function CodeForm({ description, receiver, counter, isVerifying, onVerify
     counter.start(Date.now() + seconds * 1000)
     setTimesResent(times => times + 1)
   }
-  const verify = () => onVerify(code)
+  const verify = () => (code.length < codeLength ? leadBackInto(field.current) : onVerify(code))
   return (
     <>
       {/* A phone on its side has room for the code only. */}
@@ -65,7 +68,15 @@ export function CodeForm({ description, receiver, counter, isVerifying, onVerify
         </div>
       )}
       {/* Made anew, the field also waits for the new message. */}
-      <CodeTextField key={timesResent} length={5} value={code} onChanged={setCode} onCompleted={onVerify} autoFocus />
+      <CodeTextField
+        key={timesResent}
+        ref={field}
+        length={codeLength}
+        value={code}
+        onChanged={setCode}
+        onCompleted={onVerify}
+        autoFocus
+      />
       {isFinished && (
         <div className={styles.resend}>
           <span>{text('didnt_get_the_code')}</span>

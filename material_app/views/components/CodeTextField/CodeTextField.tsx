@@ -1,6 +1,6 @@
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { type Ref, useEffect, useEffectEvent, useState } from 'react'
 import { receiveOneTimeCode } from 'shared/platform/oneTimeCode.ts'
 import { persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
 import styles from './CodeTextField.module.css'
@@ -12,10 +12,11 @@ interface Props {
   /** Called with the whole code, whether it was typed, pasted or read from the message. */
   onCompleted: (code: string) => void
   autoFocus?: boolean
+  ref?: Ref<HTMLInputElement>
 }
 
 /** One box for each digit of a code that was sent. It stays left to right in Persian. */
-export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus = false }: Props) {
+export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus = false, ref }: Props) {
   const text = useText()
   const [isFocused, setFocused] = useState(false)
   const take = (digits: string): string => {
@@ -52,6 +53,7 @@ export function CodeTextField({ length, value, onChanged, onCompleted, autoFocus
         </span>
       ))}
       <input
+        ref={ref}
         className={styles.input}
         value={isComposing ? composed : value}
         onChange={({ target, nativeEvent }) => {
