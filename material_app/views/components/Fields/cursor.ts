@@ -20,7 +20,7 @@ const reach = 16
  * in front of its first digit, where what is typed next doesn't belong.
  */
 export function passEmptyPlace({ currentTarget: field, clientX }: MouseEvent<FieldElement>): void {
-  if (!(field instanceof HTMLInputElement) || !field.value || field.selectionEnd !== 0) return
+  if (!field.value || field.value.includes('\n') || field.selectionEnd !== 0) return
   const { direction, textAlign, font } = getComputedStyle(field)
   const canvas = document.createElement('canvas').getContext('2d')
   if (!canvas || textAlign !== (direction === 'ltr' ? 'right' : 'left')) return
