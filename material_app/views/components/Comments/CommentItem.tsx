@@ -16,6 +16,7 @@ import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import { PersonAvatar } from '../Pictures/UserAvatar.tsx'
 import { PlayerContext } from '../Player/PlayerContext.ts'
 import { EmojiText } from '../Texts/EmojiText.tsx'
+import { FoldedText } from '../Texts/FoldedText.tsx'
 import styles from './CommentItem.module.css'
 
 const emoji =
@@ -109,12 +110,12 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread,
           <span className={styles.fine}>{[date, !is_published && text('pending')].filter(Boolean).join(' · ')}</span>
           <CommentActions bloc={bloc} comment={comment} />
         </header>
-        <p dir={textDirectionOfText(words)} className={styles.text}>
+        <FoldedText lines={8} dir={textDirectionOfText(words)} className={styles.text}>
           {words.split('\n').map((line, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a line is told by its place
             <EmojiText key={place} text={line} emojiPattern={emoji} className={styles.line} />
           ))}
-        </p>
+        </FoldedText>
         <div className={styles.actions}>
           <Reactions bloc={bloc} comment={comment} />
           <span className={styles.reply}>

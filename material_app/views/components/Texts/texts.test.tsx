@@ -1,7 +1,9 @@
+import { loadTexts } from 'material_app/utils/texts.ts'
 import { expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { EmojiText } from './EmojiText.tsx'
+import { FoldedText } from './FoldedText.tsx'
 import { MultiColorText, SearchQueryContext } from './MultiColorText.tsx'
 import { ScrollingText } from './ScrollingText.tsx'
 import { SelectiveRichText } from './SelectiveRichText.tsx'
@@ -81,4 +83,24 @@ it('comes to rest with the beginning of the English title in a Persian name', as
   english.setEnd(words, words.data.indexOf('Book'))
   const room = screen.container.firstElementChild?.getBoundingClientRect()
   expect(english.getBoundingClientRect().left).toBeGreaterThanOrEqual(room?.left ?? Number.NaN)
+})
+
+it('folds a text only where it is long, and leads back to its beginning', async () => {
+  await loadTexts('en')
+  const folded = (text: string) => (
+    <div style={{ height: 300, overflow: 'auto' }}>
+      <FoldedText lines={3}>{text}</FoldedText>
+      <b>below</b>
+    </div>
+  )
+  const screen = await render(folded('Short.'))
+  const toggle = screen.getByRole('button')
+  expect(toggle.elements()).toEqual([])
+  await screen.rerender(folded('First of all, I liked it. '.repeat(400)))
+  await expect.element(screen.getByText('below')).toBeInViewport()
+  await toggle.click()
+  await expect.element(screen.getByText('below')).not.toBeInViewport()
+  await toggle.click()
+  await expect.element(screen.getByText('First')).toBeInViewport({ ratio: 1 })
+  await expect.element(screen.getByText('below')).toBeInViewport()
 })

@@ -5,6 +5,7 @@ import { AnimatedText } from '../../components/Texts/AnimatedText.tsx'
 import { AutoAdjustText } from '../../components/Texts/AutoAdjustText.tsx'
 import { EmojiText } from '../../components/Texts/EmojiText.tsx'
 import { ExpandableDescription } from '../../components/Texts/ExpandableDescription.tsx'
+import { FoldedText } from '../../components/Texts/FoldedText.tsx'
 import { MultiColorText } from '../../components/Texts/MultiColorText.tsx'
 import { ScrollingText } from '../../components/Texts/ScrollingText.tsx'
 import { SelectiveRichText } from '../../components/Texts/SelectiveRichText.tsx'
@@ -51,6 +52,9 @@ export const TextsSection = () => (
           strokeWidth={2}
           className={`${styles.title} ${styles.onPicture}`}
         />
+      </Piece>
+      <Piece name="FoldedText" use="what people write" isWide>
+        <FoldedText lines={2}>{'A young man travels to the sea for the first time. '.repeat(20)}</FoldedText>
       </Piece>
       <Piece name="EmojiText">
         <EmojiText text="عالی بود 👍🏽 great" emojiPattern={/\p{Extended_Pictographic}/u} />
