@@ -17,6 +17,7 @@ import { useScrollArea } from '../../components/Pages/ScrollArea.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
 import { useCloseSheet } from '../../components/Sheets/useCloseSheet.ts'
+import { FoldedText } from '../../components/Texts/FoldedText.tsx'
 import { prefersReducedMotion } from '../../components/Transitions/prefersReducedMotion.ts'
 import styles from './NotificationCard.module.css'
 import { NotificationMedia } from './NotificationMedia.tsx'
@@ -74,9 +75,9 @@ export const NotificationCard = memo(function NotificationCard({ notification, i
             </h2>
           )}
           {card.body && (
-            <p dir={textDirectionOfText(card.body)} className={styles.body} data-private>
+            <FoldedText lines={6} dir={textDirectionOfText(card.body)} className={styles.body} data-private>
               {card.body}
-            </p>
+            </FoldedText>
           )}
           {image && (
             <span className={styles.image} data-square={card.isSquare || undefined}>
