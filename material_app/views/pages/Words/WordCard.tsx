@@ -7,6 +7,7 @@ import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.ts
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
 import { WordPlaceHolder } from '../../components/PlaceHolder/WordPlaceHolder.tsx'
+import { FoldedText } from '../../components/Texts/FoldedText.tsx'
 import { ClearAnimatedContainer } from '../../components/Transitions/ClearAnimatedContainer.tsx'
 import { DifficultWordButton } from '../../components/Words/DifficultWordButton.tsx'
 import { PronunciationComponent } from '../../components/Words/PronunciationComponent.tsx'
@@ -39,9 +40,9 @@ export function WordCard({ word: read }: { word: Word }) {
           <span className={styles.type}>{type}</span>
         </div>
         <PronunciationComponent word={word} pronunciation={metadata?.en.pronunciation ?? ''} />
-        <p lang="fa" dir="rtl" className={styles.translation}>
+        <FoldedText lines={8} lang="fa" dir="rtl" className={styles.translation}>
           {translation}
-        </p>
+        </FoldedText>
         <span className={styles.mark}>
           <DifficultWordButton word={shown} hasLabel />
         </span>
