@@ -39,6 +39,8 @@ export function CreateWordContent({ bloc, onRestart }: Props) {
         <h2 className={styles.title}>{text('word')}</h2>
         <TextFieldComponent
           hint={text('write_word_in_persian')}
+          maxLines={5}
+          textInputAction="done"
           prefixIconAsset="ic_language"
           className={styles.persian}
           value={translation}
