@@ -13,6 +13,16 @@ const preferMotion = (value: '' | 'reduce') =>
     features: [{ name: 'prefers-reduced-motion', value }],
   })
 
+it('puts things in their new place at once where people want little motion', async () => {
+  onTestFinished(() => preferMotion(''))
+  await preferMotion('reduce')
+  const { container } = await render(<div style={{ position: 'absolute', top: 40 }} />)
+  const box = container.firstElementChild as HTMLElement
+  expect(getComputedStyle(box).top).toBe('40px')
+  box.style.top = '400px'
+  expect(getComputedStyle(box).top).toBe('400px')
+})
+
 it('still shows that it goes on where people want little motion', async () => {
   onTestFinished(() => preferMotion(''))
   await preferMotion('reduce')
