@@ -5,10 +5,12 @@ import { downloads } from 'material_app/blocs/downloads/DownloadsBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
+import { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import DownloaderPage from './DownloaderPage.tsx'
+import { DownloaderTaskComponent } from './DownloaderTaskComponent.tsx'
 
 it.each([
   ['invites to download films', true, '', 'Download a film or an episode'],
@@ -25,4 +27,17 @@ it.each([
   await loadTexts('en')
   await renderPages({ '/downloadManagement': DownloaderPage })
   await expect.element(page.getByText(message)).toBeVisible()
+})
+
+it.each(['downloaded', 'paused'] as const)('cuts the name of a %s film after two lines', async status => {
+  const user = new UserBloc()
+  installTestBlocs({ user, settings: new AppSettingBloc(user) })
+  await loadTexts('en')
+  await page.viewport(400, 800)
+  const name = 'All that happened on the night train '.repeat(6)
+  const task = DownloaderTaskInfo.create({ mediaId: 1, name, status })
+  await renderPages({ '/downloadManagement': () => <DownloaderTaskComponent task={task} /> })
+  const heading = page.getByRole('heading').element()
+  const lineHeight = Number.parseFloat(getComputedStyle(heading.querySelector('[lang]') ?? heading).lineHeight)
+  expect(heading.clientHeight / lineHeight).toBeCloseTo(2, 0)
 })

@@ -34,6 +34,11 @@ export const DownloaderTaskComponent = memo(function DownloaderTaskComponent({ t
     isPart ? episodeCodeLabel({ season, episode }, text, language) : typeName,
     formatDurationText(task.duration, text, language),
   ]
+  const title = (
+    <span dir={textDirectionOfText(name)} lang={languageOfText(name)} className={styles.name}>
+      {name}
+    </span>
+  )
   return (
     <article className={styles.row}>
       <div className={styles.picture}>
@@ -47,13 +52,13 @@ export const DownloaderTaskComponent = memo(function DownloaderTaskComponent({ t
         <DownloadStatus task={task} onPress={actions.toggle} />
       </div>
       <div className={styles.texts}>
-        <h3 dir={textDirectionOfText(name)} lang={languageOfText(name)} className={styles.name}>
+        <h3>
           {isDone ? (
             <Pressable onPress={actions.play} className={styles.play}>
-              {name}
+              {title}
             </Pressable>
           ) : (
-            name
+            title
           )}
         </h3>
         <p className={styles.facts}>{facts.filter(Boolean).join(' · ')}</p>
