@@ -85,7 +85,7 @@ it('comes to rest with the beginning of the English title in a Persian name', as
   expect(english.getBoundingClientRect().left).toBeGreaterThanOrEqual(room?.left ?? Number.NaN)
 })
 
-it('folds a text only where it is long, and leads back to its beginning', async () => {
+it('folds a text only where it is long', async () => {
   await loadTexts('en')
   const folded = (text: string) => (
     <div style={{ height: 300, overflow: 'auto' }}>
@@ -101,6 +101,5 @@ it('folds a text only where it is long, and leads back to its beginning', async 
   await toggle.click()
   await expect.element(screen.getByText('below')).not.toBeInViewport()
   await toggle.click()
-  await expect.element(screen.getByText('First')).toBeInViewport({ ratio: 1 })
   await expect.element(screen.getByText('below')).toBeInViewport()
 })

@@ -1,0 +1,37 @@
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
+
+interface Folding {
+  /** For the text, which shows some of its lines as long as it is folded. The button stands beside it. */
+  readonly words: RefObject<HTMLParagraphElement | null>
+  readonly isOpen: boolean
+  /** Whether there is anything to fold. */
+  readonly isLong: boolean
+  toggle(): void
+}
+
+/** A text that people may unfold where it is cut. */
+export function useFolding(): Folding {
+  const words = useRef<HTMLParagraphElement>(null)
+  const [isOpen, setOpen] = useState(false)
+  const [isCut, setCut] = useState(false)
+  // Before it is drawn: what stands below must not jump.
+  useLayoutEffect(() => {
+    const { current } = words
+    if (!current || isOpen) return
+    const measure = () => setCut(current.scrollHeight > current.clientHeight + 1)
+    measure()
+    const observer = new ResizeObserver(measure)
+    observer.observe(current)
+    return () => observer.disconnect()
+  }, [isOpen])
+  const toggle = () => {
+    const place = words.current?.parentElement
+    const end = () => place?.getBoundingClientRect().bottom ?? 0
+    const before = end()
+    flushSync(() => setOpen(!isOpen))
+    // Whoever folds a long text finds its beginning again: what was pressed stays under the finger.
+    if (isOpen) place?.closest('[data-scroll-content]')?.parentElement?.scrollBy(0, end() - before)
+  }
+  return { words, isOpen, isLong: isCut || isOpen, toggle }
+}
