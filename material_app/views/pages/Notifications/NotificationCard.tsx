@@ -18,6 +18,7 @@ import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture
 import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
 import { useCloseSheet } from '../../components/Sheets/useCloseSheet.ts'
 import { FoldedText } from '../../components/Texts/FoldedText.tsx'
+import { WrittenLines } from '../../components/Texts/WrittenLines.tsx'
 import { prefersReducedMotion } from '../../components/Transitions/prefersReducedMotion.ts'
 import styles from './NotificationCard.module.css'
 import { NotificationMedia } from './NotificationMedia.tsx'
@@ -76,7 +77,7 @@ export const NotificationCard = memo(function NotificationCard({ notification, i
           )}
           {card.body && (
             <FoldedText lines={6} dir={textDirectionOfText(card.body)} className={styles.body} data-private>
-              {card.body}
+              <WrittenLines text={card.body} />
             </FoldedText>
           )}
           {image && (
