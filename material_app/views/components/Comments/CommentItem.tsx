@@ -17,6 +17,7 @@ import { PersonAvatar } from '../Pictures/UserAvatar.tsx'
 import { PlayerContext } from '../Player/PlayerContext.ts'
 import { EmojiText } from '../Texts/EmojiText.tsx'
 import { FoldedText } from '../Texts/FoldedText.tsx'
+import { WrittenLines } from '../Texts/WrittenLines.tsx'
 import styles from './CommentItem.module.css'
 
 const emoji =
@@ -111,10 +112,7 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread,
           <CommentActions bloc={bloc} comment={comment} />
         </header>
         <FoldedText lines={8} dir={textDirectionOfText(words)} className={styles.text}>
-          {words.split('\n').map((line, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a line is told by its place
-            <EmojiText key={place} text={line} emojiPattern={emoji} className={styles.line} />
-          ))}
+          <WrittenLines text={words} draw={line => <EmojiText text={line} emojiPattern={emoji} />} />
         </FoldedText>
         <div className={styles.actions}>
           <Reactions bloc={bloc} comment={comment} />

@@ -7,11 +7,10 @@ interface Props {
   text: string
   /** Matches one of them. */
   emojiPattern: RegExp
-  className?: string
 }
 
 /** A text whose emoji are drawn by an emoji font. */
-export function EmojiText({ text, emojiPattern, className }: Props) {
+export function EmojiText({ text, emojiPattern }: Props) {
   // Plain letters stay together: joined scripts would fall apart letter by letter.
   const runs: { start: number; text: string; isEmoji: boolean }[] = []
   for (const { segment, index } of signs.segment(text)) {
@@ -21,7 +20,7 @@ export function EmojiText({ text, emojiPattern, className }: Props) {
     else runs.push({ start: index, text: segment, isEmoji })
   }
   return (
-    <bdi dir={textDirectionOfText(text)} className={className}>
+    <bdi dir={textDirectionOfText(text)}>
       {runs.map(run =>
         run.isEmoji ? (
           <span key={run.start} className={styles.emoji}>
