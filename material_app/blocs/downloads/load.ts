@@ -48,6 +48,7 @@ const keySize = 16
  */
 export async function load(address: string, request: Request): Promise<Loaded> {
   const { signal, isUrgent, check } = request
+  // What a check refuses will be no better in a minute.
   const endurance = isUrgent || check ? 0 : restartTime
   let failures = 0
   let lastChance = 0
