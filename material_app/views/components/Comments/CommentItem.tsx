@@ -85,7 +85,7 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread,
   if (!comment) return null
   const { username, fullname, avatar } = comment.user ?? {}
   const name = fullname || username || text('tavik_user')
-  const words = (comment.comment ?? '').trim()
+  const words = comment.comment ?? ''
   const date = created_at && formatRelativeTime(toDate(created_at), language)
   return (
     <article className={styles.comment} data-compact={isCompact || undefined} data-private aria-label={name}>

@@ -10,9 +10,12 @@ interface Props {
 
 /** What people write: their chapters, links and paragraphs stay apart, and each line runs its own way. */
 export const WrittenLines = ({ text, draw = line => line }: Props) =>
-  text.split(/\r?\n/).map((line, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a line is told by its place
-    <span key={place} dir={textDirectionOfText(line)} className={styles.line}>
-      {line.trim() ? draw(line.trim()) : <br />}
-    </span>
-  ))
+  text
+    .trim()
+    .split(/\r?\n/)
+    .map((line, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a line is told by its place
+      <span key={place} dir={textDirectionOfText(line)} className={styles.line}>
+        {line.trim() ? draw(line.trim()) : <br />}
+      </span>
+    ))

@@ -7,6 +7,7 @@ import { FoldedText } from './FoldedText.tsx'
 import { MultiColorText, SearchQueryContext } from './MultiColorText.tsx'
 import { ScrollingText } from './ScrollingText.tsx'
 import { SelectiveRichText } from './SelectiveRichText.tsx'
+import { WrittenLines } from './WrittenLines.tsx'
 
 it.each([
   ['The Night Train', ' night ', 'Night'],
@@ -102,4 +103,13 @@ it('folds a text only where it is long', async () => {
   await expect.element(screen.getByText('below')).not.toBeInViewport()
   await toggle.click()
   await expect.element(screen.getByText('below')).toBeInViewport()
+})
+
+it('leaves no hole where a text begins or ends with blank lines', async () => {
+  const { container } = await render(
+    <div style={{ lineHeight: '20px' }}>
+      <WrittenLines text={'\n \nBread\n\nCake\r\n \n'} />
+    </div>,
+  )
+  expect(container.firstElementChild?.clientHeight).toBe(60)
 })

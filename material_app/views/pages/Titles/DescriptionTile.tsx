@@ -20,7 +20,7 @@ export function DescriptionTile({ title, value, isLoading, skeletonLines }: Prop
       <h3 className={styles.title}>{title}:</h3>
       <SkeletonContent isLoading={isLoading} skeleton={lines}>
         <p dir={textDirectionOfText(value)} lang={languageOfText(value)} className={styles.value}>
-          <WrittenLines text={value.trim()} />
+          <WrittenLines text={value} />
         </p>
       </SkeletonContent>
     </section>
