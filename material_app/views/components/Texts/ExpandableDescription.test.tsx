@@ -13,7 +13,14 @@ beforeEach(async () => {
   await loadTexts('en')
 })
 
-const show = (content: ReactNode) => renderPages({ '/home': () => <ScrollArea>{content}</ScrollArea> })
+const show = (content: ReactNode) =>
+  renderPages({
+    '/home': () => (
+      <div style={{ height: 600 }}>
+        <ScrollArea>{content}</ScrollArea>
+      </div>
+    ),
+  })
 
 const chapters = `\n\nWords for the kitchen\n\n${Array.from({ length: 9 }, (_, i) => `0${i}:00 Part ${i}`).join('\n')}\n \n`
 const link = `https://example.org/${'a'.repeat(200)}`
@@ -65,10 +72,11 @@ it('does not play the video whose description is read', async () => {
 it('keeps the row of a long text in sight when it is folded', async () => {
   await page.viewport(400, 600)
   await show(
-    <>
+    // Some browsers don't keep the place by themselves.
+    <div style={{ overflowAnchor: 'none' }}>
       <ExpandableDescription text={chapters.repeat(20)} />
       <div style={{ height: 5000 }} />
-    </>,
+    </div>,
   )
   await page.getByRole('button', { name: 'More' }).click()
   const less = page.getByRole('button', { name: 'Less' })
