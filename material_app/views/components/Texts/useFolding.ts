@@ -14,12 +14,12 @@ interface Folding {
 export function useFolding(): Folding {
   const words = useRef<HTMLParagraphElement>(null)
   const [isOpen, setOpen] = useState(false)
-  const [isCut, setCut] = useState(false)
+  const [isLong, setLong] = useState(false)
   // Before it is drawn: what stands below must not jump.
   useLayoutEffect(() => {
     const { current } = words
     if (!current || isOpen) return
-    const measure = () => setCut(current.scrollHeight > current.clientHeight + 1)
+    const measure = () => setLong(current.scrollHeight > current.clientHeight + 1)
     measure()
     const observer = new ResizeObserver(measure)
     observer.observe(current)
@@ -33,5 +33,5 @@ export function useFolding(): Folding {
     // Whoever folds a long text finds its beginning again: what was pressed stays under the finger.
     if (isOpen) place?.closest('[data-scroll-content]')?.parentElement?.scrollBy(0, end() - before)
   }
-  return { words, isOpen, isLong: isCut || isOpen, toggle }
+  return { words, isOpen, isLong, toggle }
 }
