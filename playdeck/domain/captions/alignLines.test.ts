@@ -57,3 +57,10 @@ it('keeps lines in order where the other film lacks a scene, and those after it 
   expect(starts).toEqual(starts.toSorted((a, b) => a - b))
   expect(aligned.slice(-40)).toEqual(others.slice(-40).map(line => ({ ...line, index: line.index + 5 })))
 })
+
+it('keeps lines where they are beside a song that the other file lacks', () => {
+  const lines = linesOf(talk(0)).map(line => ({ ...line, start: line.start / 2, end: line.end / 2 }))
+  const [before, after] = [lines.slice(0, 40), lines.slice(70)]
+  const others = [...before, ...after].map((line, index) => ({ ...line, index }))
+  expect(alignLines(lines, others)).toEqual(lines)
+})

@@ -18,6 +18,8 @@ const worth = [0.36, 0.64, 0.84, 0.96, 1, 0.96, 0.84, 0.64, 0.36]
 const reach = worth.length >> 1
 /** A new shift has to bring so many more starts and ends together: a few lines fit in many places by chance. */
 const jumpCost = 7
+/** How far around a shift it is looked how many lines meet there by chance. */
+const around = 5 * second
 /** One step further is enough for one more: clocks go at slightly different speeds. */
 const stepCost = 1
 
@@ -31,7 +33,7 @@ export function commonShifts(lines: Lines, others: Lines): number[] {
     const stepsOf = (all: Lines) => all.map(line => stepOf(line[side]))
     countMeetings(meetings, stepsOf(lines), stepsOf(others))
   }
-  const shifts = bestWay(meetings)
+  const shifts = bestWay(meetings.map(withoutChance))
   return lines.map((_, line) => ((shifts[Math.floor(line / linesAlike)] ?? farthest) - farthest) / second)
 }
 
@@ -54,6 +56,22 @@ function countMeetings(meetings: readonly Float32Array[], times: readonly number
       }
     }
   }
+}
+
+/**
+ * By how much each shift exceeds those around it. Where people speak some lines always meet, where nobody does none: a
+ * song that only one file holds would move to the talk beside it.
+ */
+function withoutChance(counts: Float32Array): Float32Array {
+  const sums = new Float32Array(shiftCount + 1)
+  for (let shift = 0; shift < shiftCount; shift++) sums[shift + 1] = (sums[shift] ?? 0) + (counts[shift] ?? 0)
+  const excess = new Float32Array(shiftCount)
+  for (let shift = 0; shift < shiftCount; shift++) {
+    const from = Math.max(shift - around, 0)
+    const to = Math.min(shift + around + 1, shiftCount)
+    excess[shift] = (counts[shift] ?? 0) - ((sums[to] ?? 0) - (sums[from] ?? 0)) / (to - from)
+  }
+  return excess
 }
 
 /**
