@@ -64,6 +64,7 @@ it('reads a Persian file the same when it was made for players that lay out ever
     ['- کجا بودی؟\n- خونه‌ی علی!', 'کجا بودی؟ -\n!خونه‌ی علی -'],
     ['<i>...و بعد رفت.</i>', '<i>.و بعد رفت...</i>'],
     ['{\\an8}گفت: «من 10:30 میام.»', '{\\an8}«.گفت: «من 10:30 میام'],
+    ['_ بیا!', '!بیا _'],
     ['♪ دلم گرفته امشب...', '...دلم گرفته امشب ♪'],
     ['\u200f- چی؟!', '\u200f- چی؟!'],
     ['- Well...', '- Well...'],
@@ -75,6 +76,8 @@ it('reads a Persian file the same when it was made for players that lay out ever
 
 it.each([
   ['nothing in a clip without full stops', ['- سلام', '...و بعد رفت'], ['- سلام', '...و بعد رفت']],
+  ['nothing for a slip', ['سلام...', 'نه...', '.دیر شد'], ['سلام...', 'نه...', '.دیر شد']],
+  ['what few marks there are', ['چی شد\n'.repeat(60), '!نه'], ['چی شد '.repeat(60).trim(), 'نه!']],
   ['no row that is right already', ['.دیر شد', '!نه', 'بیا، علی.'], ['دیر شد.', 'نه!', 'بیا، علی.']],
   ['no dashes where they come first', ['.دیر شد', '- .سلام', '- چی؟'], ['دیر شد.', '- سلام.', '- چی؟']],
 ])('moves %s', (_, cues, texts) => {

@@ -1,6 +1,6 @@
 const persian = /[\u0620-\u06ff]/
 /** These stand wherever the player lays them. The Persian question mark is none of them: it stays with its word. */
-const mark = String.raw`[‐‑–—.…!?:،,;'"“”‘’«»()[\]*♪♫#~=|\u200e \t\xa0-]`
+const mark = String.raw`[‐‑–—_•.…!?:،,;'"“”‘’«»()[\]*♪♫#~=|\u200e \t\xa0-]`
 const other = mark.replace('[', String.raw`[^\n\r`)
 /** Whoever begins a row with one of them has seen to its order. */
 const direction = String.raw`[\u200e\u200f\u202a-\u202e\u2066-\u2069]`
@@ -11,7 +11,8 @@ const rowParts = new RegExp(
 )
 /** Nothing begins with these. Several dots may stand at either end. */
 const closing = /(?<![.…])\.(?![.…])|[!:،]/
-const speaker = /^[‐‑–—-] ?/
+const ellipsis = /\.\.|…/
+const speaker = /^[‐‑–—_•-] ?/
 const styling = /<[^<>\n]*>|\{[^{}\n]*\}/g
 
 /**
@@ -19,15 +20,15 @@ const styling = /<[^<>\n]*>|\{[^{}\n]*\}/g
  * Gives what brings the rows of this file into the order in which they are read.
  */
 export function readingOrderOf(file: string): (rows: string) => string {
-  let [rows, wrong, dashes] = [0, 0, 0]
+  let [wrong, ellipses, dashes] = [0, 0, 0]
   const parts = persian.test(file) ? file.replace(styling, '').matchAll(rowParts) : []
   for (const [, before = '', , after = ''] of parts) {
-    rows++
     wrong += Number(closing.test(before)) - Number(closing.test(after))
+    ellipses += Number(ellipsis.test(before)) - Number(ellipsis.test(after))
     dashes += Number(speaker.test(before)) - Number(speaker.test(turned(after)))
   }
-  // A few may be slips.
-  if (wrong <= rows / 50) return rows => rows
+  // Ellipses alone prove nothing: right rows, too, begin with them. But where more rows end with them, a few marks are slips.
+  if (wrong <= 0 || wrong + ellipses <= 0) return rows => rows
   return rows =>
     rows.replace(rowParts, (row, before, words, after) => {
       if (closing.test(after) && !closing.test(before)) return row
