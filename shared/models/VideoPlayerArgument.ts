@@ -1,5 +1,5 @@
 import { FileMedia } from './FileMedia.ts'
-import { Field, flag, int, isJson, type Json, text } from './fields.ts'
+import { Field, flag, int, isJson, type Json, list, text } from './fields.ts'
 import { Media } from './Media.ts'
 import { MediaType, mediaTypeOf } from './MediaType.ts'
 import { Movie } from './Movie.ts'
@@ -31,6 +31,8 @@ export const VideoPlayerArgument = record(
     shouldContinue: flag,
     /** When that place was kept for a reload, which may come long after. In milliseconds. */
     placeKeptAt: int,
+    /** What the backend may name as that place while nobody has watched elsewhere: the last one need not have arrived. */
+    knownPlaces: list(int),
     downloadTaskUniqId: int,
     downloadSessionId: text,
     enableSubtitle: flag.or(true),

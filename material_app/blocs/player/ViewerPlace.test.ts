@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { moment } from 'shared/blocs/bloc/moment.ts'
 import { Movie } from 'shared/models/Movie.ts'
+import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { installPageStack } from '../../router/navigation.ts'
@@ -14,7 +15,9 @@ const getMovie = vi.fn()
 const sendWatchProgress = vi.fn((..._: unknown[]) => Promise.resolve({ status: true }))
 Bloc.mainDataManager = { getMovie, sendWatchProgress } as unknown as DataManager
 vi.stubGlobal('navigator', { onLine: true })
-installPageStack({ top: { address: '/home/videoPlayer/x' }, keepExtra: vi.fn() } as unknown as PageStack)
+const keepExtra = vi.fn()
+installPageStack({ top: { address: '/home/videoPlayer/x' }, keepExtra } as unknown as PageStack)
+Bloc.pageOnScreen = () => 'player'
 
 const controller = {
   position: 300,
@@ -35,9 +38,11 @@ beforeEach(() => {
 
 const opened = { isKept: false, isFirst: true, goesOn: true }
 
-async function open(argument = {}) {
-  const place = new ViewerPlace({ controller, argument, events: { log: vi.fn() } } as never)
-  const earlier = await place.findEarlier(film, opened)
+async function open(argument: Partial<VideoPlayerArgument> = {}) {
+  const { media = film } = argument
+  const player = { controller, argument: { type: 'movie', ...argument, media }, events: { log: vi.fn() } }
+  const place = new ViewerPlace(player as never)
+  const earlier = await place.findEarlier(media, opened)
   place.expect(earlier)
   return place
 }
@@ -66,10 +71,22 @@ it('goes on where the viewer has stopped on another device', async () => {
   expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 2390)
 })
 
-it('goes on from there also where the phone has dropped the page meanwhile', async () => {
-  getMovie.mockResolvedValue(come)
-  await open({ placeKeptAt: Date.now() - 5 * 60_000 })
-  await vi.waitFor(() => expect(controller.position).toBe(2400))
+it.each([
+  ['on another device since', 2400, 2400],
+  ['on this phone, though the backend has not heard of it', 300, 330],
+])('goes on where the viewer has stopped %s, once the phone has dropped the page', async (_, last_time, position) => {
+  const place = await open()
+  showPicture(place)
+  controller.position = 330
+  place.save()
+  const argument = VideoPlayerArgument.fromJson(keepExtra.mock.lastCall?.[1])
+  await vi.advanceTimersByTimeAsync(5 * 60_000)
+  installTestBlocs({ connection: {}, user: { token: 'viewer' } })
+  getMovie.mockResolvedValue({ status: true, data: { ...film, last_time } })
+  Object.assign(controller, { isChangingSource: true })
+  await open(argument)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(controller.position).toBe(position)
 })
 
 it('stays where it is once the film shows, and takes nothing back that was watched elsewhere', async () => {

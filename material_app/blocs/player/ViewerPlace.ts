@@ -127,7 +127,13 @@ export class ViewerPlace extends Bloc {
     const { argument } = this.player
     const { media } = argument
     if (!media || !this.ownPage || last_time === undefined) return
-    const reached = { ...argument, media: { ...media, last_time }, shouldContinue: true, placeKeptAt: Date.now() }
+    const reached = {
+      ...argument,
+      media: { ...media, last_time },
+      shouldContinue: true,
+      placeKeptAt: Date.now(),
+      knownPlaces: this.reports.knownPlaces,
+    }
     const { mediaKey } = mediaInfo(media)
     if (mediaKey) this.address = this.address.replace(/(?<=\/videoPlayer\/)[^/?#]+/, mediaKey)
     void pageStack().keepExtra(this.ownPage, VideoPlayerArgument.toJson(reached), this.address)
@@ -135,11 +141,12 @@ export class ViewerPlace extends Bloc {
 
   /** A film that shows already stays where it is. The backend then hears of its place only once it lies further on. */
   private async followLatest(earlier: EarlierPlace): Promise<void> {
-    const { controller } = this.player
+    const { controller, argument } = this.player
     if (!earlier.latest) return
     const latest = await earlier.latest
     if (earlier !== this.earlier) return
-    const seconds = latest ? (mediaInfo(latest).lastTime ?? 0) : earlier.seconds
+    const told = latest && mediaInfo(latest).lastTime
+    const seconds = told === undefined || argument.knownPlaces?.includes(told) ? earlier.seconds : told
     if (!controller.isChangingSource) return this.reports.hear(seconds)
     this.earlier = { ...earlier, seconds, latest: undefined }
     // The viewer may have chosen another place meanwhile.

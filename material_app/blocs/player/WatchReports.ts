@@ -25,7 +25,7 @@ export class WatchReports {
    * Those that were known or told here, whether or not an answer came. While the backend names one of them, the viewer has
    * not gone on elsewhere.
    */
-  private readonly knownPlaces = new Set<number | undefined>()
+  knownPlaces: readonly number[] = []
   /** Of the one who watches. */
   private token: string | undefined
   private reportedPlace: number | undefined
@@ -57,8 +57,7 @@ export class WatchReports {
     this.reportedPlace = this.lastWatchedTime
     const { lastTime = 0 } = media ? mediaInfo(locator().marks.of(media)) : {}
     this.hasOlderPlace = !this.reportedPlace && lastTime > 0
-    this.knownPlaces.clear()
-    this.knownPlaces.add(this.reportedPlace).add(isTold ? lastTime : undefined)
+    this.knownPlaces = [this.reportedPlace ?? 0, lastTime]
   }
 
   /** The title plays on. The backend hears of it no more often than it wants to. */
@@ -81,7 +80,7 @@ export class WatchReports {
 
   /** The backend has named this place. */
   hear(place: number): void {
-    this.toldPlace = this.knownPlaces.has(place) ? 0 : place
+    this.toldPlace = this.knownPlaces.includes(place) ? 0 : place
   }
 
   /** Nothing where the viewer has not moved since the last time. */
@@ -94,7 +93,7 @@ export class WatchReports {
     if (this.toldPlace === undefined || lastWatchedTime < this.toldPlace) return
     this.toldPlace = 0
     this.reportedPlace = lastWatchedTime
-    this.knownPlaces.add(lastWatchedTime)
+    this.knownPlaces = [...this.knownPlaces, lastWatchedTime]
     this.reportedAt = performance.now()
     this.takeBackOlder(media)
     const call = Bloc.mainDataManager.sendWatchProgress(title.type, title.id, lastWatchedTime)
