@@ -1,4 +1,4 @@
-import { useText } from 'material_app/utils/texts.ts'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { HTMLAttributes } from 'react'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import styles from './FoldedText.module.css'
@@ -12,6 +12,7 @@ interface Props extends HTMLAttributes<HTMLDivElement> {
 /** A text of any length: what stands below it stays within reach, and those who want to read on unfold it. */
 export function FoldedText({ lines, children, ...place }: Props) {
   const text = useText()
+  const language = useLanguage()
   const { words, isOpen, isLong, toggle } = useFolding()
   return (
     <div {...place}>
@@ -20,7 +21,8 @@ export function FoldedText({ lines, children, ...place }: Props) {
       </p>
       {isLong && (
         <Pressable onPress={toggle} isUnfolded={isOpen} className={styles.toggle}>
-          {text(isOpen ? 'less' : 'more')}
+          {/* The text may be in another one. */}
+          <span lang={language}>{text(isOpen ? 'less' : 'more')}</span>
         </Pressable>
       )}
     </div>

@@ -1,4 +1,4 @@
-import { loadTexts } from 'material_app/utils/texts.ts'
+import { LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
 import { expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
@@ -90,7 +90,11 @@ it('folds a text only where it is long', async () => {
   await loadTexts('en')
   const folded = (text: string) => (
     <div style={{ height: 300, overflow: 'auto' }}>
-      <FoldedText lines={3}>{text}</FoldedText>
+      <LanguageContext value="en">
+        <FoldedText lines={3} lang="fa">
+          {text}
+        </FoldedText>
+      </LanguageContext>
       <b>below</b>
     </div>
   )
@@ -99,6 +103,7 @@ it('folds a text only where it is long', async () => {
   expect(toggle.elements()).toEqual([])
   await screen.rerender(folded('First of all, I liked it. '.repeat(400)))
   await expect.element(screen.getByText('below')).toBeInViewport()
+  expect(screen.getByText('More').element().matches(':lang(en)')).toBe(true)
   await toggle.click()
   await expect.element(screen.getByText('below')).not.toBeInViewport()
   await toggle.click()
