@@ -176,6 +176,31 @@ it.each([
   exam.dispose()
 })
 
+it('asks for nothing twice when voices come between its new words and those for review', async () => {
+  let teach = (_: unknown) => {}
+  const taught = new Promise(resolve => {
+    teach = resolve
+  })
+  const start = vi
+    .spyOn(Bloc.mainDataManager, 'startExam')
+    .mockImplementation(
+      operation(async (_: unknown, type: string) =>
+        type === 'learning' ? taught : { status: true, data: [item(1)] },
+      ) as never,
+    )
+  const exam = new ExamBloc('page', { startPointType: 'leitner' })
+  await vi.waitFor(() => expect(exam.session.known.size).toBe(1))
+  const getVoices = vi.spyOn(speechSynthesis, 'getVoices')
+  getVoices.mockReturnValue([{ lang: 'en-US' } as SpeechSynthesisVoice])
+  speechSynthesis.dispatchEvent(new Event('voiceschanged'))
+  teach({ status: true, data: [item(2)] })
+  await vi.waitFor(() => expect(exam.session.exam?.word?.id).toBe(2))
+  expect(start).toHaveBeenCalledTimes(2)
+  getVoices.mockRestore()
+  start.mockRestore()
+  exam.dispose()
+})
+
 it('"I can’t listen now" ends with its session', async () => {
   const exam = new ExamBloc('page', { startPointType: 'learning' })
   const isPassedOver = () => exam.session.passedOver.has('fillInBlankTypeAudio')

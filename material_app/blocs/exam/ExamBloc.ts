@@ -223,9 +223,10 @@ export class ExamBloc extends Bloc {
   /** Voices may come after the exam has found nothing that it could ask without them. */
   private heedVoices(): void {
     const types = this.passedOver()
-    const { stage, known, passedOver } = this.session
-    // Words that came before the first question were passed over.
-    const isSilenced = stage === 'empty' || (stage === 'starting' && known.size > 0)
+    const { stage, known, passedOver, sections } = this.session
+    const waiting = sections.learning.words.length + sections.review.words.length
+    // Before the first question, words that have come and don't wait for it were passed over.
+    const isSilenced = stage === 'empty' || (stage === 'starting' && known.size > waiting)
     if (isSilenced && !this.trouble && types.size < passedOver.size) this.start()
     else this.hear({ type: 'passOver', types })
   }
