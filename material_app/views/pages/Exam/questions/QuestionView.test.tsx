@@ -125,6 +125,19 @@ it.each<ExamType>(['matchingVisual', 'quickRecallImage', 'writeTheWord'])(
   },
 )
 
+it('a card shows a long phrase in letters that can be read, and what it is in one piece', async () => {
+  await page.viewport(360, 560)
+  const phrase = `to get out of bed on the ${'wrong/'.repeat(9)}side`
+  const sample = JSON.parse(JSON.stringify(sampleQuestion('imaginationCard')).replaceAll('umbrella', phrase))
+  const screen = await render(<Question type="imaginationCard" sample={sample} onAnswer={nothing} />)
+  const letters = getComputedStyle(screen.getByText(phrase).element())
+  expect(Number.parseFloat(letters.fontSize)).toBeGreaterThanOrEqual(10)
+  await screen.getByRole('button', { name: 'See its meaning' }).click()
+  const kind = screen.getByText('noun', { exact: true }).element()
+  const { lineHeight } = getComputedStyle(kind)
+  expect(kind.clientHeight).toBeLessThan(1.5 * Number.parseFloat(lineHeight))
+})
+
 it('a card that has just opened is not judged by the second of two quick taps', async () => {
   const { screen, press } = await ask('imaginationCard')
   vi.useFakeTimers({ toFake: ['setTimeout'] })
