@@ -1,7 +1,8 @@
+import { briefRest } from 'material_app/blocs/exam/ExamBloc.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { type ReactNode, useEffect, useId, useRef } from 'react'
+import { type ReactNode, useEffect, useId, useRef, useState } from 'react'
 import { Heading } from 'react-aria-components'
 import { answerSounds } from 'shared/platform/answerSounds.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
@@ -32,9 +33,15 @@ export function AnswerPanel({ isRight, title, given, expected, children, report,
   const verdict = useId()
   const footer = useRef<HTMLDivElement>(null)
   useEffect(() => footer.current?.querySelector('button')?.focus(), [])
+  // The second of two quick taps on an answer would close the verdict unread.
+  const [isResting, setResting] = useState(true)
+  useEffect(() => {
+    const timer = setTimeout(() => setResting(false), briefRest)
+    return () => clearTimeout(timer)
+  }, [])
 
   return (
-    <div className={styles.panel} data-right={isRight || undefined}>
+    <div className={styles.panel} data-right={isRight || undefined} data-resting={isResting || undefined}>
       <div className={styles.title}>
         <CustomAssetPicture asset={isRight ? 'ic_lightbulb' : 'ic_lightbulb_wrong'} size={40} className={styles.icon} />
         <Heading slot="title">{title}</Heading>

@@ -3,7 +3,7 @@ import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { ExamModel } from 'shared/models/Exam.ts'
 import { Word } from 'shared/models/Word.ts'
-import { expect, it } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import { LeitnerExamResultDialog } from './LeitnerExamResultDialog.tsx'
 
 it.each<[number | undefined, boolean, RegExp, ('knew' | 'learning')?]>([
@@ -28,3 +28,26 @@ it.each<[number | undefined, boolean, RegExp, ('knew' | 'learning')?]>([
     await expect.poll(said).toMatch(expected)
   },
 )
+
+it('is not closed unread by the second of two quick taps on an answer', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  await loadTexts('en')
+  installTestBlocs({ sounds: { isMuted: true } })
+  const { screen } = await renderPages({
+    '/exam': () => (
+      <LeitnerExamResultDialog
+        exam={ExamModel.create({})}
+        judged={{ answer: 'yes', isRight: false, isDone: false }}
+        onContinue={() => undefined}
+      />
+    ),
+  })
+  const button = screen.getByRole('button', { name: 'Continue' }).element()
+  const { x, y, width, height } = button.getBoundingClientRect()
+  const takesTaps = () => button.contains(document.elementFromPoint(x + width / 2, y + height / 2))
+  vi.advanceTimersByTime(350)
+  expect(takesTaps()).toBe(false)
+  vi.advanceTimersByTime(50)
+  await expect.poll(takesTaps).toBe(true)
+})
