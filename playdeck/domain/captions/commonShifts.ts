@@ -18,7 +18,7 @@ const worth = [0.36, 0.64, 0.84, 0.96, 1, 0.96, 0.84, 0.64, 0.36]
 const reach = worth.length >> 1
 /** A new shift has to bring so many more starts and ends together: a few lines fit in many places by chance. */
 const jumpCost = 7
-/** How far around a shift it is looked how many lines meet there by chance. */
+/** How many lines meet by chance is seen from the shifts so far around. */
 const around = 5 * second
 /** One step further is enough for one more: clocks go at slightly different speeds. */
 const stepCost = 1

@@ -2,10 +2,11 @@ import { hasDrawer } from 'material_app/models/PlayerLayout.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { secondTapTime } from 'playdeck/domain/captions/wordSelection.ts'
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { freeScreen } from '../Menus/freeScreen.ts'
 import { SheetToolbar } from '../Sheets/SheetToolbar.tsx'
+import { useJustShown } from '../Transitions/useJustShown.ts'
 import { AddToLeitnerButton } from '../Translate/AddToLeitnerButton.tsx'
 import { addWordToLeitner } from '../Translate/addWordToLeitner.tsx'
 import { WordTranslateContent } from '../Translate/WordTranslateContent.tsx'
@@ -59,11 +60,7 @@ export function LineAboveSheet({ height }: { height: TranslateSheetController })
 
 /** It stands elsewhere than on the page: a second tap on the word would open another one. */
 function SettlingLine() {
-  const [isSettling, setSettling] = useState(true)
-  useEffect(() => {
-    const timer = setTimeout(() => setSettling(false), secondTapTime)
-    return () => clearTimeout(timer)
-  }, [])
+  const isSettling = useJustShown(secondTapTime)
   const place = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     if (place.current) fitLetters(place.current)

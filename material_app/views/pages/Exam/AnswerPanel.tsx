@@ -2,11 +2,12 @@ import { briefRest } from 'material_app/blocs/exam/ExamBloc.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { type ReactNode, useEffect, useId, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useId, useRef } from 'react'
 import { Heading } from 'react-aria-components'
 import { answerSounds } from 'shared/platform/answerSounds.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { useJustShown } from '../../components/Transitions/useJustShown.ts'
 import styles from './AnswerPanel.module.css'
 
 interface Props {
@@ -34,11 +35,7 @@ export function AnswerPanel({ isRight, title, given, expected, children, report,
   const footer = useRef<HTMLDivElement>(null)
   useEffect(() => footer.current?.querySelector('button')?.focus(), [])
   // The second of two quick taps on an answer would close the verdict unread.
-  const [isResting, setResting] = useState(true)
-  useEffect(() => {
-    const timer = setTimeout(() => setResting(false), briefRest)
-    return () => clearTimeout(timer)
-  }, [])
+  const isResting = useJustShown(briefRest)
 
   return (
     <div className={styles.panel} data-right={isRight || undefined} data-resting={isResting || undefined}>
