@@ -10,6 +10,9 @@ const linesOf = (times: string) =>
 
 const calm = '1-2 2-4 9-12'
 const fast = '1-2.2 2.2-3.4 3.4-4.3 4.3-5.5'
+/** A song at an even pace, with a line for each word, and its sentences. */
+const words = Array.from({ length: 120 }, (_, i) => `${i / 2}-${i / 2 + 0.5}`).join(' ')
+const sentences = Array.from({ length: 24 }, (_, i) => `${2.5 * i}-${2.5 * i + 2.5}`).join(' ')
 /** Eighty lines, the first half of them so many seconds later. */
 const film = (late: number) =>
   Array.from({ length: 80 }, (_, i) => {
@@ -29,10 +32,29 @@ const talk = (late: number, unsteady = 0) => {
   }).join(' ')
 }
 
+/** A hundred lines without a pause. Each language parts them at places of its own, and only some of these are common. */
+const speech = (language: number) => {
+  const [common, own] = [seededRandom(3), seededRandom(language)]
+  const breaks = [0]
+  let meeting = 150 + common(200)
+  while (breaks.length <= 100) {
+    const next = (breaks.at(-1) ?? 0) + 12 + own(40)
+    const isCommon = next > meeting - 12
+    breaks.push(isCommon ? meeting : next)
+    if (isCommon) meeting += 150 + common(200)
+  }
+  return breaks
+    .slice(1)
+    .map((end, at) => `${(breaks[at] ?? 0) / 10}-${end / 10}`)
+    .join(' ')
+}
+
 it.each<[string, string, string, string]>([
   ['a moment later', calm, '1.3-2.3 2.3-4.3 9.4-12.4', '1-2 2-4 9-12'],
   ['a moment earlier', calm, '0.7-1.7 1.8-3.7 8.6-11.6', '1-2 2-4 9-12'],
   ['in two parts', calm, '1.3-2.3 2.3-3 3-4.3 9.3-12.3', '1-2 2-2.7 2.7-4 9-12'],
+  ['begins alike, ends late', '1-2 2.8-4 9-12', '1-2.6 2.8-4.6 9-12.6', '1-2 2.8-4 9-12'],
+  ['from the same times, a line for each word', words, sentences, sentences],
   ['for two lines at once', calm, '1.3-4.3', '1-4'],
   ['where nobody speaks', calm, '0-0.5 1-2 2-4 4.1-4.9 6-7', '0-0.5 1-2 2-4 4.1-4.9 6-7'],
   ['much later', calm, '3-4 5.5-7', '3-4 5.5-7'],
@@ -63,4 +85,15 @@ it('keeps lines where they are beside a song that the other file lacks', () => {
   const [before, after] = [lines.slice(0, 40), lines.slice(70)]
   const others = [...before, ...after].map((line, index) => ({ ...line, index }))
   expect(alignLines(lines, others)).toEqual(lines)
+})
+
+it('leaves speech without pauses where it is, though two languages part it at other places', () => {
+  for (const language of [5, 7, 11, 13, 17, 19]) {
+    const lines = linesOf(speech(language))
+    const moved = alignLines(lines, linesOf(speech(language + 6))).map(
+      (line, at) => line.start - (lines[at]?.start ?? 0),
+    )
+    // A break may meet one close by, never another sentence.
+    expect(Math.max(...moved.map(Math.abs))).toBeLessThan(1.5)
+  }
 })

@@ -12,7 +12,7 @@ const moment = 1
  * seconds. Gives lines the times of those in the other file, so that what belongs together comes and goes together.
  */
 export function alignLines(lines: Lines, others: Lines): Lines {
-  if (!lines.length || !others.length) return lines
+  if (!lines.length || !others.length || isTimedAlike(lines, others)) return lines
   const manager = new SubtitleManager()
   manager.setLines(others, '')
   const otherAt = (position: number) => {
@@ -35,6 +35,18 @@ export function alignLines(lines: Lines, others: Lines): Lines {
       end: last && Math.abs(last.end - line.end) < moment ? last.end : line.end,
     }
   })
+}
+
+/**
+ * Made from the same times, where one line of a file may be several of the other. Captions with a line for each word and
+ * songs fit at many places: nothing is to be gained by looking for a better one.
+ */
+function isTimedAlike(lines: Lines, others: Lines): boolean {
+  const tenths = (time: number) => Math.round(time * 10)
+  const starts = new Set(others.map(line => tenths(line.start)))
+  const ends = new Set(others.map(line => tenths(line.end)))
+  const known = lines.filter(line => starts.has(tenths(line.start)) && ends.has(tenths(line.end)))
+  return known.length >= 0.9 * lines.length
 }
 
 /** In order again: lines of a scene that the other film lacks come among those after it. */

@@ -16,12 +16,23 @@ const linesAlike = 5
 /** What two times count that nearly meet, from four steps too early to four too late: many files are timed by hand. */
 const worth = [0.36, 0.64, 0.84, 0.96, 1, 0.96, 0.84, 0.64, 0.36]
 const reach = worth.length >> 1
-/** A new shift has to bring so many more starts and ends together: a few lines fit in many places by chance. */
-const jumpCost = 7
+/** Two lines without a pause between them are parted anywhere in a sentence, and elsewhere in another language. */
+const worthWithoutPause = 0.7
+const pause = 0.15
+/** Any shift of a second or more has to bring so many more times together in each group: some always meet by chance. */
+const shiftCost = 0.5
+/**
+ * So many more a new shift has to bring together in all. The longer a film, the more of its places are tried, and the
+ * better one of them fits by chance: talks, whose languages hardly ever part a sentence alike, would follow it.
+ */
+const jumpCostOf = (groups: number) => Math.min(3 + groups / 2, 20)
 /** How many lines meet by chance is seen from the shifts so far around. */
 const around = 5 * second
 /** One step further is enough for one more: clocks go at slightly different speeds. */
 const stepCost = 1
+
+/** Most files are less than a second apart. */
+const isNear = (shift: number) => Math.abs(shift - farthest) < second
 
 /**
  * By how many seconds each line has to move so that most of them begin and end with one of the others. Looks at the
@@ -30,36 +41,52 @@ const stepCost = 1
 export function commonShifts(lines: Lines, others: Lines): number[] {
   const meetings = Array.from({ length: Math.ceil(lines.length / linesAlike) }, () => new Float32Array(shiftCount))
   for (const side of ['start', 'end'] as const) {
-    const stepsOf = (all: Lines) => all.map(line => stepOf(line[side]))
-    countMeetings(meetings, stepsOf(lines), stepsOf(others))
+    const times = lines.map(line => stepOf(line[side]))
+    countMeetings(meetings, times, goalsOf(others, side))
   }
   const shifts = bestWay(meetings.map(withoutChance))
   return lines.map((_, line) => ((shifts[Math.floor(line / linesAlike)] ?? farthest) - farthest) / second)
 }
 
-/** Adds for each group of lines how many of their times each shift brings to one of the others. */
-function countMeetings(meetings: readonly Float32Array[], times: readonly number[], others: readonly number[]): void {
+/** When lines start or end, in order, and what it counts to meet each of these times. */
+function goalsOf(lines: Lines, side: 'start' | 'end') {
   // Each counts once: signs and songs may bring hundreds of lines in a moment.
-  const goals = [...new Set(others)].sort((a, b) => a - b)
+  const worths = new Map<number, number>()
+  for (const [at, line] of lines.entries()) {
+    const next = lines[side === 'start' ? at - 1 : at + 1]
+    const silence = !next ? pause : side === 'start' ? line.start - next.end : next.start - line.end
+    const time = stepOf(line[side])
+    worths.set(time, Math.max(worths.get(time) ?? 0, silence < pause ? worthWithoutPause : 1))
+  }
+  return [...worths].sort(([a], [b]) => a - b).map(([time, worth]) => ({ time, worth }))
+}
+
+/** Adds for each group of lines how many of their times each shift brings to one of the others. */
+function countMeetings(
+  meetings: readonly Float32Array[],
+  times: readonly number[],
+  goals: ReturnType<typeof goalsOf>,
+): void {
   const sorted = times.map((time, line) => ({ time, line })).sort((a, b) => a.time - b.time)
   let first = 0
   for (const { time, line } of sorted) {
     const counts = meetings[Math.floor(line / linesAlike)] ?? new Float32Array()
     const earliest = time - farthest
-    while ((goals[first] ?? Number.POSITIVE_INFINITY) < earliest + reach) first++
+    while ((goals[first]?.time ?? Number.POSITIVE_INFINITY) < earliest + reach) first++
     for (let at = first; at < goals.length; at++) {
-      const shift = (goals[at] ?? 0) - earliest
+      const goal = goals[at] ?? { time: 0, worth: 0 }
+      const shift = goal.time - earliest
       if (shift >= shiftCount - reach) break
       for (let by = 0; by < worth.length; by++) {
         const near = shift - reach + by
-        counts[near] = (counts[near] ?? 0) + (worth[by] ?? 0)
+        counts[near] = (counts[near] ?? 0) + (worth[by] ?? 0) * goal.worth
       }
     }
   }
 }
 
 /**
- * By how much each shift exceeds those around it. Where people speak some lines always meet, where nobody does none: a
+ * By how much each shift exceeds those around it, and what it costs. Where people speak some lines always meet, where nobody does none: a
  * song that only one file holds would move to the talk beside it.
  */
 function withoutChance(counts: Float32Array): Float32Array {
@@ -69,7 +96,8 @@ function withoutChance(counts: Float32Array): Float32Array {
   for (let shift = 0; shift < shiftCount; shift++) {
     const from = Math.max(shift - around, 0)
     const to = Math.min(shift + around + 1, shiftCount)
-    excess[shift] = (counts[shift] ?? 0) - ((sums[to] ?? 0) - (sums[from] ?? 0)) / (to - from)
+    const cost = isNear(shift) ? 0 : shiftCost
+    excess[shift] = (counts[shift] ?? 0) - ((sums[to] ?? 0) - (sums[from] ?? 0)) / (to - from) - cost
   }
   return excess
 }
@@ -79,13 +107,12 @@ function withoutChance(counts: Float32Array): Float32Array {
  * cost. Found by following the best way to each shift from group to group, then the best of them back (Viterbi).
  */
 function bestWay(meetings: readonly Float32Array[]): number[] {
-  // Most files are less than a second apart.
-  let gains = new Float32Array(shiftCount).map((_, shift) => {
-    const distance = Math.abs(shift - farthest)
-    return -distance / farthest - (distance < second ? 0 : jumpCost)
-  })
+  const jumpCost = jumpCostOf(meetings.length)
+  let gains = new Float32Array(shiftCount).map(
+    (_, shift) => -Math.abs(shift - farthest) / farthest - (isNear(shift) ? 0 : jumpCost),
+  )
   const origins = meetings.map(counts => {
-    const step = goOn(gains, counts)
+    const step = goOn(gains, counts, jumpCost)
     gains = step.gains
     return step.origins
   })
@@ -99,7 +126,7 @@ function bestWay(meetings: readonly Float32Array[]): number[] {
 }
 
 /** Leads the best way to each shift through one more group. Tells what it has brought, and at which shift it was before. */
-function goOn(gains: Float32Array, counts: Float32Array) {
+function goOn(gains: Float32Array, counts: Float32Array, jumpCost: number) {
   const next = new Float32Array(shiftCount).fill(Number.NEGATIVE_INFINITY)
   const origins = new Int16Array(shiftCount)
   const best = placeOfMost(gains)
