@@ -1,6 +1,6 @@
 import { CallFailure, isWorthWaiting } from 'shared/resources/CallFailure.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pageStack } from '../router/navigation.ts'
 import { installTestBlocs } from '../testing/installTestBlocs.ts'
@@ -11,7 +11,7 @@ import { askAboutWaitingCalls } from './askAboutWaitingCalls.tsx'
 
 const lost = () => new CallFailure('connection', 'no way out')
 const closed = () => new CallFailure('status', '', { status: 503, text: { message: 'Bad gateway' } })
-const connection = { isWatchingKeptFilm: false }
+const connection = { isWatchingKeptFilm: false, fetchBoot: vi.fn() }
 const dialog = page.getByRole('dialog')
 
 let calls: WaitingCalls
@@ -65,6 +65,45 @@ it('tries again by itself once there is a network, each call once, and then asks
   expect(await waiting).toBe('answer')
   await expect.element(dialog).not.toBeInTheDocument()
   expect(send).toHaveBeenCalledTimes(2)
+})
+
+it('asks the backend by itself, of which the browser says nothing, and goes on with the first call that gets through', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  onTestFinished(() => void vi.useRealTimers())
+  await renderPages({ '/home': () => <h1>Home</h1> })
+  const send = vi.fn(async () => 'answer').mockRejectedValueOnce(lost())
+  const waiting = join(undefined, send)
+  await expect.element(dialog).toBeVisible()
+  connection.fetchBoot.mockImplementation(() => calls.answered())
+  vi.advanceTimersByTime(10_000)
+  await vi.waitFor(() => expect(send).toHaveBeenCalledOnce())
+  await expect.element(dialog).toBeVisible()
+  vi.advanceTimersByTime(10_000)
+  expect(await waiting).toBe('answer')
+  await expect.element(dialog).not.toBeInTheDocument()
+  vi.advanceTimersByTime(60_000)
+  expect(connection.fetchBoot).toHaveBeenCalledTimes(2)
+})
+
+it('brings what was lost or filtered on the way once a call gets through, but not what the backend refused', async () => {
+  const refused = (text: unknown) => new CallFailure('status', '', { status: 403, text })
+  const failures = {
+    lost: lost(),
+    filtered: refused('<html>Blocked</html>'),
+    refused: refused({ message: 'Not yours' }),
+  }
+  const asked: string[] = []
+  await renderPages({
+    '/home': () =>
+      Object.entries(failures).map(([name, failure]) => (
+        <ListTrouble key={name} trouble={{ kind: 'failed', failure }} onRetry={() => asked.push(name)} />
+      )),
+  })
+  await expect.element(page.getByText('Not yours')).toBeVisible()
+  expect(asked).toEqual([])
+  calls.answered()
+  calls.answered()
+  expect(asked).toEqual(['lost', 'filtered'])
 })
 
 it('tells once that the backend is closed, until it has answered or the user tries again', async () => {

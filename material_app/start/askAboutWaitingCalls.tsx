@@ -16,11 +16,17 @@ export const tellOfMaintenanceAgain = (): void => {
   isMaintenanceKnown = false
 }
 
+/** Tells of each call that went through: what was lost before may be asked for again. */
+export const backendAnswers = new EventTarget()
+
 /** Shows the dialog that decides about calls without a connection, or in front of a closed backend. */
 export function askAboutWaitingCalls(calls: WaitingCalls): void {
   /** The page over which the question lies. */
   let askedOn: string | undefined
-  calls.answered = tellOfMaintenanceAgain
+  calls.answered = () => {
+    tellOfMaintenanceAgain()
+    backendAnswers.dispatchEvent(new Event('answer'))
+  }
   calls.ask = failure => {
     const { id: pageId } = pageStack().top
     // A page that has come over the question shows what it lacks by itself.
@@ -39,9 +45,16 @@ export function askAboutWaitingCalls(calls: WaitingCalls): void {
   }
 }
 
+/** In milliseconds: how often the backend is asked while somebody waits for it. */
+const askingInterval = 10_000
+
 async function askWithoutConnection(calls: WaitingCalls, pageId: string): Promise<void> {
-  const { root, user } = locator()
+  const { root, user, connection } = locator()
   const listening = new AbortController()
+  // The backend alone may have been out of reach: of that the browser says nothing.
+  const asking = setInterval(() => {
+    if (!document.hidden && pageStack().top.id === pageId) void connection.fetchBoot()
+  }, askingInterval)
   const choice = await showAppDialog<'online' | 'offline'>(
     close => {
       const retry = async () => {
@@ -50,11 +63,13 @@ async function askWithoutConnection(calls: WaitingCalls, pageId: string): Promis
         return isOnline
       }
       addEventListener('online', () => void retryPatiently(retry, listening.signal), listening)
+      backendAnswers.addEventListener('answer', () => void retry(), listening)
       return <ConnectionRetryDialog onRetry={retry} onOffline={() => close('offline')} />
     },
     { barrierDismissible: false, pageId },
   )
   listening.abort()
+  clearInterval(asking)
   // Without a session there are no downloads. There, and with the first questions, the page stays with what was typed.
   if (choice === 'offline' && user.token && currentRootSegment() !== 'additionalInformation')
     await root.openTab(downloadTab)

@@ -1,7 +1,7 @@
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { ErrorModel } from 'shared/models/ErrorModel.ts'
 import type { Json } from 'shared/models/fields.ts'
-import { isMaintenance } from 'shared/resources/CallFailure.ts'
+import { type CallFailure, isBroken, isMaintenance } from 'shared/resources/CallFailure.ts'
 import { translate } from './texts.ts'
 
 const isUsable = (text: unknown): text is string => typeof text === 'string' && text !== '' && text !== 'null'
@@ -20,6 +20,9 @@ export function apiErrorMessage(body: Json | undefined): string | undefined {
   ]
   return texts.find(isUsable)
 }
+
+/** The call did not get there, or a filter on the way refused it: the backend itself would say why. */
+export const isLost = (failure: CallFailure): boolean => isBroken(failure) || (failure.status === 403 && !failure.body)
 
 /** What the user reads about a call that did not do what they wanted. */
 export function messageOf(trouble: Trouble): string {

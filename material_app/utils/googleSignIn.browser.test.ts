@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { applyEnvironment, currentEnvironment } from 'shared/utils/Environment.ts'
-import { afterEach, beforeAll, expect, it, vi } from 'vitest'
+import { afterEach, beforeAll, expect, it, onTestFinished, vi } from 'vitest'
 import { exchangeGoogleCode, offersGoogleSignIn, requestGoogleToken } from './googleSignIn.ts'
 import { tokenOrMessage } from './tokenOrMessage.ts'
 
@@ -48,6 +48,22 @@ it('gets the token of the account that the user chooses, and nothing when they t
   expect(library).toHaveBeenCalledWith(expect.objectContaining({ client_id: 'client', scope: 'email profile' }))
   answerWith('popup_closed')
   expect(await requestGoogleToken(asked)).toBeUndefined()
+})
+
+it('gives up a press where Google hangs, but not its library', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const append = vi.spyOn(document.head, 'append').mockImplementation(() => undefined)
+  const pressed = expect(requestGoogleToken(asked)).rejects.toThrow('has not come')
+  await vi.advanceTimersByTimeAsync(10_000)
+  await pressed
+
+  const pressedAgain = requestGoogleToken(asked)
+  answerWith('token')
+  expect(append).toHaveBeenCalledOnce()
+  const [script] = append.mock.calls[0] as [HTMLScriptElement]
+  script.dispatchEvent(new Event('load'))
+  expect(await pressedAgain).toBe('abc')
 })
 
 it('exchanges a code once, only for a sign-in that was begun here, and without any secret', async () => {

@@ -1,5 +1,6 @@
 import { isWithinApp } from 'shared/platform/isWithinApp.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
+import { pause } from 'shared/utils/pause.ts'
 
 /** The part of Google's own browser library that we call. */
 interface TokenClientSettings {
@@ -18,6 +19,8 @@ interface GoogleLibrary {
 const libraryUrl = 'https://accounts.google.com/gsi/client'
 const consentUrl = 'https://accounts.google.com/o/oauth2/v2/auth'
 const scope = 'email profile'
+/** In milliseconds, after a press. The library goes on loading: it may be there at the next one. */
+const patience = 10_000
 const stateKey = 'googleSignInState'
 
 const callbackUrl = () => `${location.origin}/oauth2/callback`
@@ -34,7 +37,8 @@ interface Asking {
 
 /** Asks the user to choose an account. Undefined: they turned away, or went on to Google's own page. */
 export async function requestGoogleToken({ isWanted, mayLeave }: Asking): Promise<string | undefined> {
-  const google = await fetchLibrary()
+  const google = await Promise.race([fetchLibrary(), pause(patience)])
+  if (!google) throw new Error('Google’s sign-in library has not come')
   if (!isWanted()) return undefined
   return new Promise((resolve, reject) => {
     const client = google.accounts.oauth2.initTokenClient({

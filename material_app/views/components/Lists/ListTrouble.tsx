@@ -1,5 +1,5 @@
-import { tellOfMaintenanceAgain } from 'material_app/start/askAboutWaitingCalls.tsx'
-import { messageOf } from 'material_app/utils/apiErrors.ts'
+import { backendAnswers, tellOfMaintenanceAgain } from 'material_app/start/askAboutWaitingCalls.tsx'
+import { isLost, messageOf } from 'material_app/utils/apiErrors.ts'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useState } from 'react'
@@ -36,6 +36,15 @@ export function ListTrouble({ trouble, onRetry, isWholeList }: Props) {
     if (navigator.onLine) hear()
     return () => removeEventListener('online', hear)
   }, [wasOffline, failure])
+  // Once another call goes through, the line is well again.
+  const wasLost = failure && isLost(failure)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each failure begins anew
+  useEffect(() => {
+    if (!wasLost) return
+    const hear = () => tryAgain()
+    backendAnswers.addEventListener('answer', hear, { once: true })
+    return () => backendAnswers.removeEventListener('answer', hear)
+  }, [wasLost, failure])
   return (
     <div role="alert" className={styles.trouble} data-whole={isWholeList || undefined}>
       <p dir={textDirectionOfText(message)} className={styles.message}>
