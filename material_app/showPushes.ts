@@ -1,6 +1,6 @@
 import { deviceLanguage } from 'shared/platform/deviceLanguage.ts'
 import { inWorkerStore, tapCall } from 'shared/platform/workerStores.ts'
-import { withoutMarkup } from './utils/withoutMarkup.ts'
+import { withoutMarkup } from 'shared/utils/withoutMarkup.ts'
 
 /** The part of the service worker that shows pushes, and leads from a tap on one of them into the app. */
 

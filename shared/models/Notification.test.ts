@@ -40,7 +40,7 @@ describe('a notification', () => {
   })
 
   it('speaks the language of the reader where it can', () => {
-    const data = NotificationDataModel.fromJson({ title: 'Hello', body: 'Broken \ud83d', fa_title: 'سلام' })
+    const data = NotificationDataModel.fromJson({ title: 'Hello', body: 'Broken \ud83d', fa_title: '<p>سلام</p>' })
     expect([true, false].map(isEnglish => notificationTitle(data, isEnglish))).toEqual(['Hello', 'سلام'])
     expect(notificationBody(data, false)).toBe('Broken \ufffd')
     expect(notificationItemTitle(NotificationItemModel.fromJson({ title: 'Night trains' }), false)).toBe('')

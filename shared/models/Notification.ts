@@ -1,3 +1,4 @@
+import { withoutMarkup } from '../utils/withoutMarkup.ts'
 import { dateTime, enumeration, flag, int, isAbsent, type Json, list, type MemberOf, real, text } from './fields.ts'
 import { anyText, inText, looseInt } from './looseFields.ts'
 import { Photo } from './Photo.ts'
@@ -118,11 +119,12 @@ export type NotificationModel = RecordOf<typeof NotificationModel>
 /** Senders cut texts anywhere, even inside a character. */
 const wellFormed = (shown = '') => shown.replace(/\p{Surrogate}/gu, '\uFFFD')
 
+/** They come as they were written for pushes, which may hold markup. */
 export const notificationTitle = ({ title, fa_title = title }: NotificationDataModel, isEnglish: boolean): string =>
-  wellFormed(isEnglish ? title : fa_title)
+  wellFormed(withoutMarkup(isEnglish ? title : fa_title))
 
 export const notificationBody = ({ body, fa_body = body }: NotificationDataModel, isEnglish: boolean): string =>
-  wellFormed(isEnglish ? body : fa_body)
+  wellFormed(withoutMarkup(isEnglish ? body : fa_body))
 
 export const notificationItemTitle = ({ title, fa_title }: NotificationItemModel, isEnglish: boolean): string =>
   wellFormed(isEnglish ? title : fa_title)

@@ -1,29 +1,33 @@
+import { withoutEntities } from 'shared/utils/withoutEntities.ts'
+
 const markup = /[{}</\\&[\u200e\u200f\ud800-\udfff]/
 const soundTag = /\[\s*(music|موسیقی|موزیک)\s*\]/gi
 /** Some write a mark of direction between two letters that are not to be joined. */
 const halfSpace = /(?<=\p{Script=Arabic})[\u200e\u200f]+(?=\p{Script=Arabic})/gu
 
 /**
- * The text of a cue as it is shown: without styling, escapes, music tags, brackets and commas. `inReadingOrder` gives the
- * marks in its rows their places.
+ * The text of a cue as it is shown: without styling, escapes, music tags and commas. Brackets tell sounds and speakers
+ * from what is said: only Persian lines go without. `inReadingOrder` gives the marks in its rows their places.
  */
 export function cleanCueText(cue: string, inReadingOrder = (rows: string): string => rows): string {
-  return inReadingOrder(markup.test(cue) ? withoutMarkup(cue) : cue)
-    .replace(/[()[\],]/g, hide)
+  const rows = inReadingOrder(markup.test(cue) ? withoutStyling(cue) : cue)
+  return rows
+    .replace(/\p{Script=Arabic}/u.test(rows) ? /[()[\],]/g : /,/g, hide)
     .replace(/[^\S ]\s*| \s+/g, ' ')
     .trim()
 }
 
 /** The order counts: what one step leaves, the next one reads. */
-const withoutMarkup = (text: string): string =>
-  withoutBraceBlocks(text)
-    .replace(/<(?:br|\/?p|\/?div|\/?v)\b[^<>]*>|<\/[a-z]+>(?=<[a-z])/gi, ' ')
-    .replace(/<\/?[a-z][^<>]*>|<\d+:[\d:.]+>/gi, '')
-    .replace(/(?<![\p{L}\d])\/[a-z]+\//giu, ' ')
-    .replaceAll('\\h', ' ')
-    .replace(/\\[a-z]+\\/gi, ' ')
-    .replace(/\\(?:\\[nrt]|[nrtfvNRTFV])/g, ' ')
-    .replace(/&(?:#(\d+|x[\da-f]+)|([a-z]+));/gi, decode)
+const withoutStyling = (text: string): string =>
+  withoutEntities(
+    withoutBraceBlocks(text)
+      .replace(/<(?:br|\/?p|\/?div|\/?v)\b[^<>]*>|<\/[a-z]+>(?=<[a-z])/gi, ' ')
+      .replace(/<\/?[a-z][^<>]*>|<\d+:[\d:.]+>/gi, '')
+      .replace(/(?<![\p{L}\d])\/[a-z]+\//giu, ' ')
+      .replaceAll('\\h', ' ')
+      .replace(/\\[a-z]+\\/gi, ' ')
+      .replace(/\\(?:\\[nrt]|[nrtfvNRTFV])/g, ' '),
+  )
     .replace(/\p{Surrogate}/gu, '\ufffd')
     .replace(soundTag, ' ')
     .replace(halfSpace, '\u200c')
@@ -43,32 +47,6 @@ function withoutBraceBlocks(text: string): string {
   return kept.join('').replace(/\{(?:\\an?\d+)?/g, '')
 }
 
-const entities: ReadonlyMap<string, string> = new Map(
-  Object.entries({
-    amp: '&',
-    apos: "'",
-    gt: '>',
-    hellip: '…',
-    ldquo: '“',
-    lrm: '\u200e',
-    lsquo: '‘',
-    lt: '<',
-    mdash: '—',
-    nbsp: ' ',
-    ndash: '–',
-    quot: '"',
-    rdquo: '”',
-    rlm: '\u200f',
-    rsquo: '’',
-  }),
-)
-
-function decode(written: string, number: string | undefined, name = ''): string {
-  if (!number) return entities.get(name.toLowerCase()) ?? written
-  const code = Number(/^x/i.test(number) ? `0${number}` : number)
-  return code <= 0x10ffff ? String.fromCodePoint(code) : written
-}
-
 /** What is hidden between two words still keeps them apart. Only the comma of "1,000" does not. */
 function hide(mark: string, at: number, text: string): string {
   const before = text.charAt(at - 1)
@@ -76,5 +54,5 @@ function hide(mark: string, at: number, text: string): string {
   if (/^\s/.test(after)) return ''
   if (mark === ',' && /\d/.test(before) && /^\d{3}(?!\d)/.test(after)) return ''
   if (mark === '(' || mark === '[') return /[^\s"'“‘«]/.test(before) ? ' ' : ''
-  return /\S/.test(before) && /^["'“‘«]*[\p{L}\d]/u.test(after) ? ' ' : ''
+  return /\S/.test(before) && /^["'“‘«([]*[\p{L}\d]/u.test(after) ? ' ' : ''
 }

@@ -13,6 +13,7 @@ import {
   notificationTitle,
 } from 'shared/models/Notification.ts'
 import { leitnerRouteSegment } from 'shared/models/routePaths.ts'
+import { withoutMarkup } from 'shared/utils/withoutMarkup.ts'
 import { openBeside } from '../../components/Pages/openBeside.ts'
 import { type CardKind, cardKindOf } from './cardKindOf.ts'
 import { commentsAddress, playerAddress } from './itemAddresses.ts'
@@ -61,8 +62,8 @@ const cards: Readonly<Record<CardKind, (shown: Shown) => CardContent>> = {
     return {
       picture: logo,
       // Our own texts stand in for those that the notice lacks.
-      ...(!textsOf(notification).title.trim() && { title }),
-      ...(!textsOf(notification).body.trim() && { body }),
+      ...(!textsOf(notification).title && { title: withoutMarkup(title) }),
+      ...(!textsOf(notification).body && { body: withoutMarkup(body) }),
       button: { label: 'view_answer', run: open },
     }
   },
