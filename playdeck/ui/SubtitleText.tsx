@@ -141,7 +141,7 @@ export function SubtitleText(props: Props) {
       : undefined
 
   const wordOf = (piece: WordPiece): ReactNode => {
-    const color = piece.match?.color ?? coloring.tokenColor(piece.word)
+    const color = piece.match?.color ?? coloring.tokenColor(piece.word, piece.dictionaryForm)
     const isInRun = isSelected(piece.at) && isSelected(piece.at + 1)
     return (
       <span key={piece.at}>

@@ -1,5 +1,5 @@
 import type { SubtitleMatch } from '../domain/captions/SubtitleColoring.ts'
-import { subtitleTokens } from '../domain/captions/subtitleTokens.ts'
+import { dictionaryForm, subtitleTokens } from '../domain/captions/subtitleTokens.ts'
 
 /** A word of a line, with the whole that a tap on it selects: itself, or the phrase that it stands in. */
 export interface WordPiece {
@@ -7,6 +7,7 @@ export interface WordPiece {
   readonly from: number
   readonly to: number
   readonly word: string
+  readonly dictionaryForm: string
   readonly text: string
   /** What stands between this word and the next one, as it was written. */
   readonly gap: string
@@ -20,18 +21,28 @@ export interface LinePieces {
 }
 
 /** The dash before what another speaker says stays on one row with it. */
-export const withBoundDashes = (text: string): string => text.replace(/(?<=[.!?…"'”’»؟] [-–—]) /g, '\u2060\u00a0')
+export const withBoundDashes = (text: string): string => text.replace(/(?<=[.!?…"'”’»؟)\]] [-–—]) /g, '\u2060\u00a0')
 
 /** Cuts a line into its words, in such a way that all of its text is still there. */
 export function linePieces(text: string, matches: readonly SubtitleMatch[]): LinePieces {
   const tokens = subtitleTokens(text)
   return {
     start: text.slice(0, tokens[0]?.start),
-    words: tokens.map(({ start, end, word }, at) => {
+    words: tokens.map((token, at) => {
+      const { start, end, word } = token
       const match = matches.find(({ from, to }) => from <= at && at <= to)
       const { from, to } = match ?? { from: at, to: at }
       const gap = withBoundDashes(text.slice(end, tokens[at + 1]?.start))
-      return { at, from, to, word, text: text.slice(start, end), gap, match }
+      return {
+        at,
+        from,
+        to,
+        word,
+        dictionaryForm: dictionaryForm(text, token),
+        text: text.slice(start, end),
+        gap,
+        match,
+      }
     }),
   }
 }

@@ -36,6 +36,8 @@ it('finds words and phrases in their colours, the longest first', () => {
     [3, 5, undefined],
   ])
   expect(['take', 'Take', 'hat'].map(word => coloring.tokenColor(word))).toEqual([blue, blue, white])
+  expect(coloring.tokenColor("Take's", 'Take')).toBe(blue)
+  expect(coloring.tokenColor('take!', 'hat')).toBe(white)
   coloring.updateTokenColor('Hat', red)
   coloring.updateTokenColor('hat', white)
   expect(coloring.tokenColor('hat')).toBe(red)

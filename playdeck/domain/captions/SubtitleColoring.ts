@@ -48,8 +48,10 @@ export class SubtitleColoring extends Bloc {
     this.tellChange()
   }
 
-  tokenColor(word: string): Color {
-    return this.colors.get(word.toLowerCase()) ?? defaultWordColor
+  /** Of a word as it was said. Who keeps it from there keeps its `dictionaryForm`. */
+  tokenColor(word: string, dictionaryForm = word): Color {
+    const colorOf = (form: string) => this.colors.get(form.toLowerCase())
+    return colorOf(word) ?? colorOf(dictionaryForm) ?? defaultWordColor
   }
 
   /** Matches never overlap; of those that begin at the same token the longest wins. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { subtitleTokens } from './subtitleTokens.ts'
+import { dictionaryForm, subtitleTokens } from './subtitleTokens.ts'
 
 it.each([
   ['Is it well-known? I don’t think so!', ['Is', 'it', 'well-known', 'I', "don't", 'think', 'so']],
@@ -16,4 +16,17 @@ it.each([
   const tokens = subtitleTokens(text)
   expect(tokens.map(({ word }) => word)).toEqual(words)
   expect(tokens.map(({ start, end }) => text.slice(start, end).replace('’', "'"))).toEqual(words)
+})
+
+it.each([
+  ["It's one's own, so who's THERE'S James's brother’s", "It's one's own so who's THERE'S James brother"],
+  ["'Cause I'm goin' WALKIN' with 'em, singin’", "'Cause I'm going WALKING with 'em singing"],
+  ["He said 'begin' and 'we begin'", 'He said begin and we begin'],
+  ["the skin' of the mountain'", 'the skin of the mountain'],
+])('knows what a dictionary has for the words of %j', (text, forms) => {
+  expect(
+    subtitleTokens(text)
+      .map(token => dictionaryForm(text, token))
+      .join(' '),
+  ).toBe(forms)
 })

@@ -24,3 +24,19 @@ export const subtitleTokens = (text: string): SubtitleToken[] =>
 
 /** Subtitles write "don’t" in several ways, which all mean the same word. */
 export const withPlainApostrophes = (text: string): string => text.replace(/[’‘´`]/g, "'")
+
+const possessive = /'s$/i
+/** Words of their own, with "is", "has" or "us" at their end. */
+const withVerb = /^(?:(?:s?he|it|that|this|t?here|where|who|what|when|why|how|let)'s|one's)$/i
+/** "Goin'", but neither "train'" nor "skin'", which end a quote. */
+const withoutG = /[aeiouy].*(?<!a)in$/i
+const openingQuote = /(?<!x)['’‘´`]x/
+
+/** The word as a dictionary has it: "brother" for "brother's", "going" for "goin'". */
+export function dictionaryForm(text: string, { start, end, word }: SubtitleToken): string {
+  if (possessive.test(word)) return withVerb.test(word) ? word : word.slice(0, -2)
+  if (!withoutG.test(word) || !/^['’‘´`]/.test(text.slice(end))) return word
+  // Marks that belong to words, such as "'cause", open no quote.
+  const isQuoted = openingQuote.test(`${text.slice(0, start).replace(token, 'x')}x`)
+  return isQuoted ? word : word + (word.endsWith('N') ? 'G' : 'g')
+}

@@ -31,3 +31,10 @@ it.each<[string, PointerStep[], string | undefined]>([
   const press = steps.reduce<WordPress | undefined>(followPointer, undefined)
   expect(press?.selection && selectedText(press.selection)).toBe(text)
 })
+
+it('looks one word up as a dictionary has it, and several as they were said', () => {
+  const text = "Let's see my brother's car, nothin' else"
+  const selected = (from: number, to: number) => selectedText({ line: { ...line, text }, from, to })
+  expect([selected(0, 0), selected(3, 3), selected(5, 5)]).toEqual(["Let's", 'brother', 'nothing'])
+  expect(selected(2, 4)).toBe("my brother's car")
+})

@@ -1,5 +1,5 @@
 import type { SubtitleData } from './SubtitleData.ts'
-import { subtitleTokens } from './subtitleTokens.ts'
+import { dictionaryForm, subtitleTokens } from './subtitleTokens.ts'
 
 /** The words that the viewer has chosen in one line, from the first to the last. */
 export interface WordSelection {
@@ -8,11 +8,11 @@ export interface WordSelection {
   readonly to: number
 }
 
-export const selectedText = ({ line, from, to }: WordSelection): string =>
-  subtitleTokens(line.text)
-    .slice(from, to + 1)
-    .map(({ word }) => word)
-    .join(' ')
+/** As it is looked up and kept: one word alone as a dictionary has it, several as they were said. */
+export function selectedText({ line: { text }, from, to }: WordSelection): string {
+  const tokens = subtitleTokens(text).slice(from, to + 1)
+  return tokens.map(token => (tokens.length > 1 ? token.word : dictionaryForm(text, token))).join(' ')
+}
 
 /** A word under the pointer, with all that a tap on it selects: the word alone, or the phrase that it stands in. */
 export interface TouchedWord extends WordSelection {
