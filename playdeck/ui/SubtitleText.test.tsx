@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { render } from 'vitest-browser-react'
 import { SubtitleColoring } from '../domain/captions/SubtitleColoring.ts'
+import type { WordSelection } from '../domain/captions/wordSelection.ts'
 import { SubtitleText } from './SubtitleText.tsx'
 
 it('is held while the keyboard is on one of its words, but not by a focus that comes back from a sheet', async () => {
@@ -39,4 +40,53 @@ it('is held while the keyboard is on one of its words, but not by a focus that c
   sheet.focus()
   screen.getByRole('button', { name: 'night' }).element().focus()
   expect(calls()).toEqual(before)
+})
+
+it('lets a phrase begin on the word that was just tapped, but not on one that has slid below the finger', async () => {
+  const onSelected = vi.fn()
+  const line = { index: 0, start: 0, end: 5, text: 'One summer I took the night train to the sea' }
+  const shown = (selection: WordSelection | undefined, shift = 0) => (
+    <div style={{ transform: `translateX(${shift}px)` }}>
+      <SubtitleText
+        line={line}
+        coloring={new SubtitleColoring()}
+        selection={selection}
+        onHold={() => undefined}
+        onLetGo={() => undefined}
+        onSelected={onSelected}
+        cssColor={String}
+      />
+    </div>
+  )
+  const screen = await render(shown(undefined))
+  const placeOf = (name: string) => screen.getByRole('button', { name, exact: true }).element().getBoundingClientRect()
+  const word = placeOf('summer')
+  /** From the place where "summer" stood at first. */
+  const press = (at: number, across = 0) => {
+    for (const [type, x] of [
+      ['pointerdown', 0],
+      ['pointermove', across],
+      ['pointerup', across],
+    ] as const) {
+      const place = { clientX: word.x + 5 + x, clientY: word.y + 5 }
+      const event = new PointerEvent(type, { ...place, pointerId: 1, isPrimary: true, bubbles: true })
+      Object.defineProperty(event, 'timeStamp', { value: at })
+      screen.container.querySelector('p')?.dispatchEvent(event)
+    }
+  }
+  press(1000)
+  const tapped = { line, from: 1, to: 1 }
+  expect(onSelected).toHaveBeenLastCalledWith(tapped)
+  await screen.rerender(shown(tapped, placeOf('summer').x - placeOf('took').x))
+  press(1400, 100)
+  expect(onSelected).toHaveBeenCalledOnce()
+  press(1900, 100)
+  expect(onSelected).toHaveBeenLastCalledWith(expect.objectContaining({ from: 3 }))
+
+  await screen.rerender(shown(undefined))
+  press(5000)
+  await screen.rerender(shown(tapped))
+  press(5400, 100)
+  expect(onSelected).toHaveBeenLastCalledWith(expect.objectContaining({ from: 1 }))
+  expect(onSelected).not.toHaveBeenLastCalledWith(tapped)
 })

@@ -51,7 +51,7 @@ export function SubtitleText(props: Props) {
   const box = useRef<HTMLParagraphElement>(null)
   const pressed = useRef<WordPress>(undefined)
   const isTouched = useRef(false)
-  const lastTap = useRef({ at: Number.NEGATIVE_INFINITY, x: 0, y: 0 })
+  const lastTap = useRef({ at: Number.NEGATIVE_INFINITY, x: 0, y: 0, word: -1 })
   const isSecondTap = useRef(false)
   const [press, setPress] = useState<WordPress>()
   const [focused, setFocused] = useState(0)
@@ -68,25 +68,27 @@ export function SubtitleText(props: Props) {
     return word ? { line, from: word.from, to: word.to, at: word.at } : undefined
   }
   const follow = (step: 'press' | 'move' | 'release' | 'cancel') => (event: PointerEvent<HTMLElement>) => {
-    if (!event.isPrimary || (step === 'press' && event.button)) return
+    if (!event.isPrimary || (step === 'press' ? event.button : !pressed.current)) return
     const { timeStamp: at, clientX: x, clientY: y } = event
+    const word = touched(event)
     if (step === 'press') {
       isTouched.current = true
       const { current: last } = lastTap
       const isNear = Math.hypot(x - last.x, y - last.y) < secondTapDistance
       isSecondTap.current = selection !== undefined && isNear && at - last.at < secondTapTime
+      // What the first one has opened took room from the line: another word may lie there now.
+      if (isSecondTap.current && word?.at !== last.word) return
       event.currentTarget.setPointerCapture(event.pointerId)
       onHold()
-    } else if (!pressed.current) return
-    const next = followPointer(pressed.current, { do: step, x, y, word: touched(event) })
+    }
+    const next = followPointer(pressed.current, { do: step, x, y, word })
     const isOver = step === 'release' || step === 'cancel'
     pressed.current = isOver ? undefined : next
     setPress(pressed.current)
     if (!isOver) return
-    // What the first one has opened took room from the line: another word may lie there now.
     if (!next || (isSecondTap.current && !next.isDrag)) return onLetGo()
     if (next.selection) {
-      if (!next.isDrag) lastTap.current = { at, x, y }
+      if (!next.isDrag) lastTap.current = { at, x, y, word: word?.at ?? -1 }
       return onSelected(next.selection)
     }
     onLetGo()
