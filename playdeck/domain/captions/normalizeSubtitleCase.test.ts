@@ -14,6 +14,8 @@ it.each([
   ['J.R. MET MR. AND MRS. SMITH JR TODAY', 'J.R. met Mr. and Mrs. Smith Jr today'],
   ["I'D TELL US WHO’D LIKE ICE, BUT THE TV’S ON", "I'd tell us who’d like ice, but the TV’s on"],
   ["THE U.S. WON'T LET I-I'M RIP", "The U.S. won't let I-I'm rip"],
+  ['[MRS. GREEN SIGHS] WHERE (MAN ON TV) ARE YOU?', '[Mrs. Green sighs] Where (man on TV) are you?'],
+  ['5TH STREET, MAY 21ST. 80S MUSIC', '5th street, may 21st. 80s music'],
   ['« LISTEN » … CAFÉ 😀 BCDFGHJ', '« Listen » … CafÉ 😀 bcdfghj'],
 ])('writes %j as %j', (line, written) => {
   expect(normalizeSubtitleCase(line)).toBe(written)

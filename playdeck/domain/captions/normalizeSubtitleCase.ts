@@ -15,6 +15,7 @@ const title = /^(?:MRS?|MS|[DJS]R)\.*$/
 const titleBeforeName = /^(?:MRS?|MS|DR)\.*$/
 /** What follows the apostrophe in "TV'S" and "I'D". */
 const ending = /(?<=[A-Z])['’][A-Z].*$/
+const ordinal = /\d(?:ST|ND|RD|TH)(?![A-Z])/
 const consonantsOnly = /^[BCDFGHJKLMNPQRSTVWXZ]{2,6}$/
 const dottedAcronym = /^(?:[A-Z]\.){2,}[A-Z]?\.?$/
 const pronounI = /(^|[^A-Za-z])i(?=$|['’])/g
@@ -30,12 +31,19 @@ export function normalizeSubtitleCase(text: string): string {
   if (/[a-z]/.test(text) || lettersOf(text).length < fewestCapitals) return text
   let previous = ''
   let capitaliseNext = true
+  /** A note takes no sentence's capital: "[SIGHS] WHERE ARE YOU?" */
+  let afterNote: boolean | undefined
   const written = text.split(' ').map(word => {
+    if (/[([]/.test(word)) afterNote ??= capitaliseNext
     // "MR. AND MRS. SMITH"
     const isFirst = titleBeforeName.test(withDots(previous)) ? lettersOf(word) !== 'AND' : capitaliseNext
     const result = rewritten(word, previous, isFirst)
     const endsSentence = sentenceEnd.test(word) && !isDottedAcronym(word)
     if (/[A-Z]/.test(word) || endsSentence) capitaliseNext = endsSentence
+    if (/[)\]]/.test(word)) {
+      capitaliseNext ||= !!afterNote
+      afterNote = undefined
+    }
     if (/[A-Z\d]/.test(word)) previous = word
     return result
   })
@@ -57,7 +65,7 @@ function shouldKeepUpperCase(word: string, previous: string): boolean {
     romanNumerals.has(letters) ||
     (/^[AP]M$/.test(letters) && /\d/.test(previous)) ||
     isDottedAcronym(word) ||
-    consonantsOnly.test(letters)
+    (consonantsOnly.test(letters) && !ordinal.test(word))
   )
 }
 
@@ -68,6 +76,6 @@ const isDottedAcronym = (word: string): boolean => dottedAcronym.test(withDots(w
 
 function inSentence(word: string, isFirst: boolean): string {
   const small = word.replace(/[A-Z]+/g, letters => letters.toLowerCase())
-  const written = isFirst ? small.replace(/[a-z]/, letter => letter.toUpperCase()) : small
+  const written = isFirst ? small.replace(/^[^a-z\d]*[a-z]/, begin => begin.toUpperCase()) : small
   return written.replace(pronounI, '$1I')
 }
