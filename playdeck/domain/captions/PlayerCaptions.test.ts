@@ -64,7 +64,7 @@ it('shows the captions of the chosen languages', async () => {
 })
 
 it('plays on without a caption that cannot be loaded', async () => {
-  const { captions, asked } = playing({ en: track('English', 'x'.repeat(1_000_000)), fa: track('فارسی', 'یک') })
+  const { captions, asked } = playing({ en: track('English', 'x'.repeat(4_000_000)), fa: track('فارسی', 'یک') })
   await captions.changeSubtitle([caption('en'), caption('fa')])
   captions.moveTo(1.5)
   expect(captions.currentSecondaryCaptionData?.text).toBe('یک')

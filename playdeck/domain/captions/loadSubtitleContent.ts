@@ -5,7 +5,8 @@ import { type PlayerCallbacks, tell } from '../PlayerCallbacks.ts'
 import type { PlaydeckSubtitle } from './PlaydeckSubtitle.ts'
 import { parseSubtitle } from './parseSubtitle.ts'
 
-const mostCharacters = 1_000_000
+/** Automatic captions have half a million an hour. */
+const mostCharacters = 4_000_000
 
 interface Round {
   readonly signal: AbortSignal

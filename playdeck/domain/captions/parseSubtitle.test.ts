@@ -49,7 +49,8 @@ it.each<[string, string, Line[]]>([
   ['two cues at the same time', `${two}\nBye\n\n${one}\nHi\n\n${one}\nthere`, [[1, 2, 'Hi there'], bye]],
   ['a cue that is there twice', `${one}\nHi\n\n${one}\nHi`, [hi]],
   ['an end before its start', `00:00:01,000 --> 00:00:00,500\nHi\n\n${two}\nBye`, [[1, 3, 'Hi'], bye]],
-  ['a cue of music only', `${one}\nHi\n\n${one.replace('01', '02')}\n[MUSIC]\n\n${two}\nBye`, [hi, bye]],
+  ['a cue of music only', `${one}\nHi\n\n${one.replace('01', '02')}\n- ([MUSIC])\n\n${two}\nBye`, [hi, bye]],
+  ['marks that nobody sees', `${one}\nHi\n\n${one.replace('01', '02')}\n\u202b\u200e\n\n${two}\nBye`, [hi, bye]],
   ['capital letters only', `${one}\nWHERE ARE YOU?`, [[1, 2, 'Where are you?']]],
 ])('loses nothing to %s', (_, file, lines) => {
   expect(read(file)).toEqual(lines)
@@ -79,9 +80,34 @@ it.each([
   ['nothing for a slip', ['سلام...', 'نه...', '.دیر شد'], ['سلام...', 'نه...', '.دیر شد']],
   ['what few marks there are', ['چی شد\n'.repeat(60), '!نه'], ['چی شد '.repeat(60).trim(), 'نه!']],
   ['no row that is right already', ['.دیر شد', '!نه', 'بیا، علی.'], ['دیر شد.', 'نه!', 'بیا، علی.']],
+  ['dashes alone', ['سلام -\nخوبی؟ -', 'بیا -', 'خب —'], ['- سلام - خوبی؟', '- بیا', 'خب —']],
+  ['no dash of somebody who breaks off', ['من داشتم -', 'چی؟'], ['من داشتم -', 'چی؟']],
   ['no dashes where they come first', ['.دیر شد', '- .سلام', '- چی؟'], ['دیر شد.', '- سلام.', '- چی؟']],
 ])('moves %s', (_, cues, texts) => {
   expect(textsIn(cues)).toEqual(texts)
+})
+
+const rolling = (cues: readonly string[]) =>
+  read(cues.map((cue, at) => `0:0${at} --> 0:0${at + 1}\n${cue}\n\n`).join('')).map(line => line.join(' '))
+
+it('shows each row of rolling captions once, but twice what is said twice', () => {
+  const plain = ['the night train', 'the night train\ngoes', 'goes\ngoes', 'goes', ' \nto the sea', 'to the sea\nnow']
+  const lines = ['0 1 the night train', '1 2 goes', '2 4 goes', '4 5 to the sea', '5 6 now']
+  expect(rolling(plain)).toEqual(lines)
+  expect(rolling(plain.map(cue => cue.replace(/\w+$/, '<0:01.5><c>$&</c>')))).toEqual(lines)
+  expect(rolling(['one', 'one\ntwo', 'one\ntwo\nthree', 'two\nthree\nfour'])).toEqual([
+    '0 1 one',
+    '1 2 two',
+    '2 3 three',
+    '3 4 four',
+  ])
+})
+
+it.each([
+  ['whose rows repeat', ['Row row\nrow your boat', 'row your boat\nrow your boat', 'down the stream', 'Row row\nrow']],
+  ['that shows the next row, too', ['Row row\nyour boat', 'your boat\ndown', 'down\nthe stream', 'the stream']],
+])('leaves a song %s as it is', (_, cues) => {
+  expect(rolling(cues)).toEqual(cues.map((cue, at) => `${at} ${at + 1} ${cue.replace('\n', ' ')}`))
 })
 
 const early = '00:00:00,000 --> 00:00:00,500'

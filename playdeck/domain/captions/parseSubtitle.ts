@@ -2,6 +2,7 @@ import { cleanCueText } from './cueText.ts'
 import { normalizeSubtitleCase } from './normalizeSubtitleCase.ts'
 import { readingOrderOf } from './readingOrder.ts'
 import type { SubtitleData } from './SubtitleData.ts'
+import { withoutRepeatedRows } from './withoutRepeatedRows.ts'
 
 type Cue = { -readonly [Field in keyof SubtitleData]: SubtitleData[Field] }
 
@@ -13,7 +14,6 @@ type Cue = { -readonly [Field in keyof SubtitleData]: SubtitleData[Field] }
 export function parseSubtitle(file: string): SubtitleData[] {
   const text = /\r[^\r\n]/.test(file) ? file.replace(/\r+\n?/g, '\n') : file
   const inReadingOrder = readingOrderOf(text)
-  const shownText = (own: string) => normalizeSubtitleCase(cleanCueText(own.replace(asides, ''), inReadingOrder))
   const cues: Cue[] = []
   let textStart = 0
   for (let arrow = text.indexOf('->'), lineEnd = 0; arrow >= 0; arrow = text.indexOf('->', lineEnd)) {
@@ -23,15 +23,20 @@ export function parseSubtitle(file: string): SubtitleData[] {
     const [, start, startFraction, end, endFraction] = timing.exec(times) ?? []
     if (!start || !end) continue
     const last = cues.at(-1)
-    if (last) last.text = shownText(withoutHeading(text.slice(textStart, lineStart)))
+    if (last) last.text = withoutHeading(text.slice(textStart, lineStart)).replace(asides, '')
     cues.push({ index: 0, start: secondsOf(start, startFraction), end: secondsOf(end, endFraction), text: '' })
     textStart = lineEnd
   }
   const last = cues.at(-1)
-  if (last) last.text = shownText(text.slice(textStart))
+  if (last) last.text = text.slice(textStart).replace(asides, '')
   else if (!/^\s*WEBVTT/.test(text)) throw new Error('This file holds no captions')
-  return inOrder(cues.filter(cue => cue.text))
+  const shown = withoutRepeatedRows(cues)
+  for (const cue of shown) cue.text = normalizeSubtitleCase(cleanCueText(cue.text, inReadingOrder))
+  return inOrder(shown.filter(cue => !nothing.test(cue.text)))
 }
+
+/** What is left of a cue without words: marks of direction, which nobody sees, and what stood around a music tag. */
+const nothing = /^[\s\p{Default_Ignorable_Code_Point}()[\]-]*$/u
 
 function placeOf(sought: string, text: string, from: number): number {
   const place = text.indexOf(sought, from)

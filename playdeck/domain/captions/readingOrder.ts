@@ -13,6 +13,9 @@ const rowParts = new RegExp(
 const closing = /(?<![.…])\.(?![.…])|[!:،]/
 const ellipsis = /\.\.|…/
 const speaker = /^[‐‑–—_•-] ?/
+/** A speaker's dash, or that of somebody who breaks off: then no sentence ends before it. */
+const lastHyphen = /\s-\s*$/
+const hyphenAfterSentence = /(?:[؟?!]|[^.]\.)\s+-\s*$/
 const styling = /<[^<>\n]*>|\{[^{}\n]*\}/g
 
 /**
@@ -21,14 +24,20 @@ const styling = /<[^<>\n]*>|\{[^{}\n]*\}/g
  */
 export function readingOrderOf(file: string): (rows: string) => string {
   let [wrong, ellipses, dashes] = [0, 0, 0]
+  let [speakers, hyphens, hyphensAfterSentences] = [0, 0, 0]
   const parts = persian.test(file) ? file.replace(styling, '').matchAll(rowParts) : []
-  for (const [, before = '', , after = ''] of parts) {
+  for (const [row, before = '', , after = ''] of parts) {
     wrong += Number(closing.test(before)) - Number(closing.test(after))
     ellipses += Number(ellipsis.test(before)) - Number(ellipsis.test(after))
     dashes += Number(speaker.test(before)) - Number(speaker.test(turned(after)))
+    speakers += Number(speaker.test(before))
+    hyphens += Number(lastHyphen.test(after))
+    hyphensAfterSentences += Number(hyphenAfterSentence.test(row))
   }
   // Ellipses alone prove nothing: right rows, too, begin with them. But where more rows end with them, a few marks are slips.
-  if (wrong <= 0 || wrong + ellipses <= 0) return rows => rows
+  if (wrong <= 0 || wrong + ellipses <= 0) {
+    return hyphens > speakers && hyphensAfterSentences * 10 > hyphens ? withHyphensFirst : rows => rows
+  }
   return rows =>
     rows.replace(rowParts, (row, before, words, after) => {
       if (closing.test(after) && !closing.test(before)) return row
@@ -37,6 +46,11 @@ export function readingOrderOf(file: string): (rows: string) => string {
       return kept + turned(after) + words + turned(before.slice(kept.length))
     })
 }
+
+const withHyphensFirst = (rows: string): string =>
+  rows.replace(rowParts, (row, before) =>
+    lastHyphen.test(row) && !speaker.test(before) ? `- ${row.replace(lastHyphen, '')}` : row,
+  )
 
 const pairs = '«»“”‘’()[]'
 

@@ -63,7 +63,7 @@ it('shows the second captions when the first can not be had, as Persian runs', a
     label,
     content: `00:00:00,000 --> 00:00:09,000\n${text}\n\n`,
   })
-  const tracks = { en: track('English', 'x'.repeat(1_000_000)), fa: track('فارسی', 'OK، با John رفتم.') }
+  const tracks = { en: track('English', 'x'.repeat(4_000_000)), fa: track('فارسی', 'OK، با John رفتم.') }
   Object.assign(controller, { activeSource: { title: '', video: '', subtitle: new Map(Object.entries(tracks)) } })
   const screen = await show(<PlayerLines />)
   await controller.captions.changeSubtitle([
