@@ -91,8 +91,16 @@ const rolling = (cues: readonly string[]) =>
   read(cues.map((cue, at) => `0:0${at} --> 0:0${at + 1}\n${cue}\n\n`).join('')).map(line => line.join(' '))
 
 it('shows each row of rolling captions once, but twice what is said twice', () => {
-  const plain = ['the night train', 'the night train\ngoes', 'goes\ngoes', 'goes', ' \nto the sea', 'to the sea\nnow']
-  const lines = ['0 1 the night train', '1 2 goes', '2 4 goes', '4 5 to the sea', '5 6 now']
+  const plain = [
+    'the night train',
+    'the night train\ngoes',
+    'goes\ngoes',
+    'goes',
+    ' \nto the sea',
+    'to the sea\nnow',
+    'now\ngo',
+  ]
+  const lines = ['0 1 the night train', '1 2 goes', '2 4 goes', '4 5 to the sea', '5 6 now', '6 7 go']
   expect(rolling(plain)).toEqual(lines)
   expect(rolling(plain.map(cue => cue.replace(/\w+$/, '<0:01.5><c>$&</c>')))).toEqual(lines)
   expect(rolling(['one', 'one\ntwo', 'one\ntwo\nthree', 'two\nthree\nfour'])).toEqual([
@@ -103,9 +111,11 @@ it('shows each row of rolling captions once, but twice what is said twice', () =
   ])
 })
 
+const verse = ['Row row\nyour boat', 'your boat\ndown', 'the stream', 'life is', 'a dream']
+
 it.each([
-  ['whose rows repeat', ['Row row\nrow your boat', 'row your boat\nrow your boat', 'down the stream', 'Row row\nrow']],
-  ['that shows the next row, too', ['Row row\nyour boat', 'your boat\ndown', 'down\nthe stream', 'the stream']],
+  ['whose rows repeat', [...verse, ...verse, ...verse]],
+  ['that shows the next row, too', ['Row row\nyour boat', 'your boat\ndown', 'down\nthe', 'the\nstream', 'stream']],
 ])('leaves a song %s as it is', (_, cues) => {
   expect(rolling(cues)).toEqual(cues.map((cue, at) => `${at} ${at + 1} ${cue.replace('\n', ' ')}`))
 })

@@ -29,9 +29,11 @@ export function readingOrderOf(file: string): (rows: string) => string {
   for (const [row, before = '', , after = ''] of parts) {
     wrong += Number(closing.test(before)) - Number(closing.test(after))
     ellipses += Number(ellipsis.test(before)) - Number(ellipsis.test(after))
-    dashes += Number(speaker.test(before)) - Number(speaker.test(turned(after)))
-    speakers += Number(speaker.test(before))
-    hyphens += Number(lastHyphen.test(after))
+    const beginsWithSpeaker = Number(speaker.test(before))
+    dashes += beginsWithSpeaker - Number(speaker.test(turned(after)))
+    speakers += beginsWithSpeaker
+    if (!lastHyphen.test(after)) continue
+    hyphens++
     hyphensAfterSentences += Number(hyphenAfterSentence.test(row))
   }
   // Ellipses alone prove nothing: right rows, too, begin with them. But where more rows end with them, a few marks are slips.

@@ -20,7 +20,7 @@ export function withoutRepeatedRows<C extends Cue>(cues: readonly C[]): readonly
     return count
   })
   // Songs that show the next row, too, begin with two: what comes twice there is sung the second time.
-  if (rolling < Math.max(2, cues.length / 4) || short <= long) return cues
+  if (rolling < Math.max(3, cues.length / 4) || short <= long) return cues
   const kept: C[] = []
   for (const [at, cue] of cues.entries()) {
     const last = kept.at(-1)
