@@ -39,10 +39,13 @@ const rowsOf = (text: string): readonly string[] =>
     .split('\n')
     .map(row => (row.includes('<') ? row.replace(/<[^<>]*>/g, '') : row).trim())
 
+/** More never roll. */
+const mostRows = 4
+
 /** How many of the rows stood last in the cue before. An empty first row repeats nothing: what follows is said anew. */
 function countRepeated(before: readonly string[], rows: readonly string[]): number {
   if (!rows[0]) return 0
-  for (let count = 1; count <= Math.min(before.length, rows.length); count++) {
+  for (let count = 1; count <= Math.min(before.length, rows.length, mostRows); count++) {
     if (before.slice(-count).every((row, at) => row === rows[at])) return count
   }
   return 0
