@@ -16,9 +16,9 @@ it.each(['۰۹۱۲۳۴۵۶۷۸۹', '+989123456789', '9123456789'])('groups the m
 it.each<[number | undefined, Language, string]>([
   [undefined, 'en', ''],
   [59, 'en', ''],
-  [3600, 'en', '1 h'],
-  [5400, 'en', '1 h 30 min'],
-  [3660, 'fa', '۱ ساعت ۱ دقیقه'],
+  [3600, 'en', '1\u00A0h'],
+  [5400, 'en', '1\u00A0h 30\u00A0min'],
+  [3660, 'fa', '۱\u00A0ساعت ۱\u00A0دقیقه'],
 ])('writes %s seconds in %s as "%s"', async (seconds, language, expected) => {
   await loadTexts(language)
   expect(formatDurationText(seconds, translate, language)).toBe(expected)
@@ -52,6 +52,8 @@ describe('how long ago', () => {
     ['37 hours, on the day before yesterday', 37 * hour, 'en', 'Thu Jul 18 23:00'],
     ['48 hours', 48 * hour, 'en', 'Thu Jul 18 12:00'],
     ['48 hours, in Persian', 48 * hour, 'fa', 'پنجشنبه ۲۸ تیر'],
+    ['a year', 366 * 24 * hour, 'en', 'Thu Jul 20, 2023 12:00'],
+    ['a year, in Persian', 366 * 24 * hour, 'fa', 'پنجشنبه ۲۹ تیر ۱۴۰۲'],
     ['a clock that runs behind', -3 * hour, 'en', 'Just now'],
   ])('%s', async (_, ago, language, expected) => {
     await loadTexts(language)

@@ -13,9 +13,15 @@ const text = (key: string, values: object = {}) => [key, ...Object.values(values
 it.each([
   [undefined, '', '', '', ''],
   [45, '', '', '', ''],
-  [60, '1 minutes', '1 minute', '۱ minutes', '۱ دقیقه'],
-  [3600, '1 h', '1 hour', '۱ hour', '۱ ساعت'],
-  [9000, '2 h 30 minutes', '2 hours 30 minutes', '۲ hour ۳۰ minutes', '۲ ساعت ۳۰ دقیقه'],
+  [60, '1\u00A0minutes', '1\u00A0minute', '۱\u00A0minutes', '۱\u00A0دقیقه'],
+  [3600, '1\u00A0h', '1\u00A0hour', '۱\u00A0hour', '۱\u00A0ساعت'],
+  [
+    9000,
+    '2\u00A0h 30\u00A0minutes',
+    '2\u00A0hours 30\u00A0minutes',
+    '۲\u00A0hour ۳۰\u00A0minutes',
+    '۲\u00A0ساعت ۳۰\u00A0دقیقه',
+  ],
 ])('writes a duration of %s in every form', (duration, short, long, ...persian) => {
   expect([formatDurationText(duration, text, 'en'), durationText(duration, 'en')]).toEqual([short, long])
   expect([formatDurationText(duration, text, 'fa'), durationText(duration, 'fa')]).toEqual(persian)
@@ -57,6 +63,8 @@ describe('when something changed', () => {
     ['2025-09-30T06:00', 'yesterday', 'yesterday'],
     ['2025-09-29T23:00', 'September 29', '۰۷ مهر'],
     ['2025-09-27', 'September 27', '۰۵ مهر'],
+    ['2025-03-01', 'March 1', '۱۱ اسفند ۱۴۰۳'],
+    ['2024-10-01', 'October 1, 2024', '۱۰ مهر ۱۴۰۳'],
     ['2025', undefined, undefined],
   ])('%s is %s, in Persian %s', (date, english, persian) => {
     expect([relativeDayText(date, text, 'en'), relativeDayText(date, text, 'fa')]).toEqual([english, persian])

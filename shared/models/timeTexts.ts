@@ -16,6 +16,12 @@ export function releaseYearOf(date = '', language: Language): string | undefined
 
 const isValid = (date: Date) => !Number.isNaN(date.getTime())
 
+/** For the `year` of a date that is written out: only another one than ours is told, in the reader's calendar. */
+export function otherYear(date: Date, language: Language): 'numeric' | undefined {
+  const [year, ours] = [date, new Date()].map(day => day.toLocaleDateString(language, { year: 'numeric' }))
+  return year === ours ? undefined : 'numeric'
+}
+
 /** "Today", "Yesterday", or the day and its month. */
 export function relativeDayText(
   dateText = '',
@@ -27,16 +33,18 @@ export function relativeDayText(
   const days = daysSince(date)
   if (days === 0) return text('today')
   if (days === 1) return text('yesterday')
-  return date.toLocaleDateString(language, { month: 'long', day: language === 'fa' ? '2-digit' : 'numeric' })
+  const year = otherYear(date, language)
+  return date.toLocaleDateString(language, { year, month: 'long', day: language === 'fa' ? '2-digit' : 'numeric' })
 }
 
 /** "Sunday, May 3", in Persian without the weekday. */
 export function dayText(dateText = '', language: Language): string | undefined {
   const date = toDate(dateText)
-  const day = { day: 'numeric', month: language === 'fa' ? 'long' : 'short' } as const
-  return isValid(date)
-    ? date.toLocaleDateString(language, language === 'fa' ? day : { weekday: 'long', ...day })
-    : undefined
+  if (!isValid(date)) return undefined
+  const day = { year: otherYear(date, language), day: 'numeric' } as const
+  return language === 'fa'
+    ? date.toLocaleDateString(language, { ...day, month: 'long' })
+    : date.toLocaleDateString(language, { ...day, month: 'short', weekday: 'long' })
 }
 
 /** "Updated May 3, 2025". */
@@ -46,11 +54,11 @@ export function updatedText(dateText = '', text: TextOf<'updated_x'>, language: 
   return isValid(date) ? text('updated_x', { x: date.toLocaleDateString(language, day) }) : undefined
 }
 
-/** Hours and minutes with their units, each only where there are any. */
+/** Hours and minutes with their units, each only where there are any. No line breaks between number and unit. */
 function spell(seconds = 0, hourUnit: string, minuteUnit: string, language: Language): string {
   const hours = Math.floor(seconds / 3600)
   const minutes = Math.floor((seconds % 3600) / 60)
-  const part = (count: number, unit: string) => (count > 0 ? `${count.toLocaleString(language)} ${unit}` : '')
+  const part = (count: number, unit: string) => (count > 0 ? `${count.toLocaleString(language)}\u00A0${unit}` : '')
   return [part(hours, hourUnit), part(minutes, minuteUnit)].filter(Boolean).join(' ')
 }
 
@@ -64,7 +72,7 @@ export const formatDurationText = (
 /** "2 hours 1 minute", where there is room for whole words; empty below a minute. */
 export function durationText(seconds = 0, language: Language): string {
   const part = (count: number, unit: 'hour' | 'minute') =>
-    count > 0 && count.toLocaleString(language, { style: 'unit', unit, unitDisplay: 'long' })
+    count > 0 && count.toLocaleString(language, { style: 'unit', unit, unitDisplay: 'long' }).replace(' ', '\u00A0')
   return [part(Math.floor(seconds / 3600), 'hour'), part(Math.floor((seconds % 3600) / 60), 'minute')]
     .filter(Boolean)
     .join(' ')

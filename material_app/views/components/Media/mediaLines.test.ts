@@ -14,7 +14,8 @@ afterEach(() => void vi.useRealTimers())
 
 /** Shows the key and the values that a text was asked for with. */
 const text = (key: string, values: object = {}) => [key, ...Object.values(values)].join(' ')
-const withoutDirections = (line: string) => line.replace(/[\u2068\u2069]/g, '')
+/** Without the signs that keep directions apart and numbers with their units. */
+const asRead = (line: string) => line.replace(/[\u2068\u2069]/g, '').replaceAll('\u00A0', ' ')
 const genres = ['Drama', 'Crime', 'War'].map((title, id) => ({ id, title, description: undefined }))
 
 const film = Movie.create({
@@ -74,7 +75,7 @@ it.each<[MediaLineSet, ShownMedia, readonly unknown[]]>([
   ['listed', {}, []],
 ])('tells for "%s" of %o', (which, media, lines) => {
   const told = mediaLines(media, which, text, 'en')
-  expect(told.map(line => (typeof line === 'string' ? withoutDirections(line) : line))).toEqual(lines)
+  expect(told.map(line => (typeof line === 'string' ? asRead(line) : line))).toEqual(lines)
 })
 
 it('counts the years of a similar title as its own page does', () => {

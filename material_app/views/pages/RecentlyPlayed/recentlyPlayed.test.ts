@@ -15,7 +15,7 @@ const watched = {
   ],
   updated_at: '2024-01-05T10:00:00',
 }
-const yearAndLength = '\u20682019\u2069 · \u20681 h 25 min\u2069'
+const yearAndLength = '\u20682019\u2069 · \u20681\u00A0h 25\u00A0min\u2069'
 const facts = [yearAndLength, 'Drama · Family', '2024 Jan 5']
 
 beforeAll(() => loadTexts('en'))
@@ -40,5 +40,5 @@ it('tells Persian readers in their language and calendar', async () => {
   await loadTexts('fa')
   const item = RecentlyPlayed.fromJson({ ...watched, type: 'series', season_number: 1, number: 2 })
   const lines = recentlyPlayedLines(item, translate, 'fa').map(line => line?.replace(/[\u2068\u2069]/g, ''))
-  expect(lines).toEqual(['فصل ۱، قسمت ۲', '۱۳۹۸ · ۱ ساعت ۲۵ دقیقه', 'Drama · Family', '۱۵ دی ۱۴۰۲'])
+  expect(lines).toEqual(['فصل ۱، قسمت ۲', '۱۳۹۸ · ۱\u00A0ساعت ۲۵\u00A0دقیقه', 'Drama · Family', '۱۵ دی ۱۴۰۲'])
 })
