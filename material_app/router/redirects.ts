@@ -1,3 +1,4 @@
+import type { SentCode } from '../models/SentCode.ts'
 import type { HeldStates } from './heldStates.ts'
 import type { PageRoute } from './PageRoute.ts'
 
@@ -34,7 +35,7 @@ export interface Remembered {
   /** The page on which a session ended without the user signing out. */
   readonly interrupted?: Interrupted
   /** It was sent a code, and the account doesn't have it yet. */
-  readonly newNumber?: { readonly userId: string; readonly mobile: string; readonly deadline: number } | undefined
+  readonly newNumber?: (SentCode & { readonly userId: string; readonly mobile: string }) | undefined
 }
 
 export interface Redirect {

@@ -4,6 +4,7 @@ import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { User, type UserChanges } from 'shared/models/User.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isSameMobileNumber, normalizeMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
+import type { SentCode } from '../../models/SentCode.ts'
 import { remembered } from '../../router/remembered.ts'
 import { locator } from '../../start/locator.ts'
 import { apiErrorMessage } from '../../utils/apiErrors.ts'
@@ -11,10 +12,9 @@ import { requestGoogleToken } from '../../utils/googleSignIn.ts'
 import { translate } from '../../utils/texts.ts'
 import { tokenOrMessage } from '../../utils/tokenOrMessage.ts'
 
-/** A number that was sent a code, and when the code runs out, in milliseconds. */
-export interface NewNumber {
+/** A number that was sent a code. */
+export interface NewNumber extends SentCode {
   readonly mobile: string
-  readonly deadline: number
 }
 
 interface Answered {

@@ -1,15 +1,15 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { SentCode } from '../../models/SentCode.ts'
 
-/** Counts down to a moment. It follows the clock, so that a reload or a look into the messages costs it nothing. */
+/** Counts down while a code is good. It follows the clock: a reload or a look into the messages costs it nothing. */
 export class CounterBloc extends Bloc {
   remainingSeconds = 0
   private deadline = 0
   private timer: ReturnType<typeof setInterval> | undefined
 
-  /** `deadline` is a time in milliseconds, as `Date.now()` gives it. */
-  constructor(deadline: number) {
+  constructor(code: SentCode) {
     super()
-    this.start(deadline)
+    this.start(code)
   }
 
   get minutes(): number {
@@ -24,10 +24,10 @@ export class CounterBloc extends Bloc {
     return this.remainingSeconds === 0
   }
 
-  start(deadline: number): void {
+  start({ deadline, seconds }: SentCode): void {
     clearInterval(this.timer)
     this.deadline = deadline
-    this.remainingSeconds = Number.POSITIVE_INFINITY
+    this.remainingSeconds = seconds
     this.timer = setInterval(() => this.tick(), 1000)
     this.tick()
   }

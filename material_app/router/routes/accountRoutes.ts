@@ -1,3 +1,4 @@
+import { sentCodeIn } from '../../models/SentCode.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
 import { lazyPage } from '../lazyPage.ts'
@@ -63,9 +64,10 @@ const appearancePages = [
 export const updateUsernameRoute = () => page({ path: 'updateUsername', title: 'username', page: UpdateUsernamePage })
 
 function newNumberOf(location: Location) {
-  const { mobile, deadline } = extraObject(location) ?? {}
-  if (typeof mobile !== 'string' || typeof deadline !== 'number') throw new BadAddress('no code was sent')
-  return { mobile, deadline }
+  const extra = extraObject(location) ?? {}
+  const code = sentCodeIn(extra)
+  if (typeof extra.mobile !== 'string' || !code) throw new BadAddress('no code was sent')
+  return { mobile: extra.mobile, ...code }
 }
 
 const NotificationListPage = lazyPage(() => import('../../views/pages/Notifications/NotificationListPage.tsx'))

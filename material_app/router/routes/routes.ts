@@ -1,3 +1,4 @@
+import { sentCodeIn } from '../../models/SentCode.ts'
 import { lazyPage } from '../lazyPage.ts'
 import { type Location, type PageRoute, page } from '../PageRoute.ts'
 import { informationRoute, updateRoute } from './accountRoutes.ts'
@@ -15,8 +16,9 @@ const LearnTutorialSecondLeitnerPage = lazyPage(
 )
 
 function deletionOf(location: Location) {
-  const { username, deadline } = extraObject(location) ?? {}
-  return typeof username === 'string' && typeof deadline === 'number' ? { username, deadline } : undefined
+  const extra = extraObject(location) ?? {}
+  const code = sentCodeIn(extra)
+  return typeof extra.username === 'string' && code ? { username: extra.username, ...code } : undefined
 }
 
 export const routes: readonly PageRoute[] = [

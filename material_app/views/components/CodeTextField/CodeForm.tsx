@@ -1,4 +1,5 @@
 import type { CounterBloc } from 'material_app/blocs/account/CounterBloc.ts'
+import { codeGoodFor } from 'material_app/models/SentCode.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
@@ -46,7 +47,7 @@ export function CodeForm({ description, receiver, counter, isVerifying, onVerify
     const seconds = await onResend()
     setResending(false)
     if (seconds === undefined) return
-    counter.start(Date.now() + seconds * 1000)
+    counter.start(codeGoodFor(seconds))
     setTimesResent(times => times + 1)
   }
   const verify = () => (code.length < codeLength ? leadBackInto(field.current) : onVerify(code))

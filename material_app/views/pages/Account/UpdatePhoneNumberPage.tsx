@@ -1,4 +1,5 @@
 import { AccountBloc, type NewNumber } from 'material_app/blocs/account/AccountBloc.ts'
+import { codeGoodFor } from 'material_app/models/SentCode.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
@@ -34,7 +35,7 @@ export default function UpdatePhoneNumberPage() {
     if (error) leadBackInto(field.current)
     const seconds = error ? undefined : await account.sendSettingPhone(mobile)
     if (seconds === undefined) return false
-    const sent: NewNumber = { mobile, deadline: Date.now() + seconds * 1000 }
+    const sent: NewNumber = { mobile, ...codeGoodFor(seconds) }
     account.setNewNumber(sent)
     setResult(sent)
     return true

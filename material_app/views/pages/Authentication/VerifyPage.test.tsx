@@ -18,7 +18,7 @@ it('fills in the code of the second message as well', async () => {
   const resendOtpCode = async () => ({ status: true, data: { expire_time: 120 } })
   Bloc.mainDataManager = { verifyOtpCode, resendOtpCode } as unknown as typeof Bloc.mainDataManager
   await loadTexts('en')
-  const args = { type: 'mobile', phoneNumber: '0912 123 4567', deadline: 0 } as const
+  const args = { type: 'mobile', phoneNumber: '0912 123 4567', deadline: 0, seconds: 0 } as const
   await renderPages({ '/verify': () => <VerifyPage args={args} /> })
 
   const tried = () => verifyOtpCode.mock.calls.map(([, code]) => code)

@@ -1,5 +1,6 @@
 import { AuthBloc } from 'material_app/blocs/account/AuthBloc.ts'
 import { CounterBloc } from 'material_app/blocs/account/CounterBloc.ts'
+import { codeGoodFor } from 'material_app/models/SentCode.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
@@ -7,20 +8,20 @@ import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CodeForm } from '../../components/CodeTextField/CodeForm.tsx'
 import { AuthenticationFrame } from './AuthenticationFrame.tsx'
-import { deadlineIn, type VerifyPageArgument } from './verifyArgument.ts'
+import type { VerifyPageArgument } from './verifyArgument.ts'
 
 /** Takes the code that was sent. */
 export default function VerifyPage({ args }: { args: VerifyPageArgument }) {
   const text = useText()
   const language = useLanguage()
   const { id } = usePage()
-  const { type, phoneNumber, deadline } = args
+  const { type, phoneNumber } = args
   const auth = usePageBloc(() => new AuthBloc())
-  const counter = usePageBloc(() => new CounterBloc(deadline), 'counter')
+  const counter = usePageBloc(() => new CounterBloc(args), 'counter')
   const isVerifying = useBloc(auth, bloc => bloc.isVerifying)
   const resend = async () => {
     const seconds = await auth.resendOtp(type, phoneNumber)
-    if (seconds !== undefined) pageStack().keepExtra(id, { ...args, deadline: deadlineIn(seconds) })
+    if (seconds !== undefined) pageStack().keepExtra(id, { ...args, ...codeGoodFor(seconds) })
     return seconds
   }
   return (

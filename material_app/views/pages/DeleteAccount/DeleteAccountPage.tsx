@@ -1,4 +1,5 @@
 import { DeleteAccountBloc } from 'material_app/blocs/account/DeleteAccountBloc.ts'
+import { codeGoodFor } from 'material_app/models/SentCode.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useText } from 'material_app/utils/texts.ts'
@@ -25,7 +26,7 @@ export default function DeleteAccountPage() {
     setShowsError(true)
     if (error) return leadBackInto(field.current)
     if (isSending || !(await deletion.requestCode(name)) || deletion.disposed) return
-    void pushRoute('/deleteAccountVerify', { username: name, deadline: Date.now() + 120_000 })
+    void pushRoute('/deleteAccountVerify', { username: name, ...codeGoodFor(120) })
   }
   return (
     <ColumnPage title="delete_account" isForm>

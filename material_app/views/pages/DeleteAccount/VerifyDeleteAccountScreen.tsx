@@ -1,5 +1,6 @@
 import { CounterBloc } from 'material_app/blocs/account/CounterBloc.ts'
 import { DeleteAccountBloc } from 'material_app/blocs/account/DeleteAccountBloc.ts'
+import { codeGoodFor, type SentCode } from 'material_app/models/SentCode.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
@@ -13,11 +14,9 @@ import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.t
 import { DeleteAccountSheet } from './DeleteAccountSheet.tsx'
 import { isMobileNumber } from './deletionName.ts'
 
-interface VerifyDeleteAccountArgument {
+interface VerifyDeleteAccountArgument extends SentCode {
   /** A mobile number or an e-mail address. */
   readonly username: string
-  /** Until when the code is good, in milliseconds. */
-  readonly deadline: number
 }
 
 /** Takes the code, then asks for the last time. */
@@ -25,9 +24,9 @@ export default function VerifyDeleteAccountScreen({ args }: { args: VerifyDelete
   const text = useText()
   const language = useLanguage()
   const { id } = usePage()
-  const { username = '', deadline = 0 } = args ?? {}
+  const { username, ...sent } = args ?? { username: '', deadline: 0, seconds: 0 }
   const deletion = usePageBloc(() => new DeleteAccountBloc())
-  const counter = usePageBloc(() => new CounterBloc(deadline), 'counter')
+  const counter = usePageBloc(() => new CounterBloc(sent), 'counter')
   const isVerifying = useBloc(deletion, bloc => bloc.isVerifying)
   const isMobile = isMobileNumber(username)
   const verify = async (code: string) => {
@@ -40,7 +39,7 @@ export default function VerifyDeleteAccountScreen({ args }: { args: VerifyDelete
   }
   const resend = async () => {
     if (!(await deletion.requestCode(username))) return undefined
-    void pageStack().keepExtra(id, { username, deadline: Date.now() + 120_000 })
+    void pageStack().keepExtra(id, { username, ...codeGoodFor(120) })
     return 120
   }
   return (

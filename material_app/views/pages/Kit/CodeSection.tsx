@@ -1,4 +1,5 @@
 import { CounterBloc } from 'material_app/blocs/account/CounterBloc.ts'
+import { codeGoodFor } from 'material_app/models/SentCode.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useState } from 'react'
 import { CodeTextField } from '../../components/CodeTextField/CodeTextField.tsx'
@@ -6,7 +7,7 @@ import { AnimatedCounter } from '../../components/Texts/AnimatedCounter.tsx'
 import { KitSection, Piece } from './KitSection.tsx'
 
 export function CodeSection() {
-  const counter = usePageBloc(() => new CounterBloc(Date.now() + 120_000))
+  const counter = usePageBloc(() => new CounterBloc(codeGoodFor(120)))
   const [code, setCode] = useState('482')
   return (
     <KitSection title="A code that was sent">
