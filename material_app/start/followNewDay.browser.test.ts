@@ -34,6 +34,11 @@ it('reads anew what yesterday has left: on another day, with a network, and also
   vi.setSystemTime(new Date(2026, 2, 21, 23, 59, 30))
   vi.advanceTimersByTime(60_000)
   await finds('2026-03-22', 2, true)
+  // The server's clock may be an hour behind.
+  vi.advanceTimersByTime(59 * 60_000)
+  await finds('2026-03-22', 2, true)
+  vi.advanceTimersByTime(60_000)
+  await finds('2026-03-22', 3, true)
   vi.useRealTimers()
   vi.restoreAllMocks()
 })
