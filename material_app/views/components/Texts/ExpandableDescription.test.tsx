@@ -6,6 +6,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { MediaListRow } from '../Media/MediaListRow.tsx'
 import { ScrollArea } from '../Pages/ScrollArea.tsx'
+import { WindowedList } from '../Pages/WindowedList.tsx'
 import { ExpandableDescription } from './ExpandableDescription.tsx'
 
 beforeEach(async () => {
@@ -66,7 +67,42 @@ it('does not play the video whose description is read', async () => {
   )
   await page.getByRole('button', { name: 'More' }).click()
   await expect.element(page.getByRole('button', { name: 'Less' })).toBeVisible()
+  await page.getByText('Words for the kitchen').click()
   expect(play).not.toHaveBeenCalled()
+  await page.getByRole('button', { name: 'Less' }).click()
+  // The link lies over it.
+  await page.getByText('Words for the kitchen').click({ force: true })
+  expect(play).toHaveBeenCalledOnce()
+})
+
+it('keeps the top of a text where it is when it is unfolded just after scrolling', async () => {
+  await page.viewport(400, 600)
+  await show(
+    <>
+      <WindowedList items={Array.from({ length: 40 }, (_, id) => id)} itemKey={id => id}>
+        {id => (
+          <div data-testid={id}>
+            <ExpandableDescription text={chapters} />
+          </div>
+        )}
+      </WindowedList>
+      <div style={{ height: 5000 }} />
+    </>,
+  )
+  const row = page.getByTestId('9')
+  await expect.element(row).toBeInTheDocument()
+  const area = row.element().closest('[data-scroll-content]')?.parentElement
+  area?.scrollTo(0, 250)
+  await new Promise(resolve => area?.addEventListener('scroll', resolve, { once: true }))
+  const top = () => row.element().getBoundingClientRect().top
+  const before = top()
+  row
+    .getByRole('button')
+    .element()
+    .dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  await expect.element(row.getByRole('button', { name: 'Less' })).toBeInTheDocument()
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
+  expect(top()).toBe(before)
 })
 
 it('keeps the row of a long text in sight when it is folded', async () => {

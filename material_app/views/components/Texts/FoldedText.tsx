@@ -16,7 +16,7 @@ export function FoldedText({ lines, children, ...place }: Props) {
   const { words, isOpen, isLong, toggle } = useFolding()
   return (
     <div {...place}>
-      <p ref={words} className={isOpen ? undefined : styles.folded} style={{ WebkitLineClamp: lines }}>
+      <p ref={words} className={isOpen ? styles.open : styles.folded} style={{ WebkitLineClamp: lines }}>
         {children}
       </p>
       {isLong && (

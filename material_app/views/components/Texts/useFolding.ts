@@ -27,11 +27,20 @@ export function useFolding(): Folding {
   }, [isOpen])
   const toggle = () => {
     const place = words.current?.parentElement
-    const end = () => place?.getBoundingClientRect().bottom ?? 0
-    const before = end()
+    if (!place) return
+    // Whoever unfolds a text reads on from its top. Whoever folds it finds its beginning again: what was pressed stays
+    // under the finger.
+    const edge = () => place.getBoundingClientRect()[isOpen ? 'bottom' : 'top']
+    const before = edge()
+    const hold = () => place.closest('[data-scroll-content]')?.parentElement?.scrollBy(0, edge() - before)
     flushSync(() => setOpen(!isOpen))
-    // Whoever folds a long text finds its beginning again: what was pressed stays under the finger.
-    if (isOpen) place?.closest('[data-scroll-content]')?.parentElement?.scrollBy(0, end() - before)
+    hold()
+    // Just after scrolling, a list takes the change for one above the reader, and moves as soon as it has measured it.
+    const observer = new ResizeObserver(() => {
+      observer.disconnect()
+      hold()
+    })
+    observer.observe(place)
   }
   return { words, isOpen, isLong, toggle }
 }
