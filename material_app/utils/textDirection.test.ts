@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { textDirectionOfText } from './textDirection.ts'
+import { isMixed, textDirectionOfText } from './textDirection.ts'
 import { withValues } from './texts.ts'
 
 it.each([
@@ -15,6 +15,16 @@ it.each([
   ['۲۰۱۸ 👍🏽', 'ltr'],
   ['', 'ltr'],
 ])('reads "%s" as %s', (text, direction) => expect(textDirectionOfText(text)).toBe(direction))
+
+it.each([
+  ['کتاب سبز The Green Book', true],
+  ['The Salesman (فروشنده)', true],
+  ['رویداد سال ۱۴۰۵', true],
+  ['ساعت 2:45', true],
+  ['فصل ۲، قسمت ۳', undefined],
+  ['کتاب سبز', undefined],
+  ['12 Angry Men', undefined],
+])('tells whether "%s" runs both ways', (text, mixed) => expect(isMixed(text)).toBe(mixed))
 
 it('keeps a name apart from a sentence that runs the other way', () => {
   const [sara, box] = ['Sara (سارا) M.', 'IELTS واژه‌های من!']

@@ -19,6 +19,16 @@ export function textDirectionOfText(text = ''): TextDirection {
   return rightToLeft.test(firstLetters[0] ?? '') || persian.length > firstLetters.length * 0.4 ? 'rtl' : 'ltr'
 }
 
+/** Whether words or numbers in it run the other way. */
+export const isMixed = (text = ''): true | undefined =>
+  (rightToLeft.test(text) && /\p{Script=Latin}|\p{Nd}\S?\p{Nd}/u.test(text)) || undefined
+
+/**
+ * For a text that may be cut. Browsers lay the dots over the end of its last line, and that is where words and numbers
+ * begin that run the other way: "…irates", "…026". A mixed text ends between two words instead, without dots.
+ */
+export const cutText = (text = '') => ({ dir: textDirectionOfText(text), 'data-mixed': isMixed(text) })
+
 /** A name within a sentence: its words that run the other way would take signs and numbers beside them along. */
 export function withinSentence(name: string, language: Language): string {
   const direction = textDirectionOfText(name)

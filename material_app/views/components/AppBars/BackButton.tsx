@@ -1,6 +1,6 @@
 import { backArrow } from 'material_app/router/dropSecondTaps.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { TextButtonTavikComponent } from '../Buttons/TextButtonTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -31,11 +31,7 @@ export function BackButton({ header, previousPageTitle, onBack, color, maxWidth 
       icon={<CustomAssetPicture asset="ic_back" size={16} />}
       labelWidget={
         header.isBranchRoot && (
-          <span
-            dir={textDirectionOfText(title)}
-            className={styles.backTitle}
-            style={{ maxWidth: maxWidth - widthBeforeTitle }}
-          >
+          <span {...cutText(title)} className={styles.backTitle} style={{ maxWidth: maxWidth - widthBeforeTitle }}>
             {title}
           </span>
         )

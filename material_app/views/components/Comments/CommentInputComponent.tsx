@@ -1,5 +1,5 @@
 import type { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useRef } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
@@ -50,7 +50,7 @@ export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSen
       <VisuallyHidden role="status">{isSent && text('comment_sent')}</VisuallyHidden>
       {replyTarget && (
         <Pressable onPress={() => bloc.aimAt(undefined)} semanticLabel={text('cancel_reply')} className={styles.target}>
-          <bdi dir={textDirectionOfText(name)} className={styles.name} data-private>
+          <bdi {...cutText(name)} className={styles.name} data-private>
             {name}
           </bdi>
           <CustomAssetPicture asset="ic_clear" size={16} />

@@ -1,5 +1,5 @@
 import type { AnalyticsEvent } from 'material_app/repositories/AnalyticsEvents.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import type { ReactNode } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import styles from './CoverItem.module.css'
@@ -35,7 +35,7 @@ export function CoverItem(props: Props) {
   const { look, isUpright, cover, circles, name, facts, progress, menu, foot, ...link } = props
   const texts = (
     <>
-      <strong dir={textDirectionOfText(name)} className={styles.name} data-private>
+      <strong {...cutText(name)} className={styles.name} data-private>
         {name}
       </strong>
       <span className={styles.facts}>{facts}</span>

@@ -1,4 +1,4 @@
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { type ReactNode, use } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -25,7 +25,7 @@ export function HomeSubsectionTitleHeader({ title, isLoading, icon, href, extra,
   const content = (
     <>
       {icon}
-      <bdi dir={textDirectionOfText(title)} className={styles.title}>
+      <bdi {...cutText(title)} className={styles.title}>
         {title}
       </bdi>
     </>

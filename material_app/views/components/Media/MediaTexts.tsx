@@ -1,5 +1,5 @@
 import { mediaOf, type ShownMedia } from 'material_app/models/ShownMedia.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { isMixed, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { MultiColorText } from '../Texts/MultiColorText.tsx'
 import styles from './MediaTexts.module.css'
@@ -55,13 +55,13 @@ function Line({ line }: { line: MediaLine }) {
     // What is joined of several facts has its directions already.
     const isJoined = line.startsWith('\u2068')
     return (
-      <span dir={isJoined ? undefined : textDirectionOfText(line)} className={styles.line}>
+      <span dir={isJoined ? undefined : textDirectionOfText(line)} data-mixed={isMixed(line)} className={styles.line}>
         {line}
       </span>
     )
   }
   return (
-    <span className={styles.line}>
+    <span data-mixed={isMixed(`${line.label} ${line.value}`)} className={styles.line}>
       <span className={styles.label}>{line.label} </span>
       <bdi dir={textDirectionOfText(line.value)}>{line.value}</bdi>
     </span>

@@ -1,7 +1,7 @@
 import type { IconName } from 'material_app/assets/icons.ts'
 import { isPlayerRouteActive } from 'material_app/router/navigation.ts'
 import { currentScreen } from 'material_app/utils/responsive.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { type CSSProperties, type ReactNode, useRef } from 'react'
 import { Menu, MenuItem, Separator, useLocale } from 'react-aria-components'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
@@ -136,7 +136,7 @@ const Item = <T,>({ id, item }: { id: number; item: TavikPopupMenuItem<T> }) => 
     {item.child ?? (
       <>
         {item.icon ?? (item.iconAsset && <CustomAssetPicture asset={item.iconAsset} size={20} />)}
-        <span dir={textDirectionOfText(item.label)} className={styles.label}>
+        <span {...cutText(item.label)} className={styles.label}>
           {item.label}
         </span>
       </>

@@ -1,4 +1,4 @@
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import '@fontsource/rufina/latin-700.css'
 import picture from 'material_app/assets/Images/img_leitner_placeholder.svg'
 import { cssColor } from 'material_app/styles/colors.ts'
@@ -26,7 +26,7 @@ export function LeitnerPlaceHolder({ colorIndex, isUserBox, title, fontSize = 16
       </svg>
       {hasTitle && (
         <span
-          dir={textDirectionOfText(title)}
+          {...cutText(title)}
           className={styles.title}
           style={{ fontSize: `calc(${fontSize}px * var(--text-scale))` }}
           data-private

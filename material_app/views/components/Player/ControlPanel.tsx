@@ -1,5 +1,5 @@
 import { playerTitleParts } from 'material_app/blocs/player/playerTitle.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { VideoProgressBar } from 'playdeck/ui/VideoProgressBar.tsx'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -68,7 +68,7 @@ export function ControlPanel() {
     <div dir="ltr" className={styles.panel}>
       <div className={styles.heading}>
         <h1 dir={textDirectionOfText(`${name} ${place}`)} className={styles.title}>
-          <span dir={textDirectionOfText(name)} className={styles.name}>
+          <span {...cutText(name)} className={styles.name}>
             {name}
           </span>
           {place && <span> {place}</span>}

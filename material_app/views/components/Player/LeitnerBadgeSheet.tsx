@@ -5,7 +5,7 @@ import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { cssColor } from 'material_app/styles/colors.ts'
 import { formatDateLabel } from 'material_app/utils/formatters.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { toDate } from 'shared/models/fields.ts'
@@ -81,7 +81,7 @@ function MediaLine() {
   return (
     <p className={styles.fact}>
       <CustomAssetPicture asset="ic_video_empty" size={14} />
-      <bdi dir={textDirectionOfText(title)} className={styles.title}>
+      <bdi {...cutText(title)} className={styles.title}>
         {title}
       </bdi>
       <span className={styles.date}>{formatDateLabel(date, language)}</span>

@@ -1,7 +1,7 @@
 import { backArrow } from 'material_app/router/dropSecondTaps.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { isRootTabLocation, pageTitleForCurrentRoute } from '../AppBars/pageTitle.ts'
@@ -37,7 +37,7 @@ export function PlayerTopBar() {
         >
           <CustomAssetPicture asset="ic_back" size={16} />
           {layout === 'page' && (
-            <span dir={textDirectionOfText(place)} className={styles.place}>
+            <span {...cutText(place)} className={styles.place}>
               {place}
             </span>
           )}

@@ -1,7 +1,7 @@
 import { isOfSeries } from 'material_app/blocs/player/PlayQueue.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { formatPlaybackTime } from 'playdeck/ui/formatPlaybackTime.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -49,7 +49,7 @@ export function QueueItem({ item, index, onTap }: Props) {
         />
       </span>
       <span className={styles.texts}>
-        <span dir={textDirectionOfText(name)} className={styles.title}>
+        <span {...cutText(name)} className={styles.title}>
           {name}
         </span>
         <span className={styles.facts}>{facts.filter(Boolean).join(' · ')}</span>

@@ -1,4 +1,4 @@
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import styles from './CategoryCheckbox.module.css'
 import { type CheckProps, CheckRow } from './CheckRow.tsx'
 
@@ -10,7 +10,7 @@ interface Props extends CheckProps {
 export function CategoryCheckbox({ fillColor = 'var(--secondary)', children, className = '', ...row }: Props) {
   return (
     <CheckRow {...row} className={`${styles.row} ${className}`}>
-      <span dir={textDirectionOfText(children)} className={styles.name} data-private>
+      <span {...cutText(children)} className={styles.name} data-private>
         {children}
       </span>
       <span className={styles.box}>

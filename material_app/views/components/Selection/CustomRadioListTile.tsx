@@ -1,3 +1,4 @@
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { SkeletonContent } from '../Loading/SkeletonContent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './CustomRadioListTile.module.css'
@@ -17,7 +18,9 @@ export function CustomRadioListTile({ title, value, enabled = true, isLoading = 
   return (
     <RadioRow value={value} isDisabled={!enabled || isLoading} className={styles.row}>
       <SkeletonContent isLoading={isLoading && !title} width="50vw" height={20}>
-        <span className={styles.title}>{title}</span>
+        <span {...cutText(title)} className={styles.title}>
+          {title}
+        </span>
       </SkeletonContent>
       {enabled ? (
         <SkeletonContent isLoading={isLoading} width={20} height={20} decoration={styles.round}>

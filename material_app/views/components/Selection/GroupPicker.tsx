@@ -1,5 +1,5 @@
 import { isPlayerRouteActive } from 'material_app/router/navigation.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useRef, useState } from 'react'
 import { Button, Dialog, Disclosure, DisclosureGroup, DisclosurePanel, Heading } from 'react-aria-components'
 import { Pressable } from '../Buttons/Pressable.tsx'
@@ -99,7 +99,7 @@ export function GroupPicker<T extends Key>({ label, groups, whole, selected, sel
   return (
     <span ref={field} className={styles.place}>
       <Pressable onPress={() => void open()} isExpanded={isOpen} className={styles.field}>
-        <bdi dir={textDirectionOfText(label)} className={styles.label}>
+        <bdi {...cutText(label)} className={styles.label}>
           {label}
         </bdi>
         <CustomAssetPicture asset="ic_arrow_down" size={20} />

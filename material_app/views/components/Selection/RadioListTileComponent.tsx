@@ -1,3 +1,4 @@
+import { cutText } from 'material_app/utils/textDirection.ts'
 import styles from './RadioListTileComponent.module.css'
 import { RadioDot, RadioRow } from './RadioRow.tsx'
 
@@ -13,7 +14,9 @@ export function RadioListTileComponent({ value, label, className = '' }: Props) 
   return (
     <RadioRow value={value} className={styles.row}>
       <RadioDot />
-      <span className={`${styles.label} ${className}`}>{label}</span>
+      <span {...cutText(label)} className={`${styles.label} ${className}`}>
+        {label}
+      </span>
     </RadioRow>
   )
 }

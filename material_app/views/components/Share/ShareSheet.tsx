@@ -2,7 +2,7 @@ import type { SharableItemBloc } from 'material_app/blocs/social/SharableItemBlo
 import { PostHogAnalyticsEventRepository } from 'material_app/repositories/PostHogAnalyticsEventRepository.ts'
 import { launchExternalUrl, leadsOutside } from 'material_app/utils/launchExternalUrl.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { translate, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
@@ -73,7 +73,7 @@ function Preview({ bloc }: { bloc: SharableItemBloc }) {
         }
       />
       <div className={styles.facts}>
-        <strong dir={textDirectionOfText(title)} className={styles.name} data-private>
+        <strong {...cutText(title)} className={styles.name} data-private>
           {title}
         </strong>
         {subtitle && <bdi dir={textDirectionOfText(subtitle)}>{subtitle}</bdi>}

@@ -1,5 +1,6 @@
-import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { isMixed, languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
+import type { CSSProperties } from 'react'
 import { Pressable } from '../Buttons/Pressable.tsx'
 import styles from './ExpandableDescription.module.css'
 import { useFolding } from './useFolding.ts'
@@ -26,7 +27,8 @@ export function ExpandableDescription({ text: given, maxLines }: Props) {
         ref={words}
         lang={languageOfText(description)}
         className={styles.text}
-        style={{ WebkitLineClamp: isOpen ? (maxLines ?? 'none') : 1 }}
+        data-mixed={isMixed(description)}
+        style={{ '--lines': isOpen ? (maxLines ?? 'none') : 1 } as CSSProperties}
       >
         {isOpen ? <WrittenLines text={description} /> : description.replace(/\s+/g, ' ').slice(0, lineful)}
       </p>

@@ -1,5 +1,5 @@
-import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
-import { createContext, use } from 'react'
+import { cutText, languageOfText } from 'material_app/utils/textDirection.ts'
+import { type CSSProperties, createContext, use } from 'react'
 import { literally } from 'shared/utils/texts.ts'
 import styles from './MultiColorText.module.css'
 
@@ -20,10 +20,10 @@ export function MultiColorText({ text, highlight, maxLines, className = '' }: Pr
   const [before, marked, after] = cut(text, query)
   return (
     <span
-      dir={textDirectionOfText(text)}
+      {...cutText(text)}
       lang={languageOfText(text)}
       className={`${styles.title} ${className}`}
-      style={{ WebkitLineClamp: maxLines }}
+      style={{ '--lines': maxLines } as CSSProperties}
     >
       {before}
       {marked && <mark className={styles.marked}>{marked}</mark>}

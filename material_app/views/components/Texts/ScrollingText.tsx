@@ -1,4 +1,4 @@
-import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText, languageOfText } from 'material_app/utils/textDirection.ts'
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import styles from './ScrollingText.module.css'
@@ -62,7 +62,7 @@ function Line(props: Props) {
   return (
     <span
       ref={box}
-      dir={textDirectionOfText(text)}
+      {...cutText(text)}
       lang={languageOfText(text)}
       className={`${styles.box} ${className}`}
       data-moving={isMoving || undefined}

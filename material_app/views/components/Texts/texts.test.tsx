@@ -26,6 +26,20 @@ it.each([
   expect(screen.container.querySelector('mark')?.textContent).toBe(marked)
 })
 
+it.each([1, 2, 3])('cuts a mixed title after as many lines as others: %i', async maxLines => {
+  const titles = ['کتاب سبز و راه دراز خانه در یک شب بارانی', 'کتاب سبز The Green Book and the Long Road Home']
+  const { container } = await render(
+    <div style={{ width: 80, lineHeight: 1.4 }}>
+      {titles.map(title => (
+        <MultiColorText key={title} text={title} maxLines={maxLines} />
+      ))}
+    </div>,
+  )
+  const [height, mixed] = [...container.querySelectorAll('[dir]')].map(title => title.getBoundingClientRect().height)
+  expect(height).toBeGreaterThan(0)
+  expect(mixed).toBeCloseTo(height ?? 0, 1)
+})
+
 it.each([
   ['Run! I run, she runs to brunch.', 'run', ['Run', 'run', 'run']],
   ["Don't give up: “Give up” is for others.", 'give up', ['give up', 'Give up']],

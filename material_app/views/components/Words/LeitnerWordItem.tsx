@@ -1,7 +1,7 @@
 import { pushRoute } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { LeitnerType } from 'shared/models/Leitner.ts'
@@ -54,7 +54,7 @@ export function LeitnerWordItem({ word: given, boxType, look, hasDetails }: Prop
             )}
           </span>
         </div>
-        <p dir={textDirectionOfText(word.translation)} lang="fa" className={styles.translation} data-private>
+        <p {...cutText(word.translation)} lang="fa" className={styles.translation} data-private>
           {word.translation}
         </p>
         <div className={styles.marks}>

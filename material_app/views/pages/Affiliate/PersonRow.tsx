@@ -1,4 +1,4 @@
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import type { ReactNode } from 'react'
 import type { User } from 'shared/models/User.ts'
 import { PersonAvatar } from '../../components/Pictures/UserAvatar.tsx'
@@ -17,7 +17,7 @@ export const PersonRow = ({ person: { avatar, username, fullname }, detail, chil
   <div className={styles.person}>
     <PersonAvatar url={avatar?.url} name={username ?? fullname ?? ''} radius={28} />
     <span className={styles.names} data-private>
-      <span dir={textDirectionOfText(fullname)} className={styles.name}>
+      <span {...cutText(fullname)} className={styles.name}>
         {fullname}
       </span>
       <span dir="auto" className={styles.detail}>

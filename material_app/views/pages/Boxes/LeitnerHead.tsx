@@ -1,4 +1,4 @@
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -26,7 +26,7 @@ export function LeitnerHead({ look, name, cover, counts, difficultCount = 0, rat
   return (
     <section className={styles.head} data-look={look}>
       {name !== undefined && (
-        <h2 dir={textDirectionOfText(name)} className={styles.name} data-private>
+        <h2 {...cutText(name)} className={styles.name} data-private>
           {name}
         </h2>
       )}

@@ -1,7 +1,7 @@
 import { downloads } from 'material_app/blocs/downloads/DownloadsBloc.ts'
 import { formatBytes } from 'material_app/blocs/downloads/formatBytes.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText, languageOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { memo } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -35,7 +35,7 @@ export const DownloaderTaskComponent = memo(function DownloaderTaskComponent({ t
     formatDurationText(task.duration, text, language),
   ]
   const title = (
-    <span dir={textDirectionOfText(name)} lang={languageOfText(name)} className={styles.name}>
+    <span {...cutText(name)} lang={languageOfText(name)} className={styles.name}>
       {name}
     </span>
   )

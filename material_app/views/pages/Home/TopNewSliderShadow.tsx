@@ -1,4 +1,4 @@
-import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText, languageOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage } from 'material_app/utils/texts.ts'
 import type { TopNewMedia } from 'shared/models/HomeItems.ts'
 import { releaseYearOf } from 'shared/models/timeTexts.ts'
@@ -25,7 +25,7 @@ export function TopNewSliderShadow({ visible, media, isLoading, onTap }: Props) 
             <span className={styles.bars} />
           ) : (
             <>
-              <span dir={textDirectionOfText(title)} lang={languageOfText(title)} className={styles.title}>
+              <span {...cutText(title)} lang={languageOfText(title)} className={styles.title}>
                 {title}
               </span>
               {year && <span className={styles.year}>{year}</span>}

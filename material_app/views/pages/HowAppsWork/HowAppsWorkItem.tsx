@@ -1,6 +1,6 @@
 import { TutorialBloc } from 'material_app/blocs/tutorials/TutorialBloc.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { isMixed, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import type { NeedAHand } from 'shared/models/NeedAHand.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
@@ -33,8 +33,12 @@ export function HowAppsWorkItem({ item, isOpening, onOpen }: Props) {
           <CustomNetworkImage url={photoUrlForRatio(photo, 'horizontal', kind)} ratioType="horizontal" />
           <span className={styles.strip}>
             <span dir={textDirectionOfText(`${title} ${description}`)} className={styles.texts}>
-              <strong className={styles.title}>{title}</strong>
-              <span className={styles.description}>{description}</span>
+              <strong data-mixed={isMixed(title)} className={styles.title}>
+                {title}
+              </strong>
+              <span data-mixed={isMixed(description)} className={styles.description}>
+                {description}
+              </span>
             </span>
             {isOpening ? <LoadingWidget radius={14} strokeWidth={3} color="#fff" /> : <MediaLevelBadge level={level} />}
           </span>

@@ -3,7 +3,7 @@ import { usePage } from 'material_app/router/PageHost.tsx'
 import { cssColor } from 'material_app/styles/colors.ts'
 import { nameInitials } from 'material_app/utils/nameInitials.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { StartLearning } from 'shared/models/LeitnerRootSection.ts'
 import type { MediaType } from 'shared/models/MediaType.ts'
@@ -54,7 +54,7 @@ function LearningLeitnerItem({ item }: { item: StartLearning }) {
         />
       </span>
       <span className={styles.texts}>
-        <strong dir={textDirectionOfText(title)} className={styles.title}>
+        <strong {...cutText(title)} className={styles.title}>
           {title}
         </strong>
         {page && <span className={styles.kind}>{text(page.kind)}</span>}

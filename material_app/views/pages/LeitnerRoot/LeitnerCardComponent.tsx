@@ -1,7 +1,7 @@
 import { boxesLink, leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useMemo, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -70,7 +70,7 @@ function BoxCard({ box: read }: { box: Leitner }) {
         <LeitnerImageComponent leitner={box} isUpright fontSize={8} />
       </span>
       <span className={styles.facts}>
-        <strong dir={textDirectionOfText(name)} className={styles.name} data-private>
+        <strong {...cutText(name)} className={styles.name} data-private>
           {name}
         </strong>
         {knowledge_box && <RainbowProgressIndicator vocab={knowledge_box} barHeight={8} showLegend />}

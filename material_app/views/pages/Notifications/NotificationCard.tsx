@@ -3,7 +3,7 @@ import { rootOf } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { formatRelativeTime } from 'material_app/utils/formatters.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { memo, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
@@ -76,7 +76,7 @@ export const NotificationCard = memo(function NotificationCard({ notification, i
             </h2>
           )}
           {card.body && (
-            <FoldedText lines={6} dir={textDirectionOfText(card.body)} className={styles.body} data-private>
+            <FoldedText lines={6} {...cutText(card.body)} className={styles.body} data-private>
               <WrittenLines text={card.body} />
             </FoldedText>
           )}

@@ -1,4 +1,4 @@
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type NotificationItemModel, notificationItemTitle } from 'shared/models/Notification.ts'
 import { formatDurationText } from 'shared/models/timeTexts.ts'
@@ -56,7 +56,7 @@ const descriptionOf = ({ description, fa_description }: NotificationItemModel, i
 function Description({ item }: { item: NotificationItemModel }) {
   const description = descriptionOf(item, useLanguage() === 'en')
   return description ? (
-    <p className={styles.description} dir={textDirectionOfText(description)}>
+    <p className={styles.description} {...cutText(description)}>
       {description}
     </p>
   ) : null

@@ -1,5 +1,5 @@
 import { leadsSomewhere } from 'material_app/router/openAppLink.ts'
-import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText, languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import type { StoryAction } from 'shared/models/Story.ts'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import styles from './StoryActionPanel.module.css'
@@ -12,12 +12,12 @@ export function StoryActionPanel({ action, onPress }: { action: StoryAction; onP
   return (
     <div className={styles.panel} data-glass={title || description ? true : undefined}>
       {title && (
-        <p dir={textDirectionOfText(title)} lang={languageOfText(title)} className={styles.title}>
+        <p {...cutText(title)} lang={languageOfText(title)} className={styles.title}>
           {title}
         </p>
       )}
       {description && (
-        <p dir={textDirectionOfText(description)} lang={languageOfText(description)} className={styles.description}>
+        <p {...cutText(description)} lang={languageOfText(description)} className={styles.description}>
           {description.split(/(?<=\n)/).map((line, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: lines are nothing but places
             <bdi key={place} dir={textDirectionOfText(line)}>
@@ -28,7 +28,7 @@ export function StoryActionPanel({ action, onPress }: { action: StoryAction; onP
       )}
       {hasButton && (
         <Pressable onPress={onPress} className={styles.button}>
-          <span dir={textDirectionOfText(button_title)} className={styles.label}>
+          <span {...cutText(button_title)} className={styles.label}>
             {button_title}
           </span>
         </Pressable>

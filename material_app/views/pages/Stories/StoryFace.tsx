@@ -1,6 +1,6 @@
 import type { StoryViewerBloc } from 'material_app/blocs/stories/StoryViewerBloc.ts'
 import { groupOf, isReady, isVideo } from 'material_app/blocs/stories/storyState.ts'
-import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText, languageOfText } from 'material_app/utils/textDirection.ts'
 import { memo } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { StoryActionPanel } from './StoryActionPanel.tsx'
@@ -43,7 +43,7 @@ export const StoryFace = memo(function StoryFace({ viewer, index, isWide, isSeen
       <div className={styles.top}>
         <StoryProgressIndicator count={group.stories.length} story={story} isCurrent={isCurrent} />
         <div className={styles.head}>
-          <h2 dir={textDirectionOfText(title)} lang={languageOfText(title)} className={styles.title}>
+          <h2 {...cutText(title)} lang={languageOfText(title)} className={styles.title}>
             {title}
           </h2>
           {hasControls && <StorySoundControls viewer={viewer} />}

@@ -2,7 +2,7 @@ import type { HomeBloc } from 'material_app/blocs/lists/HomeBloc.ts'
 import type { StoryBloc } from 'material_app/blocs/stories/StoryBloc.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -115,7 +115,7 @@ function StoryGroupItem({ group, onTap }: ItemProps) {
           <NetworkPicture key={thumbnail_url} url={thumbnail_url} placeholder={<CustomPlaceHolder />} />
         </span>
       </span>
-      <bdi dir={textDirectionOfText(title)} className={styles.title}>
+      <bdi {...cutText(title)} className={styles.title}>
         {title}
       </bdi>
     </Pressable>

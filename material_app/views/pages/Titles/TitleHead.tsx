@@ -1,7 +1,7 @@
 import { playerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText, languageOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type ReactNode, useState } from 'react'
 import { genreTitles } from 'shared/models/Genre.ts'
@@ -69,7 +69,7 @@ export function TitleHead({ title, played, trailer, playLabel, onPlay, extent, c
       {corner}
       <div className={styles.facts}>
         <div className={styles.name}>
-          <h2 dir={textDirectionOfText(name)} lang={languageOfText(name)} className={styles.title}>
+          <h2 {...cutText(name)} lang={languageOfText(name)} className={styles.title}>
             {name}
           </h2>
           {extent}

@@ -1,5 +1,5 @@
 import type { LearnTutorialChatBloc } from 'material_app/blocs/tutorials/LearnTutorialChatBloc.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { formatPlaybackTime } from 'playdeck/ui/formatPlaybackTime.ts'
 import { useEffect, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -46,7 +46,7 @@ function Films({ movies, onChosen }: { movies: readonly Movie[]; onChosen: (movi
                 <CustomAssetPicture asset="ic_play_linear" />
               </span>
             </span>
-            <span dir={textDirectionOfText(movie.title)} className={styles.title}>
+            <span {...cutText(movie.title)} className={styles.title}>
               {movie.title}
             </span>
           </TapTavikComponent>

@@ -1,4 +1,5 @@
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { isMixed } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
@@ -40,7 +41,7 @@ export function WordCard({ word: read }: { word: Word }) {
           <span className={styles.type}>{type}</span>
         </div>
         <PronunciationComponent word={word} pronunciation={metadata?.en.pronunciation ?? ''} />
-        <FoldedText lines={8} lang="fa" dir="rtl" className={styles.translation}>
+        <FoldedText lines={8} lang="fa" dir="rtl" data-mixed={isMixed(translation)} className={styles.translation}>
           {translation}
         </FoldedText>
         <span className={styles.mark}>
