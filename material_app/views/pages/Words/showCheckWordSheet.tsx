@@ -1,7 +1,7 @@
 import picture from 'material_app/assets/Images/img_no_content.svg'
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { addWordStatus, type WordCheckResponse, type WordSuggestion } from 'shared/models/Translate.ts'
@@ -18,22 +18,30 @@ import styles from './showCheckWordSheet.module.css'
 export async function showCheckWordSheet(word: string): Promise<WordSuggestion | undefined> {
   const answer = locator().words.check(word)
   const chosen = await showAdaptiveDialog<WordSuggestion>(close => (
-    <LeitnerCheckWordSheet answer={answer} onClose={close} />
+    <LeitnerCheckWordSheet word={word} answer={answer} onClose={close} />
   ))
   answer.dispose()
   return chosen
 }
 
 interface Props {
+  word: string
   answer: Answer<WordCheckResponse>
   onClose: (chosen?: WordSuggestion) => void
 }
 
-function LeitnerCheckWordSheet({ answer, onClose }: Props) {
+function LeitnerCheckWordSheet({ word, answer, onClose }: Props) {
   const text = useText()
   const [chosen, setChosen] = useState<string>()
-  const check = useBloc(answer, ({ data }) => data)
-  const isWord = check && addWordStatus(check) !== 'invalid_word'
+  const answered = useBloc(answer, ({ data }) => data)
+  const hasSuggestions = Boolean(answered?.data?.length)
+  // It is right, and there is nothing to choose from: it goes on as it was typed.
+  const isSettled = answered !== undefined && addWordStatus(answered) === 'valid' && !hasSuggestions
+  useEffect(() => {
+    if (isSettled) onClose({ word, type: '', translation: '' })
+  }, [isSettled, word, onClose])
+  const check = isSettled ? undefined : answered
+  const isWord = check && hasSuggestions && addWordStatus(check) !== 'invalid_word'
   const suggestion = check?.data?.[Number(chosen)]
   const goOn = isWord ? (
     <FilledButtonTavikComponent
@@ -56,7 +64,7 @@ function LeitnerCheckWordSheet({ answer, onClose }: Props) {
       footer={check && goOn}
     >
       <AnswerPart answer={answer} isPartOfList>
-        {check => {
+        {() => {
           if (!check) return <PreparingWord />
           return isWord ? (
             <Suggestions check={check} chosen={chosen} onChosen={setChosen} />
