@@ -3,7 +3,7 @@ import { currentRootSegment } from 'material_app/router/navigation.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { formatDateLabel } from 'material_app/utils/formatters.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { cutText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
+import { isMixed, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
@@ -65,7 +65,7 @@ function IncomeShareLeitnerSheet({ answer, onAccept }: Props) {
     <TitledSheet
       title={
         name ? (
-          <span {...cutText(text('share_leitner_title', { name }))} data-private className={styles.title}>
+          <span data-mixed={isMixed(text('share_leitner_title', { name }))} data-private className={styles.title}>
             {text('share_leitner_title', { name })}
           </span>
         ) : (

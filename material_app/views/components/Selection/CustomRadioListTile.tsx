@@ -1,4 +1,4 @@
-import { cutText } from 'material_app/utils/textDirection.ts'
+import { isMixed } from 'material_app/utils/textDirection.ts'
 import { SkeletonContent } from '../Loading/SkeletonContent.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './CustomRadioListTile.module.css'
@@ -18,7 +18,7 @@ export function CustomRadioListTile({ title, value, enabled = true, isLoading = 
   return (
     <RadioRow value={value} isDisabled={!enabled || isLoading} className={styles.row}>
       <SkeletonContent isLoading={isLoading && !title} width="50vw" height={20}>
-        <span {...cutText(title)} className={styles.title}>
+        <span data-mixed={isMixed(title)} className={styles.title}>
           {title}
         </span>
       </SkeletonContent>

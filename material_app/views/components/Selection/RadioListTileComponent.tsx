@@ -1,4 +1,4 @@
-import { cutText } from 'material_app/utils/textDirection.ts'
+import { isMixed } from 'material_app/utils/textDirection.ts'
 import styles from './RadioListTileComponent.module.css'
 import { RadioDot, RadioRow } from './RadioRow.tsx'
 
@@ -14,7 +14,7 @@ export function RadioListTileComponent({ value, label, className = '' }: Props) 
   return (
     <RadioRow value={value} className={styles.row}>
       <RadioDot />
-      <span {...cutText(label)} className={`${styles.label} ${className}`}>
+      <span data-mixed={isMixed(label)} className={`${styles.label} ${className}`}>
         {label}
       </span>
     </RadioRow>

@@ -1,5 +1,5 @@
 import type { IconName } from 'material_app/assets/icons.ts'
-import { cutText } from 'material_app/utils/textDirection.ts'
+import { isMixed } from 'material_app/utils/textDirection.ts'
 import { digits, type TextKey, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useId } from 'react'
 import { TapTavikComponent } from '../Buttons/TapTavikComponent.tsx'
@@ -45,7 +45,7 @@ export function LabeledIconTile(props: LabeledIconTileProps) {
       {switchValue === undefined ? (
         <TapTavikComponent onTap={onTap} href={href} extra={extra} className={styles.row} borderRadius={0} hoverEffect>
           {start}
-          <span {...cutText(trailingText)} className={styles.value}>
+          <span data-mixed={isMixed(trailingText)} className={styles.value}>
             {trailingText}
           </span>
           <CustomAssetPicture asset="ic_arrow_right2" size={14} className={styles.arrow} />
