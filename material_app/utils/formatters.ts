@@ -47,6 +47,8 @@ function persianDate(date: Date): string {
 
 function englishDate(date: Date, withTime: boolean): string {
   const part = (options: Intl.DateTimeFormatOptions) => date.toLocaleString('en', options)
-  const day = `${part({ weekday: 'short' })} ${part({ month: 'short' })} ${date.getDate()}${otherYear(date, 'en') ? `, ${date.getFullYear()}` : ''}`
+  const day = `${part({ weekday: 'short' })} ${part({ month: 'short' })} ${date.getDate()}`
+  // After so long, nobody asks for the hour.
+  if (otherYear(date, 'en')) return `${day}, ${date.getFullYear()}`
   return withTime ? `${day} ${part({ hour: '2-digit', minute: '2-digit', hourCycle: 'h23' })}` : day
 }
