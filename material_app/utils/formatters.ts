@@ -1,4 +1,4 @@
-import { otherYear } from 'shared/models/timeTexts.ts'
+import { withOtherYear } from 'shared/models/timeTexts.ts'
 import { daysSince } from 'shared/utils/localDay.ts'
 import { normalizeMobileNumber } from 'shared/utils/mobileNumber.ts'
 import { type Language, translate } from './texts.ts'
@@ -40,15 +40,15 @@ export function shortCount(count: number): string | number {
   return count < 1_000_000 ? `${Math.floor(count / 1000)}K` : `${Math.floor(count / 1_000_000)}M`
 }
 
-function persianDate(date: Date): string {
-  const day = { day: 'numeric', month: 'long', year: otherYear(date, 'fa') } as const
-  return `${persianWeekdays[date.getDay()]} ${date.toLocaleDateString('fa-u-ca-persian', day)}`
-}
+const dayAndMonth = new Intl.DateTimeFormat('fa-u-ca-persian', { day: 'numeric', month: 'long' })
+const persianDate = (date: Date) =>
+  withOtherYear(`${persianWeekdays[date.getDay()]} ${dayAndMonth.format(date)}`, date, 'fa')
 
 function englishDate(date: Date, withTime: boolean): string {
   const part = (options: Intl.DateTimeFormatOptions) => date.toLocaleString('en', options)
   const day = `${part({ weekday: 'short' })} ${part({ month: 'short' })} ${date.getDate()}`
-  // After so long, nobody asks for the hour.
-  if (otherYear(date, 'en')) return `${day}, ${date.getFullYear()}`
-  return withTime ? `${day} ${part({ hour: '2-digit', minute: '2-digit', hourCycle: 'h23' })}` : day
+  const written = withOtherYear(day, date, 'en')
+  // Beside a year the time would need a second line.
+  if (written !== day || !withTime) return written
+  return `${day} ${part({ hour: '2-digit', minute: '2-digit', hourCycle: 'h23' })}`
 }

@@ -16,10 +16,16 @@ export function releaseYearOf(date = '', language: Language): string | undefined
 
 const isValid = (date: Date) => !Number.isNaN(date.getTime())
 
-/** For the `year` of a date that is written out: only another one than ours is told, in the reader's calendar. */
-export function otherYear(date: Date, language: Language): 'numeric' | undefined {
-  const [year, ours] = [date, new Date()].map(day => day.toLocaleDateString(language, { year: 'numeric' }))
-  return year === ours ? undefined : 'numeric'
+const years = {
+  fa: new Intl.DateTimeFormat('fa', { year: 'numeric' }),
+  en: new Intl.DateTimeFormat('en', { year: 'numeric' }),
+}
+
+/** A day as it is written, with its year where that is another one than ours, in the reader's calendar. */
+export function withOtherYear(day: string, date: Date, language: Language): string {
+  const year = years[language].format(date)
+  if (year === years[language].format(Date.now())) return day
+  return language === 'fa' ? `${day} ${year}` : `${day}, ${year}`
 }
 
 /** "Today", "Yesterday", or the day and its month. */
@@ -33,18 +39,17 @@ export function relativeDayText(
   const days = daysSince(date)
   if (days === 0) return text('today')
   if (days === 1) return text('yesterday')
-  const year = otherYear(date, language)
-  return date.toLocaleDateString(language, { year, month: 'long', day: language === 'fa' ? '2-digit' : 'numeric' })
+  const day = date.toLocaleDateString(language, { month: 'long', day: language === 'fa' ? '2-digit' : 'numeric' })
+  return withOtherYear(day, date, language)
 }
 
 /** "Sunday, May 3", in Persian without the weekday. */
 export function dayText(dateText = '', language: Language): string | undefined {
   const date = toDate(dateText)
   if (!isValid(date)) return undefined
-  const day = { year: otherYear(date, language), day: 'numeric' } as const
-  return language === 'fa'
-    ? date.toLocaleDateString(language, { ...day, month: 'long' })
-    : date.toLocaleDateString(language, { ...day, month: 'short', weekday: 'long' })
+  const day = { day: 'numeric', month: language === 'fa' ? 'long' : 'short' } as const
+  const written = date.toLocaleDateString(language, language === 'fa' ? day : { weekday: 'long', ...day })
+  return withOtherYear(written, date, language)
 }
 
 /** "Updated May 3, 2025". */
