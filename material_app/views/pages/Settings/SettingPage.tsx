@@ -45,7 +45,7 @@ export default function SettingPage() {
           title: 'daily_goal',
           iconAsset: 'ic_learning_daily',
           href: `${address}/notificationDailyGoal`,
-          trailingText: minutes === undefined ? undefined : `${digits(minutes, language)} ${text('minutes')}`,
+          trailingText: minutes === undefined ? undefined : `${digits(minutes, language)}\u00A0${text('minutes')}`,
         },
       ],
     ],
