@@ -1,4 +1,16 @@
-import { enumeration, Field, int, isAbsent, isJson, json, list, type MemberOf, ReadError, text } from './fields.ts'
+import {
+  asList,
+  enumeration,
+  Field,
+  int,
+  isAbsent,
+  isJson,
+  json,
+  list,
+  type MemberOf,
+  ReadError,
+  text,
+} from './fields.ts'
 import { anyText, numberFrom, parseNumber } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
@@ -55,7 +67,8 @@ const nestedText = text.readBy(found =>
 
 /** All of them or none: a sentence that lacks a word can't be put together. */
 export const texts = list(text).readBy(found => {
-  if (Array.isArray(found) && found.every(each => typeof each === 'string')) return found
+  const items = asList(found)
+  if (items?.every(each => typeof each === 'string')) return items
   throw new ReadError('a list of texts', found)
 })
 
@@ -101,15 +114,14 @@ export const MatchingWordsModel = question(
   {
     read: ({ question, choices }) => {
       const { read } = texts.codec
-      if (isJson(question)) return { question: read(question.question), choices: read(question.choices) }
-      return { question: listOrNothing(question), choices: listOrNothing(choices) }
+      const words = asList(question)
+      if (!words && isJson(question)) return { question: read(question.question), choices: read(question.choices) }
+      return { question: words, choices: asList(choices) }
     },
     prints: 'MatchingWordsModel(questionId:id, question, choices)',
   },
 )
 export type MatchingWordsModel = RecordOf<typeof MatchingWordsModel>
-
-const listOrNothing = (value: unknown) => (Array.isArray(value) ? value : undefined)
 
 /** Do picture and word belong together? */
 export const MatchingVisualModel = question(

@@ -1,4 +1,4 @@
-import { dateTime, int, isJson, list, real, text } from './fields.ts'
+import { asList, dateTime, int, isJson, list, real, text } from './fields.ts'
 import { LastActivityItemType } from './LastActivityItem.ts'
 import { anyText, ready } from './looseFields.ts'
 import { MediaType } from './MediaType.ts'
@@ -35,7 +35,7 @@ export const GenresItem = record(
     /** A row of one title carries it as "item". */
     read: ({ icon, items, item }) => ({
       icon: isEmptyObject(icon) ? undefined : icon,
-      items: Array.isArray(items) && items.length ? items : isJson(item) ? [item] : undefined,
+      items: asList(items)?.length ? items : isJson(item) ? [item] : undefined,
     }),
     prints: 'GenresItem(id, title, icon, items, moreUrl:more_url)',
   },

@@ -1,4 +1,4 @@
-import { isJson, list, text } from './fields.ts'
+import { asList, isJson, list, text } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
 import { StreamVideo } from './StreamVideo.ts'
 
@@ -31,10 +31,9 @@ export const LearnByYoutubeCategory = record(
   },
   {
     read: ({ key, name, data, items }) => {
-      const found = data ?? items
-      const entries = Array.isArray(found) ? found.filter(isJson) : []
+      const entries = (asList(data ?? items) ?? []).filter(isJson)
       const [first] = entries
-      const isGrouped = first && Array.isArray(first.data) && !('items' in first)
+      const isGrouped = first && asList(first.data) && !('items' in first)
       return {
         key: typeof key === 'string' ? key : name,
         subcategories: isGrouped ? undefined : entries,

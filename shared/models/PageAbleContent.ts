@@ -1,4 +1,4 @@
-import { type Field, isAbsent, isJson, list, ReadError, readingAt, text } from './fields.ts'
+import { asList, type Field, isAbsent, isJson, list, ReadError, readingAt, text } from './fields.ts'
 import { looseInt } from './looseFields.ts'
 import type { DataType } from './ResponseEntity.ts'
 import { type RecordOf, record } from './record.ts'
@@ -47,9 +47,9 @@ export const pageOf = <T>(type: ItemType<T>): DataType<PageAbleContent<T>> => ({
 export function readPage<T>(type: ItemType<T>, page: unknown): PageAbleContent<T> {
   return readingAt(`PageAbleContent<${type.name}>.`, () => {
     if (!isJson(page)) throw new ReadError('a page', page)
-    const items = page.result ?? page.data
+    const items = asList(page.result ?? page.data)
     return {
-      result: Array.isArray(items) ? readingAt('result', () => list(type).codec.read(items)) : undefined,
+      result: items && readingAt('result', () => list(type).codec.read(items)),
       // Empty ones may come as lists.
       links: PaginateLinks.fromJson(isJson(page.links) ? page.links : {}),
       meta: PaginateMeta.fromJson(isJson(page.meta) ? page.meta : {}),

@@ -1,5 +1,5 @@
 import { logger } from '../utils/logger.ts'
-import { type Field, flag, isAbsent, isJson, type Json, list, ReadError, readingAt, text } from './fields.ts'
+import { asList, type Field, flag, isAbsent, isJson, type Json, list, ReadError, readingAt, text } from './fields.ts'
 
 /** The envelope of every backend answer. Only a status of exactly true counts as success. */
 export interface ResponseEntity<T> {
@@ -30,10 +30,11 @@ export function readResponse<T>(type: DataType<T>, found: unknown, known?: Json)
 
 /** A record, or each one on a page of them. */
 function completed(data: unknown, known: Json): unknown {
-  if (Array.isArray(data)) return data.map(item => completed(item, known))
+  const items = asList(data)
+  if (items) return items.map(item => completed(item, known))
   if (!isJson(data)) return data
-  const place = ['result', 'data', 'items'].find(key => Array.isArray(data[key]))
-  if (place) return { ...data, [place]: (data[place] as unknown[]).map(item => completed(item, known)) }
+  const place = ['result', 'data', 'items'].find(key => asList(data[key]))
+  if (place) return { ...data, [place]: completed(data[place], known) }
   const missing = Object.entries(known).filter(([key, value]) => value !== undefined && isAbsent(data[key]))
   return missing.length ? Object.assign({}, data, Object.fromEntries(missing)) : data
 }
@@ -60,7 +61,9 @@ export function listOf<T>(type: Field<T, unknown> & { readonly name: string }, k
   return {
     name,
     fromAnswer: ({ data }) =>
-      isAbsent(data) ? undefined : readingAt(name, () => list(type).codec.read(isJson(data) ? data[key] : data)),
+      isAbsent(data)
+        ? undefined
+        : readingAt(name, () => list(type).codec.read(asList(data) ?? (isJson(data) ? data[key] : data))),
   }
 }
 

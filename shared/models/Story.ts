@@ -1,4 +1,4 @@
-import { enumeration, flag, isAbsent, isJson, type Json, list, type MemberOf, text } from './fields.ts'
+import { asList, enumeration, flag, isAbsent, isJson, type Json, list, type MemberOf, text } from './fields.ts'
 import { anyText, numberFrom, parseJsonInt, parseNumber } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
 
@@ -8,10 +8,9 @@ export type StoryMediaType = MemberOf<typeof StoryMediaType>
 /** A picture's address comes as a text, as an object with a "url", or as a list of these, where "index" 0 wins. */
 export function parseStoryMediaUrl(value: unknown): string {
   if (typeof value === 'string') return value
-  if (isJson(value)) return isAbsent(value.url) ? '' : (text.codec.read(value.url) ?? '')
-  if (!Array.isArray(value)) return ''
-  const objects = value.filter(isJson)
-  return parseStoryMediaUrl(objects.find(({ index }) => index === 0) ?? objects[0])
+  const photos = asList(value)?.filter(isJson)
+  if (photos) return parseStoryMediaUrl(photos.find(({ index }) => index === 0) ?? photos[0])
+  return isJson(value) && !isAbsent(value.url) ? (text.codec.read(value.url) ?? '') : ''
 }
 
 const textIn = (...values: unknown[]) => values.find(value => value && typeof value === 'string')
@@ -75,9 +74,7 @@ export type StoryGroup = RecordOf<typeof StoryGroup>
 function storiesOf({ stories, items, is_watched }: Json): unknown {
   const found = stories ?? items
   const areWatched = !isAbsent(is_watched) && flag.codec.read(is_watched)
-  return areWatched && Array.isArray(found)
-    ? found.map(story => (isJson(story) ? { ...story, is_watched: true } : story))
-    : found
+  return areWatched ? asList(found)?.map(story => (isJson(story) ? { ...story, is_watched: true } : story)) : found
 }
 
 export const isGroupWatched = ({ stories }: StoryGroup): boolean =>

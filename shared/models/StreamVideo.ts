@@ -1,4 +1,4 @@
-import { constant, flag, int, isAbsent, isJson, type Json, list, real, text } from './fields.ts'
+import { asList, constant, flag, int, isAbsent, isJson, type Json, list, real, text } from './fields.ts'
 import { Genre } from './Genre.ts'
 import { aspectRatio } from './looseFields.ts'
 import { Photo } from './Photo.ts'
@@ -59,7 +59,7 @@ function fromChannelEntry(json: Json): Json {
   const { video } = json
   const moved = {
     ...ofPlaylist(json),
-    subtitles: Array.isArray(json.subtitles) ? json.subtitles : undefined,
+    subtitles: asList(json.subtitles),
   }
   if (!isJson(video)) return moved
   return {

@@ -1,4 +1,4 @@
-import { flag, isJson, list, text } from './fields.ts'
+import { asList, flag, list, text } from './fields.ts'
 import { anyText, inText } from './looseFields.ts'
 import { Photo } from './Photo.ts'
 import { type RecordOf, record } from './record.ts'
@@ -18,7 +18,7 @@ const bankInfo = inText(BankInfo).readBy(found => {
 })
 
 /** Comes as a list of photos, is sent as one. */
-const avatar = Photo.readBy(found => (isJson(found) ? Photo.codec.read(found) : list(Photo).codec.read(found)?.[0]))
+const avatar = Photo.readBy(found => (asList(found) ? list(Photo).codec.read(found)?.[0] : Photo.codec.read(found)))
 
 /** The account. Written, it is a request body that holds only what is set. */
 export const User = record(

@@ -1,5 +1,5 @@
 import { color } from './color.ts'
-import { enumeration, flag, int, isJson, list, type MemberOf, text } from './fields.ts'
+import { asList, enumeration, flag, int, isJson, list, type MemberOf, text } from './fields.ts'
 import { Leitner } from './Leitner.ts'
 import { LeitnerCategory } from './LeitnerCategory.ts'
 import { Photo } from './Photo.ts'
@@ -62,7 +62,7 @@ export const Word = record(
     // Null says "none". What is missing says nothing, and a status that nobody knows is none of them.
     read: ({ knowledge_status: status, categories }) => ({
       knowledge_status: status === null || status === '' ? 'none' : status,
-      categories: categories === undefined || Array.isArray(categories) ? categories : [],
+      categories: categories === undefined ? undefined : (asList(categories) ?? []),
     }),
     notCompared: ['leitner_id', 'incorrect_answers_count', 'categories', 'color'],
     prints:

@@ -46,6 +46,13 @@ export type Json = { readonly [key: string]: unknown }
 export const isJson = (value: unknown): value is Json =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
+/** The items of a list. One from which some were taken out may come as an object that is numbered with gaps. */
+export function asList(value: unknown): readonly unknown[] | undefined {
+  if (Array.isArray(value)) return value
+  const keys = isJson(value) ? Object.keys(value) : []
+  return keys.length && keys.every(key => /^\d+$/.test(key)) ? Object.values(value as Json) : undefined
+}
+
 export const isAbsent = (value: unknown): value is null | undefined => value === null || value === undefined
 
 /** How one kind of value travels between JSON and memory. `read` may give undefined: nothing usable, no failure. */
@@ -183,11 +190,12 @@ export function list<T>(element: Field<T, unknown>): Field<readonly T[]> {
   return new Field<readonly T[]>({
     nested: true,
     read: found => {
-      if (!Array.isArray(found)) throw new ReadError('a list', found)
+      const items = asList(found)
+      if (!items) throw new ReadError('a list', found)
       const read: T[] = []
-      for (let index = 0; index < found.length; index++) {
+      for (let index = 0; index < items.length; index++) {
         try {
-          const value = item.read(found[index])
+          const value = item.read(items[index])
           if (value !== undefined) read.push(value)
         } catch (error) {
           logLoss(`${name}[${index}]`, error)
@@ -203,10 +211,10 @@ export function list<T>(element: Field<T, unknown>): Field<readonly T[]> {
 
 /** A list that stands or falls with each of its items. */
 export function wholeList<T>(element: Field<T, unknown>): Field<readonly T[]> {
-  const items = list(element)
-  return items.readBy(found => {
-    if (!Array.isArray(found)) throw new ReadError('a list', found)
-    return found.map(each => element.codec.read(each) as T)
+  return list(element).readBy(found => {
+    const items = asList(found)
+    if (!items) throw new ReadError('a list', found)
+    return items.map(each => element.codec.read(each) as T)
   })
 }
 

@@ -78,3 +78,20 @@ it.each([
 it('a list without its key is a failure, no empty list', () => {
   expect(() => payload('List<Word>.items', { data: {} })).toThrow('List<Word>.items: expected a list')
 })
+
+it.each([
+  ['PageAbleContent<Word>', { result: { 0: { id: 5 }, 2: { id: 7 } } }, { result: [{ leitner_id: 4 }, { id: 7 }] }],
+  ['List<Word>.items', { 0: { id: 5 }, 2: { id: 7 } }, [{ leitner_id: 4 }, { id: 7 }]],
+  ['Word', { categories: { 1: { id: 8 } } }, { categories: [{ id: 8 }] }],
+  ['User', { avatar: { 1: { url: 'own' } } }, { avatar: { url: 'own' } }],
+  ['StreamVideo', { subtitles: { 1: { url: 'fa' } } }, { subtitles: [{ url: 'fa' }] }],
+  ['MatchingWordsModel', { question: { 1: 'cat' }, choices: { 3: 'گربه' } }, { question: ['cat'], choices: ['گربه'] }],
+  [
+    'StoryGroup',
+    { is_watched: true, stories: { 1: { photo: { 1: { url: 'a' } } } } },
+    { stories: [{ image_url: 'a' }] },
+  ],
+])('a %s loses nothing where items were taken out of a list', (typeName, data, expected) => {
+  const type = typeDecoders.get(typeName)
+  expect(readResponse(type as never, { status: true, data }, { leitner_id: 4 }).data).toMatchObject(expected)
+})
