@@ -1,14 +1,12 @@
-import { int, isAbsent, type Json, real, text } from './fields.ts'
+import { int, real, text } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
 import { User } from './User.ts'
 
 /** A one-time code is on its way. */
-export const CodeResponse = Object.assign(
-  record('CodeResponse', { code: real, expire_time: int, message: text }, { leavesOut: 'absent' }),
-  {
-    /** Without anything to say the backend sends an empty list. */
-    fromAnswer: ({ data }: Json) => (isAbsent(data) || Array.isArray(data) ? undefined : CodeResponse.fromJson(data)),
-  },
+export const CodeResponse = record(
+  'CodeResponse',
+  { code: real, expire_time: int, message: text },
+  { leavesOut: 'absent' },
 )
 export type CodeResponse = RecordOf<typeof CodeResponse>
 

@@ -14,6 +14,7 @@ it.each([
 it('keeps the reasons of every field, and loses nothing else over an odd one', () => {
   expect(ErrorModel.fromJson({ errors: { phone: ['a', 'b'] } }).errors).toEqual({ phone: ['a', 'b'] })
   expect(ErrorModel.fromJson({ errors: { phone: 'a' } }).errors).toEqual({ phone: ['a'] })
+  expect(ErrorModel.fromJson({ message: { username: [], mobile: ['Taken', 'Too short'] } }).message).toBe('Taken')
   expect(ErrorModel.fromJson({ message: 'No', hint: 7, errors: [] })).toMatchObject({
     message: 'No',
     errors: undefined,

@@ -1,4 +1,5 @@
 import { Field, flag, isJson, text } from './fields.ts'
+import { message } from './looseFields.ts'
 import { type RecordOf, record } from './record.ts'
 
 /** Lists of texts by the field that they are about. Without any, some backends send an empty list. */
@@ -20,7 +21,7 @@ const statusText = flag.readBy(value => statuses.get(String(value).toLowerCase()
 /** The body of a failed call. What has an odd form is left out: the rest must still reach the user. */
 export const ErrorModel = record('ErrorModel', {
   errors: fieldErrors,
-  message: text,
+  message,
   error: text,
   error_description: text,
   hint: text,

@@ -41,7 +41,8 @@ type ItemType<T> = Field<T, unknown> & { readonly name: string }
 /** A page of these items: `pageOf(Movie)`. */
 export const pageOf = <T>(type: ItemType<T>): DataType<PageAbleContent<T>> => ({
   name: `PageAbleContent<${type.name}>`,
-  fromAnswer: ({ data }) => (isAbsent(data) ? undefined : readPage(type, data)),
+  // A list may come without a page around it, and with its paging beside it.
+  fromAnswer: answer => readPage(type, isAbsent(answer.data) || asList(answer.data) ? answer : answer.data),
 })
 
 export function readPage<T>(type: ItemType<T>, page: unknown): PageAbleContent<T> {

@@ -1,5 +1,6 @@
 import { logger } from '../utils/logger.ts'
-import { asList, type Field, flag, isAbsent, isJson, type Json, list, ReadError, readingAt, text } from './fields.ts'
+import { asList, type Field, flag, isAbsent, isJson, type Json, list, ReadError, readingAt } from './fields.ts'
+import { message } from './looseFields.ts'
 
 /** The envelope of every backend answer. Only a status of exactly true counts as success. */
 export interface ResponseEntity<T> {
@@ -25,7 +26,7 @@ export function readResponse<T>(type: DataType<T>, found: unknown, known?: Json)
   }
   const status = member('status', flag)
   const data = status === true ? type.fromAnswer(answer) : besideRefusal(type, answer)
-  return { status, data, message: member('message', text) }
+  return { status, data, message: member('message', message) }
 }
 
 /** A record, or each one on a page of them. */
@@ -49,10 +50,16 @@ function besideRefusal<T>(type: DataType<T>, answer: Json): T | undefined {
   }
 }
 
-/** The payload is one record. */
-export const dataOf = <T>(type: { readonly name: string; fromJson(value: unknown): T }): DataType<T> => ({
+interface RecordOfAnswer<T> {
+  readonly name: string
+  readonly whenNothing?: T | undefined
+  fromJson(value: unknown): T
+}
+
+/** The payload is one record. A backend that has nothing to say may send an empty list in its place. */
+export const dataOf = <T>(type: RecordOfAnswer<T>): DataType<T> => ({
   name: type.name,
-  fromAnswer: answer => (isAbsent(answer.data) ? undefined : type.fromJson(answer.data)),
+  fromAnswer: ({ data }) => (isAbsent(data) || Array.isArray(data) ? type.whenNothing : type.fromJson(data)),
 })
 
 /** The payload is a list, or an object that holds it under this key. */
@@ -60,10 +67,10 @@ export function listOf<T>(type: Field<T, unknown> & { readonly name: string }, k
   const name = `List<${type.name}>.${key}`
   return {
     name,
-    fromAnswer: ({ data }) =>
-      isAbsent(data)
-        ? undefined
-        : readingAt(name, () => list(type).codec.read(asList(data) ?? (isJson(data) ? data[key] : data))),
+    fromAnswer: ({ data }) => {
+      const items = isJson(data) && !asList(data) ? data[key] : (data ?? [])
+      return readingAt(name, () => list(type).codec.read(items))
+    },
   }
 }
 

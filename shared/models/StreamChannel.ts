@@ -73,7 +73,7 @@ export type StreamChannel = RecordOf<typeof StreamChannel>
 
 export const StreamPlaylistsListResponse = record(
   'StreamPlaylistsListResponse',
-  { playlists: list(StreamPlayList) },
+  { playlists: list(StreamPlayList).or([]) },
   { leavesOut: 'absent' },
 )
 export type StreamPlaylistsListResponse = RecordOf<typeof StreamPlaylistsListResponse>

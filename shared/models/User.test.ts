@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { AuthToken, CodeResponse } from './AuthToken.ts'
+import { AuthToken } from './AuthToken.ts'
 import { IncomeShareData } from './IncomeShareData.ts'
 import { toIdentityMap, User } from './User.ts'
 
@@ -52,11 +52,6 @@ describe('an account', () => {
 it('needs token and user to sign in', () => {
   expect(AuthToken.fromJson({ token: 't', user: sara }).user.id).toBe('12')
   expect(() => AuthToken.fromJson({ token: 't' })).toThrow('AuthToken.user: expected a value')
-})
-
-it('takes an empty list for a code without news', () => {
-  expect(CodeResponse.fromAnswer({ data: [] })).toBeUndefined()
-  expect(CodeResponse.fromAnswer({ data: { code: 12345, expire_time: 90 } })).toMatchObject({ expire_time: 90 })
 })
 
 it('previews a shared box', () => {

@@ -37,6 +37,14 @@ export const anyText = text.readBy(found =>
   isAbsent(found) ? undefined : typeof found === 'object' ? JSON.stringify(found) : String(found),
 )
 
+const textIn = (found: unknown): string | undefined => {
+  if (typeof found === 'string') return found
+  return typeof found === 'object' && found ? Object.values(found).map(textIn).find(Boolean) : undefined
+}
+
+/** A message that may come as lists of texts by the field that they are about: the first of them. */
+export const message = text.readBy(textIn)
+
 /** An object that travels as a JSON text inside the JSON. */
 export const inText = <T>(type: Field<T>): Field<T> =>
   new Field<T>({

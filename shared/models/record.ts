@@ -113,6 +113,11 @@ export class RecordType<S extends Shape> extends Field<DataOf<S>> {
     return this.cachedPlan
   }
 
+  /** What an answer without data means: of a record that holds only lists, that they are empty. */
+  get whenNothing(): DataOf<S> | undefined {
+    return this.plan.rows.every(({ fallback }) => Array.isArray(fallback)) ? this.fromJson({}) : undefined
+  }
+
   fromJson(value: unknown): DataOf<S> {
     return readingAt(this.name, () => this.read(value))
   }

@@ -1,15 +1,14 @@
 import { isJson, type Json } from './fields.ts'
-import { type PageAbleContent, pageOf, readPage } from './PageAbleContent.ts'
+import { type PageAbleContent, pageOf } from './PageAbleContent.ts'
 import type { DataType } from './ResponseEntity.ts'
 import { Section } from './Section.ts'
 
-/** A page of the home feed: a list beside its paging, an ordinary page, or sections under their types. */
+/** A page of the home feed: an ordinary one, or sections under their types. */
 export const sectionsPage: DataType<PageAbleContent<Section>> = {
   name: pageOf(Section).name,
   fromAnswer: answer => {
-    const { data } = answer
-    if (Array.isArray(data)) return readPage(Section, answer)
-    return pageOf(Section).fromAnswer({ data: isJson(data) ? (sectionsPageFromMap(data, answer) ?? data) : data })
+    const page = isJson(answer.data) ? sectionsPageFromMap(answer.data, answer) : undefined
+    return pageOf(Section).fromAnswer(page ? { data: page } : answer)
   },
 }
 

@@ -28,7 +28,8 @@ it.each([
   ['Word', { data: { id: 5, word: 'rain' } }, { word: 'rain' }],
   ['AddWordAnswer', { status: false, data: { id: 5, name: 'Travel' } }, { name: 'Travel' }],
   ['CodeResponse', { data: { code: 12345, expire_time: 90 } }, { expire_time: 90 }],
-  ['CodeResponse', { data: [] }, undefined],
+  ['User', { data: [] }, undefined],
+  ['SelectedLeitnerColors', { data: [] }, { colors: [] }],
   ['Media', { data: { id: 4, seasons_count: 2 } }, { kind: 'series' }],
   ['List<DailyCheckInItem>.data', { data: [{ status: 3 }, { date: '2026-03-01' }] }, [{ status: 'none' }, {}]],
   ['List<ExamItem>.data', { data: [{ word: { id: 5 }, questions: [] }] }, [{ word: { id: 5 } }]],
@@ -36,7 +37,10 @@ it.each([
   ['List<Movie>.result', { data: { result: movies } }, movies],
   ['List<NotificationDataModel>.data', { data: ['{"title":"Hello"}'] }, [{ title: 'Hello' }]],
   ['List<NotificationTypeInfo>', { data: null }, []],
+  ['List<Word>.items', { data: null }, []],
   ['PageAbleContent<Movie>', { data: { result: movies, meta: { last_page: 3 } } }, { result: movies }],
+  ['PageAbleContent<Movie>', { data: movies, meta: { last_page: 3 } }, { result: movies, meta: { last_page: 3 } }],
+  ['PageAbleContent<Movie>', { data: [] }, { result: [] }],
 ])('a payload of %s is read from %j', (typeName, answer, expected) => {
   const read = payload(typeName, answer)
   if (expected) expect(read).toMatchObject(expected)

@@ -52,6 +52,7 @@ it.each<[string, Said, Said | undefined, readonly Said[], string, number]>([
   ['the answer is lost, the request was not', friends(2), timeout, [asked(0), asked(1)], 'done', 0],
   ['the request is lost', friends(2), broken, [asked(1), asked(1)], 'lost', 0],
   ['the connection stays away', friends(2), timeout, [asked(1), timeout], 'unknown', 0],
+  ['the backend says nothing of the friends', yes, undefined, [asked(1)], 'refused', 1],
   ['another device has asked meanwhile', friends(3), undefined, [asked(1)], 'outdated', 0],
   ['nobody knows how many there were', friends(), yes, [asked()], 'done', 0],
   ['the answer is lost, and nobody knows how many there were', friends(), timeout, [asked(), asked()], 'unknown', 0],

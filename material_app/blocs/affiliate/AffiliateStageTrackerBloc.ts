@@ -1,5 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { isLost } from 'shared/blocs/bloc/Outcome.ts'
+import { isLost, refusal } from 'shared/blocs/bloc/Outcome.ts'
 import type { AffiliateRewardType, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 import { inOneTab } from 'shared/platform/tabs.ts'
 import { reachedChest } from '../../models/chests.ts'
@@ -42,7 +42,12 @@ export class AffiliateStageTrackerBloc extends Bloc {
     const { getStageTracker, requestRewardChest } = Bloc.mainDataManager
     const [found, before] = await Promise.all([this.write(getStageTracker()), this.askedFor(type)])
     if (found.kind !== 'done') return 'refused'
-    const { cashed_out_friends_count, active_friends_count } = found.data ?? seen
+    // Nobody can tell then whether a payout was asked for elsewhere.
+    if (!found.data) {
+      Bloc.tellUser(refusal())
+      return 'refused'
+    }
+    const { cashed_out_friends_count, active_friends_count } = found.data
     if (cashed_out_friends_count > seen.cashed_out_friends_count) return 'outdated'
     // Another number of friends earns another chest.
     if (reachedChest({ ...seen, active_friends_count }) !== reachedChest(seen)) return 'outdated'

@@ -1,6 +1,5 @@
 import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import type { ConceptItem, LeitnerRootSection } from 'shared/models/LeitnerRootSection.ts'
 import type { PageAbleContent } from 'shared/models/PageAbleContent.ts'
 
@@ -21,10 +20,5 @@ export class ConceptSlides extends Answer<Sections> {
 
   get slides(): readonly ConceptItem[] | undefined {
     return this.given ?? slidesIn(this.data)
-  }
-
-  protected override dataIn(outcome: Outcome<Sections>): Sections | undefined {
-    const sections = super.dataIn(outcome)
-    return slidesIn(sections)?.length ? sections : undefined
   }
 }

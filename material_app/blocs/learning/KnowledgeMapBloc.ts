@@ -75,7 +75,7 @@ export class KnowledgeMapBloc extends Bloc {
           data =>
             this.takeGroups(
               data,
-              (data.playlists ?? []).map(({ id, videos }) => ({ id, items: videos })),
+              data.playlists.map(({ id, videos }) => ({ id, items: videos })),
             ),
         ),
       )

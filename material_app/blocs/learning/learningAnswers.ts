@@ -1,6 +1,8 @@
 import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { ReviewStateStats } from 'shared/models/Exam.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
+import { Vocab } from 'shared/models/Vocab.ts'
 import { locator } from '../../start/locator.ts'
 
 /** What the backend counts of the user's learning. `useLearningAnswer` asks for it, and again when it has changed. */
@@ -8,9 +10,11 @@ import { locator } from '../../start/locator.ts'
 export const checkIns = (period: 'daily' | 'weekly' | 'monthly') =>
   new Answer(() => Bloc.mainDataManager.getDailyCheckIns(period))
 
-export const reviewStats = () => new Answer(() => Bloc.mainDataManager.getReviewStats())
+export const reviewStats = () =>
+  new Answer(() => Bloc.mainDataManager.getReviewStats(), undefined, ReviewStateStats.create())
 
-export const totalKnowledge = () => new Answer(() => Bloc.mainDataManager.getTotalKnowledgeMap())
+export const totalKnowledge = () =>
+  new Answer(() => Bloc.mainDataManager.getTotalKnowledgeMap(), undefined, Vocab.create())
 
 /** The boxes that the user has learned with lately. */
 export const recentBoxes = () =>

@@ -29,6 +29,7 @@ export class MediaLibraryBloc extends Bloc {
           marks.noteAnswer([...library.streams, ...library.series, ...library.movies], askedAt)
           return library
         },
+        StreamPlayList.create(),
       ),
     )
     this.results = this.part(

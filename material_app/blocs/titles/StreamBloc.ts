@@ -98,7 +98,7 @@ export class StreamBloc extends Bloc {
   /** A link may name a playlist that is gone. */
   private begin(data: StreamPlaylistsListResponse): StreamPlaylistsListResponse {
     const { selectedPlaylist } = this
-    if (selectedPlaylist && !data.playlists?.some(({ id }) => id === selectedPlaylist.id))
+    if (selectedPlaylist && !data.playlists.some(({ id }) => id === selectedPlaylist.id))
       this.setSelectedPlaylist(undefined)
     return data
   }

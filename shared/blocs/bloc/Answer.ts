@@ -10,12 +10,21 @@ export class Answer<T> extends Bloc {
   trouble: Trouble | undefined
   private readonly ask: () => Operation<ResponseEntity<T>>
   private readonly take: (data: T, askedAt: number) => T
+  private readonly whenNothing: T | undefined
 
-  /** `take` hears of each answer and gives what is to be held of it. */
-  constructor(ask: () => Operation<ResponseEntity<T>>, take: (data: T, askedAt: number) => T = data => data) {
+  /**
+   * `take` hears of each answer and gives what is to be held of it. `whenNothing` is what a yes without data means, where
+   * that can be: without it, there is nothing to show.
+   */
+  constructor(
+    ask: () => Operation<ResponseEntity<T>>,
+    take: (data: T, askedAt: number) => T = data => data,
+    whenNothing?: T,
+  ) {
     super()
     this.ask = ask
     this.take = take
+    this.whenNothing = whenNothing
   }
 
   /** What is held stays until the new answer has come. Quiet: the user did not ask for it. */
@@ -33,7 +42,7 @@ export class Answer<T> extends Bloc {
 
   /** What there is to show. With a refusal there is nothing. */
   protected dataIn(outcome: Outcome<T>): T | undefined {
-    return outcome.kind === 'done' ? outcome.data : undefined
+    return outcome.kind === 'done' ? (outcome.data ?? this.whenNothing) : undefined
   }
 
   /** Asks for something else: what is held goes at once. */

@@ -53,7 +53,7 @@ export function RainbowProgressIndicator({ vocab, showLegend, legendSpacing = 4,
   const segments = rainbowSegments(vocab, bars)
   const legend = kinds.map(({ count, label, color }) => ({
     color,
-    text: `${text(label)} ${digits(vocab[count] ?? 0, language)}`,
+    text: `${text(label)} ${digits(vocab[count] ?? '', language)}`.trim(),
   }))
   return (
     <div>

@@ -10,6 +10,7 @@ import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { Pager } from '../../components/Media/Pager.tsx'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
+import { NoContentCtaComponent } from '../../components/PlaceHolder/NoContentCtaComponent.tsx'
 import { AnimatedCircularProgressBar } from '../../components/Progress/AnimatedCircularProgressBar.tsx'
 import styles from './LeitnerConceptPage.module.css'
 
@@ -30,6 +31,7 @@ function Slides({ concepts }: { concepts: readonly ConceptItem[] }) {
   const text = useText()
   const { address } = usePage()
   const { kind } = useScreen()
+  if (!concepts.length) return <NoContentCtaComponent description={text('no_results')} />
   const openBank = async () => {
     await pageStack().back()
     await pushRoute(`${pathOf(address).replace(/\/concept$/, '')}/leitnerBank`, { leitnerType: 'admin' })

@@ -60,7 +60,7 @@ export function ChannelComments({ bloc, asked }: OfChannel) {
     setPlaylistId(playlistId)
   }
   useChangeOf(selectedId, () => choose(selectedId))
-  const playlists = useBloc(bloc.playlists, ({ data, trouble }) => data?.playlists ?? ((data || trouble) && []))
+  const playlists = useBloc(bloc.playlists, ({ data, trouble }) => data?.playlists ?? (trouble && []))
   const listed = playlists?.flatMap(({ videos }) => videos).find(({ id }) => id === videoId)
   // Not every video is in a playlist.
   const video = listed ?? (selected?.id === videoId ? selected : undefined)
