@@ -49,6 +49,26 @@ it.each([
   expect(tellUser).not.toHaveBeenCalled()
 })
 
+it.each([
+  ['is not in the list yet', () => answer({ result: [] })],
+  ['can’t be looked for', lost],
+])('asks nobody to send a comment again that was taken, though it %s', async (_, getComments) => {
+  const banners = { showMiniBanner: vi.fn() }
+  installTestBlocs({ user: { user: mina }, banners })
+  const tellUser = vi.spyOn(Bloc, 'tellUser')
+  const addComment = vi.fn(() => answer())
+  Bloc.mainDataManager = { getComments, addComment } as never
+  const bloc = new CommentBloc(Movie.create({ id: 19 }))
+  for (const count of [1, 2]) {
+    bloc.setDraft('What a cat!')
+    await bloc.send()
+    expect([bloc.draft, bloc.isSent]).toEqual(['', true])
+    // The same words once more are another comment.
+    expect([addComment.mock.calls.length, banners.showMiniBanner.mock.calls.length]).toEqual([count, count])
+  }
+  expect(tellUser).not.toHaveBeenCalled()
+})
+
 it('looks for a comment that may have arrived before it is sent once more', async () => {
   installTestBlocs({ user: { user: mina } })
   vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)

@@ -16,6 +16,12 @@ const calls = { liked: 'likeComment', disliked: 'dislikeComment', '': 'unlikeCom
 
 export type Reaction = 'liked' | 'disliked'
 
+interface Posted {
+  /** Not every yes brings it along. */
+  readonly made: Comment | undefined
+  readonly sent: Sent
+}
+
 /** Those of all open pages: several of them can be about the same media. */
 const open = new Set<CommentBloc>()
 
@@ -91,15 +97,18 @@ export class CommentBloc extends Bloc {
     const { draft, replyTarget } = this
     if (!draft.trim() || this.isSending) return
     this.keep({ isSending: true })
-    const made = await this.post(draft, replyTarget).finally(() => this.keep({ isSending: false }))
-    if (!made) return
-    noteComments([made])
-    for (const bloc of this.onSameMedia) bloc.add(made, replyTarget)
+    const posted = await this.post(draft, replyTarget).finally(() => this.keep({ isSending: false }))
+    if (!posted) return
     this.isSent = this.draft === draft
     this.keep({
       draft: this.isSent ? '' : this.draft,
       replyTarget: this.replyTarget === replyTarget ? undefined : this.replyTarget,
     })
+    const made = posted.made ?? (await this.findTaken(posted.sent))
+    // Lists may hold it only once somebody has looked through it.
+    if (!made) return locator().banners.showMiniBanner({ content: translate('comment_sent') })
+    noteComments([made])
+    for (const bloc of this.onSameMedia) bloc.add(made, replyTarget)
   }
 
   /** Pressed again, a reaction is taken back. */
@@ -195,30 +204,37 @@ export class CommentBloc extends Bloc {
     this.notifyChanged()
   }
 
-  /** An answer that was lost may have been a yes. */
-  private async post(text: string, target: Comment | undefined): Promise<Comment | undefined> {
+  /** An answer that was lost may have been a yes. Resolves with nothing unless the comment has arrived. */
+  private async post(text: string, target: Comment | undefined): Promise<Posted | undefined> {
     const { type, mediaId } = this
     const { lost } = this.unsent
     const comment = Comment.create({ id: mediaId, comment: text, parent_id: target?.id, type })
     if (lost?.comment.comment === text && lost.comment.parent_id === target?.id) {
       const found = await this.find(lost)
       if (found.kind !== 'done') return tell(found)
-      if (found.data) return asSent(found.data, comment)
+      this.keep({ lost: undefined })
+      if (found.data) return { made: asSent(found.data, comment), sent: lost }
     }
     const sent = { comment, newest: Math.max(0, ...this.knownIds) }
     this.keep({ onItsWay: sent })
     const outcome = await this.write(Bloc.mainDataManager.addComment(comment), { quiet: true })
     this.keep({ onItsWay: undefined })
     if (outcome.kind === 'cancelled') return undefined
-    if (outcome.kind === 'done' && outcome.data) return asSent(outcome.data, comment)
-    // The backend may accept a comment without sending it back: it is looked for, as after a lost answer.
-    if (outcome.kind !== 'done' && !isLost(outcome)) return tell(outcome)
+    if (outcome.kind === 'done') return { made: outcome.data?.id ? asSent(outcome.data, comment) : undefined, sent }
+    if (!isLost(outcome)) return tell(outcome)
     this.keep({ lost: sent })
     const found = await this.find(sent)
     if (found.kind !== 'done') return tell(outcome)
-    if (found.data) return asSent(found.data, comment)
+    this.keep({ lost: undefined })
+    if (found.data) return { made: asSent(found.data, comment), sent }
     Bloc.tellUser(refusal(translate('comment_not_sent')))
     return undefined
+  }
+
+  /** The backend may take a comment without sending it back. */
+  private async findTaken(sent: Sent): Promise<Comment | undefined> {
+    const found = await this.find(sent)
+    return found.kind === 'done' && found.data ? asSent(found.data, sent.comment) : undefined
   }
 
   /** Looks for a comment of the user's own among the first ones. */
@@ -229,7 +245,6 @@ export class CommentBloc extends Bloc {
       parent_id ? Bloc.mainDataManager.getCommentReplies(parent_id, first) : this.ask(first),
     )
     if (answer.kind !== 'done') return answer as Outcome<never>
-    this.keep({ lost: undefined })
     const userId = locator().user.user?.id
     const isSent = ({ id = 0, comment: text, user }: Comment) =>
       id > newest && text?.trim() === comment.comment?.trim() && (user?.id ?? userId) === userId
@@ -277,5 +292,5 @@ const asSent = (made: Comment, { comment, parent_id }: Comment): Comment => ({
 })
 
 function tell(outcome: Outcome<unknown>): undefined {
-  if (outcome.kind !== 'cancelled') Bloc.tellUser(outcome.kind === 'done' ? refusal() : outcome)
+  if (outcome.kind === 'refused' || outcome.kind === 'failed') Bloc.tellUser(outcome)
 }
