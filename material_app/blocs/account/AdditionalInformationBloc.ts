@@ -1,5 +1,4 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import type { EnglishLevel } from 'shared/models/Leitner.ts'
 import { User } from 'shared/models/User.ts'
 import { Gender, StudyGoal } from '../../models/ProfileAnswers.ts'
@@ -148,9 +147,9 @@ export class AdditionalInformationBloc extends Bloc {
     const user = User.create({ ...own, gender, goal: this.studyGoals })
     const outcome = await this.during('loading', this.write(Bloc.mainDataManager.updateProfile(user)))
     if (outcome.kind !== 'done') return false
-    if (outcome.data) await locator().user.setUser(User.copyWith(outcome.data, { is_complete: true }), user)
-    else Bloc.tellUser(refusal())
+    // The answer may hold nothing of the account: what was sent counts then.
+    await locator().user.setUser(User.copyWith(outcome.data ?? User.create(), { is_complete: true }), user)
     // Somebody else may have signed in meanwhile.
-    return outcome.data !== undefined && !this.disposed
+    return !this.disposed
   }
 }

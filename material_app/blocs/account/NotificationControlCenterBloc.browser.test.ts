@@ -92,6 +92,24 @@ it('knows a goal that was saved although the answer was lost', async () => {
   expect(bloc.dailyGoalMinutes).toBe(3)
 })
 
+it('saves the first goal of an account that has no settings yet, and takes no silence for a change', async () => {
+  const silent = { status: true, data: undefined }
+  backend.getNotificationSettings.mockResolvedValueOnce(silent)
+  const bloc = new NotificationControlCenterBloc()
+  expect(await bloc.saveSettings({ daily_goal: 'serious' }, { waits: true })).toBe(true)
+  expect(held).toMatchObject({ daily_goal: 'serious', event_base: true, movie_subscribe: true, repeated_on: [] })
+
+  backend.getNotificationSettings.mockResolvedValueOnce(silent)
+  await bloc.loadSettings()
+  expect(bloc.dailyGoalMinutes).toBe(15)
+
+  // The answer to a change is lost, and nothing tells whether it has arrived.
+  backend.updateNotificationSettings.mockRejectedValueOnce(new Error('no connection'))
+  backend.getNotificationSettings.mockResolvedValueOnce(silent)
+  expect(await bloc.saveSettings({ daily_goal: 'fast' })).toBe(false)
+  expect(bloc.dailyGoalMinutes).toBe(15)
+})
+
 it('shows the last known goal at once, then the one that another device has set, and nothing of it to the next user', async () => {
   await new NotificationControlCenterBloc().loadSettings()
   held = { ...held, daily_goal: 'regular' }

@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { moment } from 'shared/blocs/bloc/moment.ts'
-import { refusal, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
+import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import { dailyGoalMinutes, NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
@@ -11,6 +11,15 @@ import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnaly
 /** There is one record, and the backend takes it only as a whole. */
 const key = 'settings'
 const unread = {} as NotificationSettingModel
+
+/** Of an account that has never saved any, the backend may have nothing to say. */
+const untouched = NotificationSettingModel.create({
+  event_base: true,
+  reminder: true,
+  channel_subscribe: true,
+  series_subscribe: true,
+  movie_subscribe: true,
+})
 
 /** Of what the account wants to be reminded, and its daily goal. */
 export class NotificationControlCenterBloc extends SharedRecords<NotificationSettingModel> {
@@ -51,11 +60,11 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
     const answer = this.during('loading', this.read(key, question, { quiet, waits }))
     if (this.dailyGoalMinutes === undefined) await this.recall()
     const outcome = await answer
-    if (outcome.kind === 'done' && outcome.data) {
-      this.note(key, outcome.data, outcome.askedAt)
+    if (outcome.kind === 'done') {
+      this.note(key, outcome.data ?? this.settings ?? untouched, outcome.askedAt)
       await this.remember()
     }
-    if (outcome.kind !== 'cancelled') this.trouble = outcome.kind === 'done' ? refusal() : outcome
+    if (outcome.kind !== 'cancelled') this.trouble = outcome.kind === 'done' ? undefined : outcome
     this.notifyChanged()
     return this.settings
   }
@@ -79,7 +88,8 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
         // Before the change its user can try again. After it they have been asked already.
         const outcome = await this.read('again', question, { quiet: true, waits: waits && !trouble })
         if (outcome.kind === 'failed') throw outcome.failure
-        return outcome.kind === 'done' ? outcome.data : undefined
+        // Without data, they are as they were told last.
+        return outcome.kind === 'done' ? (outcome.data ?? {}) : undefined
       },
     })
     const { settings } = this

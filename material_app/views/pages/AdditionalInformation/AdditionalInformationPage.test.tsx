@@ -93,7 +93,7 @@ it('takes a double tap for one, before each question', async () => {
   await expect.element(page.getByRole('radio', { name: 'Beginner' })).toBeVisible()
 })
 
-it('keeps the answers when the way leads back, and when they could not be saved', async () => {
+it('keeps the answers when the way leads back or they could not be saved, and goes on after a yes without data', async () => {
   const stack = await open()
   await name.fill('Sara')
   await goOn()
@@ -110,12 +110,15 @@ it('keeps the answers when the way leads back, and when they could not be saved'
   await expect.element(name).toHaveValue('Sara')
   await goOn()
   await goOn()
-  save.mockRejectedValueOnce(new Error('offline'))
+  save.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ status: true, data: undefined })
   await goOn()
   await expect.element(page.getByRole('checkbox', { name: 'Travel' })).toBeChecked()
   await goOn()
   await expect.element(page.getByRole('radio', { name: 'Beginner' })).toBeVisible()
-  expect(sent()[1]).toEqual({ fullname: 'Sara', gender: 'female', goal: ['travel'] })
+  const answers = { fullname: 'Sara', gender: 'female', goal: ['travel'] }
+  expect(sent()[1]).toEqual(answers)
+  const complete = expect.objectContaining({ is_complete: true })
+  expect(setUser).toHaveBeenCalledExactlyOnceWith(complete, expect.objectContaining(answers))
   // Nothing leads back from here.
   await expect.poll(() => stack.entry.index).toBe(0)
 })
