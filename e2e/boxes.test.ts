@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, newcomer, openSignedIn, order, press, signIn, useApp } from './app.ts'
+import { button, newcomer, openSignedIn, order, press, scrollTo, signIn, useApp } from './app.ts'
 import { openFirstLine } from './watch.ts'
 
 const app = useApp()
@@ -105,10 +105,12 @@ it('copies a shared box under a name of one’s own, which stays when the backen
   await press(button(page, 'Yes, copy it'))
   await press(button(page, 'Close error dialog'))
   expect(await name.inputValue()).toBe('Train words')
-  await order(page, '**/clone-leitner', '')
+  // The backend then says yes without naming the copy, which can't be looked for either.
+  await order(page, '**/clone-leitner', 'lean')
+  await order(page, '**/leitners/*per_page=50*', 'status=503')
   await press(button(page, 'Yes, copy it'))
   await page.getByRole('tab', { name: 'My boxes', selected: true }).waitFor()
-  await item(page, 'Train words').getByText('6 words').waitFor()
+  await scrollTo(item(page, 'Train words').getByText('6 words'))
 })
 
 it('offers a friend’s box after the sign-in, and once more as a known one', async () => {

@@ -20,6 +20,10 @@ const needNoItems: readonly unknown[] = ['review_time', 'daily_check_in']
 const learned = ['learning_level', 'knowledge_status', 'is_difficult']
 const personal = ['username', 'email', 'mobile', 'region', 'fullname', 'gender', 'birthdate', 'level', 'goal']
 
+/** Changes whose answer is a yes and no more. */
+const silent =
+  /^PUT |^POST .*\/(comments\/|leitners|categories|playlists\/|words|add-to-linked-leitner|clone-leitner|sync-categories)$/
+
 /** What the answers of an address leave out although it is there: whoever asks knows it, or hears of it at another one. */
 const leftOut: readonly (readonly [address: RegExp, fields: Fields])[] = [
   [/leitner-box\/root/, ['leitners.type', 'leitners.image', 'leitners.words_count', 'leitners.knowledge_box']],
@@ -28,14 +32,12 @@ const leftOut: readonly (readonly [address: RegExp, fields: Fields])[] = [
   [/leitners\/\d+\/categories/, ['leitner_id', 'words_count']],
   [/leitners\/\d+\/words$/, ['leitner_id', 'categories']],
   [/leitners\/\d+\/words\/\d+/, ['leitner_id', ...learned]],
-  [/add-to-linked-leitner/, ['data']],
   [/exam\/submit/, ['answer']],
   [/stage-tracker/, ['total_chests']],
   [/profile\/avatar/, [...personal, 'is_complete', 'is_set_password', 'bank_info', 'language']],
   [/seasons\/\d+\/episodes/, ['series_id', 'series_title', 'season_id', 'series_season_id']],
   [/playlists\/\d+\/videos/, ['channel_id', 'channel_name', 'playlist_id']],
   [/channels\/\d+\/videos/, ['channel_id', 'channel_name']],
-  [/comments\/$/, ['user', 'like_count', 'dislike_count']],
 ]
 
 const isEmpty = (value: unknown) =>
@@ -46,7 +48,10 @@ export const lean: MiddlewareHandler = async (context, next) => {
   await next()
   if (!wishesOf(context).has('lean')) return
   const answer = await context.res.json()
-  const missing = leftOut.flatMap(([address, fields]) => (address.test(context.req.path) ? fields : []))
+  const { method, path } = context.req
+  const missing = silent.test(`${method} ${path}`)
+    ? ['data']
+    : leftOut.flatMap(([address, fields]) => (address.test(path) ? fields : []))
 
   const spare = (value: unknown, within = ''): unknown => {
     if (Array.isArray(value)) return value.filter(isFilled).map(item => spare(item, within))
@@ -57,7 +62,8 @@ export const lean: MiddlewareHandler = async (context, next) => {
     })
     return Object.fromEntries(held)
   }
-  context.res = Response.json(answer.status === true ? spare(answer) : answer, context.res)
+  // Where there is nothing to say, an empty list says it.
+  context.res = Response.json(answer.status === true ? { data: [], ...(spare(answer) as Json) } : answer, context.res)
 }
 
 /** Sections and rows without anything in them are not sent. */

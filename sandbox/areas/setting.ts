@@ -4,6 +4,8 @@ import type { Accounts } from '../accounts.ts'
 import { reply } from '../answers/reply.ts'
 import { Refusal } from '../Refusal.ts'
 import { bodyOf, type Input, type SandboxEnv } from '../requests.ts'
+import { usualSettings } from '../state/Profile.ts'
+import { wishesOf } from '../wishes.ts'
 import { mobileOf } from './auth.ts'
 import { freeUsername } from './user.ts'
 
@@ -37,9 +39,11 @@ export function settingArea(accounts: Accounts) {
       profile.change({ username: freeUsername(await bodyOf(context), accounts, id) })
       return reply(context, profile.json)
     })
-    .get('/notification', context =>
-      reply(context, NotificationSettingModel.toJson(context.var.account.profile.settings)),
-    )
+    .get('/notification', context => {
+      const { settings } = context.var.account.profile
+      const isUnsaid = settings === usualSettings && wishesOf(context).has('lean')
+      return reply(context, isUnsaid ? [] : NotificationSettingModel.toJson(settings))
+    })
     .put('/notification', async context => {
       const { profile } = context.var.account
       const body = await bodyOf(context)

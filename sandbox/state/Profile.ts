@@ -2,21 +2,24 @@ import { NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
 import { Photo } from 'shared/models/Photo.ts'
 import { BankInfo, User } from 'shared/models/User.ts'
 
+/** Of everybody who has saved none of their own. */
+export const usualSettings = NotificationSettingModel.create({
+  event_base: true,
+  reminder: true,
+  channel_subscribe: true,
+  series_subscribe: true,
+  movie_subscribe: true,
+  reminder_notification: true,
+  daily_goal: 'casual',
+  repeated_on: ['saturday', 'monday', 'wednesday'],
+  reminder_time: '20:00',
+  intensity: 'normal',
+})
+
 /** Who a user is, and how they like to be reminded. */
 export class Profile {
   user: User
-  settings = NotificationSettingModel.create({
-    event_base: true,
-    reminder: true,
-    channel_subscribe: true,
-    series_subscribe: true,
-    movie_subscribe: true,
-    reminder_notification: true,
-    daily_goal: 'casual',
-    repeated_on: ['saturday', 'monday', 'wednesday'],
-    reminder_time: '20:00',
-    intensity: 'normal',
-  })
+  settings = usualSettings
 
   constructor(user: User) {
     this.user = user

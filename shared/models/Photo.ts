@@ -14,6 +14,10 @@ export type ResponsivePhoto = RecordOf<typeof ResponsivePhoto>
 export const Photo = record('Photo', { url: text, ratio: RatioType, index: int, sizes: list(ResponsivePhoto) })
 export type Photo = RecordOf<typeof Photo>
 
+/** The pictures of what has this one as its cover. */
+export const coverFrom = (url: string | undefined): readonly Photo[] | undefined =>
+  url === undefined ? undefined : [Photo.create({ url })]
+
 /** Where a screen loads the photo from: desktops have a size of their own, the others take the plain picture. */
 export function photoUrl({ url, sizes }: Photo, screen: ResponsiveType): string | undefined {
   const forDesktop = screen === 'desktop' ? sizes?.find(({ type }) => type === 'desktop') : undefined

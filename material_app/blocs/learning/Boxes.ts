@@ -5,9 +5,10 @@ import { type Outcome, outcomeOf, type Trouble } from 'shared/blocs/bloc/Outcome
 import { begun } from 'shared/blocs/bloc/PagedList.ts'
 import type { Color } from 'shared/models/color.ts'
 import type { IncomeShareData } from 'shared/models/IncomeShareData.ts'
-import type { Leitner, LeitnerCover, LeitnerType } from 'shared/models/Leitner.ts'
+import { Leitner, type LeitnerCover, type LeitnerType } from 'shared/models/Leitner.ts'
 import type { SelectedLeitnerColors } from 'shared/models/LeitnerColor.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
+import { coverFrom } from 'shared/models/Photo.ts'
 import { Vocab } from 'shared/models/Vocab.ts'
 import { PostHogAnalyticsEventRepository as events } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
@@ -102,7 +103,8 @@ export class Boxes extends UserRecords<Leitner, (typeof fields)[number]> {
 
   /** Without a picture the cover stays as it is. */
   update({ id = 0 }: Leitner, name: string, imageUrl?: string): Promise<Outcome<Leitner>> {
-    return this.save(() => Bloc.mainDataManager.updateLeitner(id, name, imageUrl))
+    const sent = Leitner.create({ id, name, image: coverFrom(imageUrl) })
+    return this.save(() => Bloc.mainDataManager.updateLeitner(id, name, imageUrl), { sent })
   }
 
   /** Shows at once, as does a deletion. */

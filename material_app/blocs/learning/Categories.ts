@@ -3,6 +3,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import type { LeitnerCover } from 'shared/models/Leitner.ts'
 import { LeitnerCategory, withResetProgress } from 'shared/models/LeitnerCategory.ts'
+import { coverFrom } from 'shared/models/Photo.ts'
 import { locator } from '../../start/locator.ts'
 import { UserRecords } from '../lists/UserRecords.ts'
 
@@ -56,7 +57,8 @@ export class Categories extends UserRecords<LeitnerCategory, 'name' | 'images' |
   }
 
   update({ leitner_id = 0, id = 0 }: LeitnerCategory, to: NameAndCover): Promise<Outcome<LeitnerCategory>> {
-    return this.save(() => Bloc.mainDataManager.updateLeitnerCategory(leitner_id, id, to.name, to.imageUrl))
+    const sent = LeitnerCategory.create({ id, name: to.name, images: coverFrom(to.imageUrl) })
+    return this.save(() => Bloc.mainDataManager.updateLeitnerCategory(leitner_id, id, to.name, to.imageUrl), { sent })
   }
 
   /** Shows at once, as does a deletion. */

@@ -5,8 +5,8 @@ import { isGone, isLost, type Outcome, refusal, type Trouble } from 'shared/bloc
 import type { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
-import type { WordCheckResponse } from 'shared/models/Translate.ts'
-import { KnowledgeStatus, type Word } from 'shared/models/Word.ts'
+import { WordCheckResponse } from 'shared/models/Translate.ts'
+import { KnowledgeStatus, Word } from 'shared/models/Word.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isBroken } from 'shared/resources/CallFailure.ts'
 import { locator } from '../../start/locator.ts'
@@ -78,7 +78,8 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
 
   /** Asks whether there is such a word, and which meanings it has. */
   check(word: string): Answer<WordCheckResponse> {
-    const answer = new WordCheck(() => Bloc.mainDataManager.checkWord(word))
+    const unknown = WordCheckResponse.create({ word, status: 'invalid_word' })
+    const answer = new WordCheck(() => Bloc.mainDataManager.checkWord(word), undefined, unknown)
     void answer.load()
     return answer
   }
@@ -148,17 +149,13 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
   async move(word: Word, categories: readonly number[]): Promise<Outcome<Word>> {
     const { leitner_id = 0, id = 0 } = word
     const before = this.of(word)?.categories?.map(({ id }) => id)
-    const outcome = await this.save(
-      () => Bloc.mainDataManager.syncWordCategories(leitner_id, id, { categories }),
-      () => locator().learningChanges.addMove(categories.filter(id => !before?.includes(id))),
-      { quiet: true },
-    )
+    const outcome = await this.save(() => Bloc.mainDataManager.syncWordCategories(leitner_id, id, { categories }), {
+      sent: Word.create({ id, categories: categories.map(id => LeitnerCategory.create({ id })) }),
+      onTaken: () => locator().learningChanges.addMove(categories.filter(id => !before?.includes(id))),
+      quiet: true,
+    })
     if (outcome.kind === 'refused' || outcome.kind === 'failed') {
       await this.tellOfCategories(outcome, leitner_id, categories)
-    }
-    // The backend may say yes without the word: then it lies where it was sent.
-    if (outcome.kind === 'done' && !outcome.data) {
-      this.confirm(id, { categories: categories.map(id => LeitnerCategory.create({ id })) })
     }
     return outcome
   }

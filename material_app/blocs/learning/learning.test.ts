@@ -74,6 +74,27 @@ it('knows a new name on every page, also from an answer that was asked for befor
 })
 
 it.each([
+  ['is found', { status: true, data: { result: [box, { ...box, id: 9 }, { ...box, id: 6 }] } }, 9],
+  ['counts as made, also where it can’t be looked for', lost, undefined],
+])('a new box that the answer does not name %s', async (_, answer, id) => {
+  boxes.noteAnswer([{ ...box, id: 7 }], moment())
+  const made = boxes.create('Sea words')
+  await reply('createLeitner', { status: true })
+  await reply('getLeitners', answer)
+  const outcome = await made
+  expect(outcome).toMatchObject({ kind: 'done' })
+  expect('data' in outcome && outcome.data?.id).toBe(id)
+  expect(tellUser).not.toHaveBeenCalled()
+})
+
+it('shows a new name and cover that the backend has taken without sending them back', async () => {
+  const renamed = boxes.update(box, 'Ocean words', 'sea.webp')
+  await reply('updateLeitner', { status: true })
+  await renamed
+  expect(boxes.of(box)).toMatchObject({ name: 'Ocean words', image: [{ url: 'sea.webp' }], type: 'user' })
+})
+
+it.each([
   ['taken', { status: true }, 0, 0],
   ['refused', { status: false, message: 'No' }, 4, 1],
 ])('resets a box at once, which is then %s', async (_, answer, known, complaints) => {

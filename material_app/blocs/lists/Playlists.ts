@@ -4,7 +4,7 @@ import { begun } from 'shared/blocs/bloc/PagedList.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { PlaylistItemType } from 'shared/models/MediaType.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
-import type { StreamPlayList } from 'shared/models/StreamChannel.ts'
+import { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { libraryCalls } from './libraryCalls.ts'
 import { UserRecordList } from './UserRecordList.ts'
 import { UserRecords } from './UserRecords.ts'
@@ -51,7 +51,9 @@ export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[numbe
   }
 
   rename({ id = 0 }: StreamPlayList, title: string): Promise<Outcome<StreamPlayList>> {
-    return this.save(() => Bloc.mainDataManager.renamePlaylist(id, title))
+    return this.save(() => Bloc.mainDataManager.renamePlaylist(id, title), {
+      sent: StreamPlayList.create({ id, title }),
+    })
   }
 
   remove(playlist: StreamPlayList): Promise<boolean> {

@@ -26,11 +26,20 @@ interface Made<R> {
   readonly complete?: ((made: R) => Promise<Outcome<R>>) | undefined
 }
 
+interface Saving<R> extends Telling {
+  /** What is known of the record once it is saved: a yes may come without it. */
+  readonly sent?: R
+  readonly onTaken?: () => void
+}
+
 interface Named {
   readonly id: number | undefined
   readonly name?: string | undefined
   readonly title?: string | undefined
 }
+
+/** In milliseconds. */
+const patience = 4000
 
 /** Boxes, categories, words or playlists as they stand now, the same on every page. */
 export abstract class UserRecords<R extends Named, K extends keyof R> extends SharedRecords<Pick<R, K>> {
@@ -109,12 +118,16 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
   }
 
   /** For a change whose outcome the backend decides: the answer holds the record. */
-  protected async save(call: Call<R>, onTaken = this.onTaken, telling?: Telling): Promise<Outcome<R>> {
+  protected async save(
+    call: Call<R>,
+    { sent, onTaken = this.onTaken, ...telling }: Saving<R> = {},
+  ): Promise<Outcome<R>> {
     const outcome = await this.write(call(), telling)
-    if (outcome.kind === 'done' && outcome.data) {
-      const key = this.keyOf(outcome.data)
-      this.noteAnswer([outcome.data], moment())
-      if (key !== undefined && this.isChanging(key)) this.confirm(key, this.stateIn(outcome.data))
+    const saved = outcome.kind === 'done' ? (outcome.data ?? sent) : undefined
+    if (saved) {
+      const key = this.keyOf(saved)
+      this.noteAnswer([saved], moment())
+      if (key !== undefined && this.isChanging(key)) this.confirm(key, this.stateIn(saved))
     }
     // A lost answer may have been a yes: lists that are read anew show it.
     if (outcome.kind === 'done' || outcome.kind === 'failed') onTaken()
@@ -124,15 +137,23 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
   /** For a new record. After a lost answer it may be there already: sent once more, there would be two. */
   protected async make({ name, call, list, complete }: Made<R>): Promise<Outcome<R>> {
     const newestId = this.lostNames.get(name) ?? this.newestId
+    const isMade = (record: R) => nameOf(record) === name && (record.id ?? 0) > newestId
     if (this.lostNames.has(name)) {
-      const found = await this.find('made', list, record => nameOf(record) === name && (record.id ?? 0) > newestId)
+      const found = await this.find('made', list, isMade)
       if (found.kind !== 'done') return found
       this.lostNames.delete(name)
       if (found.data) return complete ? complete(found.data) : found
     }
     const outcome = await this.save(call)
     if (isLost(outcome)) this.lostNames.set(name, newestId)
-    return outcome
+    if (outcome.kind !== 'done' || outcome.data?.id !== undefined) return outcome
+    // The backend has made it, and doesn't say where it is.
+    const timer = setTimeout(() => this.stopReading('made'), patience)
+    const found = await this.find('made', list, isMade, true)
+    clearTimeout(timer)
+    if (found.kind !== 'done' || !found.data) return outcome
+    this.noteAnswer([found.data], found.askedAt)
+    return found
   }
 
   override clear(): void {

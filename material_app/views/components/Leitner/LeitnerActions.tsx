@@ -16,7 +16,7 @@ interface Props {
   leitner: Leitner
   /** A menu behind three dots, a pill for the player, or circles on the cover. */
   look: 'menu' | 'player' | 'circles'
-  onCopied?: (copy: Leitner) => void
+  onCopied?: (copy?: Leitner) => void
   onPlayerPress?: (action: PlayerPress) => void
 }
 

@@ -34,7 +34,7 @@ interface Props {
   hasWideCover?: boolean
   /** Whether it shows how many of its words are known. */
   hasProgress?: boolean
-  onCopied?: (copy: Leitner) => void
+  onCopied?: (copy?: Leitner) => void
   onPlayerPress?: (action: PlayerPress) => void
   /** For a box that is chosen here, or for who hears that it opens. */
   onTap?: () => void

@@ -12,26 +12,28 @@ import { TitledSheet } from '../Sheets/TitledSheet.tsx'
 import { ShimmerWidget } from '../Skeletons/ShimmerWidget.tsx'
 import styles from './copyLeitner.module.css'
 
-interface Props {
-  leitner: Leitner
-  onCopied: (copy?: Leitner) => void
-  onCancel: () => void
+interface Copied {
+  /** Unknown where the backend doesn't name it. */
+  readonly copy: Leitner | undefined
 }
 
-/** Makes a box of the user's own from a shared one, with all that is in it. Resolves with the copy. */
-export const copyLeitner = (leitner: Leitner): Promise<Leitner | undefined> =>
-  showAdaptiveDialog<Leitner>(close => (
-    <CloneLeitnerDialog leitner={leitner} onCopied={close} onCancel={() => close()} />
-  ))
+interface Props {
+  leitner: Leitner
+  onClose: (copied?: Copied) => void
+}
 
-function CloneLeitnerDialog({ leitner, onCopied, onCancel }: Props) {
+/** Makes a box of the user's own from a shared one, with all that is in it. Resolves with nothing when there is none. */
+export const copyLeitner = (leitner: Leitner): Promise<Copied | undefined> =>
+  showAdaptiveDialog<Copied>(close => <CloneLeitnerDialog leitner={leitner} onClose={close} />)
+
+function CloneLeitnerDialog({ leitner, onClose }: Props) {
   const text = useText()
   const [name, setName] = useState(leitner.name ?? '')
   const [isCopying, setCopying] = useState(false)
   const copy = async () => {
     setCopying(true)
     const outcome = await locator().boxes.copy(leitner, name.trim())
-    if (outcome.kind === 'done') onCopied(outcome.data)
+    if (outcome.kind === 'done') onClose({ copy: outcome.data })
     else setCopying(false)
   }
   const copyIfNamed = name.trim() ? () => void copy() : undefined
@@ -47,7 +49,7 @@ function CloneLeitnerDialog({ leitner, onCopied, onCancel }: Props) {
           onEditingComplete={copyIfNamed}
         />
         <ButtonPair>
-          <OutlineButtonTavikComponent label={text('forget_it')} onPressed={onCancel} />
+          <OutlineButtonTavikComponent label={text('forget_it')} onPressed={() => onClose()} />
           <ElevatedButtonTavikComponent
             label={text('yes_i_am')}
             icon={<CustomAssetPicture asset="ic_single_accept" size={18} />}

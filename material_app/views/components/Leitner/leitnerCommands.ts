@@ -21,8 +21,11 @@ interface Options {
   readonly isOnItsPage?: boolean
   /** Behind three dots, and not as buttons of their own. */
   readonly isInMenu?: boolean
-  /** Shows the copy that the user has made of a shared box. Without it the list of their boxes opens. */
-  readonly onCopied?: (copy: Leitner) => void
+  /**
+   * Shows the copy that the user has made of a shared box, as far as the backend names it. Without this the list of their
+   * boxes opens.
+   */
+  readonly onCopied?: (copy?: Leitner) => void
   /** Lists drop a deleted box by themselves. */
   readonly onDeleted?: () => void
   /** Hears what is asked of the player. */
@@ -63,8 +66,8 @@ export function leitnerCommands(
     void features.share(sharableLeitner(leitner))
   }
   const copy = async () => {
-    const made = await copyLeitner(leitner)
-    if (made) await (onCopied ? onCopied(made) : openBoxes('user', made))
+    const copied = await copyLeitner(leitner)
+    if (copied) await (onCopied ? onCopied(copied.copy) : openBoxes('user', copied.copy))
   }
 
   return offered([

@@ -107,8 +107,8 @@ interface BoxProps {
 
 function BoxWithActions({ box, look, onMade }: BoxProps) {
   const showTab = useShowTab()
-  const showCopy = (copy: Leitner) => {
-    onMade(copy)
+  const showCopy = (copy?: Leitner) => {
+    if (copy) onMade(copy)
     showTab('user')
   }
   return <LeitnerItem leitner={box} look={look} hasActions onCopied={showCopy} analyticsEvent={eventOf(look)} />
