@@ -14,9 +14,14 @@ it('knows the link to the app itself without asking', () => {
   expect([loading, shareText]).toEqual([false, link])
 })
 
-it('passes on title and link where the answer has no words of its own', async () => {
-  const data = ShareModel.fromJson({ link: 'https://example.org/12' })
+it.each([
+  ['has no words of its own', ShareModel.fromJson({ link: 'https://example.org/12' })],
+  ['is a yes and no more', undefined],
+])('passes on title and link where the answer %s', async (_, data) => {
+  applyEnvironment(environmentOf({ VITE_WEB_APP_HOST: 'app.example.org' }, location.origin))
   Bloc.mainDataManager = { generateShareLink: async () => ({ status: true, data }) } as never
-  const bloc = new SharableItemBloc({ item: ShareItem.create({ type: 'movie', title: 'Night trains', movie_id: 12 }) })
-  await vi.waitFor(() => expect(bloc.shareText).toBe('Night trains\nhttps://example.org/12'))
+  const item = ShareItem.create({ type: 'movie', title: 'Night trains', movie_id: 12 })
+  const bloc = new SharableItemBloc({ item, link: '/movies/12' })
+  const link = data?.link ?? `${location.protocol}//app.example.org/movies/12`
+  await vi.waitFor(() => expect(bloc.shareText).toBe(`Night trains\n${link}`))
 })

@@ -34,8 +34,9 @@ export class SharableItemBloc extends Bloc {
     if (outcome.kind === 'cancelled') return
     const given = outcome.kind === 'done' ? outcome.data : undefined
     this.link = given?.link || (link ? fullAddress(link) : '')
-    if (given && this.link) this.shareText = withLink(given.text || item.title, this.link)
-    else this.trouble = outcome.kind === 'done' ? refusal() : outcome
+    if (outcome.kind !== 'done') this.trouble = outcome
+    else if (this.link) this.shareText = withLink(given?.text || item.title, this.link)
+    else this.trouble = refusal()
     this.notifyChanged()
   }
 
