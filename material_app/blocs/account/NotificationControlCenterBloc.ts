@@ -61,7 +61,7 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
     if (this.dailyGoalMinutes === undefined) await this.recall()
     const outcome = await answer
     if (outcome.kind === 'done') {
-      this.note(key, outcome.data ?? this.settings ?? untouched, outcome.askedAt)
+      if (outcome.data || !this.settings) this.note(key, outcome.data ?? untouched, outcome.askedAt)
       await this.remember()
     }
     if (outcome.kind !== 'cancelled') this.trouble = outcome.kind === 'done' ? undefined : outcome

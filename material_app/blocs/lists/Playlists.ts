@@ -11,9 +11,6 @@ import { UserRecords } from './UserRecords.ts'
 
 const fields = ['title', 'photos', 'videos_count', 'audios_count', 'total_duration', 'total_vocabs'] as const
 
-/** In milliseconds. */
-const patience = 4000
-
 const { stream, series, movie } = libraryCalls
 /** Where a playlist has titles of this type. */
 const listsOfType: { readonly [type in PlaylistItemType]?: typeof movie } = { stream, episode: series, movie }
@@ -69,12 +66,10 @@ export class Playlists extends UserRecords<StreamPlayList, (typeof fields)[numbe
     const way = `${type} ${mediaId} ${id}`
     if (this.onTheirWay.has(way)) return undefined
     this.onTheirWay.add(way)
-    // This only finds out whether "undo" can be offered: nobody waits long for that.
-    const timer = setTimeout(() => this.stopReading(way), patience)
+    // This only finds out whether "undo" can be offered.
     const list = listsOfType[type]
     const isMeant = (item: Media) => mediaInfo(item).mediaId === mediaId
-    const found = list && (await this.find(way, page => list(id, 'playlist', page), isMeant, true))
-    clearTimeout(timer)
+    const found = list && (await this.findSoon(way, page => list(id, 'playlist', page), isMeant))
     const isNew = found?.kind === 'done' && !found.data
     const isTaken = await this.fill(Bloc.mainDataManager.addToPlaylist(id, type, mediaId))
     this.onTheirWay.delete(way)

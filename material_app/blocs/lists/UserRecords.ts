@@ -27,7 +27,7 @@ interface Made<R> {
 }
 
 interface Saving<R> extends Telling {
-  /** What is known of the record once it is saved: a yes may come without it. */
+  /** What the record is after a yes, as far as the answer does not say it. */
   readonly sent?: R
   readonly onTaken?: () => void
 }
@@ -123,8 +123,8 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
     { sent, onTaken = this.onTaken, ...telling }: Saving<R> = {},
   ): Promise<Outcome<R>> {
     const outcome = await this.write(call(), telling)
-    const saved = outcome.kind === 'done' ? (outcome.data ?? sent) : undefined
-    if (saved) {
+    if (outcome.kind === 'done') {
+      const saved = { ...sent, ...heldIn(outcome.data ?? {}) } as R
       const key = this.keyOf(saved)
       this.noteAnswer([saved], moment())
       if (key !== undefined && this.isChanging(key)) this.confirm(key, this.stateIn(saved))
@@ -148,9 +148,7 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
     if (isLost(outcome)) this.lostNames.set(name, newestId)
     if (outcome.kind !== 'done' || outcome.data?.id !== undefined) return outcome
     // The backend has made it, and doesn't say where it is.
-    const timer = setTimeout(() => this.stopReading('made'), patience)
-    const found = await this.find('made', list, isMade, true)
-    clearTimeout(timer)
+    const found = await this.findSoon('made', list, isMade)
     if (found.kind !== 'done' || !found.data) return outcome
     this.noteAnswer([found.data], found.askedAt)
     return found
@@ -175,6 +173,14 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
       const data = result.find(isMeant)
       if (data || !result.length || isLastPage(rest)) return { ...outcome, data }
     }
+  }
+
+  /** The same for what the user can do without: nobody waits long for it. */
+  protected async findSoon<T>(...[kind, list, isMeant]: Parameters<typeof this.find<T>>): Promise<Outcome<T>> {
+    const timer = setTimeout(() => this.stopReading(kind), patience)
+    const outcome = await this.find(kind, list, isMeant, true)
+    clearTimeout(timer)
+    return outcome
   }
 
   private async stateNow(record: R): Promise<Partial<Pick<R, K>> | 'deleted' | undefined> {
