@@ -1,3 +1,4 @@
+import { inPersianLetters } from 'shared/utils/texts.ts'
 import { byId, notFound } from '../Refusal.ts'
 import { channels, episodesOf, series, type Title, titles, videosOf } from './catalogue.ts'
 import type { Texts } from './texts.ts'
@@ -37,11 +38,9 @@ export function subjectOf(kind: string, id: number) {
 
 /** Persian is typed with and without its half-spaces, and on Arabic keyboards. */
 const plain = (text: string) =>
-  text
+  inPersianLetters(text)
     .toLowerCase()
     .replace(/[\u200c\s]+/g, ' ')
-    .replace(/[يى]/g, 'ی')
-    .replace(/ك/g, 'ک')
     .trim()
 
 /** Titles are found in either language, by words or parts of them in any order. */

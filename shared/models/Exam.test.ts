@@ -85,6 +85,7 @@ describe('an answer', () => {
   it('pairs words, but never with what every object has', () => {
     expect(pairEquals({ sky: 'blue' }, 'sky', 'blue')).toBe(true)
     expect(pairEquals({ rainbow: 'رنگین\u200cکمان' }, 'rainbow', '\u200fرنگینکمان')).toBe(true)
+    expect(pairEquals({ key: 'كليد' }, 'key', 'کلید')).toBe(true)
     expect(pairEquals({ sky: 'blue' }, 'constructor', undefined)).toBe(true)
     expect(pairEquals(undefined, 'sky', 'blue')).toBe(false)
   })

@@ -21,8 +21,13 @@ export const withoutHiddenSigns = (text: string): string => text.replace(/\p{Def
 /** The text as it stands in a regular expression. */
 export const literally = (text: string): string => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')
 
-export const readsTheSame = (a: string, b: string): boolean =>
-  withoutHiddenSigns(a).trim() === withoutHiddenSigns(b).trim()
+/** Arabic keyboards write some letters otherwise, and old texts have them. */
+export const inPersianLetters = (text: string): string => text.replace(/[يى]/g, 'ی').replace(/ك/g, 'ک')
+
+export const readsTheSame = (a: string, b: string): boolean => {
+  const [one, other] = [a, b].map(text => inPersianLetters(withoutHiddenSigns(text)).trim())
+  return one === other
+}
 
 /** For addresses. What people write may have been cut in the middle of an emoji: half of one can't be escaped. */
 export const escaped = (text: string): string => encodeURIComponent(text.replace(/\p{Surrogate}/gu, '\uFFFD'))

@@ -1,23 +1,26 @@
 import { answerText, type ExamAnswer, type Question } from 'shared/models/ExamItem.ts'
-import { withoutHiddenSigns } from 'shared/utils/texts.ts'
+import { inPersianLetters, withoutHiddenSigns } from 'shared/utils/texts.ts'
 import { questionTypes } from './questionTypes.ts'
+import { typedAnswer } from './typedAnswer.ts'
 
 /**
  * Whether an answer is right: options, answers and the verdict all follow from this. What nobody sees doesn't count, and
  * of a typed answer only the letters do.
  */
-export function judge({ type, answer: expected }: Question, answer: ExamAnswer): boolean {
+export function judge(question: Question, answer: ExamAnswer): boolean {
+  const { type, answer: expected } = question
   // Its pairs are judged one by one: it is answered once all of them are found.
   if (type === 'matchingWords') return true
   const given = comparable(answer, type)
   if (type === 'imaginationCard') return given === 'true'
-  const wanted = comparable(expected, type)
-  return given !== '' && (isTyped(type) ? lettersMatch(given, wanted) : given === wanted)
+  if (given === '') return false
+  if (!isTyped(type)) return given === comparable(expected, type)
+  return [typedAnswer(question), expected].some(wanted => lettersMatch(given, comparable(wanted, type)))
 }
 
 export function comparable(answer: ExamAnswer, type: Question['type']): string {
-  const text = withoutHiddenSigns(answerText(answer) ?? '').trim()
-  if (isTyped(type)) return withoutPunctuation(text).replace(/\s+/g, '')
+  const text = inPersianLetters(withoutHiddenSigns(answerText(answer) ?? '')).trim()
+  if (isTyped(type)) return withoutPunctuation(text).replace(/[\s‐-]+/g, '')
   const words = text.replace(/\s+/g, ' ')
   // Letter case counts only between options: "Polish" and "polish" may both be there.
   return type === 'fillInBlankTypeSentence' ? words.toLowerCase() : words
@@ -26,7 +29,7 @@ export function comparable(answer: ExamAnswer, type: Question['type']): string {
 const isTyped = (type: Question['type']) => type !== undefined && questionTypes[type].isTyped === true
 
 /** Nobody hears it. Apostrophes and hyphens belong to their words. */
-export const withoutPunctuation = (text: string): string => text.replace(/(?!['‘’‐-])[\p{P}\p{S}]/gu, '')
+export const withoutPunctuation = (text: string): string => text.replace(/(?!['‘’‐-])[\p{P}\p{S}ـ]/gu, '')
 
 const collator = new Intl.Collator('fa', { sensitivity: 'base' })
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').replaceAll('‐', '-')

@@ -1,5 +1,6 @@
 import { answerLanguage } from 'material_app/blocs/exam/answerLanguage.ts'
 import { judge } from 'material_app/blocs/exam/judge.ts'
+import { typedAnswer } from 'material_app/blocs/exam/typedAnswer.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { Pressable, type PressableProps } from 'material_app/views/components/Buttons/Pressable.tsx'
 import { CustomAssetPicture } from 'material_app/views/components/Pictures/CustomAssetPicture.tsx'
@@ -16,7 +17,7 @@ const mostKeys = 40
 /** The letters of the answer as shuffled keys. The device's own keyboard presses the same ones. */
 export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionProps) {
   const text = useText()
-  const answer = typeof question?.answer === 'string' ? question.answer : ''
+  const answer = question ? typedAnswer(question) : ''
   const lang = question && answerLanguage(question)
   const script = { lang, dir: lang === 'fa' ? 'rtl' : 'ltr' } as const
   const [keys] = useState(() => shuffled(keysOf(answer)))
