@@ -1,21 +1,24 @@
 import { type ExamAnswer, pairEquals, type Question } from 'shared/models/ExamItem.ts'
 import type { ExamType } from 'shared/models/ExamQuestion.ts'
+import type { Word } from 'shared/models/Word.ts'
 import { comparable, judge } from './judge.ts'
+import { meaningOf } from './meaningOf.ts'
+import { promptOf } from './promptOf.ts'
 
-/** Whether there is a right answer that can be given. */
-export function canBeAnswered(asked: Question): boolean {
+/** Whether a question about this word asks something, and has a right answer that can be given. */
+export function canBeAnswered(asked: Question, word: Word): boolean {
   const { type, question, answer } = asked
   if (type === undefined) return false
-  if (type === 'imaginationCard') return true
+  if (type === 'imaginationCard') return Boolean(word.word?.trim() && meaningOf(word))
   if (type === 'matchingWords') {
     const { question: words = [], choices = [] } = question ?? {}
     return words.length > 0 && words.every(word => choices.some(choice => pairEquals(answer, word, choice)))
   }
   if (!judge(asked, answer)) return false
-  // Nobody would know what is asked.
-  if (type === 'multipleChoiceImage' && !question?.image?.some(({ url }) => url)) return false
+  const isPictured = question && 'image' in question && question.image?.some(({ url }) => url)
+  if (type === 'multipleChoiceImage' && !isPictured) return false
   if (type === 'matchingVisual' && !question?.translation?.trim()) return false
-  if (aboutSentences.has(type) && !String(question?.question ?? '').trim()) return false
+  if (!(isPictured && aboutPictures.has(type)) && !promptOf(asked, word)) return false
   // It is answered once every tile is placed.
   if (type === 'fillInBlankTypeSentence') return wordsIn(question?.choices) === wordsIn(answer)
   // The two answers of a picture are always the same.
@@ -26,11 +29,10 @@ export function canBeAnswered(asked: Question): boolean {
 
 const wordsIn = (texts: ExamAnswer) => comparable(texts, 'fillInBlankTypeSentence').split(' ').sort().join(' ')
 
-const aboutSentences: ReadonlySet<ExamType> = new Set([
-  'multipleChoiceSentence',
-  'quickRecallSentence',
-  'fillInBlankTypeWord',
-  'fillInBlankTypeAudio',
+const aboutPictures: ReadonlySet<ExamType> = new Set([
+  'multipleChoiceImage',
+  'quickRecallImage',
+  'fillInBlankTypeImage',
 ])
 
 const takesChoices = (type: NonNullable<Question['type']>) =>

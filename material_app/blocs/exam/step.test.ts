@@ -8,7 +8,13 @@ const word = (id: number, questions: number | readonly object[] = 3) =>
   ExamItem.fromJson({
     word: { id, word: `word ${id}` },
     questions: (typeof questions === 'number' ? Array.from({ length: questions }, () => ({})) : questions).map(
-      (own, i) => ({ id: id * 10 + i, type: 'write_the_word', answer: { answer: 'yes' }, ...own }),
+      (own, i) => ({
+        id: id * 10 + i,
+        type: 'write_the_word',
+        question: { question: 'بله' },
+        answer: { answer: 'yes' },
+        ...own,
+      }),
     ),
   })
 const sentence = (...choices: string[]) => ({
@@ -148,14 +154,16 @@ it.each<[story: string, events: ExamEvent[], expected: object, done?: string[]]>
         word(1, [
           { type: 'sing_the_word' },
           { answer: undefined },
-          { type: 'quick_recall_sentence' },
+          { type: 'imagination_card' },
+          { question: undefined },
+          { type: 'quick_recall_sentence', question: undefined },
           { type: 'quick_recall_sentence', question: { choices: ['yes'] } },
           { type: 'matching_visual', question: { question: 'bread' }, answer: { answer: true } },
           {},
         ]),
       ),
     ],
-    { exam: { question: { id: 15 } } },
+    { exam: { question: { id: 17 } } },
   ],
   [
     'a sentence with a tile too many',

@@ -155,7 +155,12 @@ function newWords(items: readonly ExamItem[], known: ExamSession['known']): read
   const ids = items.map(({ word }) => word.id)
   return items
     .filter(({ word: { id } }, i) => id !== undefined && !known.has(id) && ids.indexOf(id) === i)
-    .map(item => ({ ...item, questions: item.questions.filter(canBeAnswered), next: 0, right: [] }))
+    .map(item => ({
+      ...item,
+      questions: item.questions.filter(question => canBeAnswered(question, item.word)),
+      next: 0,
+      right: [],
+    }))
 }
 
 const without = (session: ExamSession, id: number | undefined): ExamSession => ({

@@ -1,4 +1,6 @@
 import { answerLanguage } from 'material_app/blocs/exam/answerLanguage.ts'
+import { meaningOf } from 'material_app/blocs/exam/meaningOf.ts'
+import { promptOf } from 'material_app/blocs/exam/promptOf.ts'
 import type { ExamModel } from 'shared/models/Exam.ts'
 import { answerText, type ExamAnswer } from 'shared/models/ExamItem.ts'
 
@@ -9,22 +11,21 @@ export interface AnswerLines {
 }
 
 export function answerLines({ word, question }: ExamModel, answer: ExamAnswer): AnswerLines {
-  const name = word?.word?.trim() ?? ''
   if (question?.type === 'matchingVisual') {
+    const name = promptOf(question, word)
     const shown = question.question?.translation
     const [expected, given] = [word?.translation, shown].map(meaning => meaning && `${name} = "${meaning.trim()}"`)
     return { expected, given: given === expected ? undefined : given }
   }
-  if (question?.type === 'imaginationCard') return { expected: withPrompt(name, word?.translation) }
+  if (question?.type === 'imaginationCard') return { expected: word && withPrompt(word.word?.trim(), meaningOf(word)) }
   const expected = answerText(question?.answer)
   const isEchoed = question?.type !== 'writeTheTranslation'
-  const asked = question?.question && 'question' in question.question ? question.question.question : undefined
-  const prompt = !question || answerLanguage(question) === 'fa' || typeof asked !== 'string' ? undefined : asked
+  const prompt = !question || answerLanguage(question) === 'fa' ? undefined : promptOf(question, word)
   return { expected: expected && withPrompt(expected, prompt), given: isEchoed ? answerText(answer) : undefined }
 }
 
 /** The question explains the answer, unless it holds it already, or a gap in its place. */
-function withPrompt(answer: string, prompt = ''): string {
+function withPrompt(answer = '', prompt = ''): string {
   const explains = prompt && !prompt.includes(answer) && !prompt.includes('{{')
   return explains ? `${answer} = "${prompt.trim()}"` : answer
 }

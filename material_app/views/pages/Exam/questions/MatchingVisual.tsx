@@ -1,4 +1,5 @@
 import { judge } from 'material_app/blocs/exam/judge.ts'
+import { promptOf } from 'material_app/blocs/exam/promptOf.ts'
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { CrossAndTick } from './CrossAndTick.tsx'
 import styles from './MatchingVisual.module.css'
@@ -11,8 +12,8 @@ const feedbackTime = 1000
 
 /** Do picture, word and translation belong together? */
 export function MatchingVisual(props: TypedQuestionProps<'matchingVisual'>) {
-  const { question, judged, onAnswer } = props
-  const { question: word, image, translation } = question.question ?? {}
+  const { question, exam, judged, onAnswer } = props
+  const { image, translation } = question.question ?? {}
   const [tapped, setTapped] = useState<boolean>()
   const chosen = typeof judged?.answer === 'boolean' ? judged.answer : tapped
 
@@ -24,7 +25,7 @@ export function MatchingVisual(props: TypedQuestionProps<'matchingVisual'>) {
   }, [tapped])
 
   const prompt = (
-    <PicturedWord word={word?.trim()} translation={translation}>
+    <PicturedWord word={promptOf(question, exam.word)} translation={translation}>
       <QuestionPicture photos={image} />
     </PicturedWord>
   )

@@ -1,4 +1,5 @@
 import { answerLanguage } from 'material_app/blocs/exam/answerLanguage.ts'
+import { promptOf } from 'material_app/blocs/exam/promptOf.ts'
 import { AnimatedVolumeSpeedButton } from './AnimatedVolumeSpeedButton.tsx'
 import { CantHearExamComponent } from './CantHearExamComponent.tsx'
 import { characterFor, ExamAudioCharacter } from './ExamAudioCharacter.tsx'
@@ -19,7 +20,7 @@ export const MultiChoiceAudioMatch = (props: TypedQuestionProps<'multipleChoiceA
     prompt={
       <div className={styles.listening}>
         <div className={styles.controls}>
-          <AnimatedVolumeSpeedButton spoken={props.exam.word?.word} />
+          <AnimatedVolumeSpeedButton spoken={promptOf(props.question, props.exam.word)} />
           <CantHearExamComponent {...props} />
         </div>
         <ExamAudioCharacter name="skatingBoy" className={styles.character} />

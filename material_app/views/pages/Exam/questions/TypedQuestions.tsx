@@ -1,3 +1,4 @@
+import { promptOf } from 'material_app/blocs/exam/promptOf.ts'
 import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useState } from 'react'
 import { AnimatedVolumeSpeedButton } from './AnimatedVolumeSpeedButton.tsx'
@@ -15,7 +16,7 @@ export const QuickRecallAudio = (props: TypedQuestionProps<'quickRecallAudio'>) 
     instruction="write_what_you_hear"
     prompt={
       <div className={styles.listening}>
-        <AnimatedVolumeSpeedButton spoken={props.exam.word?.word} />
+        <AnimatedVolumeSpeedButton spoken={promptOf(props.question, props.exam.word)} />
         <CantHearExamComponent {...props} />
       </div>
     }
@@ -33,7 +34,7 @@ export function WriteTheAudioQuestion(props: TypedQuestionProps<'writeWhatYouHea
           className={styles.character}
         />
       )}
-      <AnimatedVolumeSpeedButton spoken={props.exam.word?.word} hasSlow={false} />
+      <AnimatedVolumeSpeedButton spoken={promptOf(props.question, props.exam.word)} hasSlow={false} />
     </div>
   )
   return <QuestionFrame {...props} instruction="listen_type_the_correct_answer" prompt={prompt} />
@@ -55,20 +56,20 @@ export function QuickRecallImage(props: TypedQuestionProps<'quickRecallImage'>) 
 
 /** A word is translated, into English or into Persian. */
 export function WriteTheWordQuestion(props: TypedQuestionProps<'writeTheWord' | 'writeTheTranslation'>) {
-  const { word, translation, type } = props.exam.word ?? {}
+  const asked = promptOf(props.question, props.exam.word)
   const prompt =
     props.question.type === 'writeTheWord' ? (
       <p className={styles.word}>
-        <bdi dir={textDirectionOfText(translation)} lang="fa">
-          {translation}
+        <bdi dir={textDirectionOfText(asked)} lang="fa">
+          {asked}
         </bdi>{' '}
         <span lang="en" className={styles.kind}>
-          {type}
+          {props.exam.word?.type}
         </span>
       </p>
     ) : (
       <p className={styles.word}>
-        <bdi lang="en">{word}</bdi>
+        <bdi lang="en">{asked}</bdi>
       </p>
     )
   return <QuestionFrame {...props} instruction="type_the_correct_answer" prompt={prompt} />

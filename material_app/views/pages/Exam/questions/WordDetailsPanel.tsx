@@ -16,12 +16,14 @@ export function WordDetailsPanel({ word: asked }: { word: Word }) {
   return (
     <div dir="ltr" className={styles.panel}>
       <p lang="en" className={styles.row}>
-        <b>{word.word?.toLowerCase()}</b>
+        <b>{word.word}</b>
         <span>{word.type || metadata?.en.type}</span>
       </p>
-      <p lang="fa" dir="rtl">
-        {word.translation}
-      </p>
+      {word.translation && (
+        <p lang="fa" dir="rtl">
+          {word.translation}
+        </p>
+      )}
       <div className={styles.row}>
         <DifficultWordButton word={word} hasLabel />
         <span>{text('word_level', { level })}</span>
