@@ -8,16 +8,19 @@ import { shuffled } from 'shared/utils/shuffled.ts'
 import styles from './MatchingWords.module.css'
 import { QuestionFrame } from './QuestionFrame.tsx'
 import type { TypedQuestionProps } from './QuestionProps.ts'
-import { choose, forgetWrong, isPaired, noPairs, partnerTiles, type Side } from './wordPairs.ts'
+import { choose, forgetWrong, isPaired, noPairs, type Side, tilesOf } from './wordPairs.ts'
 
 const wrongTime = 800
 
 /** Two columns of words, to be paired. */
 export function MatchingWords(props: TypedQuestionProps<'matchingWords'>) {
   const { question, judged, onAnswer } = props
-  const { answer = {}, question: { question: words = [], choices = [] } = {} } = question
+  const { answer = {}, question: listed = {} } = question
   const text = useText()
-  const [partners] = useState(() => shuffled(partnerTiles(choices, Object.values(answer))))
+  const [{ words, partners }] = useState(() => {
+    const { words, partners } = tilesOf(listed, answer)
+    return { words, partners: shuffled(partners) }
+  })
   const [state, setState] = useState(noPairs)
 
   const { pairs, wrong } = state

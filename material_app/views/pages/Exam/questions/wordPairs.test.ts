@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { choose, forgetWrong, noPairs, type Pairing, partnerTiles } from './wordPairs.ts'
+import { choose, forgetWrong, noPairs, type Pairing, tilesOf } from './wordPairs.ts'
 
 const words = ['in', 'at', 'sky']
 const partners = ['آسمان', 'در', 'در']
@@ -40,6 +40,15 @@ it.each<[taps: string, pairs: string, rest: Omit<Pairing, 'pairs'>]>([
   expect(chosen).toEqual(rest)
 })
 
-it('has a tile for every word', () => {
-  expect(partnerTiles(['در\u200f', 'آسمان', 'ابر'], ['در', 'در', 'آسمان'])).toEqual(['در\u200f', 'آسمان', 'ابر', 'در'])
+it('has a partner for every word, and every word once', () => {
+  const partnersOf = (question: string[], choices: string[]) =>
+    tilesOf({ question, choices }, { in: 'در', at: 'در', lead: 'سرب', sky: 'آسمان' })
+  expect(partnersOf(['in', 'at', 'sky'], ['در\u200f', 'آسمان', 'ابر'])).toEqual({
+    words: ['in', 'at', 'sky'],
+    partners: ['در\u200f', 'آسمان', 'ابر', 'در'],
+  })
+  expect(partnersOf(['lead', 'in', 'lead', 'at'], ['هدایت کردن', 'در', 'سرب', 'در'])).toEqual({
+    words: ['lead', 'in', 'at'],
+    partners: ['سرب', 'در', 'در'],
+  })
 })

@@ -1,3 +1,5 @@
+import type { WordPairs } from 'shared/models/ExamItem.ts'
+import type { MatchingWordsModel } from 'shared/models/ExamQuestion.ts'
 import { readsTheSame } from 'shared/utils/texts.ts'
 
 /** Tiles are told by their places: two words may have partners that read the same. */
@@ -33,8 +35,18 @@ export function choose(
 /** The wrong pair has been seen. What was chosen since then stays. */
 export const forgetWrong = (state: Pairing): Pairing => (state.wrong === undefined ? state : { pairs: state.pairs })
 
+/**
+ * The tiles of both sides. A word that is listed twice, with two meanings, has only one of them in the answer: the other
+ * one would be called wrong.
+ */
+export function tilesOf({ question = [], choices = [] }: Partial<MatchingWordsModel>, answer: WordPairs) {
+  const words = [...new Set(question)]
+  const partners = words.map(word => answer[word] ?? '')
+  return { words, partners: words.length < question.length ? partners : withEach(partners, choices) }
+}
+
 /** Every word needs a tile of its own, also where two share a partner that is listed once. */
-export function partnerTiles(choices: readonly string[], partners: readonly string[]): readonly string[] {
+function withEach(partners: readonly string[], choices: readonly string[]): readonly string[] {
   const free = [...choices]
   const missing = partners.filter(partner => {
     const place = free.findIndex(choice => readsTheSame(choice, partner))
