@@ -10,15 +10,15 @@ import { locator } from '../../start/locator.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { ExamAnswers } from './ExamAnswers.ts'
 
-type Trouble = 'late' | 'lost' | 'answer lost' | 'refused' | number
+type Trouble = 'late' | 'lost' | 'answer lost' | 'refused' | 'forbidden' | number
 
 /** Lifts a word by one level for each call that arrives. */
 const levels = new Map<number, number>()
 let troubles: Trouble[] = []
 const submitted = vi.fn()
 
-const failure = (status?: number) =>
-  status ? new CallFailure('status', 'no', { status, text: '' }) : new CallFailure('connection', 'offline')
+const failure = (status?: number, text: unknown = '<html>') =>
+  status ? new CallFailure('status', 'no', { status, text }) : new CallFailure('connection', 'offline')
 
 async function submitExam({ answers }: { answers: readonly { question_id: number }[] }) {
   const id = Math.floor((answers[0]?.question_id ?? 0) / 10)
@@ -27,6 +27,7 @@ async function submitExam({ answers }: { answers: readonly { question_id: number
   if (trouble === 'late') await new Promise(resolve => setTimeout(resolve, 100))
   if (trouble === 'lost') throw failure()
   if (typeof trouble === 'number') throw failure(trouble)
+  if (trouble === 'forbidden') throw failure(403, { status: false })
   if (trouble === 'refused') return { status: false }
   levels.set(id, (levels.get(id) ?? 0) + 1)
   if (trouble === 'answer lost') throw failure()
@@ -61,6 +62,8 @@ it.each<[Trouble, levelAtOnce: number, levelLater: number, calls: number]>([
   ['lost', 0, 1, 2],
   ['answer lost', 1, 1, 1],
   ['refused', 0, 0, 1],
+  ['forbidden', 0, 0, 1],
+  [403, 0, 1, 2],
   [500, 0, 1, 2],
   [401, 0, 1, 2],
 ])('answers that are %s count once, or not at all', async (trouble, levelAtOnce, levelLater, calls) => {

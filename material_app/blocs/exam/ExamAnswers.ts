@@ -183,10 +183,12 @@ type Fate = 'settled' | 'failed' | 'disconnected'
 function fateOf(outcome: Outcome<unknown>): Fate {
   if (outcome.kind === 'cancelled') return 'disconnected'
   if (outcome.kind !== 'failed') return 'settled'
-  const { kind, status } = outcome.failure
+  const { kind, status = 0, body } = outcome.failure
   // The session goes on, so a 401 is about this word alone, such as one of a box that is shared no longer.
   if (kind === 'unreadable' || status === 401 || status === 500) return 'failed'
-  return status && status < 500 && ![408, 426, 429].includes(status) ? 'settled' : 'disconnected'
+  if (!status || status > 500 || [408, 426, 429].includes(status)) return 'disconnected'
+  // Without a word of the backend, it is a filter on the way that has said no.
+  return body ? 'settled' : 'failed'
 }
 
 export const examAnswers = new ExamAnswers()

@@ -21,7 +21,7 @@ const late = () => new Promise(resolve => setTimeout(resolve, 15))
 
 const item = (id: number, type = 'write_the_word') =>
   ExamItem.fromJson({
-    word: { id, word: `word ${id}`, learning_level: 0 },
+    word: { id, word: `word ${id}`, translation: `لغت ${id}`, learning_level: 0 },
     questions: [0, 1, 2].map(i => ({ id: id * 10 + i, type, answer: { answer: 'yes' } })),
   })
 
