@@ -56,9 +56,11 @@ afterEach(() => {
 it.each([
   ['  “Wait — what?” ', 'Wait what?'],
   ['open 24/7—salt & pepper', 'open 24 7 salt and pepper'],
-  ['a café in Zürich', 'a cafe in Zurich'],
+  ['a cafe\u0301 in Zürich', 'a café in Zürich'],
+  ['£5½ or $6 → a 3% raise', '£5½ or $6 a 3% raise'],
   ['She’d say: "well-known"; it’s 5!', `She'd say: "well-known"; it's 5!`],
   ['گربه خواب است.', ''],
+  ['… %', ''],
 ])('reads %s as "%s"', (text, expected) => {
   expect(cleanTextForSpeech(text)).toBe(expected)
 })

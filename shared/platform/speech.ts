@@ -64,16 +64,15 @@ if ('standalone' in (globalThis.navigator ?? {})) {
   addEventListener('click', () => engine()?.speak(new SpeechSynthesisUtterance('')), { capture: true, once: true })
 }
 
-/** What would be spelled out or read as a symbol goes. The words around it stay apart. Signs alone say nothing. */
+/** What nobody would say goes. The words around it stay apart. Signs alone say nothing. */
 export function cleanTextForSpeech(text: string): string {
   const spoken = text
-    .normalize('NFD')
-    .replace(/\p{M}/gu, '')
+    .normalize('NFC')
     .replace(/[‘’]/g, "'")
     .replace(/&/g, ' and ')
-    .replace(/[^a-z\d.,!?;:'"-]+/gi, ' ')
+    .replace(/[^\p{Script=Latin}\d\p{Sc}%°¼½¾.,!?;:'"-]+/gu, ' ')
     .trim()
-  return /[a-z\d]/i.test(spoken) ? spoken : ''
+  return /[\p{L}\p{N}]/u.test(spoken) ? spoken : ''
 }
 
 interface Spoken {
