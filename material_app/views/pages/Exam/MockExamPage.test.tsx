@@ -50,6 +50,17 @@ it('says the word before it tells what was wrong, and hands over the outcome', a
   expect(stack.top.address).toBe('/tutorial')
 })
 
+it('tells the verdict as soon as the word is muted', async () => {
+  await openExam('type1')
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  await button('Wrong').click()
+  await expect.poll(() => spoken).toHaveLength(1)
+  vi.advanceTimersByTime(1000)
+  vi.useRealTimers()
+  await button('Turn the sound off').click()
+  await expect.element(panel).toBeVisible()
+})
+
 it.each(['no voice', 'a voice that fails', 'no sound', 'no sound effects'])('goes on with %s', async lack => {
   if (lack === 'no voice') getVoices.mockReturnValue([])
   else if (lack === 'a voice that fails') {

@@ -108,9 +108,18 @@ export default function MockExamPage({ args: { type } }: { args: { type: MockExa
 function useSaid() {
   const speak = useSpeaker()
   return async (word: string) => {
-    const { isMuted, soundEffectsEnabled } = locator().sounds
-    const isHeard = TTSUtils.hasVoice && soundEffectsEnabled && !isMuted
-    const said = isHeard && new Promise<void>(resolve => speak(word, { onEnd: resolve }))
-    await Promise.all([pause(1000), said && Promise.race([said, pause(4000)])])
+    const { sounds } = locator()
+    const said = async () => {
+      if (!TTSUtils.hasVoice || !sounds.soundEffectsEnabled || sounds.isMuted) return
+      let unfollow = () => {}
+      const isOver = new Promise<void>(resolve => {
+        speak(word, { onEnd: resolve })
+        // Who mutes the exam in the middle of the word hears no end of it.
+        unfollow = sounds.subscribe(() => sounds.isMuted && resolve())
+      })
+      await Promise.race([isOver, pause(4000)])
+      unfollow()
+    }
+    await Promise.all([pause(1000), said()])
   }
 }
