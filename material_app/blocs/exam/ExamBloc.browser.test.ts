@@ -53,12 +53,16 @@ Bloc.mainDataManager = {
 } as unknown as DataManager
 
 const closed = new Map<string, (result?: unknown) => void>()
-installPageStack({
-  top: { address: '/leitnerRoot/exam' },
+const ownPage = { id: 'page', address: '/leitnerRoot/exam' }
+const stack = {
+  top: ownPage,
+  isCovered: (id: string) => id !== stack.top.id,
+  subscribe: vi.fn((_: () => void) => () => undefined),
   openOverlay: (id: string) => new Promise(resolve => closed.set(id, resolve)),
   closeOverlay: async (id: string) => closed.get(id)?.(),
   keepExtra: vi.fn(async () => undefined),
-} as unknown as PageStack)
+}
+installPageStack(stack as unknown as PageStack)
 
 afterEach(() => vi.useRealTimers())
 beforeEach(async () => {
@@ -258,6 +262,19 @@ it('the clock goes on after what had the learner’s attention, also when that h
   await expect(exam.restDuring(Promise.reject(new Error('no such file')))).rejects.toThrow()
   vi.advanceTimersByTime(2000)
   expect(exam.timer.remaining).toBe(remaining - 2)
+  exam.dispose()
+})
+
+it('the clock rests below a page that covers the exam, but not while its word is looked up', async () => {
+  const exam = await askedExam()
+  const { remaining } = exam.timer
+  const used = ['/home/movies/3', '/leitnerRoot/exam/leitners/5/wordInfo/1', '/leitnerRoot/exam'].map((address, i) => {
+    stack.top = i === 2 ? ownPage : { id: address, address }
+    for (const [changed] of stack.subscribe.mock.calls) changed()
+    vi.advanceTimersByTime(5000)
+    return remaining - exam.timer.remaining
+  })
+  expect(used).toEqual([0, 5, 10])
   exam.dispose()
 })
 

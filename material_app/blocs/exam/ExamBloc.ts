@@ -76,6 +76,7 @@ export class ExamBloc extends Bloc {
     this.unfollow = [
       followAppLifecycle({ paused: () => this.pause(), resumed: () => this.resume() }),
       TTSUtils.follow(() => this.heedVoices()),
+      pageStack().subscribe(() => this.runClock()),
     ]
     locator().sounds.bumpMuteHintCount()
     if (!result) this.start()
@@ -340,10 +341,16 @@ export class ExamBloc extends Bloc {
   /** Rests until there is a question, and while nobody sees it. */
   private runClock(): void {
     const { stage } = this.session
-    const isRunning =
-      !this.result && !this.isOutOfSight && !this.isResting && (stage === 'asking' || stage === 'waiting')
-    if (isRunning) this.timer.start()
+    const isSeen = !this.isOutOfSight && !this.isCovered && !this.isResting
+    if (!this.result && isSeen && (stage === 'asking' || stage === 'waiting')) this.timer.start()
     else this.timer.pause()
+  }
+
+  /** By a page that a push has opened, for example. To look up the asked word takes time of the exam. */
+  private get isCovered(): boolean {
+    const stack = pageStack()
+    const above = pathOf(stack.top.address)
+    return stack.isCovered(this.pageId) && !(above.startsWith(`${this.path}/`) && /\/wordInfo\/\d+$/.test(above))
   }
 
   private pause(): void {
