@@ -35,7 +35,7 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
     change(next)
     if (!keys.every((_, each) => isUsed(next, each))) return
     check(next)
-    passOverEnter()
+    passOverEnd()
   }
   const takeBack = () => change(typed.slice(0, -1))
   const addSpace = () => change(pressSpace(typed))
@@ -123,15 +123,15 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
   )
 }
 
-/** The last letter has checked the answer. Who ends a word with Enter would close the verdict unread. */
-function passOverEnter(): void {
+/** The last letter has checked the answer. Who ends it with Enter, or goes on to " …?", would close the verdict unread. */
+function passOverEnd(): void {
   const listening = new AbortController()
   const hear = (event: KeyboardEvent) => {
     const isOnVerdict = event.target instanceof Element && event.target.closest('[role*=dialog]')
-    if (event.key !== 'Enter' || !isOnVerdict) return
+    if ((event.key !== 'Enter' && event.key !== ' ') || !isOnVerdict) return
     event.preventDefault()
     event.stopImmediatePropagation()
-    listening.abort()
+    if (event.key === 'Enter') listening.abort()
   }
   addEventListener('keydown', hear, { capture: true, signal: listening.signal })
   setTimeout(() => listening.abort(), 1000)

@@ -186,6 +186,27 @@ it.each([
   expect(onAnswer.mock.calls).toEqual([["o'clock"]])
 })
 
+it('what is typed after the last letter does not close the verdict unread', async () => {
+  const { onAnswer } = await ask('writeTheWord')
+  const goOn = vi.fn()
+  const screen = await render(
+    <div role="dialog" aria-label="Verdict">
+      <button type="button" onClick={goOn}>
+        Continue
+      </button>
+    </div>,
+  )
+  await userEvent.keyboard('umbrella')
+  await vi.waitFor(() => expect(onAnswer).toHaveBeenCalled())
+  screen.getByRole('button', { name: 'Continue' }).element().focus()
+  await userEvent.keyboard(' ?{Enter}')
+  // Clicks come a little after their keys.
+  await userEvent.keyboard('{Shift}')
+  expect(goOn).not.toHaveBeenCalled()
+  await userEvent.keyboard('{Enter}')
+  await vi.waitFor(() => expect(goOn).toHaveBeenCalled())
+})
+
 it('is typed with two thumbs, whose touches overlap', async () => {
   const { screen } = await ask('writeTheWord')
   for (const [pointerId, name] of [...'rum'].entries()) {
