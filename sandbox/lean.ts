@@ -32,6 +32,7 @@ const leftOut: readonly (readonly [address: RegExp, fields: Fields])[] = [
   [/leitners\/\d+\/categories/, ['leitner_id', 'words_count']],
   [/leitners\/\d+\/words$/, ['leitner_id', 'categories']],
   [/leitners\/\d+\/words\/\d+/, ['leitner_id', ...learned]],
+  [/exam\/start/, ['word.translation']],
   [/exam\/submit/, ['answer']],
   [/stage-tracker/, ['total_chests']],
   [/profile\/avatar/, [...personal, 'is_complete', 'is_set_password', 'bank_info', 'language']],
