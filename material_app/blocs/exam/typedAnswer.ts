@@ -10,7 +10,7 @@ export function typedAnswer({ type, question, answer }: Question): string {
   return type === 'writeTheWord' || type === 'quickRecallImage' ? withoutNotes(answer) : answer
 }
 
-const listNumber = /(?:^|\s)\(?\p{Nd}{1,2}\s*[.)ـ–-]+(?=\s*\p{L})/u
+const listNumber = /(?:^|\s)\(?\p{Nd}{1,2}\s*[.)ـ–-]+(?=\P{Nd}*\p{L})/u
 /** Numbers hold some of these signs themselves. */
 const separators: readonly RegExp[] = [
   /[;؛|\n]/,
@@ -20,7 +20,7 @@ const separators: readonly RegExp[] = [
 ]
 const note = /\((?:[^()]|\([^()]*\))*\)?|\[[^[\]]*\]?/g
 
-const says = (text: string) => /[\p{L}\p{Nd}]/u.test(text)
+const says = (text: string) => /(?!ـ)[\p{L}\p{Nd}]/u.test(text)
 
 function withoutNotes(text: string): string {
   const bare = text.replace(note, ' ').trim()
