@@ -18,20 +18,17 @@ it.each<[object, ExamAnswer, object]>([
   ],
   [{ type: 'write_the_translation', question: { question: 'rain' }, answer_language: 'fa' }, 'x', { expected: 'rain' }],
   [
-    { type: 'matching_visual', question: { question: 'rain', translation: 'برف' } },
+    { type: 'matching_visual', question: { translation: 'برف' }, answer: { answer: false } },
     true,
     { expected: 'rain = "باران"', given: 'rain = "برف"' },
   ],
   [
-    { type: 'matching_visual', question: { question: 'rain', translation: 'باران' } },
+    { type: 'matching_visual', question: { question: 'rain', translation: 'باریدن' }, answer: { answer: true } },
     false,
-    { expected: 'rain = "باران"' },
+    { expected: 'rain = "باریدن"' },
   ],
   [{ type: 'imagination_card' }, false, { expected: 'rain = "باران"' }],
 ])('%o answered with %o says %o', (question, answer, lines) => {
-  const asked = Question.fromJson({
-    answer: { answer: 'type' in question && question.type === 'matching_visual' ? true : 'rain' },
-    ...question,
-  })
+  const asked = Question.fromJson({ answer: { answer: 'rain' }, ...question })
   expect(answerLines({ word, question: asked, is_learning: true }, answer)).toEqual(lines)
 })

@@ -12,10 +12,12 @@ export interface AnswerLines {
 
 export function answerLines({ word, question }: ExamModel, answer: ExamAnswer): AnswerLines {
   if (question?.type === 'matchingVisual') {
-    const name = promptOf(question, word)
     const shown = question.question?.translation
-    const [expected, given] = [word?.translation, shown].map(meaning => meaning && `${name} = "${meaning.trim()}"`)
-    return { expected, given: given === expected ? undefined : given }
+    const name = promptOf(question, word)
+    const [expected, given] = (question.answer ? [shown] : [word?.translation, shown]).map(
+      meaning => meaning && `${name} = "${meaning.trim()}"`,
+    )
+    return { expected, given }
   }
   if (question?.type === 'imaginationCard') return { expected: word && withPrompt(word.word?.trim(), meaningOf(word)) }
   const expected = answerText(question?.answer)
