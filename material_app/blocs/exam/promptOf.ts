@@ -3,15 +3,21 @@ import type { Word } from 'shared/models/Word.ts'
 
 /** The text about which a question asks, shown or spoken. The word and its question stand in for each other. */
 export function promptOf({ type, question }: Question, { word, translation }: Partial<Word> = {}): string {
-  const own = question && typeof question.question === 'string' ? question.question : undefined
-  const sources = {
-    writeTheWord: [translation, own],
-    writeTheTranslation: [word, own],
-    writeWhatYouHear: [word, own],
-    quickRecallAudio: [word, own],
-    multipleChoiceAudio: [word, own],
-    matchingVisual: [own, word],
+  const own = typeof question?.question === 'string' ? question.question : undefined
+  const firstOf = (...texts: readonly (string | undefined)[]) => texts.find(text => text?.trim())?.trim() ?? ''
+  switch (type) {
+    case 'writeTheWord':
+      return firstOf(translation, own)
+    case 'writeTheTranslation':
+    case 'writeWhatYouHear':
+    case 'quickRecallAudio':
+    case 'multipleChoiceAudio':
+      return firstOf(word, own)
+    case 'matchingVisual':
+      return firstOf(own, word)
+    case 'quickRecallImage':
+      return firstOf(own, translation)
+    default:
+      return firstOf(own)
   }
-  const [first, second] = type && type in sources ? sources[type as keyof typeof sources] : [own]
-  return first?.trim() || second?.trim() || ''
 }

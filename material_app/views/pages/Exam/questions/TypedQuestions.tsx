@@ -42,11 +42,11 @@ export function WriteTheAudioQuestion(props: TypedQuestionProps<'writeWhatYouHea
 
 /** A picture is named. */
 export function QuickRecallImage(props: TypedQuestionProps<'quickRecallImage'>) {
-  const { question: meaning, image } = props.question.question ?? {}
+  const meaning = promptOf(props.question, props.exam.word)
   const prompt = (
     <>
-      <QuestionPicture photos={image} />
-      <p lang={languageOfText(meaning ?? '')} className={styles.name}>
+      <QuestionPicture photos={props.question.question?.image} />
+      <p lang={languageOfText(meaning)} className={styles.name}>
         {meaning}
       </p>
     </>
