@@ -123,7 +123,7 @@ export function ExamKeyboard({ exam: { question }, judged, onAnswer }: QuestionP
   )
 }
 
-/** The last letter has checked the answer. Who ends it with Enter, or goes on to " …?", would close the verdict unread. */
+/** The last letter has checked the answer. Who types on, with Enter or a space, would close the verdict unread. */
 function passOverEnd(): void {
   const listening = new AbortController()
   const hear = (event: KeyboardEvent) => {
