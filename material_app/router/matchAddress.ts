@@ -57,7 +57,8 @@ function fit(pattern: readonly string[], segments: readonly string[]): Params | 
 
 const segmentsOf = (path: string) => path.split('/').filter(Boolean)
 
-function decoded(segment: string): string {
+/** A malformed one stays as it is. */
+export function decoded(segment: string): string {
   try {
     return decodeURIComponent(segment)
   } catch {

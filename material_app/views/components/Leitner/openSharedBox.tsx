@@ -1,4 +1,5 @@
 import type { IconName } from 'material_app/assets/icons.ts'
+import { decoded } from 'material_app/router/matchAddress.ts'
 import { currentRootSegment } from 'material_app/router/navigation.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { formatDateLabel } from 'material_app/utils/formatters.ts'
@@ -32,8 +33,9 @@ const decisions = new Map<number, symbol>()
 
 /** Offers the box of a link such as "/leitners/12/shared-by/abc". */
 export async function openSharedBox(link: string, pageId?: string): Promise<void> {
-  const [, id, code = ''] = /leitners\/(\d+)\/shared-by\/([\w.~-]+)/.exec(link) ?? []
+  const [, id, sharer = ''] = /leitners\/(\d+)\/shared-by\/([^/?#]+)/.exec(link) ?? []
   if (!id) return
+  const code = decoded(sharer)
   const { boxes } = locator()
   const [leitnerId, decision] = [Number(id), Symbol()]
   const answer = boxes.askShared(leitnerId, code)
