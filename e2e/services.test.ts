@@ -280,7 +280,7 @@ async function standInForPush(context: BrowserContext, token: () => string): Pro
   })
 }
 
-it.concurrent('tells the backend the push token once, and again when it has changed', () =>
+it.concurrent('tells the backend the push token at every start, and reports a changed one as such', () =>
   visit(pushKeys, async ({ served, context, page }) => {
     let token = 'first-push-token'
     const lines: Promise<readonly unknown[]>[] = []
@@ -300,20 +300,17 @@ it.concurrent('tells the backend the push token once, and again when it has chan
     await start()
     expect(sent()).toEqual(['{"device_token":"first-push-token"}'])
     await start()
-    expect(sent()).toHaveLength(1)
+    expect(sent()).toHaveLength(2)
+    const steps = () => served.reports().map(({ tags }) => `${tags['fcm.event']} ${tags['fcm.source']}`)
+    expect(steps()).not.toContain('token_refresh_received onTokenRefresh')
     token = 'second-push-token'
     await start()
-    expect(sent().slice(1)).toEqual(['{"device_token":"second-push-token"}'])
-
-    // A sign-in sends it in any case, and when that fails, the next start does.
-    await context.route('**/device-token', route => route.fulfill({ status: 500 }), { times: 1 })
+    expect(sent().slice(2)).toEqual(['{"device_token":"second-push-token"}'])
     await page.evaluate(() => app.push.findDeviceToken('login'))
-    expect(sent()).toHaveLength(2)
-    await start()
-    expect(sent()).toHaveLength(3)
+    expect(sent()).toHaveLength(4)
 
-    const steps = () => served.reports().map(({ tags }) => `${tags['fcm.event']} ${tags['fcm.source']}`)
     await until(() => expect(steps()).toContain('token_upload_succeeded refresh'))
+    await until(() => expect(steps()).toContain('token_upload_succeeded login'))
     expect(steps()).toEqual(
       expect.arrayContaining([
         'token_obtained startup',

@@ -1,6 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { appAnalytics } from 'shared/platform/appAnalytics.ts'
-import { clearStore, textStore, withSafeBox } from 'shared/platform/deviceStores.ts'
+import { textStore, withSafeBox } from 'shared/platform/deviceStores.ts'
 import { pushService } from 'shared/platform/pushService.ts'
 import { currentUser } from 'shared/utils/currentUser.ts'
 import { currentEnvironment } from 'shared/utils/Environment.ts'
@@ -39,24 +39,22 @@ export const FirebaseProvider = {
     }
   },
 
-  /** Tells the backend this device's token, at a start only when it has changed. */
+  /** Tells the backend this device's token: it need not keep one for ever. */
   async findDeviceToken(reason: Reason = 'startup'): Promise<void> {
     if (!pushService.isAllowed()) return
     try {
-      // The sign-out before may have made the backend forget this device.
-      if (reason === 'login') await clearStore(sentStore.name)
       const token = await retryFirebaseMessagingOperation(fetchPushToken)
       if (!token) return diagnose('token_unavailable', reason)
       diagnose('token_obtained', reason, { token })
       const user = currentUser()
       if (!user) return diagnose('token_upload_skipped', reason, { token, detail: 'user_not_authenticated' })
 
-      const mark = sha256Hex(`${user.id} ${token}`)
+      const mark = sha256Hex(token)
       const sent = await withSafeBox(sentStore, store => store.get('sent'))
-      if (sent === mark) return
-      if (sent) diagnose('token_refresh_received', 'onTokenRefresh', { token })
-      const isKnown = await sendDeviceToken(token, sent ? 'refresh' : reason)
-      if (isKnown) await withSafeBox(sentStore, store => store.put('sent', mark))
+      const isNew = Boolean(sent) && sent !== mark
+      if (isNew) diagnose('token_refresh_received', 'onTokenRefresh', { token })
+      await sendDeviceToken(token, isNew ? 'refresh' : reason)
+      await withSafeBox(sentStore, store => store.put('sent', mark))
     } catch (error) {
       diagnose('token_retrieval_failed', reason, { detail: `error_type=${typeNameOf(error)}` })
       logger.error('Error retrieving or syncing FCM token:', error)
@@ -70,7 +68,7 @@ async function fetchPushToken(): Promise<string | undefined> {
   return pushService.fetchToken(registration)
 }
 
-async function sendDeviceToken(token: string, source: Source): Promise<boolean> {
+async function sendDeviceToken(token: string, source: Source): Promise<void> {
   diagnose('token_upload_requested', source, { token })
   diagnose('token_upload_started', source, { token })
   try {
@@ -78,12 +76,10 @@ async function sendDeviceToken(token: string, source: Source): Promise<boolean> 
     const isKnown = status === true
     const detail = `api_status=${status ?? null}`
     diagnose(isKnown ? 'token_upload_succeeded' : 'token_upload_rejected', source, { token, detail })
-    return isKnown
   } catch (error) {
     diagnose('token_upload_failed', source, { token, detail: `error_type=${typeNameOf(error)}` })
     logger.error(`Error sending device token to backend: ${typeNameOf(error)}`)
     SentryUtils.reportException(error)
-    return false
   }
 }
 
