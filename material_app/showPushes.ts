@@ -1,6 +1,7 @@
 import { deviceLanguage } from 'shared/platform/deviceLanguage.ts'
 import { inWorkerStore, tapCall } from 'shared/platform/workerStores.ts'
 import { withoutMarkup } from 'shared/utils/withoutMarkup.ts'
+import { withScheme } from './utils/withScheme.ts'
 
 /** The part of the service worker that shows pushes, and leads from a tap on one of them into the app. */
 
@@ -31,6 +32,20 @@ const worker = self as unknown as WorkerScope
 
 type PushData = Readonly<Record<string, string | undefined>>
 
+interface PushMessage {
+  readonly data?: PushData
+  /** On phones the system draws it. */
+  readonly notification?: PushData
+}
+
+/** What the notice shows, and what the app gets of it. */
+const contentOf = ({ data = {}, notification = {} }: PushMessage): PushData => ({
+  ...data,
+  title: data.title || notification.title,
+  body: data.body || notification.body,
+  image: data.image || notification.image,
+})
+
 const longest = 120
 
 function shortened(text: string): string {
@@ -42,8 +57,7 @@ async function show(data: PushData): Promise<void> {
   // A push has to be shown, also when storage fails.
   const stored = inWorkerStore('preferences', preferences => preferences.get('locale')).catch(() => undefined)
   const locale: string = (await stored) ?? deviceLanguage()
-  const inLanguage = (name: string) =>
-    withoutMarkup((locale.includes('en') ? data[name] : (data[`fa_${name}`] ?? data[name])) ?? '')
+  const inLanguage = (name: string) => withoutMarkup((!locale.includes('en') && data[`fa_${name}`]) || data[name] || '')
   const { image } = data
   const isLarge = Boolean(image) && data.image_size === 'large'
   const options = {
@@ -61,7 +75,8 @@ const leadsElsewhere = (link: string) =>
   /^https?:/i.test(link) && URL.canParse(link) && new URL(link).origin !== location.origin
 
 /** Only here may a web page be opened after such a tap. All else is up to the app, which may still have to start. */
-async function follow({ url = '', ...data }: PushData): Promise<void> {
+async function follow({ url: link = '', ...data }: PushData): Promise<void> {
+  const url = withScheme(link)
   const isElsewhere = leadsElsewhere(url)
   const kept = JSON.stringify(isElsewhere ? data : { ...data, url })
   await inWorkerStore('tappedNotices', tapped => tapped.put(kept, String(Date.now()))).catch(() => undefined)
@@ -73,8 +88,8 @@ async function follow({ url = '', ...data }: PushData): Promise<void> {
 }
 
 worker.addEventListener('push', event => {
-  const { data } = (event.data?.json() ?? {}) as { data?: PushData }
-  if (data && Object.keys(data).length > 0) event.waitUntil(show(data))
+  const message = (event.data?.json() ?? {}) as PushMessage
+  if (Object.keys({ ...message.data, ...message.notification }).length) event.waitUntil(show(contentOf(message)))
 })
 worker.addEventListener('notificationclick', event => {
   event.notification.close()

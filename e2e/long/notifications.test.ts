@@ -10,7 +10,7 @@ type Push = Readonly<Record<string, string>>
 interface Device {
   readonly page: Page
   /** As the push service does. */
-  deliver(data: Push): Promise<void>
+  deliver(data: Push | undefined, notification?: Push): Promise<void>
   /** The titles that the device shows, with what the newer ones replace. */
   shown(): Promise<readonly string[]>
   tap(title: string): Promise<void>
@@ -48,10 +48,10 @@ async function openDevice(): Promise<Device> {
   return {
     page,
     shown,
-    async deliver(data) {
-      const message = { from: '123456789012', fcmMessageId: 'a1', priority: 'normal', data }
+    async deliver(data, notification) {
+      const message = { from: '123456789012', fcmMessageId: 'a1', priority: 'normal', data, notification }
       const origin = `${app.address}/`
-      const title = data.fa_title ?? data.title
+      const title = data?.fa_title || data?.title || notification?.title
       const isShown = worker.waitForEvent('console', line => line.text() === `Shown: ${title}`)
       await wire.send('ServiceWorker.deliverPushMessage', { origin, registrationId, data: JSON.stringify(message) })
       await isShown
@@ -162,6 +162,9 @@ it('shows each push in the language of the app, and of large pictures only the n
   await deliver({ title: 'First', fa_title: 'یکم', ...picture })
   await deliver({ title: 'Second', fa_title: 'دوم', ...picture })
   await deliver({ title: 'Third', image_size: 'large', image: '' })
-  await deliver({ title: 'Fourth' })
-  expect([...(await shown())].sort()).toEqual(['Fourth', 'Third', 'دوم # large picture'])
+  await deliver({ fa_title: '', title: 'Fourth' })
+  // On phones the system shows what stands outside of the data.
+  await deliver({ title: '', url: 'tavik://home' }, { title: 'Fifth' })
+  await deliver(undefined, { title: 'Sixth', body: 'Watch it now' })
+  expect([...(await shown())].sort()).toEqual(['Fifth', 'Fourth', 'Sixth', 'Third', 'دوم # large picture'])
 })

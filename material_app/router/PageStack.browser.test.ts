@@ -126,9 +126,11 @@ it('opens a page of another tab above the current page, and shows a tab for its 
   await stack.open('/home')
   expect(shown()).toEqual(['/home'])
   const { id } = stack.top
-  stack.open('/home/settings')
-  await vi.waitFor(() => expect(shown()).toEqual(['/home', '/home/settings']))
+  stack.open('/home/film')
+  await vi.waitFor(() => expect(shown()).toEqual(['/home', '/home/film']))
   await stack.open('/home')
+  expect(shown()).toEqual(['/home', '/home/film'])
+  await stack.toFirstPage()
   expect(stack.top.id).toBe(id)
 })
 
@@ -247,20 +249,46 @@ it.each([
   expect([shown(), stack.entry.index]).toEqual([['/home'], 0])
 })
 
-it('shows what a link asks of the root of a tab in that tab, not above it', async () => {
-  stack.open('/home/film')
-  await vi.waitFor(() => expect(shown()).toHaveLength(2))
-  await stack.open('/home?storyId=42')
-  expect(shown()).toEqual(['/home?storyId=42'])
-  stack.open('/home/film')
-  await vi.waitFor(() => expect(shown()).toEqual(['/home?storyId=42', '/home/film']))
+it('shows each link once, above what its user is at, and leads back there', async () => {
+  const follow = async (link: string, pages: readonly string[]) => {
+    void stack.follow(link)
+    await vi.waitFor(() => expect(shown()).toEqual(pages))
+  }
+  await follow('/home?storyId=42', ['/home?storyId=42'])
+  const { id } = stack.top
+  await follow('/home?storyId=42', ['/home?storyId=42'])
+  await vi.waitFor(() => expect(stack.top.id).not.toBe(id))
 
+  // Two notices that are tapped one after the other lead to the same film.
+  void stack.follow('/home/film')
+  await stack.follow('/home/film')
+  expect(shown()).toEqual(['/home?storyId=42', '/home/film'])
+  await follow('/home/film?comments=1', ['/home?storyId=42', '/home/film?comments=1'])
+  await follow('/home?storyId=43', ['/home?storyId=42', '/home/film?comments=1', '/home?storyId=43'])
+  await stack.back()
+  expect(stack.top.address).toBe('/home/film?comments=1')
+
+  const hasClosed = stack.openOverlay('notices')
+  await vi.waitFor(() => expect(stack.top.overlays).toEqual(['notices']))
+  stack.closeOverlay('notices')
+  await stack.follow('/home/film?comments=1')
+  await hasClosed
+  expect(shown()).toEqual(['/home?storyId=42', '/home/film?comments=1'])
+})
+
+it('leads from the root of another tab, which a link has laid over a page, back to that page', async () => {
   await stack.selectTab(4, '/leitnerRoot')
-  await stack.open('/home?storyId=43')
-  expect(shown()).toEqual(['/home?storyId=43'])
-  expect(stack.shownPages).toHaveLength(2)
+  stack.open('/leitnerRoot/exam')
+  void stack.follow('/home?storyId=42')
+  await vi.waitFor(() => expect(shown()).toEqual(['/leitnerRoot', '/leitnerRoot/exam', '/home?storyId=42']))
   await stack.selectTab(4, '/leitnerRoot')
-  expect(shown()).toEqual(['/leitnerRoot'])
+  expect(shown()).toEqual(['/leitnerRoot', '/leitnerRoot/exam'])
+  void stack.follow('/home?storyId=42')
+  await vi.waitFor(() => expect(shown()).toHaveLength(3))
+  await stack.selectTab(0, '/home')
+  expect(shown()).toEqual(['/home'])
+  await stack.selectTab(4, '/leitnerRoot')
+  expect(shown()).toEqual(['/leitnerRoot', '/leitnerRoot/exam'])
 })
 
 it('shows a late dialog on the page that it belongs to, once that page is seen, or never', async () => {

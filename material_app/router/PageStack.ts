@@ -9,6 +9,7 @@ import {
   openOverlay,
   openPage,
   openPageInsteadOfOverlay,
+  openPageOnce,
   type PageRef,
   replaceExtra,
   restartTab,
@@ -16,8 +17,10 @@ import {
   selectTab,
   startOver,
   type Tab,
+  tabRoots,
   topPage,
 } from './entries.ts'
+import { pathOf } from './navigation.ts'
 import { OpenOverlays } from './OpenOverlays.ts'
 
 /** Where an address leads once every redirect has spoken. */
@@ -26,6 +29,8 @@ export interface Destination {
   readonly tab: Tab | undefined
   /** The addresses of the pages that belong below it, the tab's root first. */
   readonly parents: readonly string[]
+  /** What the link brings shows over any page: whoever is in a tab already stays there. */
+  readonly isForAnyPage?: boolean | undefined
 }
 
 export interface Addresses {
@@ -121,32 +126,41 @@ export class PageStack extends Bloc {
   }
 
   /** Resolves with the page's result when it has left the stack, however it was left. Bad addresses open nothing. */
-  async open(address: string, extra?: unknown): Promise<unknown> {
+  open(address: string, extra?: unknown): Promise<unknown> {
+    return this.tryToOpen(address, extra, openPage)
+  }
+
+  /** For links from outside, which may be followed twice: no page comes to lie over itself. */
+  async follow(address: string): Promise<void> {
+    await this.tryToOpen(address, undefined, openPageOnce)
+  }
+
+  private async tryToOpen(address: string, extra: unknown, how: typeof openPage): Promise<unknown> {
     try {
-      return await this.openFound(this.addresses.resolve(address, extra), extra)
+      return await this.openFound(this.addresses.resolve(address, extra), extra, how)
     } catch (error) {
       this.addresses.refused(address, error)
       return undefined
     }
   }
 
-  private openFound({ address, tab, parents }: Destination, extra: unknown): Promise<unknown> {
-    const [root = address] = address.split('?')
-    const page = this.newPage(address, extra)
-    if (tab !== undefined && !parents.length) {
-      if (address === root) {
-        // Who is in the tab already is led back to its first page, which stays as it is.
-        const toRoot = (from: Entry) =>
-          from.tab === tab && from.pages[0] ? restartTab(from, from.pages[0]) : this.toTab(from, tab, root)
-        return this.move(toRoot, { returns: true })
-      }
-      // The query asks something of the root itself, such as a story of the home page.
-      this.move(from => selectTab(from, tab, [page]))
-      return this.move(from => restartTab(from, page))
+  private openFound(found: Destination, extra: unknown, how: typeof openPage): Promise<unknown> {
+    const { address, tab, parents, isForAnyPage } = found
+    // The root of a tab stands for the tab as it was left. With a query it is a page, such as home with a story.
+    if (tab !== undefined && !parents.length && address === pathOf(address)) {
+      const toTab = (from: Entry) => (isForAnyPage && from.tab !== undefined ? [] : this.toTab(from, tab, address))
+      return this.move(toTab, { returns: true })
     }
+    const page = this.newPage(address, extra)
     return new Promise(left => {
       this.openers.set(page.id, left)
-      this.move(from => openPage(from, page), { opens: page })
+      const plan = (from: Entry) => {
+        const steps = how(from, page)
+        if (!steps.length) this.openers.delete(page.id)
+        if (!steps.length) left(undefined)
+        return steps
+      }
+      this.move(plan, { opens: page })
     })
   }
 
@@ -174,7 +188,14 @@ export class PageStack extends Bloc {
 
   /** Shows a tab as it was left. */
   selectTab(tab: Tab, root: string): Promise<void> {
+    // A link may have laid the root of a tab, with the navigation, over other pages: it is left first.
+    this.move(from => (from.pages.length > 1 && tabRoots.includes(pathOf(topPage(from).address)) ? back(from) : []))
     return this.move(from => this.toTab(from, tab, root), { returns: true })
+  }
+
+  /** Leads back to the first page of the tab that is shown. */
+  toFirstPage(): Promise<void> {
+    return this.move(from => (from.pages[0] ? restartTab(from, from.pages[0]) : []), { returns: true })
   }
 
   private toTab(from: Entry, tab: Tab, root: string): readonly Step[] {
@@ -314,7 +335,9 @@ export class PageStack extends Bloc {
     for (let move = this.moves.shift(); move; move = this.moves.shift()) {
       const next = this.moves[0]
       const from = this.browser.entry ?? this.entry
-      const replacesSheet = move.closes !== undefined && next?.opens && topPage(from).overlays.at(-1) === move.closes
+      const { address, overlays } = topPage(from)
+      const closesSheet = move.closes !== undefined && overlays.at(-1) === move.closes
+      const replacesSheet = closesSheet && next?.opens && pathOf(next.opens.address) !== pathOf(address)
       try {
         const steps = replacesSheet && next.opens ? openPageInsteadOfOverlay(from, next.opens) : move.plan(from)
         await this.take(steps, move.plan)

@@ -3,6 +3,8 @@
  * follows from the entry alone, so reload, back, forward and shared links need no memory. All functions are pure.
  */
 
+import { pathOf } from './navigation.ts'
+
 export type Tab = 0 | 1 | 2 | 3 | 4
 /** The addresses of the tabs, in their order. */
 export const tabRoots: readonly [string, string, string, string, string] = [
@@ -64,6 +66,18 @@ export const firstEntry = (tab: Tab | undefined, pages: readonly PageRef[], inde
 export const openPage = (from: Entry, page: PageRef): readonly Step[] => [
   { push: { ...from, index: from.index + 1, pages: [...from.pages, page] } },
 ]
+
+/**
+ * For links that may be followed again: whoever sees the page already stays there. If it is asked for something else, the
+ * new one takes its place. The root of a tab is asked for the same story as often as somebody likes.
+ */
+export function openPageOnce(from: Entry, page: PageRef): readonly Step[] {
+  const { address, overlays } = topPage(from)
+  const path = pathOf(page.address)
+  if (address === page.address && !tabRoots.includes(path)) return []
+  const isSamePage = pathOf(address) === path && !overlays.length
+  return isSamePage ? [{ replace: withTop(from, page) }] : openPage(from, page)
+}
 
 /** "Close this sheet, then open that page": the page takes the sheet's place. */
 export function openPageInsteadOfOverlay(from: Entry, page: PageRef): readonly Step[] {

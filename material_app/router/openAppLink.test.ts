@@ -10,7 +10,7 @@ beforeEach(() => {
   inBrowser.mockReset()
   vi.stubGlobal('open', inBrowser)
   vi.stubGlobal('location', { host: 'app.example', origin: 'https://app.example' })
-  installPageStack({ open: inApp, top: { address: '/home' } } as unknown as PageStack)
+  installPageStack({ follow: inApp, top: { address: '/home' } } as unknown as PageStack)
 })
 
 it.each([
@@ -23,6 +23,7 @@ it.each([
   ['tavik://home/notifications', '/home/notifications?notificationId=7'],
   ['tavik://home/movies/5?next=https://elsewhere.example', '/home/movies/5?next=https%3A%2F%2Felsewhere.example'],
   ['https://app.example/home/movies/5', '/home/movies/5'],
+  ['app.example/home/movies/5', '/home/movies/5'],
   // Addresses that a browser would take for another site.
   ['//elsewhere.example/home', '/elsewhere.example/home'],
   ['tavik:/\t/elsewhere.example', '/elsewhere.example'],
@@ -34,10 +35,21 @@ it.each([
   expect(inBrowser).not.toHaveBeenCalled()
 })
 
-it('leaves web links to the browser', async () => {
-  await openAppLink('https://elsewhere.example/a?b=c')
-  expect(inBrowser).toHaveBeenCalledWith('https://elsewhere.example/a?b=c', '_blank', 'noopener,noreferrer')
+it.each([
+  ['https://elsewhere.example/a?b=c', 'https://elsewhere.example/a?b=c'],
+  ['\u200Felsewhere.example/@tavik\u200C ', 'https://elsewhere.example/@tavik'],
+  ['elsewhere.example:8443', 'https://elsewhere.example:8443/'],
+])('leaves the web link %j to the browser', async (link, opened) => {
+  await openAppLink(link)
+  expect(inBrowser).toHaveBeenCalledWith(opened, '_blank', 'noopener,noreferrer')
   expect(inApp).not.toHaveBeenCalled()
+})
+
+it('leaves a bare mail address to the mail program', async () => {
+  const assign = vi.fn()
+  vi.stubGlobal('location', { host: 'app.example', assign })
+  await openAppLink('hello@tavik.example')
+  expect(assign).toHaveBeenCalledWith('mailto:hello@tavik.example')
 })
 
 it.each([

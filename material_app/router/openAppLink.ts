@@ -1,4 +1,5 @@
 import { launchExternalUrl } from '../utils/launchExternalUrl.ts'
+import { withScheme } from '../utils/withScheme.ts'
 import { hasPage, pageStack } from './navigation.ts'
 
 /**
@@ -7,7 +8,9 @@ import { hasPage, pageStack } from './navigation.ts'
  */
 function appLinkAddress(link: string, notificationId?: string): string | undefined {
   // Browsers pass over line breaks and tabs in an address, and take "\" for "/": two of them would begin a host.
-  const path = link.replace(/[\t\n\r]/g, '').replace(/^\s*(tavik:)?[/\\]*/i, '')
+  const path = withScheme(link)
+    .replace(/[\t\n\r]/g, '')
+    .replace(/^\s*(tavik:)?[/\\]*/i, '')
   if (!path || /^[a-z][a-z\d+.-]*:/i.test(path)) return undefined
   const { pathname, searchParams } = new URL(`/${path}`, 'https://app.invalid')
   if (notificationId && pathname.includes('notifications')) searchParams.set('notificationId', notificationId)
@@ -26,6 +29,6 @@ export function leadsSomewhere(link: string): boolean {
 export async function openAppLink(link: string | undefined, notificationId?: string): Promise<void> {
   if (!link) return
   const address = appLinkAddress(link, notificationId)
-  if (address) await pageStack().open(address)
+  if (address) await pageStack().follow(address)
   else await launchExternalUrl(link)
 }

@@ -61,7 +61,11 @@ it.each<[string, Partial<Visitor>, object]>([
     { to: '/additionalInformation', remember: { destination: film, referralCode: 'R9' } },
   ],
   ['/home', guest, { to: '/signIn' }],
-  ['/leitners/12/shared-by/abc', {}, { to: '/home', remember: { destination: '/leitners/12/shared-by/abc' } }],
+  [
+    '/leitners/12/shared-by/abc',
+    {},
+    { to: '/home', remember: { destination: '/leitners/12/shared-by/abc' }, isForAnyPage: true },
+  ],
   ['/leitners/12/shared-by/abc', guest, { to: '/signIn?next=%2Fleitners%2F12%2Fshared-by%2Fabc' }],
   ['/signup?referralCode=R9', guest, { to: '/signIn?referralCode=R9', remember: { referralCode: 'R9' } }],
   ['/signup?referralCode=', guest, { to: '/signIn', remember: undefined }],

@@ -44,6 +44,8 @@ export interface Redirect {
   readonly remember?: Remembered
   /** Set for a link from outside that has to wait for the sign-in. */
   readonly isSharedLink?: boolean
+  /** What it brings shows over any page: only whoever has none open is led to one. */
+  readonly isForAnyPage?: boolean
 }
 
 /** Shared links name the page alone: it opens above the home tab. */
@@ -103,7 +105,7 @@ export function appRedirect(address: string, visitor: Visitor, route: PageRoute 
   }
   if (first === 'leitners' && isSharedLeitnerLink(path)) {
     return visitor.isSignedIn
-      ? { to: '/home', remember: { ...remember, destination: address } }
+      ? { to: '/home', remember: { ...remember, destination: address }, isForAnyPage: true }
       : { to: signInFor(address), remember }
   }
   if (path === '/') return { to: rootTarget(visitor), remember }

@@ -42,6 +42,17 @@ it.each([
 })
 
 it.each([
+  ...['.', '،', '؟', ' \u200C', '\uFEFF', '»', ').', '”', '%20', '%E2%80%8F', '%D8%8C%C2%BB', '%29', '?'].map(end => [
+    `/home/movies/5${end}`,
+    '/home/movies/5',
+  ]),
+  [`/home/videoPlayer/${btoa('movie:12')}.`, `/home/videoPlayer/${btoa('movie:12')}`],
+  ['/home/movies/5?openComments=true%E2%80%8C', '/home/movies/5?openComments=true'],
+])('passes over what a messenger has left at the end of %s', (link, address) => {
+  expect(resolve(link).address).toBe(address)
+})
+
+it.each([
   ['/home/movies/abc', undefined],
   ['/home/nonsense/deeper', undefined],
   ['/home/a+b', undefined],

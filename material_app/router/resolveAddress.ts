@@ -1,5 +1,5 @@
 import { type Tab, tabRoots } from './entries.ts'
-import { type Match, matchAddress } from './matchAddress.ts'
+import { decoded, type Match, matchAddress } from './matchAddress.ts'
 import type { PageRoute } from './PageRoute.ts'
 import type { Destination } from './PageStack.ts'
 import { appRedirect, type Redirect, type Visitor } from './redirects.ts'
@@ -13,16 +13,31 @@ export interface Rules {
   redirect(address: string, route: PageRoute | undefined): Redirect
 }
 
+/** One letter at the end of an address, as it stands or percent-encoded. */
+const lastLetter = /(%[0-7][\da-f]|%[cd][\da-f]%[\da-f]{2}|%e[\da-f](%[\da-f]{2}){2}|.)$/isu
+
+/** Blanks, invisible marks, closing brackets, quotes, and what ends a sentence or a part of it. */
+const stray = /^[\s\p{Cf}\p{Pe}\p{Pi}\p{Pf}>"'.,;:!?…،؛؟۔]$/u
+
+/** Messengers and people leave signs at the end of a link that don't belong to it. */
+function withoutStrayEnd(address: string): string {
+  const [last = ''] = lastLetter.exec(address) ?? []
+  return last && stray.test(decoded(last)) ? withoutStrayEnd(address.slice(0, -last.length)) : address
+}
+
 /** Where an address leads after all redirects. Throws when no page can show it. */
 export function resolveAddress({ routes, redirect }: Rules, asked: string, extra?: unknown): Destination {
   // "//host/page" names another site, which the history of the browser refuses to hold.
-  let address = asked.replace(/^[/\\]+/, '/')
+  let address = withoutStrayEnd(asked).replace(/^[/\\]+/, '/')
+  let isForAnyPage: boolean | undefined
   for (let step = 0; step <= mostRedirects; step++) {
     const matches = matchAddress(routes, address, extra)
     const last = matches.at(-1)
-    const to = redirect(address, matches[0]?.route).to ?? last?.route.redirect?.(last.location)
-    if (to === undefined || to === address) return destination(address, matches)
+    const found = redirect(address, matches[0]?.route)
+    const to = found.to ?? last?.route.redirect?.(last.location)
+    if (to === undefined || to === address) return { ...destination(address, matches), isForAnyPage }
     address = to
+    isForAnyPage = found.isForAnyPage
   }
   throw new Error(`${asked} is redirected for ever`)
 }

@@ -1,5 +1,6 @@
 import { currentEnvironment } from 'shared/utils/Environment.ts'
-import { pushRoute } from '../router/navigation.ts'
+import { pageStack } from '../router/navigation.ts'
+import { withScheme } from './withScheme.ts'
 
 const outside = ['http:', 'https:', 'mailto:', 'tel:']
 
@@ -17,10 +18,11 @@ export const leadsOutside = (link: string): boolean =>
 
 /** Follows a link that came from outside. Our own addresses open inside the app. False: it is no link for us. */
 export async function launchExternalUrl(link: string): Promise<boolean> {
-  if (!URL.canParse(link)) return false
-  const url = new URL(link)
+  const address = withScheme(link)
+  if (!URL.canParse(address)) return false
+  const url = new URL(address)
   if (isOurs(url)) {
-    pushRoute(url.pathname + url.search)
+    void pageStack().follow(url.pathname + url.search)
     return true
   }
   if (!outside.includes(url.protocol)) return false

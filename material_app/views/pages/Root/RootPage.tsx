@@ -7,6 +7,7 @@ import { useScreen } from 'material_app/utils/responsive.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { normaliseLocation } from '../../components/AppBars/pageTitle.ts'
 import { CustomDrawer } from './CustomDrawer.tsx'
 import { CustomNavBar } from './CustomNavBar.tsx'
 import { frameOf } from './frameOf.ts'
@@ -20,10 +21,10 @@ export function RootPage({ stack }: { stack: PageStack }) {
   const text = useText()
   const isPhone = useScreen().kind === 'mobile'
   const address = useBloc(stack, ({ top }) => top.address)
-  const selectedIndex = useBloc(stack, ({ entry }) => entry.tab)
+  const isOpen = useBloc(stack, ({ entry }) => entry.tab !== undefined)
   const showsExamResult = useBloc(locator().root, ({ examResultRoute }) => examResultRoute)
   const frame = frameOf(address, showsExamResult)
-  useShellStart(stack, selectedIndex !== undefined)
+  useShellStart(stack, isOpen)
 
   useEffect(() => {
     locator().root.registerShellHelpEntries(
@@ -36,7 +37,9 @@ export function RootPage({ stack }: { stack: PageStack }) {
     title: text(item.title),
     address: tabRoots[index] ?? '/home',
   }))
-  const showsNavigation = frame === 'navigation' && selectedIndex !== undefined
+  const showsNavigation = frame === 'navigation' && isOpen
+  // A link may have laid the root of another tab over the pages of this one.
+  const selectedIndex = tabRoots.indexOf(normaliseLocation(address))
   return (
     <div className={styles.root} data-frame={frame}>
       {showsNavigation && !isPhone && <CustomDrawer items={items} selectedIndex={selectedIndex} />}

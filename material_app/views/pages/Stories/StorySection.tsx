@@ -74,7 +74,10 @@ export function StorySection({ home, stories, storyId }: Props) {
     const group = groups?.find(({ stories }) => stories.some(isAsked))
     // Neither a reload nor the way back opens it again.
     await pageStack().keepExtra(page.id, { isStorySeen: true })
-    if (group) await open(group, group.stories.findIndex(isAsked))
+    if (!group) return
+    await open(group, group.stories.findIndex(isAsked))
+    // The link has laid this page over what its user was at.
+    if (pageStack().pageBelow(page.id)) page.close()
   })
   useEffect(() => {
     if (storyId && hasGroups) void follow(storyId)
