@@ -64,6 +64,8 @@ it.each<[ShownMedia, string]>([
   [{ type: 'movie', id: 9, link: 'series/3' }, '/home/series/3'],
   [{ type: 'movie', id: 9, link: '/genreFullList' }, '/home/genreFullList'],
   [{ type: 'movie', id: 9, link: '/home/genreFullList' }, '/home/genreFullList'],
+  [{ type: 'movie', id: 9, link: 'cinemas/3' }, '/home/movies/9'],
+  [{ type: 'movie', id: 9, link: 'https://elsewhere.example/movies/3' }, '/home/movies/9'],
   [Episode.create({ id: 9, series_id: 3, season_id: 4 }), '/home/series/3?seasonId=4&episodeId=9'],
   [StreamVideo.create({ id: 9, channel_id: 3, playlist_id: 1 }), '/home/channels/3?playlistId=1&videoId=9'],
 ])('the card %o leads to %s, also from the page of another title', (item, address) => {
@@ -77,8 +79,6 @@ it.each<ShownMedia>([
   SimpleSliderItem.fromJson({ id: 9 }),
   SimpleSliderItem.fromJson({ id: 9, type: 'playlist' }),
   WatchTodayItemModel.fromJson({ id: 9, type: 'leitner' }),
-  { type: 'movie', id: 9, link: 'cinemas/3' },
-  { type: 'movie', id: 9, link: 'https://elsewhere.example/movies/3' },
 ])('has no page for %o', item => {
   expect(mediaAddress('/home', item)).toBeUndefined()
 })

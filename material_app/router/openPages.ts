@@ -82,7 +82,7 @@ const mediaPaths: { readonly [Kind in MediaKind]?: (media: MediaOf<Kind>) => str
 export function mediaAddress(from: string, shown: ShownMedia): string | undefined {
   if ('link' in shown && shown.link) {
     const address = dropRepeatedSegments(`${rootOf(from)}/${shown.link.replace(/^\//, '')}`)
-    return hasPage(address) ? address : undefined
+    if (hasPage(address)) return address
   }
   if (!isOfKnownKind(shown)) return undefined
   const media = mediaOf(shown)
