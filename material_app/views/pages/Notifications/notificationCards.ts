@@ -54,17 +54,18 @@ const logo = '/icon.svg'
 const cards: Readonly<Record<CardKind, (shown: Shown) => CardContent>> = {
   reply: ({ notification, root }) => {
     const { id, title, body, url, data } = notification
+    const address = commentsAddress(root, data.items[0])
+    const link = url || data.url
     const open = (closeList: () => void) => {
-      const address = commentsAddress(root, data.items[0])
       closeList()
-      void (address ? pushRoute(address) : openAppLink(url || data.url, id))
+      void (address ? pushRoute(address) : openAppLink(link, id))
     }
     return {
       picture: logo,
       // Our own texts stand in for those that the notice lacks.
       ...(!textsOf(notification).title && { title: withoutMarkup(title) }),
       ...(!textsOf(notification).body && { body: withoutMarkup(body) }),
-      button: { label: 'view_answer', run: open },
+      button: address || (link && leadsSomewhere(link)) ? { label: 'view_answer', run: open } : undefined,
     }
   },
   media: ({ notification, root }) => {
