@@ -75,6 +75,7 @@ it('leads from a push into the app: open, closed, signed out, and never for some
   const reported = (id: string) => page.waitForRequest(`**/notification-events/${id}`)
   const pushes = {
     open: { title: 'Settings', url: 'tavik://home/settings', event_id: '41' },
+    story: { title: 'Story', url: 'tavik://home?storyId=scene-104' },
     closed: { title: 'Theme', url: 'tavik://home/settings/theme', event_id: '42' },
     web: { title: 'Elsewhere', url: 'https://elsewhere.example/news', event_id: '43' },
     signedOut: { title: 'Sounds', url: 'tavik://home/settings/soundSetting' },
@@ -84,6 +85,12 @@ it('leads from a push into the app: open, closed, signed out, and never for some
   await tap('Settings')
   await page.waitForURL('**/home/settings')
   await first
+
+  await deliver(pushes.story)
+  await tap('Story')
+  await page.getByRole('dialog').waitFor()
+  await page.goBack()
+  await page.waitForURL('**/home/settings')
 
   await deliver(pushes.web)
   await deliver(pushes.closed)

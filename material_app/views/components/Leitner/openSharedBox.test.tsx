@@ -3,7 +3,7 @@ import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { IncomeShareData } from 'shared/models/IncomeShareData.ts'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openSharedBox } from './openSharedBox.tsx'
 
@@ -21,10 +21,12 @@ it.each([
     ...{ id: 12, name: 'Picnic', type, added_before },
     ...{ updated_at: '2026-03-20', shared_by: { fullname: 'Sara' } },
   })
-  const getSharedLeitner = () => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+  const answer = Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+  const getSharedLeitner = vi.fn(() => answer)
   Bloc.mainDataManager = { getSharedLeitner } as unknown as typeof Bloc.mainDataManager
   await renderPages({ '/home': () => 'Home' })
-  void openSharedBox('/leitners/12/shared-by/abc')
+  void openSharedBox('/leitners/12/shared-by/MTIz%D8%B3NDU=?x=1')
   const dialog = page.getByRole('dialog')
   await expect.element(dialog.getByText(offer)).toBeVisible()
+  expect(getSharedLeitner).toHaveBeenCalledWith(12, 'MTIzسNDU=')
 })
