@@ -1,3 +1,4 @@
+import { plainName } from '../utils/texts.ts'
 import { enumeration, int, type MemberOf, text } from './fields.ts'
 import { type RecordOf, record } from './record.ts'
 
@@ -49,7 +50,7 @@ const persianTitles = new Map<string, SocialMediaType>([
 
 /** The backend names a link only by its title, in one of the two languages. */
 function socialMediaType(title: unknown): SocialMediaType {
-  const name = String(title).toLowerCase()
+  const name = plainName(String(title))
   return SocialMediaType.fromText(name) ?? persianTitles.get(name) ?? 'none'
 }
 

@@ -3,8 +3,11 @@ import { VideoRootItem, videoRootItemType } from './VideoRootItem.ts'
 
 it.each([
   ['سریال‌ها', 'episode'],
-  ['سریالها', 'episode'],
-  ['Channels', 'stream'],
+  ['سريال ها', 'episode'],
+  ['TV Series', 'episode'],
+  ['همهٔ فیلم‌ها', 'movie'],
+  ['MOVIES', 'movie'],
+  ['كانالها', 'stream'],
   ['News', undefined],
   [undefined, undefined],
 ])('knows by its title %s what a tile of the video root opens', (title, kind) => {

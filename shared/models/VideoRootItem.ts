@@ -1,4 +1,4 @@
-import { readsTheSame } from '../utils/texts.ts'
+import { plainName } from '../utils/texts.ts'
 import { flag, text } from './fields.ts'
 import type { PlaylistItemType } from './MediaType.ts'
 import { type RecordOf, record } from './record.ts'
@@ -15,13 +15,13 @@ export const VideoRootItem = record(
 )
 export type VideoRootItem = RecordOf<typeof VideoRootItem>
 
-/** The titles of the three lists in both languages: those of the app's own texts. */
-const titles = {
-  movie: ['Films', 'فیلم‌ها'],
-  episode: ['Series', 'سریال‌ها'],
-  stream: ['Channels', 'کانال‌ها'],
-} as const satisfies Partial<Record<PlaylistItemType, readonly string[]>>
+/** What the titles of the three lists have in common, however an editor words them. */
+const stems = {
+  movie: /film|movie|فیلم/,
+  episode: /series|سریال/,
+  stream: /channel|کانال/,
+} as const satisfies Partial<Record<PlaylistItemType, RegExp>>
 
 /** Only the title says what the item leads to. It may still be in the language that the app has just left. */
-export const videoRootItemType = ({ title = '' }: Pick<VideoRootItem, 'title'>): keyof typeof titles | undefined =>
-  (Object.keys(titles) as (keyof typeof titles)[]).find(kind => titles[kind].some(known => readsTheSame(known, title)))
+export const videoRootItemType = ({ title = '' }: Pick<VideoRootItem, 'title'>): keyof typeof stems | undefined =>
+  (Object.keys(stems) as (keyof typeof stems)[]).find(kind => stems[kind].test(plainName(title)))

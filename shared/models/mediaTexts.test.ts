@@ -4,7 +4,7 @@ import { difficultyLabel, parseMediaLevel } from './MediaLevel.ts'
 import { Episode, Season, Series } from './Series.ts'
 import { rankedYear } from './SimpleSliderItem.ts'
 import { displayTitle, playlistEpisodeTitle, StreamPlayList } from './StreamChannel.ts'
-import { episodeLabel, seasonEpisodeLabel, seasonEpisodeTitle, seriesProgressLabel } from './seriesTexts.ts'
+import { episodeLabel, seasonEpisodeLabel, seasonEpisodeTitle, seasonName, seriesProgressLabel } from './seriesTexts.ts'
 import { durationText, formatDurationText, relativeDayText, releaseYearOf, updatedText } from './timeTexts.ts'
 
 /** Shows the key and the values that a text was asked for with. */
@@ -103,6 +103,13 @@ it('names the place of an episode and of a video', () => {
   const seasons = [Season.fromJson({ id: 5, number: 2, episodes: [{ id: 9, number: 4 }] })]
   expect(seasonEpisodeTitle(seasons, { id: 9, season_id: 5 }, text)).toBe('season_x_episode_x 2 4')
   expect(seasonEpisodeTitle(seasons, { id: 9, season_id: 6 }, text)).toBe('')
+  const unnumbered = [{ id: 6, title: 'Specials', episodes: [{ id: 3 }] }, { id: 7 }].map(season =>
+    Season.fromJson(season),
+  )
+  expect(seasonEpisodeTitle(unnumbered, { id: 3, season_id: 6 }, text)).toBe(
+    '\u2068Specials\u2069 · \u2068episode_x 1\u2069',
+  )
+  expect(unnumbered.map((season, place) => seasonName(season, place, text))).toEqual(['Specials', 'season_x 2'])
   const playlists = [StreamPlayList.fromJson({ id: 3, number: 1, videos: [{ id: 7 }] })]
   expect(playlistEpisodeTitle(playlists, { id: 7, playlist_id: 3 }, text)).toBe('playlist_x_episode_x 1 0')
   expect(playlistEpisodeTitle(playlists, { id: 8, playlist_id: 3 }, text)).toBe('')

@@ -1,4 +1,4 @@
-import type { Language, TextOf } from '../utils/texts.ts'
+import { type Language, sideBySide, type TextOf } from '../utils/texts.ts'
 import type { Episode, Season, Series } from './Series.ts'
 
 interface Place {
@@ -77,15 +77,22 @@ export function seriesProgressLabel(series: Series, text: PlaceText, language: L
   return label && language !== 'fa' ? (seriesEpisodeCode(series) ?? label) : label
 }
 
+/** What a season is called where one is chosen. Without its number it goes by its title, or else by its place. */
+export const seasonName = ({ number, title }: Season, place: number, text: TextOf<'season_x'>): string =>
+  (number === undefined && title) || text('season_x', { season: number ?? place + 1 })
+
 /** "Season 2, episode 5" of an episode, by the seasons' own numbers; empty where it is in none of them. */
 export function seasonEpisodeTitle(
   seasons: readonly Season[],
   media: Pick<Episode, 'id' | 'season_id'> | undefined,
-  text: TextOf<'season_x_episode_x'>,
+  text: TextOf<'episode_x' | 'season_x_episode_x'>,
 ): string {
-  const season = media && seasons.find(({ id }) => id === media.season_id)
-  const episode = season?.episodes?.find(({ id }) => id === media?.id)
-  return season && episode
-    ? text('season_x_episode_x', { season: season.number ?? 0, episode: episode.number ?? 0 })
-    : ''
+  const place = media ? seasons.findIndex(({ id }) => id === media.season_id) : -1
+  const { number, title, episodes = [] } = seasons[place] ?? {}
+  const placeInSeason = episodes.findIndex(({ id }) => id === media?.id)
+  if (placeInSeason < 0) return ''
+  const episode = episodes[placeInSeason]?.number ?? placeInSeason + 1
+  return number === undefined && title
+    ? sideBySide(title, text('episode_x', { episode }))
+    : text('season_x_episode_x', { season: number ?? place + 1, episode })
 }

@@ -1,15 +1,19 @@
 import type { translate } from 'material_app/utils/texts.ts'
 import type { Season } from 'shared/models/Series.ts'
 import { displayTitle, type StreamPlayList } from 'shared/models/StreamChannel.ts'
+import { seasonName } from 'shared/models/seriesTexts.ts'
 
 type Text = typeof translate
 
 /** The episodes of a series by their seasons, for a `GroupPicker`. */
 export const seasonGroups = (seasons: readonly Season[], text: Text) =>
-  seasons.map(({ id = 0, number = 0, episodes = [] }) => ({
-    id,
-    label: text('season_x', { season: number }),
-    items: episodes.map(({ id = 0, number = 0 }) => ({ value: id, label: text('episode_x', { episode: number }) })),
+  seasons.map((season, place) => ({
+    id: season.id ?? 0,
+    label: seasonName(season, place, text),
+    items: (season.episodes ?? []).map(({ id = 0, number }, place) => ({
+      value: id,
+      label: text('episode_x', { episode: number ?? place + 1 }),
+    })),
   }))
 
 /** The videos of a channel by their playlists. */

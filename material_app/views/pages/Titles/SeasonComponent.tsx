@@ -3,7 +3,7 @@ import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useCallback } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Episode } from 'shared/models/Series.ts'
-import { episodeCodeLabel } from 'shared/models/seriesTexts.ts'
+import { episodeCodeLabel, seasonName } from 'shared/models/seriesTexts.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
 import { PickerMenu } from '../../components/Menus/PickerMenu.tsx'
@@ -18,6 +18,7 @@ import { usePlayEpisode } from './usePlayEpisode.ts'
 export function SeasonComponent({ bloc }: { bloc: SeriesBloc }) {
   const text = useText()
   const selected = useBloc(bloc, ({ selectedSeason }) => selectedSeason)
+  const seasons = useBloc(bloc.seasons, ({ data }) => data?.seasons) ?? []
   return (
     <div className={styles.tab}>
       <AnswerPart answer={bloc.seasons}>
@@ -28,11 +29,12 @@ export function SeasonComponent({ bloc }: { bloc: SeriesBloc }) {
             <>
               <div className={styles.choices}>
                 <PickerMenu
-                  label={text('season_x', { season: selected.number ?? '' })}
-                  options={(data?.seasons ?? []).map(season => ({
-                    value: season,
-                    label: text('season_x', { season: season.number ?? 0 }),
-                  }))}
+                  label={seasonName(
+                    selected,
+                    seasons.findIndex(({ id }) => id === selected.id),
+                    text,
+                  )}
+                  options={seasons.map((season, place) => ({ value: season, label: seasonName(season, place, text) }))}
                   selected={selected}
                   onSelected={season => bloc.selectSeason(season)}
                 />
