@@ -1,7 +1,7 @@
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { PageQuery } from 'shared/models/PageAbleContent.ts'
-import { type SearchItem, searchItemKey } from 'shared/models/SearchItem.ts'
+import { type SearchItem, searchItemKey, searchItemRoutePath } from 'shared/models/SearchItem.ts'
 import type { SlidersResponse } from 'shared/models/Section.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
@@ -22,7 +22,11 @@ export class SearchBloc extends Bloc {
       box => (box.sections.length ? box : (this.suggestions.data ?? box)),
     ),
   )
-  readonly results = this.part(searchedItems((page, query) => this.ask(page, query)))
+  readonly results = this.part(
+    searchedItems((page, query) => this.ask(page, query), {
+      isUsable: item => searchItemRoutePath(item) !== undefined,
+    }),
+  )
 
   /** Read anew each time: a title's page removes its own entry when the title is gone. */
   async loadRecentSearches(): Promise<void> {

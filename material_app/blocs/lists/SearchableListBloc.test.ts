@@ -51,6 +51,25 @@ it('asks for every page of the finder in the words of the first', async () => {
   ])
 })
 
+it('leaves out what it can open no page for, and goes on until there is something to show', async () => {
+  const found = [
+    [{ type: 'person' }, { type: 'podcast' }],
+    [{ type: 'episode' }, { type: 'movie' }],
+    [{ type: 'series' }],
+  ]
+  const searchRoot = vi.fn(({ page }: { page: number }) =>
+    answer((found[page - 1] ?? []).map(({ type }) => SearchItem.create({ id: page, type }))),
+  )
+  Bloc.mainDataManager = { searchRoot, getSearchBox: () => answer([], 0, { sections: [] }) } as never
+  const { results } = new SearchBloc()
+  results.search('sea')
+  await settle()
+  expect(results.list.items.map(({ type }) => type)).toEqual(['movie'])
+  await results.list.loadNext()
+  expect(results.list.items.map(({ type }) => type)).toEqual(['movie', 'series'])
+  expect(searchRoot).toHaveBeenCalledTimes(3)
+})
+
 it('keeps nine searches: a new one goes to the top, the oldest falls out, a known one stays', async () => {
   const { readAll, writeItem, deleteItem, clear } = SearchCache
   Bloc.mainDataManager = {

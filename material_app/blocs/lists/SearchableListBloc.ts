@@ -9,8 +9,9 @@ import { mediaOfSearchItem } from 'shared/models/searchItemMedia.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { locator } from '../../start/locator.ts'
 
-interface Options<T> extends Pick<PagedList<T>, 'keyOf'> {
-  readonly onAnswer?: (items: readonly T[], askedAt: number) => void
+type Listed<T> = ConstructorParameters<typeof PagedList<T>>[1]
+
+interface Options<T> extends Listed<T> {
   /** A shorter text counts as none. */
   readonly shortest?: number
   /** Without a text there is no list. */
@@ -66,8 +67,12 @@ export const searchableMedia = (
   })
 
 /** What a search finds among things of all kinds. */
-export const searchedItems = (ask: AskPage<SearchItem>): SearchableListBloc<SearchItem> =>
+export const searchedItems = (
+  ask: AskPage<SearchItem>,
+  options: Pick<Options<SearchItem>, 'isUsable'> = {},
+): SearchableListBloc<SearchItem> =>
   new SearchableListBloc(ask, {
+    ...options,
     needsText: true,
     keyOf: searchItemKey,
     onAnswer: (items, askedAt) => locator().marks.noteAnswer(items.map(mediaOfSearchItem), askedAt),

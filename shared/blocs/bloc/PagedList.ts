@@ -11,6 +11,8 @@ interface Listed<T> {
   readonly keyOf: (item: T) => string | number
   /** Hears of the items of each answer, for what several pages show of them. */
   readonly onAnswer?: (items: readonly T[], askedAt: number) => void
+  /** Leaves out what the app can do nothing with. */
+  readonly isUsable?: (item: T) => boolean
 }
 
 interface Held<T> {
@@ -34,12 +36,14 @@ export class PagedList<T> extends Bloc {
   private perPage = 20
   private readonly ask: AskPage<T>
   private readonly onAnswer: Listed<T>['onAnswer']
+  private readonly isUsable: Listed<T>['isUsable']
 
-  constructor(ask: AskPage<T>, { keyOf, onAnswer }: Listed<T>) {
+  constructor(ask: AskPage<T>, { keyOf, onAnswer, isUsable }: Listed<T>) {
     super()
     this.ask = ask
     this.keyOf = keyOf
     this.onAnswer = onAnswer
+    this.isUsable = isUsable
   }
 
   get items(): readonly T[] {
@@ -111,7 +115,8 @@ export class PagedList<T> extends Bloc {
       isComplete,
       total: meta?.total,
     }
-    if (longer.places < until && !longer.isComplete) return this.add(longer, until)
+    const isEnough = longer.places >= until && longer.items.length > 0
+    if (!isEnough && !longer.isComplete) return this.add(longer, until)
     this.hold(longer)
   }
 
@@ -119,6 +124,7 @@ export class PagedList<T> extends Bloc {
     const byKey = new Map(held.map(item => [this.keyOf(item), item]))
     for (const item of fetched) {
       const key = this.keyOf(item)
+      if (this.isUsable?.(item) === false) continue
       if (!byKey.has(key)) byKey.set(key, item)
     }
     return [...byKey.values()]

@@ -32,7 +32,7 @@ export function SearchableList<T>({ bloc, question, look, children, unsearched, 
   const area = useRef<HTMLDivElement>(null)
   const query = useBloc(bloc, ({ query }) => query)
   const found = useBloc(bloc.list, ({ items: { length }, isComplete, loading, trouble, total }) =>
-    length || !(loading || trouble) ? (total ?? (isComplete ? length : undefined)) : undefined,
+    length || !(loading || trouble) ? (isComplete ? length : total) : undefined,
   )
   useLanguageChange(() => bloc.readAnew())
   const search = (typed: string) => {
