@@ -25,7 +25,7 @@ interface Props<T> {
   /** Seconds until it moves on by itself. It rests while it isn't seen, or is read. */
   movesOnAfter?: number
   hasDots?: boolean
-  /** Only so many dots have room: those around the current one. */
+  /** Only so many dots have room, nine if nothing else is said: those around the current one. */
   mostDots?: number
   hasArrows?: boolean
   /** Of an arrow, in pixels. */
@@ -76,7 +76,7 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
     onMove: props.action && setPosition,
   })
   if (!shown.length) return null
-  const { arrowSize = 48, mostDots = shown.length } = props
+  const { arrowSize = 48, mostDots = 9 } = props
   const dot = current % shown.length
   const firstDot = Math.max(0, Math.min(dot - Math.floor(mostDots / 2), shown.length - mostDots))
   const turn = ({ key, target }: KeyboardEvent) => {
