@@ -86,6 +86,27 @@ it('offers nothing where there is nothing: a newcomer follows nobody and has not
   for (const name of ['Go on', 'What you follow']) expect(await section(page, name).count()).toBe(0)
 })
 
+it('says so where editors have left nothing to show, and draws the links that came without an icon', async () => {
+  const page = await visitor()
+  const nameless = [{ name: 'movies', items: [{ id: 101, type: 'movie', title: 'The Night Train' }] }]
+  const links = [{ title: 'لينكدين', url: 'linkedin.example/tavik', svg_url: `${app.address}/gone.svg` }]
+  const made = [
+    { type: 'trending_now', title: 'Trending', items: nameless },
+    { type: 'social_media_v2', title: 'Find us', items: links },
+  ]
+  let count = 1
+  await page.route('**/home/v3*', route =>
+    route.fulfill({ json: { status: true, data: { result: made.slice(0, count) } } }),
+  )
+  await page.goto('/home')
+  await page.getByText('Nothing here yet').waitFor()
+  expect(await section(page, 'Trending').count()).toBe(0)
+  count = 2
+  await page.reload()
+  await button(page, 'لينكدين').locator('svg').waitFor()
+  expect(await page.getByText('Nothing here yet').count()).toBe(0)
+})
+
 it('shows the films of another level once the reader has chosen it', async () => {
   const page = await enter()
   await scrollTo(section(page, 'At your level'))

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react'
 import type { PagedList } from 'shared/blocs/bloc/PagedList.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { LoadingWidget } from '../Loading/LoadingWidget.tsx'
+import { EmptyList } from './EmptyList.tsx'
 import { ListTrouble } from './ListTrouble.tsx'
-import styles from './PagedItems.module.css'
 import { useSecondTry } from './useSecondTry.ts'
 
 export interface PagedItemsProps<T> {
@@ -34,7 +34,7 @@ export function PagedItems<T>({
   if (isEmpty) {
     if (loading) return waiting
     if (trouble) return <ListTrouble trouble={trouble} onRetry={() => list.begin()} isWholeList />
-    return typeof empty === 'string' ? <p className={styles.empty}>{empty}</p> : empty
+    return typeof empty === 'string' ? <EmptyList>{empty}</EmptyList> : empty
   }
   return (
     <>

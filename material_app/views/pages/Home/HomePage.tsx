@@ -8,10 +8,11 @@ import { useEffect } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Section, SectionType } from 'shared/models/Section.ts'
 import { useOffersRewards } from '../../components/Affiliate/useOffersRewards.ts'
+import { EmptyList } from '../../components/Lists/EmptyList.tsx'
 import { ListPage } from '../../components/Lists/ListPage.tsx'
 import { DrawnInTurn } from '../../components/Pages/DrawnInTurn.tsx'
 import { StorySection } from '../Stories/StorySection.tsx'
-import { HomeSliderSectionComponent, SectionToCome } from './HomeSliderSectionComponent.tsx'
+import { HomeSliderSectionComponent, SectionToCome, useHasContent } from './HomeSliderSectionComponent.tsx'
 import { homeSections } from './homeSections.ts'
 import { startAffiliateTimer } from './startAffiliateTimer.ts'
 
@@ -71,14 +72,30 @@ export default function HomePage({ args: { storyId } }: { args: { readonly story
       empty={text('no_results')}
     >
       {sections => (
-        <DrawnInTurn>
-          {sections
-            .filter(({ type }) => type !== 'stories' && (offersRewards || type !== 'affiliate_marketing'))
-            .map((section, index) => (
-              <HomeSliderSectionComponent key={home.keyOf(section)} section={section} position={index + 1} />
-            ))}
-        </DrawnInTurn>
+        <Sections
+          home={home}
+          sections={sections.filter(({ type }) => offersRewards || type !== 'affiliate_marketing')}
+        />
       )}
     </ListPage>
+  )
+}
+
+function Sections({ home, sections }: { home: HomeBloc; sections: readonly Section[] }) {
+  const text = useText()
+  const isComplete = useBloc(home, ({ isComplete }) => isComplete)
+  const hasStories = sections.some(
+    ({ type, data }) => type === 'stories' && data?.some(({ stories }) => stories.length),
+  )
+  const isBlank = !useHasContent(sections) && isComplete && !hasStories
+  if (isBlank) return <EmptyList>{text('no_results')}</EmptyList>
+  return (
+    <DrawnInTurn>
+      {sections
+        .filter(({ type }) => type !== 'stories')
+        .map((section, index) => (
+          <HomeSliderSectionComponent key={home.keyOf(section)} section={section} position={index + 1} />
+        ))}
+    </DrawnInTurn>
   )
 }

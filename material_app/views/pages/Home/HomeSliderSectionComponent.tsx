@@ -11,6 +11,14 @@ import { sectionEvents } from './sectionEvents.ts'
 /** The compiler can't see that a view in the table takes the data of its own type. */
 const viewOf = (type: SectionType | undefined) => type && (homeSections[type] as HomeSection<never> | undefined)
 
+/** Whether one of these has a view and something to show in it. */
+export function useHasContent(sections: readonly Section[]): boolean {
+  const isFilled = ({ type, data }: Section) => data !== undefined && viewOf(type)?.isEmpty(data as never) === false
+  // Some are empty or not by the user's level, or by boxes that may be deleted meanwhile.
+  const areFilled = () => sections.some(isFilled)
+  return [useBloc(locator().user, areFilled), useBloc(locator().boxes, areFilled)].every(Boolean)
+}
+
 interface Props {
   section: Section
   /** Its place on the page, from 1. */
@@ -21,10 +29,8 @@ interface Props {
 export const HomeSliderSectionComponent = memo(function HomeSliderSectionComponent({ section, position }: Props) {
   const text = useText()
   const known = viewOf(section.type)
-  // Some are empty or not by the user's level, or by boxes that may be deleted meanwhile.
-  const isFilled = () => known && section.data && !known.isEmpty(section.data as never)
-  const isShown = [useBloc(locator().user, isFilled), useBloc(locator().boxes, isFilled)].every(Boolean)
-  if (!known || !isShown) return null
+  const hasContent = useHasContent([section])
+  if (!known || !hasContent) return null
   const { View, hasOwnTitle } = known
   const title = section.title || (known.title ? text(known.title) : '')
   const events = sectionEvents(section, position)

@@ -6,7 +6,9 @@ import { useText } from 'material_app/utils/texts.ts'
 import type { SocialMedia } from 'shared/models/Share.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
+import { NetworkPicture } from '../../components/Pictures/NetworkPicture.tsx'
 import { openSupportEmail } from '../../components/Share/openSupportEmail.ts'
+import { SocialIcon } from '../../components/Share/SocialIcon.tsx'
 import styles from './HomeSocialComponent.module.css'
 import type { SectionProps } from './SectionProps.ts'
 
@@ -30,7 +32,13 @@ export function HomeSocialComponent({ data, title, events }: SectionProps<'socia
           <li key={index}>
             {link ? (
               <TapTavikComponent onTap={() => open(link)} semanticLabel={link.title} className={styles.link}>
-                <img src={link.colorized_svg_url ?? link.svg_url} alt="" width={28} height={28} loading="lazy" />
+                <span className={styles.icon}>
+                  <NetworkPicture
+                    url={link.colorized_svg_url || link.svg_url}
+                    fit="contain"
+                    substitute={<SocialIcon name={link.type === 'none' ? 'website' : link.type} size={28} />}
+                  />
+                </span>
               </TapTavikComponent>
             ) : (
               <span className={styles.link} />

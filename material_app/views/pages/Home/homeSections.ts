@@ -16,6 +16,7 @@ import { levelGroups } from './levelGroups.ts'
 import { OnlyInTavikSlider } from './OnlyInTavikSlider.tsx'
 import { playable } from './playable.ts'
 import type { SectionProps } from './SectionProps.ts'
+import { type Group, shownGroups } from './SectionRow.tsx'
 import { SubscribedContentSlider } from './SubscribedContentSlider.tsx'
 import { TopNewArrivalsSlider } from './TopNewArrivalsSlider.tsx'
 import { TopRatedSlider } from './TopRatedSlider.tsx'
@@ -35,12 +36,10 @@ export interface HomeSection<Type extends SectionType> {
   readonly hasOwnTitle?: boolean
 }
 
-interface Group {
-  readonly items: readonly unknown[] | undefined
-}
-
 const isEmpty = (items: readonly unknown[]) => !items.length
-const hasOnlyEmptyRows = (rows: readonly Group[]) => !rows.some(({ items }) => items?.length)
+const hasOnlyEmptyRows = (rows: readonly { readonly items: readonly unknown[] | undefined }[]) =>
+  !rows.some(({ items }) => items?.length)
+const hasNoShownRow = (rows: readonly Group<unknown>[]) => !shownGroups(rows).length
 
 /** The user may have deleted some meanwhile. */
 const left = (boxes: readonly Leitner[]) => boxes.flatMap(box => locator().boxes.of(box) ?? [])
@@ -55,19 +54,19 @@ function isNoChoice(boxes: readonly Leitner[]): boolean {
 export const homeSections: { readonly [Type in SectionType]?: HomeSection<Type> } = {
   top_new_arrivals: { View: TopNewArrivalsSlider, isEmpty },
   last_activity: { View: LastActivityComponent, isEmpty: items => !playable(items).length },
-  subscribed_content: { View: SubscribedContentSlider, isEmpty: hasOnlyEmptyRows },
+  subscribed_content: { View: SubscribedContentSlider, isEmpty: hasNoShownRow },
   chat_tutorial: { View: lazyPage(() => import('./LearnTutorialSelectionComponent.tsx')), isEmpty },
-  whats_new: { View: WhatsNewSlider, isEmpty: hasOnlyEmptyRows },
+  whats_new: { View: WhatsNewSlider, isEmpty: hasNoShownRow },
   leitner_last_activity: {
     View: HomeRecentLeitners,
     isEmpty: boxes => !left(boxes).length,
     title: 'recent_leitners',
   },
-  watch_at_your_level: { View: WatchAtYourLevelSlider, isEmpty: rows => hasOnlyEmptyRows(levelGroups(rows)) },
+  watch_at_your_level: { View: WatchAtYourLevelSlider, isEmpty: rows => hasNoShownRow(levelGroups(rows)) },
   suggested_leitners: { View: AddLeitnerToPlayerSlider, isEmpty: isNoChoice, title: 'add_leitner_to_player' },
-  trending_now: { View: TrendingNowSlider, isEmpty: hasOnlyEmptyRows },
-  top_rated: { View: TopRatedSlider, isEmpty: hasOnlyEmptyRows },
-  only_in_tavik: { View: OnlyInTavikSlider, isEmpty: hasOnlyEmptyRows },
+  trending_now: { View: TrendingNowSlider, isEmpty: hasNoShownRow },
+  top_rated: { View: TopRatedSlider, isEmpty: hasNoShownRow },
+  only_in_tavik: { View: OnlyInTavikSlider, isEmpty: hasNoShownRow },
   watch_today: { View: WatchTodayComponent, isEmpty },
   moods: { View: MoodSlider, isEmpty },
   genres: { View: GenreRecommendationSlider, isEmpty: hasOnlyEmptyRows, title: 'genres' },
