@@ -128,9 +128,9 @@ it('opens a page of another tab above the current page, and shows a tab for its 
   const { id } = stack.top
   stack.open('/home/film')
   await vi.waitFor(() => expect(shown()).toEqual(['/home', '/home/film']))
-  await stack.open('/home')
+  await stack.follow('/home')
   expect(shown()).toEqual(['/home', '/home/film'])
-  await stack.toFirstPage()
+  await stack.open('/home')
   expect(stack.top.id).toBe(id)
 })
 

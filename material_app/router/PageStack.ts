@@ -127,35 +127,43 @@ export class PageStack extends Bloc {
 
   /** Resolves with the page's result when it has left the stack, however it was left. Bad addresses open nothing. */
   open(address: string, extra?: unknown): Promise<unknown> {
-    return this.tryToOpen(address, extra, openPage)
+    return this.tryToOpen(address, extra, false)
   }
 
-  /** For links from outside, which may be followed twice: no page comes to lie over itself. */
+  /**
+   * For links that come from outside at any moment, and maybe twice: whatever their user is at stays open, and no page
+   * comes to lie over itself.
+   */
   async follow(address: string): Promise<void> {
-    await this.tryToOpen(address, undefined, openPageOnce)
+    await this.tryToOpen(address, undefined, true)
   }
 
-  private async tryToOpen(address: string, extra: unknown, how: typeof openPage): Promise<unknown> {
+  private async tryToOpen(address: string, extra: unknown, isFromOutside: boolean): Promise<unknown> {
     try {
-      return await this.openFound(this.addresses.resolve(address, extra), extra, how)
+      return await this.openFound(this.addresses.resolve(address, extra), extra, isFromOutside)
     } catch (error) {
       this.addresses.refused(address, error)
       return undefined
     }
   }
 
-  private openFound(found: Destination, extra: unknown, how: typeof openPage): Promise<unknown> {
+  private openFound(found: Destination, extra: unknown, isFromOutside: boolean): Promise<unknown> {
     const { address, tab, parents, isForAnyPage } = found
     // The root of a tab stands for the tab as it was left. With a query it is a page, such as home with a story.
     if (tab !== undefined && !parents.length && address === pathOf(address)) {
-      const toTab = (from: Entry) => (isForAnyPage && from.tab !== undefined ? [] : this.toTab(from, tab, address))
-      return this.move(toTab, { returns: true })
+      const toRoot = (from: Entry) => {
+        if (isForAnyPage && from.tab !== undefined) return []
+        // Who presses it in the tab itself is led back to its first page, which stays as it is.
+        const [first] = from.pages
+        return from.tab === tab && first && !isFromOutside ? restartTab(from, first) : this.toTab(from, tab, address)
+      }
+      return this.move(toRoot, { returns: true })
     }
     const page = this.newPage(address, extra)
     return new Promise(left => {
       this.openers.set(page.id, left)
       const plan = (from: Entry) => {
-        const steps = how(from, page)
+        const steps = isFromOutside ? openPageOnce(from, page) : openPage(from, page)
         if (!steps.length) this.openers.delete(page.id)
         if (!steps.length) left(undefined)
         return steps
@@ -191,11 +199,6 @@ export class PageStack extends Bloc {
     // A link may have laid the root of a tab, with the navigation, over other pages: it is left first.
     this.move(from => (from.pages.length > 1 && tabRoots.includes(pathOf(topPage(from).address)) ? back(from) : []))
     return this.move(from => this.toTab(from, tab, root), { returns: true })
-  }
-
-  /** Leads back to the first page of the tab that is shown. */
-  toFirstPage(): Promise<void> {
-    return this.move(from => (from.pages[0] ? restartTab(from, from.pages[0]) : []), { returns: true })
   }
 
   private toTab(from: Entry, tab: Tab, root: string): readonly Step[] {

@@ -10,7 +10,7 @@ beforeEach(() => {
   inBrowser.mockReset()
   vi.stubGlobal('open', inBrowser)
   vi.stubGlobal('location', { host: 'app.example', origin: 'https://app.example' })
-  installPageStack({ follow: inApp, top: { address: '/home' } } as unknown as PageStack)
+  installPageStack({ open: inApp, top: { address: '/home' } } as unknown as PageStack)
 })
 
 it.each([
@@ -29,8 +29,8 @@ it.each([
   ['tavik:/\t/elsewhere.example', '/elsewhere.example'],
   ['\\\\elsewhere.example', '/elsewhere.example'],
   ['/.//elsewhere.example/home', '/elsewhere.example/home'],
-])('%s opens %s in the app', async (link, address) => {
-  await openAppLink(link, '7')
+])('%s opens %s in the app', (link, address) => {
+  openAppLink(link, '7')
   expect(inApp.mock.calls[0]?.[0]).toBe(address)
   expect(inBrowser).not.toHaveBeenCalled()
 })
@@ -39,16 +39,16 @@ it.each([
   ['https://elsewhere.example/a?b=c', 'https://elsewhere.example/a?b=c'],
   ['\u200Felsewhere.example/@tavik\u200C ', 'https://elsewhere.example/@tavik'],
   ['elsewhere.example:8443', 'https://elsewhere.example:8443/'],
-])('leaves the web link %j to the browser', async (link, opened) => {
-  await openAppLink(link)
+])('leaves the web link %j to the browser', (link, opened) => {
+  openAppLink(link)
   expect(inBrowser).toHaveBeenCalledWith(opened, '_blank', 'noopener,noreferrer')
   expect(inApp).not.toHaveBeenCalled()
 })
 
-it('leaves a bare mail address to the mail program', async () => {
+it('leaves a bare mail address to the mail program', () => {
   const assign = vi.fn()
   vi.stubGlobal('location', { host: 'app.example', assign })
-  await openAppLink('hello@tavik.example')
+  openAppLink('hello@tavik.example')
   expect(assign).toHaveBeenCalledWith('mailto:hello@tavik.example')
 })
 
@@ -63,8 +63,8 @@ it.each([
   'intent://scan/#Intent;scheme=zxing;end',
   'file:///etc/passwd',
   'https://',
-])('follows nothing at %j', async link => {
-  await openAppLink(link)
+])('follows nothing at %j', link => {
+  openAppLink(link)
   expect(inApp).not.toHaveBeenCalled()
   expect(inBrowser).not.toHaveBeenCalled()
 })

@@ -25,10 +25,16 @@ export function leadsSomewhere(link: string): boolean {
   return !address || hasPage(address)
 }
 
-/** Follows a link of a notification, a story or a banner: into the app, or out to the browser. */
-export async function openAppLink(link: string | undefined, notificationId?: string): Promise<void> {
-  if (!link) return
-  const address = appLinkAddress(link, notificationId)
-  if (address) await pageStack().follow(address)
-  else await launchExternalUrl(link)
+/** Follows a link that was pressed on a notice, a story or a banner: into the app, or out to the browser. */
+export const openAppLink = (link: string | undefined, notificationId?: string): void =>
+  open(link, notificationId, address => void pageStack().open(address))
+
+/** The same for a push, which may be tapped at any time. */
+export const openPushedLink = (link: string | undefined, notificationId?: string): void =>
+  open(link, notificationId, address => void pageStack().follow(address))
+
+function open(link = '', notificationId: string | undefined, openInApp: (address: string) => void): void {
+  const address = link && appLinkAddress(link, notificationId)
+  if (address) openInApp(address)
+  else void launchExternalUrl(link, openInApp)
 }

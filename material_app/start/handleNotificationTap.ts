@@ -2,7 +2,7 @@ import { createElement } from 'react'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { NotificationModel, notificationTitle } from 'shared/models/Notification.ts'
 import { tappedNotices } from 'shared/platform/tappedNotices.ts'
-import { openAppLink } from '../router/openAppLink.ts'
+import { openPushedLink } from '../router/openAppLink.ts'
 import { openStorePage } from '../utils/openStorePage.ts'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 import { features } from './features.ts'
@@ -21,7 +21,7 @@ export function handleNotificationTap(notification: NotificationModel): void {
   const { event_id, url, notification_id } = notification.data
   if (event_id) Bloc.mainDataManager.sendNotificationEvent(event_id, { action: 'click' }).catch(() => undefined)
   // The link comes first: a page that opened later would cover the sheet of the action.
-  void openAppLink(url, notification_id)
+  openPushedLink(url, notification_id)
   void handleNotificationAction(notification)
 }
 

@@ -1,5 +1,5 @@
 import { currentEnvironment } from 'shared/utils/Environment.ts'
-import { pageStack } from '../router/navigation.ts'
+import { pushRoute } from '../router/navigation.ts'
 import { withScheme } from './withScheme.ts'
 
 const outside = ['http:', 'https:', 'mailto:', 'tel:']
@@ -17,12 +17,15 @@ export const leadsOutside = (link: string): boolean =>
   /^https?:/i.test(link) && URL.canParse(link) && !isOurs(new URL(link))
 
 /** Follows a link that came from outside. Our own addresses open inside the app. False: it is no link for us. */
-export async function launchExternalUrl(link: string): Promise<boolean> {
+export async function launchExternalUrl(
+  link: string,
+  openInApp: (address: string) => void = pushRoute,
+): Promise<boolean> {
   const address = withScheme(link)
   if (!URL.canParse(address)) return false
   const url = new URL(address)
   if (isOurs(url)) {
-    void pageStack().follow(url.pathname + url.search)
+    openInApp(url.pathname + url.search)
     return true
   }
   if (!outside.includes(url.protocol)) return false

@@ -42,7 +42,7 @@ export class RootBloc extends Bloc {
   /** The first page of a tab, whatever was open in it. */
   async openTab(index: Tab): Promise<void> {
     await this.selectTab(index)
-    await this.stack.toFirstPage()
+    await this.stack.open(tabRoots[index])
   }
 
   /** Leaves the pages that lie over the tabs, such as tutorials, for one of them. */

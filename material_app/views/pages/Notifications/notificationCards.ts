@@ -58,7 +58,8 @@ const cards: Readonly<Record<CardKind, (shown: Shown) => CardContent>> = {
     const link = url || data.url
     const open = (closeList: () => void) => {
       closeList()
-      void (address ? pushRoute(address) : openAppLink(link, id))
+      if (address) void pushRoute(address)
+      else openAppLink(link, id)
     }
     return {
       picture: logo,
@@ -113,7 +114,7 @@ const cards: Readonly<Record<CardKind, (shown: Shown) => CardContent>> = {
       picture: logo,
       image: image_url,
       isSquare: true,
-      button: isOpen ? { label: 'try_now', run: () => void openAppLink(url), isWide: true } : undefined,
+      button: isOpen ? { label: 'try_now', run: () => openAppLink(url), isWide: true } : undefined,
     }
   },
 }

@@ -26,7 +26,7 @@ export async function showStoryViewer(opened: Opened): Promise<void> {
       onEnd: link => {
         // Both at once: so the page takes the place of the stories in the history.
         close()
-        void openAppLink(link)
+        openAppLink(link)
       },
     })
     viewer = bloc
