@@ -281,7 +281,8 @@ it('leads from the root of another tab, which a link has laid over a page, back 
   stack.open('/leitnerRoot/exam')
   void stack.follow('/home?storyId=42')
   await vi.waitFor(() => expect(shown()).toEqual(['/leitnerRoot', '/leitnerRoot/exam', '/home?storyId=42']))
-  await stack.selectTab(4, '/leitnerRoot')
+  // The button of the story names the boxes.
+  await stack.open('/leitnerRoot')
   expect(shown()).toEqual(['/leitnerRoot', '/leitnerRoot/exam'])
   void stack.follow('/home?storyId=42')
   await vi.waitFor(() => expect(shown()).toHaveLength(3))

@@ -151,13 +151,8 @@ export class PageStack extends Bloc {
     const { address, tab, parents, isForAnyPage } = found
     // The root of a tab stands for the tab as it was left. With a query it is a page, such as home with a story.
     if (tab !== undefined && !parents.length && address === pathOf(address)) {
-      const toRoot = (from: Entry) => {
-        if (isForAnyPage && from.tab !== undefined) return []
-        // Who presses it in the tab itself is led back to its first page, which stays as it is.
-        const [first] = from.pages
-        return from.tab === tab && first && !isFromOutside ? restartTab(from, first) : this.toTab(from, tab, address)
-      }
-      return this.move(toRoot, { returns: true })
+      if (!isForAnyPage) return this.showTab(tab, address, !isFromOutside)
+      return this.move(from => (from.tab === undefined ? this.toTab(from, tab, address) : []), { returns: true })
     }
     const page = this.newPage(address, extra)
     return new Promise(left => {
@@ -196,9 +191,23 @@ export class PageStack extends Bloc {
 
   /** Shows a tab as it was left. */
   selectTab(tab: Tab, root: string): Promise<void> {
-    // A link may have laid the root of a tab, with the navigation, over other pages: it is left first.
-    this.move(from => (from.pages.length > 1 && tabRoots.includes(pathOf(topPage(from).address)) ? back(from) : []))
-    return this.move(from => this.toTab(from, tab, root), { returns: true })
+    return this.showTab(tab, root, false)
+  }
+
+  /** Who presses the name of the tab they are in may want its first page, which stays as it is. */
+  private showTab(tab: Tab, root: string, wantsFirstPage: boolean): Promise<void> {
+    let wasCovered = false
+    // A link may have laid the root of a tab, with the navigation, over other pages: what lies below comes first.
+    this.move(from => {
+      wasCovered = from.pages.length > 1 && tabRoots.includes(pathOf(topPage(from).address))
+      return wasCovered ? back(from) : []
+    })
+    const show = (from: Entry) => {
+      const [first] = from.pages
+      const isAsked = wantsFirstPage && !wasCovered && from.tab === tab
+      return isAsked && first ? restartTab(from, first) : this.toTab(from, tab, root)
+    }
+    return this.move(show, { returns: true })
   }
 
   private toTab(from: Entry, tab: Tab, root: string): readonly Step[] {

@@ -73,12 +73,19 @@ export function StorySection({ home, stories, storyId }: Props) {
     const isAsked = (story: StoryItem) => story.id === id
     const group = groups?.find(({ stories }) => stories.some(isAsked))
     // Neither a reload nor the way back opens it again.
-    await pageStack().keepExtra(page.id, { isStorySeen: true })
+    await pageStack().keepExtra(page.id, { isStorySeen: true, isDone: group !== undefined })
     if (!group) return
     await open(group, group.stories.findIndex(isAsked))
-    // The link has laid this page over what its user was at.
+    leadBack()
+  })
+  /** A link may have laid this page over what its user was at: after the story they are there again. */
+  const leadBack = useEffectEvent(() => {
     if (pageStack().pageBelow(page.id)) page.close()
   })
+  const { isDone = false } = (page.extra ?? {}) as { isDone?: boolean }
+  useEffect(() => {
+    if (isDone) leadBack()
+  }, [isDone])
   useEffect(() => {
     if (storyId && hasGroups) void follow(storyId)
   }, [storyId, hasGroups])
