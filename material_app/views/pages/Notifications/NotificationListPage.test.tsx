@@ -1,12 +1,15 @@
+import { installPageStack } from 'material_app/router/navigation.ts'
+import type { PageStack } from 'material_app/router/PageStack.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { NotificationDataModel, NotificationModel } from 'shared/models/Notification.ts'
+import { NotificationDataModel, NotificationItemModel, NotificationModel } from 'shared/models/Notification.ts'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import NotificationListPage from './NotificationListPage.tsx'
+import { cardOf } from './notificationCards.ts'
 
 it('marks a notice that it cannot show as read, but not again and again while that is refused', async () => {
   const unknown = NotificationModel.create({
@@ -33,4 +36,19 @@ it('marks a notice that it cannot show as read, but not again and again while th
   await new Promise(resolve => setTimeout(resolve, 100))
   expect(notifications.isUnread(unknown)).toBe(true)
   expect(markNotificationAsRead).toHaveBeenCalledOnce()
+})
+
+it('offers the answer to a comment only where the notice says where it is', () => {
+  installTestBlocs({ settings: { isEnglishUi: true } })
+  installPageStack({ hasPage: address => !address.includes('nowhere') } as PageStack)
+  const hasButton = (url: string, item = {}) => {
+    const items = [NotificationItemModel.create(item)]
+    const data = NotificationDataModel.create({ action: 'comment_reply', url, items })
+    const notification = NotificationModel.create({ type: 'media', data })
+    return cardOf({ notification, root: '/home' })?.button !== undefined
+  }
+  expect(hasButton('')).toBe(false)
+  expect(hasButton('tavik://home/nowhere')).toBe(false)
+  expect(hasButton('tavik://home/movies/5')).toBe(true)
+  expect(hasButton('', { type: 'movie', id: 5 })).toBe(true)
 })
