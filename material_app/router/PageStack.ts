@@ -159,8 +159,10 @@ export class PageStack extends Bloc {
       this.openers.set(page.id, left)
       const plan = (from: Entry) => {
         const steps = isFromOutside ? openPageOnce(from, page) : openPage(from, page)
-        if (!steps.length) this.openers.delete(page.id)
-        if (!steps.length) left(undefined)
+        if (!steps.length) {
+          this.openers.delete(page.id)
+          left(undefined)
+        }
         return steps
       }
       this.move(plan, { opens: page })
