@@ -31,12 +31,7 @@ export const readsTheSame = (a: string, b: string): boolean => {
 
 /** For names that editors write in their own way: without case, blanks, half-spaces, signs and Arabic letter forms. */
 export const plainName = (text: string): string =>
-  text
-    .normalize('NFKC')
-    .toLowerCase()
-    .replace(/[^\p{L}\p{N}]/gu, '')
-    .replace(/[يى]/g, 'ی')
-    .replaceAll('ك', 'ک')
+  inPersianLetters(text.normalize('NFKC').toLowerCase()).replace(/[^\p{L}\p{N}]/gu, '')
 
 /** For addresses. What people write may have been cut in the middle of an emoji: half of one can't be escaped. */
 export const escaped = (text: string): string => encodeURIComponent(text.replace(/\p{Surrogate}/gu, '\uFFFD'))
