@@ -57,7 +57,13 @@ it('shows the next tab to a finger that draws the content aside, however slanted
   await page.viewport(400, 800)
   await renderPages({ '/rewards': Rewards })
   const stages = page.getByRole('button', { name: '22 friends' })
-  await expect.element(stages).toBeVisible()
+  // Until the header has its height, it lies over the content.
+  await expect
+    .poll(() => {
+      const { x, y } = centreOf(stages.element())
+      return document.elementFromPoint(x, y)
+    })
+    .toBe(stages.element())
   const place = () => stages.element().getBoundingClientRect().x
   const start = place()
   const from = { ...centreOf(stages.element()), x: 300 }
