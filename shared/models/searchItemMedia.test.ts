@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { mediaInfo } from './mediaInfo.ts'
 import { SearchItem } from './SearchItem.ts'
-import { mediaOfSearchItem } from './searchItemMedia.ts'
+import { mediaOfSearchItem, searchItemTitle } from './searchItemMedia.ts'
 
 const photos = [{ url: 'poster.webp', ratio: '3:4' }]
 
@@ -20,4 +20,14 @@ it.each([
   const media = mediaOfSearchItem(SearchItem.fromJson({ id: 3, type, original_title: 'Tea', photos, ...more }))
   expect(media).toMatchObject(expected)
   expect(mediaInfo(media)).toMatchObject({ mediaId: 3, mediaTitle: 'Tea', photos: [{ url: 'poster.webp' }] })
+})
+
+it.each([
+  [{ title: 'چای', original_title: 'Tea' }, 'Tea', 'چای'],
+  [{ title: 'چای' }, 'چای', 'چای'],
+  [{ original_title: 'Tea' }, 'Tea', 'Tea'],
+])('calls a result with the titles %j "%s", in Persian "%s"', (titles, english, persian) => {
+  const item = SearchItem.fromJson({ id: 3, type: 'channel', ...titles })
+  expect([searchItemTitle(item, 'en'), searchItemTitle(item, 'fa')]).toEqual([english, persian])
+  expect(mediaOfSearchItem(item).title).toBe(english)
 })

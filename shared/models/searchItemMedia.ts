@@ -13,6 +13,7 @@ type Convert = (item: SearchItem) => Media
 /** What the records of all kinds call by the same name. */
 function shared({
   id,
+  title,
   original_title,
   level,
   description,
@@ -21,7 +22,7 @@ function shared({
   updated_at,
   created_at,
 }: SearchItem) {
-  return { id, title: original_title, level, description, photos, watchers_count, updated_at, created_at }
+  return { id, title: original_title || title, level, description, photos, watchers_count, updated_at, created_at }
 }
 
 const played = (item: SearchItem) => {
@@ -81,9 +82,9 @@ const converters: { readonly [Type in MediaType]?: Convert } = {
   user_playlist: playlist,
 }
 
-/** Persian readers know it by its Persian title, all others by its own. */
+/** Persian readers know it by its Persian title, all others by its own. Many results have only one of them. */
 export const searchItemTitle = ({ title, original_title }: SearchItem, language: Language): string =>
-  (language === 'fa' && title) || original_title
+  (language === 'fa' && title) || original_title || title || ''
 
 const known = new WeakMap<SearchItem, Media>()
 
