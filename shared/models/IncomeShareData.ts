@@ -11,12 +11,12 @@ export const IncomeShareData = record('IncomeShareData', {
   added_before: flag.or(false),
   name: text.or(''),
   image: list(Photo),
-  word_count: int.or(0),
-  categories_count: int.or(0),
-  lesson_count: int.or(0),
-  updated_at: dateTime.required(),
-  shared_by_count: int.or(0),
-  shared_by: User.required(),
+  word_count: int,
+  categories_count: int,
+  lesson_count: int,
+  updated_at: dateTime,
+  shared_by_count: int,
+  shared_by: User,
   type: LeitnerType,
 })
 export type IncomeShareData = RecordOf<typeof IncomeShareData>

@@ -8,6 +8,7 @@ import { page } from 'vitest/browser'
 import { openSharedBox } from './openSharedBox.tsx'
 
 installTestBlocs()
+await loadTexts('en')
 
 it.each([
   ['admin', false, 'View the box'],
@@ -17,10 +18,8 @@ it.each([
   ['shared', true, 'View in shared boxes'],
 ] as const)('a box of type "%s", taken over before: %s, offers "%s"', async (type, added_before, offer) => {
   await loadTexts('en')
-  const data = IncomeShareData.fromJson({
-    ...{ id: 12, name: 'Picnic', type, added_before },
-    ...{ updated_at: '2026-03-20', shared_by: { fullname: 'Sara' } },
-  })
+  // The rest may be left out.
+  const data = IncomeShareData.fromJson({ id: 12, name: 'Picnic', type, added_before })
   const answer = Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
   const getSharedLeitner = vi.fn(() => answer)
   Bloc.mainDataManager = { getSharedLeitner } as unknown as typeof Bloc.mainDataManager
@@ -29,4 +28,5 @@ it.each([
   const dialog = page.getByRole('dialog')
   await expect.element(dialog.getByText(offer)).toBeVisible()
   expect(getSharedLeitner).toHaveBeenCalledWith(12, 'MTIzسNDU=')
+  expect(dialog.element().textContent).not.toMatch(/\d/)
 })

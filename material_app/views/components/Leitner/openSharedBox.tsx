@@ -61,7 +61,7 @@ interface Props {
 
 function IncomeShareLeitnerSheet({ answer, onAccept }: Props) {
   const text = useText()
-  const name = useBloc(answer, ({ data }) => (data && data.type !== 'admin' ? data.shared_by.fullname : undefined))
+  const name = useBloc(answer, ({ data }) => (data && data.type !== 'admin' ? data.shared_by?.fullname : undefined))
   const isBoxGone = useBloc(answer, ({ trouble }) => isGone(trouble))
   return (
     <TitledSheet
@@ -101,8 +101,11 @@ function Summary({ box }: { box: IncomeShareData }) {
   const text = useText()
   const language = useLanguage()
   const { kind } = useScreen()
-  const { id, name, type, image, lesson_count: parts, word_count: words, shared_by_count: users } = box
-  const date = formatDateLabel(toDate(box.updated_at), language)
+  const { id, name, type, image, lesson_count: parts, word_count: words, shared_by_count: users, updated_at } = box
+  const counts = [
+    parts && text('x_categories', { x: parts, count: parts }),
+    words !== undefined && text('x_words', { x: words, count: words }),
+  ].filter(Boolean)
   return (
     <div className={styles.summary}>
       <span className={styles.cover}>
@@ -117,13 +120,15 @@ function Summary({ box }: { box: IncomeShareData }) {
         <strong className={styles.name} data-private>
           <bdi dir={textDirectionOfText(name)}>{name}</bdi>
         </strong>
-        <Fact icon="ic_word_box">
-          {[parts > 0 && text('x_categories', { x: parts, count: parts }), text('x_words', { x: words, count: words })]
-            .filter(Boolean)
-            .join(' · ')}
-        </Fact>
-        <Fact icon="ic_calendar">{text('latest_update', { date })}</Fact>
-        {type !== 'admin' && users > 0 && <Fact icon="ic_profile_2user">{text('shared_with', { count: users })}</Fact>}
+        {counts.length > 0 && <Fact icon="ic_word_box">{counts.join(' · ')}</Fact>}
+        {updated_at && (
+          <Fact icon="ic_calendar">
+            {text('latest_update', { date: formatDateLabel(toDate(updated_at), language) })}
+          </Fact>
+        )}
+        {type !== 'admin' && users !== undefined && users > 0 && (
+          <Fact icon="ic_profile_2user">{text('shared_with', { count: users })}</Fact>
+        )}
       </div>
     </div>
   )
