@@ -280,14 +280,15 @@ export class CommentBloc extends Bloc {
 }
 
 /**
- * The user's own comment, of which the answer need not say what they know. It is new by the device's clock too, which may
- * run ahead of the backend's.
+ * The user's own comment, of which the answer need not say what they know. Nobody else has read it yet, and it is new by
+ * the device's clock too, which may run ahead of the backend's.
  */
 const asSent = (made: Comment, { comment, parent_id }: Comment): Comment => ({
   ...made,
   comment: made.comment ?? comment,
   parent_id: made.parent_id ?? parent_id,
   user: made.user ?? locator().user.user,
+  is_published: made.is_published ?? false,
   created_at: new Date().toISOString(),
 })
 

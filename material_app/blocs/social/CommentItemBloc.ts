@@ -22,14 +22,14 @@ export function noteComments(comments: readonly Comment[], askedAt = moment()): 
 export class CommentItemBloc extends Bloc {
   readonly comment: Comment
   readonly replies: PagedList<Comment>
-  /** How many there are, also where few are shown. */
-  replyCount: number
+  private total: number | undefined
 
   constructor(comment: Comment) {
     super()
-    const { id = 0, children = [], replies_count = children.length } = comment
+    const { id = 0, children = [], replies_count } = comment
     this.comment = comment
-    this.replyCount = replies_count
+    // Some of them are no sign of how many there are. None is.
+    this.total = replies_count ?? (children.length ? undefined : 0)
     this.replies = this.part(
       new PagedList(page => Bloc.mainDataManager.getCommentReplies(id, page), {
         keyOf: ({ id = 0 }) => id,
@@ -39,15 +39,21 @@ export class CommentItemBloc extends Bloc {
     this.replies.replace(children)
   }
 
+  /** How many there are, also where few are shown. Absent: nobody has said it yet. */
+  get replyCount(): number | undefined {
+    const { isComplete, items } = this.replies
+    return this.total ?? (isComplete ? items.length : undefined)
+  }
+
   add(reply: Comment): void {
     this.replies.replace([reply, ...this.replies.items.filter(({ id }) => id !== reply.id)])
-    this.replyCount++
+    if (this.total !== undefined) this.total++
     this.notifyChanged()
   }
 
   remove(reply: Comment): void {
     this.replies.replace(this.replies.items.filter(({ id }) => id !== reply.id))
-    this.replyCount = Math.max(this.replyCount - 1, 0)
+    if (this.total) this.total--
     this.notifyChanged()
   }
 }

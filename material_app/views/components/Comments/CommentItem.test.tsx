@@ -39,6 +39,28 @@ it('says why further answers did not come, and asks for them again', async () =>
   expect(page.getByRole('alert').elements()).toEqual([])
 })
 
+it('says of a comment neither how many answers it has nor that it waits for approval, if nobody has said so', async () => {
+  const answers = [8, 9, 10].map(id => Comment.create({ id, comment: `Answer ${id}`, parent_id: 7 }))
+  const getCommentReplies = () =>
+    Object.assign(
+      Promise.resolve({ status: true, data: { result: answers, meta: { current_page: 1, last_page: 1 } } }),
+      {
+        cancel: () => undefined,
+      },
+    )
+  Bloc.mainDataManager = { getComments: getCommentReplies, getCommentReplies } as never
+  installTestBlocs({ user: new UserBloc() })
+  const bloc = new CommentBloc(Movie.create({ id: 1 }))
+  const comment = Comment.create({ id: 7, comment: 'I like trains', children: answers.slice(0, 1) })
+  await renderPages({ '/comments': () => <CommentItem bloc={bloc} comment={comment} /> })
+  const more = page.getByRole('button', { name: 'More replies' })
+  await expect.element(more).toBeVisible()
+  expect(page.getByText(/in review|repl(y|ies) ·/).elements()).toEqual([])
+  await more.click()
+  await expect.element(page.getByText('3 replies')).toBeVisible()
+  expect(more.elements()).toEqual([])
+})
+
 it('shows people without a name with the face that they have everywhere', async () => {
   const none = Object.assign(Promise.resolve({ status: true, data: { result: [] } }), { cancel: () => undefined })
   Bloc.mainDataManager = { getComments: () => none } as never

@@ -34,12 +34,12 @@ export interface CommentProps {
 export function CommentItem({ bloc, comment, isCompact }: CommentProps) {
   const text = useText()
   const thread = bloc.threadOf(comment)
-  const count = useBloc(thread, ({ replyCount }) => replyCount)
   const { items, isComplete, loading, trouble } = useBloc(
     thread.replies,
     ({ items, isComplete, loading, trouble }) => ({ items, isComplete, loading, trouble }),
   )
-  const hasMore = !isComplete && count > items.length
+  const count = useBloc(thread, ({ replyCount }) => replyCount)
+  const hasMore = !isComplete && (count === undefined || count > items.length)
   const loadMore = () => void thread.replies.loadNext()
   return (
     <SingleComment bloc={bloc} comment={comment} isCompact={isCompact} replyCount={count}>
@@ -47,7 +47,7 @@ export function CommentItem({ bloc, comment, isCompact }: CommentProps) {
         <ul className={styles.replies}>
           {items.map(reply => (
             <li key={reply.id}>
-              <SingleComment bloc={bloc} comment={reply} isCompact={isCompact} thread={comment} />
+              <SingleComment bloc={bloc} comment={reply} isCompact={isCompact} thread={comment} replyCount={0} />
             </li>
           ))}
         </ul>
@@ -71,13 +71,14 @@ export function CommentItem({ bloc, comment, isCompact }: CommentProps) {
 }
 
 interface SingleProps extends CommentProps {
-  replyCount?: number
+  /** Absent: there are some, but nobody says how many. */
+  replyCount: number | undefined
   /** The comment that this one answers. */
   thread?: Comment
   children?: React.ReactNode
 }
 
-function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread, children }: SingleProps) {
+function SingleComment({ bloc, comment: read, isCompact, replyCount, thread, children }: SingleProps) {
   const text = useText()
   const language = useLanguage()
   const { id = 0, created_at, is_published } = read
@@ -89,7 +90,7 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread,
   const date = created_at && formatRelativeTime(toDate(created_at), language)
   return (
     <article className={styles.comment} data-compact={isCompact || undefined} data-private aria-label={name}>
-      <span className={styles.avatar} data-answered={(!thread && replyCount > 0) || undefined}>
+      <span className={styles.avatar} data-answered={replyCount !== 0 || undefined}>
         <PersonAvatar
           url={avatar?.url}
           name={username ?? fullname ?? ''}
@@ -108,7 +109,9 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread,
               </span>
             )}
           </span>
-          <span className={styles.fine}>{[date, !is_published && text('pending')].filter(Boolean).join(' · ')}</span>
+          <span className={styles.fine}>
+            {[date, is_published === false && text('pending')].filter(Boolean).join(' · ')}
+          </span>
           <CommentActions bloc={bloc} comment={comment} />
         </header>
         <FoldedText lines={8} {...cutText(words)} className={styles.text}>
@@ -117,7 +120,7 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount = 0, thread,
         <div className={styles.actions}>
           <Reactions bloc={bloc} comment={comment} />
           <span className={styles.reply}>
-            {replyCount > 0 && <span className={styles.fine}>{text('x_replies', { count: replyCount })} · </span>}
+            {replyCount ? <span className={styles.fine}>{text('x_replies', { count: replyCount })} · </span> : null}
             <TapTavikComponent onTap={() => bloc.aimAt(thread ?? read)} color="var(--accent)" padding="4px 0">
               {text('reply')}
             </TapTavikComponent>
