@@ -29,5 +29,5 @@ it.each([
 ])('calls a result with the titles %j "%s", in Persian "%s"', (titles, english, persian) => {
   const item = SearchItem.fromJson({ id: 3, type: 'channel', ...titles })
   expect([searchItemTitle(item, 'en'), searchItemTitle(item, 'fa')]).toEqual([english, persian])
-  expect(mediaOfSearchItem(item).title).toBe(english)
+  expect(mediaInfo(mediaOfSearchItem(item)).mediaTitle).toBe(english)
 })
