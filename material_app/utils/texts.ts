@@ -44,6 +44,10 @@ export const withValues = (text: string, values: TextValues, language: Language)
     return typeof value === 'number' ? digits(value, language) : withinSentence(value, language)
   })
 
+/** "12 words", or nothing where nobody has counted them. */
+export const counted = (text: typeof translate, key: TextKey, count: number | undefined): string | undefined =>
+  count === undefined ? undefined : text(key, { x: count, count })
+
 export const LanguageContext = createContext<Language>('fa')
 
 export const useLanguage = (): Language => use(LanguageContext)

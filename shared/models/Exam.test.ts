@@ -110,10 +110,10 @@ it('keeps the time left for the day', () => {
   expect(isOutdated(cached, 600, new Date(2026, 2, 6, 0, 1))).toBe(true)
 })
 
-it('fills levels without statistics with zeros', () => {
+it('has all levels, also those without statistics', () => {
   const { review_stats } = ReviewStateStats.fromJson({ review_stats: { level_2: { words_count: 8 } } })
-  expect(review_stats).toMatchObject({ level_0: { words_count: 0 }, level_2: { words_count: 8, leitners_count: 0 } })
-  expect(ReviewStateStats.fromJson({}).review_stats.level_5.leitners_count).toBe(0)
+  expect(review_stats).toMatchObject({ level_0: { words_count: undefined }, level_2: { words_count: 8 } })
+  expect(ReviewStateStats.fromJson({}).review_stats.level_5.leitners_count).toBeUndefined()
 })
 
 it.each([

@@ -50,9 +50,9 @@ export const restingDays = [0, 1, 3, 7, 10, 14] as const
 
 /** The words at one level of the schedule. */
 export const LevelStats = record('LevelStats', {
-  leitners_count: int.or(0),
-  words_count: int.or(0),
-  interval_days: int.or(0),
+  leitners_count: int,
+  words_count: int,
+  interval_days: int,
 })
 export type LevelStats = RecordOf<typeof LevelStats>
 

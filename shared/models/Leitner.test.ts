@@ -140,5 +140,7 @@ describe('a section of the start page', () => {
       updated_at: '2026-03-01T10:00:00Z',
       knowledge_box: { vocab_count: 12, vocab_to_learn: 2 },
     })
+    const counted = LeitnerSliderItemModel.fromJson({ id: 3, words_count: 12 })
+    expect(toLeitner(counted, 'user').knowledge_box).toMatchObject({ vocab_count: 12, vocab_to_learn: undefined })
   })
 })

@@ -25,7 +25,8 @@ export const toLeitner = (
 ): Leitner => ({
   ...Leitner.create({
     type: LeitnerType.fromText(type) ?? kind,
-    knowledge_box: knowledge_box && Vocab.copyWith(knowledge_box, { vocab_count }),
+    knowledge_box:
+      vocab_count === undefined ? knowledge_box : Vocab.copyWith(knowledge_box ?? Vocab.create(), { vocab_count }),
   }),
   ...item,
 })

@@ -55,7 +55,7 @@ it('needs token and user to sign in', () => {
 })
 
 it('previews a shared box', () => {
-  const shared = { updated_at: '2026-03-01T10:00:00Z', shared_by: sara }
-  expect(IncomeShareData.fromJson(shared)).toMatchObject({ id: 0, name: '', word_count: 0, shared_by: { id: '12' } })
-  expect(() => IncomeShareData.fromJson({ ...shared, updated_at: 'today' })).toThrow('updated_at: expected a date')
+  expect(IncomeShareData.fromJson({ shared_by: sara })).toMatchObject({ name: '', shared_by: { id: '12' } })
+  const unknown = { updated_at: undefined, word_count: undefined, shared_by: undefined }
+  expect(IncomeShareData.fromJson({ updated_at: 'today' })).toMatchObject(unknown)
 })

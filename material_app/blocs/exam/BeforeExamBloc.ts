@@ -19,8 +19,8 @@ export class BeforeExamBloc extends Bloc {
     const outcome = await this.read('words', Bloc.mainDataManager.canStartExam(examQuery(start)), { quiet: true })
     if (outcome.kind === 'cancelled') return undefined
     const count = outcome.kind === 'done' ? outcome.data : undefined
-    if (!count || count.words_count) return 'words'
-    if (!count.all_words_count) return 'none'
+    if (count?.words_count !== 0) return 'words'
+    if (count.all_words_count === 0) return 'none'
     if (start.startPointType === 'newLearningWords') return 'done'
     const elsewhere = await this.supplyOf({ startPointType: 'newLearningWords' })
     return elsewhere === 'words' ? 'newWordsElsewhere' : elsewhere && 'done'

@@ -2,11 +2,12 @@ import type { AnalyticsEvent } from 'material_app/repositories/AnalyticsEvents.t
 import { leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { counted, useText } from 'material_app/utils/texts.ts'
 import { memo, type ReactNode } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
-import { Vocab } from 'shared/models/Vocab.ts'
+import type { Vocab } from 'shared/models/Vocab.ts'
+import { sideBySide } from 'shared/utils/texts.ts'
 import { RainbowProgressIndicator } from '../Progress/RainbowProgressIndicator.tsx'
 import { CoverItem, type ItemLook } from './CoverItem.tsx'
 import { LeitnerActions } from './LeitnerActions.tsx'
@@ -22,14 +23,12 @@ interface Props {
   hasActions?: boolean
   /** Where it leads instead. */
   href?: string
-  /** How many words it holds, where it doesn't know that itself. */
-  wordCount?: number
   /** In place of the number of its words. */
   facts?: ReactNode
   /** Of the words that the list is about, where these are not all of the box. */
   counts?: Vocab
   /** Beside that number. */
-  note?: string | false
+  note?: string | undefined
   /** Boxes of every kind stand side by side: their covers are all wide. */
   hasWideCover?: boolean
   /** Whether it shows how many of its words are known. */
@@ -70,7 +69,7 @@ export const LeitnerItem = memo(function LeitnerItem({
   const text = useText()
   const { address } = usePage()
   const leitner = useBloc(locator().boxes, boxes => boxes.of(read)) ?? read
-  const count = leitner.knowledge_box?.vocab_count ?? props.wordCount ?? 0
+  const vocab = props.counts ?? leitner.knowledge_box
   const isUpright = leitner.type === 'admin' && !hasWideCover
   return (
     <CoverItem
@@ -81,15 +80,9 @@ export const LeitnerItem = memo(function LeitnerItem({
       }
       circles={hasActions && <LeitnerActions leitner={leitner} look="circles" onCopied={onCopied} />}
       name={leitner.name}
-      facts={props.facts ?? [text('x_words', { x: count, count }), props.note].filter(Boolean).join(' · ')}
+      facts={props.facts ?? sideBySide(counted(text, 'x_words', leitner.knowledge_box?.vocab_count), props.note)}
       progress={
-        hasProgress && (
-          <RainbowProgressIndicator
-            vocab={props.counts ?? leitner.knowledge_box ?? Vocab.create()}
-            barHeight={8}
-            showLegend={look === 'row'}
-          />
-        )
+        hasProgress && vocab && <RainbowProgressIndicator vocab={vocab} barHeight={8} showLegend={look === 'row'} />
       }
       href={props.href ?? (hasLink ? leitnerAddress(address, leitner) : undefined)}
       onTap={props.onTap}

@@ -24,7 +24,7 @@ export function BoxHead({ box: read, onDeleted }: Props) {
   const { boxes } = locator()
   const box = useBloc(boxes, boxes => boxes.of(read)) ?? read
   const { id = 0, name = '', type, rating = 0, categories_count, difficult_words_count, knowledge_box } = box
-  const wordCount = knowledge_box?.vocab_count ?? 0
+  const words = knowledge_box?.vocab_count
   const isReadyMade = type === 'admin'
   const rate = async (stars: number) => {
     if (await boxes.rate(box, stars)) showRateSavedBanner()
@@ -36,7 +36,7 @@ export function BoxHead({ box: read, onDeleted }: Props) {
       cover={<LeitnerImageComponent leitner={box} fontSize={28} />}
       counts={[
         text('x_categories', { x: categories_count ?? '--', count: categories_count ?? 0 }),
-        text('x_words', { x: wordCount, count: wordCount }),
+        text('x_words', { x: words ?? '--', count: words ?? 0 }),
       ]}
       difficultCount={difficult_words_count}
       rating={

@@ -1,7 +1,7 @@
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { counted, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner } from 'shared/models/Leitner.ts'
 import type { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
@@ -26,7 +26,7 @@ export function CategoryItem({ category: read, leitner, look = 'row' }: Props) {
   const text = useText()
   const { address } = usePage()
   const category = useBloc(locator().categories, categories => categories.of(read)) ?? read
-  const { id = 0, name = '', images, knowledge_box: words, words_count: count = words?.vocab_count ?? 0 } = category
+  const { id = 0, name = '', images, knowledge_box: words, words_count: count = words?.vocab_count } = category
   const commands = categoryCommands(category, leitner)
   const reset = commands.find(command => command.name === 'reset')
   return (
@@ -37,7 +37,7 @@ export function CategoryItem({ category: read, leitner, look = 'row' }: Props) {
       name={name}
       facts={
         <>
-          {text('x_words', { x: count, count })}
+          {counted(text, 'x_words', count)}
           {look === 'row' && words && <KnownShare {...words} />}
         </>
       }

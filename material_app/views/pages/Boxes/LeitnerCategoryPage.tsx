@@ -69,14 +69,14 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
 
 function CategoryHead({ category, start }: { category: LeitnerCategory; start: React.ReactNode }) {
   const text = useText()
-  const { name = '', images, words_count = 0, difficult_words_count, knowledge_box } = category
+  const { name = '', images, words_count, difficult_words_count, knowledge_box } = category
   const count = knowledge_box?.vocab_count ?? words_count
   return (
     <LeitnerHead
       look="plain"
       name={name}
       cover={<CategoryCover images={images} />}
-      counts={[text('x_words', { x: count, count })]}
+      counts={[text('x_words', { x: count ?? '--', count: count ?? 0 })]}
       difficultCount={difficult_words_count}
       start={start}
     />

@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** What a page about a box or one of its categories begins with. */
-export function LeitnerHead({ look, name, cover, counts, difficultCount = 0, rating, actions, start }: Props) {
+export function LeitnerHead({ look, name, cover, counts, difficultCount, rating, actions, start }: Props) {
   const text = useText()
   return (
     <section className={styles.head} data-look={look}>
@@ -40,7 +40,7 @@ export function LeitnerHead({ look, name, cover, counts, difficultCount = 0, rat
         <div className={styles.learned}>
           <span className={styles.difficult}>
             <CustomAssetPicture asset="ic_hard_word" />
-            {text('difficult_words_count', { x: difficultCount, count: difficultCount })}
+            {text('difficult_words_count', { x: difficultCount ?? '--', count: difficultCount ?? 0 })}
           </span>
           {rating}
         </div>

@@ -2,10 +2,11 @@ import { boxesLink, leitnerAddress } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
 import { cutText } from 'material_app/utils/textDirection.ts'
-import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { counted, type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useMemo, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Leitner, LeitnerType } from 'shared/models/Leitner.ts'
+import { sideBySide } from 'shared/utils/texts.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { editLeitner } from '../../components/Leitner/editLeitner.ts'
 import { LeitnerImageComponent } from '../../components/Leitner/LeitnerImageComponent.tsx'
@@ -62,8 +63,7 @@ function BoxCard({ box: read }: { box: Leitner }) {
   const text = useText()
   const { address } = usePage()
   const box = useBloc(locator().boxes, boxes => boxes.of(read)) ?? read
-  const { name, type = 'admin', knowledge_box, online = 0, lessons_count: lessons = 0 } = box
-  const words = knowledge_box?.vocab_count ?? 0
+  const { name, type = 'admin', knowledge_box, online, lessons_count } = box
   return (
     <TapTavikComponent href={leitnerAddress(address, box)} borderRadius={16} className={styles.card}>
       <span className={styles.cover}>
@@ -75,15 +75,15 @@ function BoxCard({ box: read }: { box: Leitner }) {
         </strong>
         {knowledge_box && <RainbowProgressIndicator vocab={knowledge_box} barHeight={8} showLegend />}
         <span className={styles.counts}>
-          <span className={styles.online}>
-            <CustomAssetPicture asset="ic_profile_2user" size={14} />
-            {text('x_online', { x: online })}
-          </span>
-          <span>
-            {text('x_lessons', { x: lessons, count: lessons })} · {text(kinds[type])}
-          </span>
+          {online !== undefined && (
+            <span className={styles.online}>
+              <CustomAssetPicture asset="ic_profile_2user" size={14} />
+              {text('x_online', { x: online })}
+            </span>
+          )}
+          <span>{sideBySide(counted(text, 'x_lessons', lessons_count), text(kinds[type]))}</span>
         </span>
-        <span className={styles.words}>{text('x_words', { x: words, count: words })}</span>
+        <span className={styles.words}>{counted(text, 'x_words', knowledge_box?.vocab_count)}</span>
       </span>
     </TapTavikComponent>
   )

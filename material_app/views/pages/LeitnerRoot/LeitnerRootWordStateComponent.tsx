@@ -4,7 +4,7 @@ import { LeitnerWordListPageArguments } from 'material_app/models/Arguments/Leit
 import type { AnalyticsEvent } from 'material_app/repositories/AnalyticsEvents.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { type TextKey, useText } from 'material_app/utils/texts.ts'
+import { counted, type TextKey, useText } from 'material_app/utils/texts.ts'
 import type { WordStatusModel } from 'shared/models/LeitnerRootSection.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
@@ -42,7 +42,6 @@ interface CardProps {
 function WordStateCard({ title, counts, picture, words, analyticsEvent }: CardProps) {
   const text = useText()
   const { address } = usePage()
-  const { leitners_count: boxes = 0, words_count = 0 } = counts ?? {}
   return (
     <TapTavikComponent
       href={`${pathOf(address)}/leitnerWordList/${LeitnerWordListPageArguments.toBase64String(words)}`}
@@ -54,7 +53,9 @@ function WordStateCard({ title, counts, picture, words, analyticsEvent }: CardPr
       <span className={styles.texts}>
         <strong className={styles.title}>{text(title)}</strong>
         <span>
-          {text('x_leitners', { x: boxes, count: boxes })} / {text('x_words', { x: words_count, count: words_count })}
+          {[counted(text, 'x_leitners', counts?.leitners_count), counted(text, 'x_words', counts?.words_count)]
+            .filter(Boolean)
+            .join(' / ')}
         </span>
         <span className={styles.more}>
           {text('see_now')}

@@ -1,6 +1,6 @@
 import { boxesLink } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { useText } from 'material_app/utils/texts.ts'
+import { counted, useText } from 'material_app/utils/texts.ts'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { useSliderBoxes } from '../../components/Leitner/useBoxes.ts'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
@@ -14,7 +14,6 @@ export function LeitnerTiltSlider({ section: { title, items } }: { section: Sect
   const { address } = usePage()
   const boxes = useSliderBoxes(items, 'admin')
   const tilted = useTilted(boxes.length, 3)
-  const wordCounts = new Map(items?.map(({ id, words_count }) => [id, words_count]))
   return (
     <MediaRow title={title || text('leitner_bank')} {...boxesLink(address, 'admin')} items={boxes} gap={16}>
       {(box, place) =>
@@ -24,10 +23,7 @@ export function LeitnerTiltSlider({ section: { title, items } }: { section: Sect
               leitner={box}
               look="pocket"
               hasLink
-              wordCount={wordCounts.get(box.id)}
-              note={
-                !!box.categories_count && text('x_categories', { x: box.categories_count, count: box.categories_count })
-              }
+              note={counted(text, 'x_categories', box.categories_count || undefined)}
               analyticsEvent="LeitnerRootLeitnerBankItemPressed"
             />
           </div>

@@ -1,7 +1,7 @@
 import { boxesLink } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { counted, useText } from 'material_app/utils/texts.ts'
 import { FilledButtonTavikComponent } from '../../components/Buttons/FilledButtonTavikComponent.tsx'
 import { LeitnerItem } from '../../components/Leitner/LeitnerItem.tsx'
 import { useSliderBoxes } from '../../components/Leitner/useBoxes.ts'
@@ -13,7 +13,7 @@ import styles from './MyLeitnerSliderComponent.module.css'
 export function MyLeitnerSliderComponent({ section }: { section: SectionOf<'my_leitner'> }) {
   const text = useText()
   const { address } = usePage()
-  const { total_leitners_count: boxes = 0, total_words_count: words = 0 } = section.items ?? {}
+  const { total_leitners_count, total_words_count } = section.items ?? {}
   const title = section.title || text('my_words')
   return (
     <div className={styles.place}>
@@ -22,8 +22,8 @@ export function MyLeitnerSliderComponent({ section }: { section: SectionOf<'my_l
           <h2 dir={textDirectionOfText(title)} className={styles.title}>
             {title}
           </h2>
-          <p>{text('x_leitners', { x: boxes, count: boxes })}</p>
-          <p>{text('x_words', { x: words, count: words })}</p>
+          <p>{counted(text, 'x_leitners', total_leitners_count)}</p>
+          <p>{counted(text, 'x_words', total_words_count)}</p>
         </div>
         <Pager
           items={useSliderBoxes(section.items?.leitners, 'user')}

@@ -36,14 +36,10 @@ export default function ReviewStateStepLeitnersList({ args: { step } }: { args: 
   )
 }
 
-/** Each is the key of its own text. */
-const reviewStatuses = ['in_review', 'reviewed'] as const
-
 function BoxInStep({ box, step }: { box: Leitner; step: number }) {
   const text = useText()
   const { id, name, review_status, knowledge_box } = box
   const isInReview = review_status === 'in_review'
-  const status = reviewStatuses.find(known => known === review_status)
   const words = LeitnerWordListPageArguments.toBase64String({
     leitner_id: id,
     learning_level: step,
@@ -51,18 +47,20 @@ function BoxInStep({ box, step }: { box: Leitner; step: number }) {
     leitner_name: name,
     is_review_state: true,
   })
-  const total = knowledge_box?.vocab_count ?? 0
-  const counts = { inReviewCount: knowledge_box?.in_review_count ?? 0, total, count: total }
+  const { vocab_count: total, in_review_count: inReviewCount } = knowledge_box ?? {}
   return (
     <LeitnerItem
       leitner={box}
       href={`/leitnerRoot/leitnerWordList/${words}`}
       facts={
         <>
-          {text(isInReview ? 'words_for_review' : 'words_done', counts)}
-          {status && (
+          {total !== undefined &&
+            (isInReview && inReviewCount !== undefined
+              ? text('words_for_review', { inReviewCount, total, count: total })
+              : text('words_done', { total, count: total }))}
+          {review_status && (
             <span className={styles.status} data-waiting={isInReview || undefined}>
-              {text(status)}
+              {text(isInReview ? 'in_review' : 'reviewed')}
             </span>
           )}
         </>

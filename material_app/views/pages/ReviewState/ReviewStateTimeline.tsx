@@ -1,7 +1,7 @@
 import flag from 'material_app/assets/Images/img_active_flag.svg'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { useLanguage, useText } from 'material_app/utils/texts.ts'
+import { counted, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
 import type { LevelStats, ReviewStats } from 'shared/models/Exam.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
@@ -26,7 +26,7 @@ export function ReviewStateTimeline({ stats }: { stats: ReviewStats }) {
   const width = Math.max(given, leastWidth)
   const scale = given / width
   const levels = [stats.level_0, stats.level_1, stats.level_2, stats.level_3, stats.level_4, stats.level_5]
-  const reached = levels.map(({ words_count }, step) => !step || words_count > 0)
+  const reached = levels.map(({ words_count, leitners_count }, step) => !step || !!(words_count ?? leitners_count))
   const { lines, dots } = reviewPath(width, reached)
   return (
     <div ref={box} dir="ltr" className={styles.timeline} style={{ height: height * scale }}>
@@ -60,7 +60,7 @@ interface CardProps {
   isActive: boolean
 }
 
-function ReviewStepCard({ step, level: { leitners_count: boxes, words_count: words }, isActive }: CardProps) {
+function ReviewStepCard({ step, level, isActive }: CardProps) {
   const text = useText()
   const language = useLanguage()
   const { address } = usePage()
@@ -73,7 +73,9 @@ function ReviewStepCard({ step, level: { leitners_count: boxes, words_count: wor
       <span dir={language === 'fa' ? 'rtl' : 'ltr'} className={styles.texts}>
         <strong className={styles.title}>{titleOfStep(step, text)}</strong>
         <span>
-          {text('x_leitners', { x: boxes, count: boxes })} / {text('x_words', { x: words, count: words })}
+          {[counted(text, 'x_leitners', level.leitners_count), counted(text, 'x_words', level.words_count)]
+            .filter(Boolean)
+            .join(' / ')}
         </span>
         {step > 0 && <span className={styles.level}>{text('level_algorithm', { level: step })}</span>}
       </span>
