@@ -14,18 +14,20 @@ const friend = { status: 'active', progress: 40, user: omid }
 it('follows the user through the stages', () => {
   const tracker = AffiliateStageTracker.fromJson({
     active_friends_count: 11,
-    chests: [silver, { type: 'GOLD' }, {}],
+    chests: [silver, { ...silver, type: 'diamond' }, { type: 'gold' }, {}],
     latest_chest: { id: 1, type: 'silver', chest: silver, friends: [friend] },
     affiliate_marketing_guide_video_url: 'guide.m3u8',
   })
-  expect(tracker.chests.map(({ type }) => type)).toEqual(['silver', 'gold', 'gold'])
-  expect(tracker).toMatchObject({
-    total_chests: 0,
-    latest_chest: { payment_date: '', friends: [{ media_score: 0 }] },
-  })
+  expect(tracker.chests.map(({ type }) => type)).toEqual(['silver', 'gold'])
+  expect(tracker.latest_chest).toMatchObject({ payment_date: '', friends: [{ progress: 40 }] })
   const kept = JSON.stringify(AffiliateStageTracker.toJson(tracker))
   expect(AffiliateStageTracker.fromJson(JSON.parse(kept))).toEqual(tracker)
-  expect(() => AffiliateReward.fromJson({ chest: silver })).toThrow('AffiliateReward.friends: expected a value')
+})
+
+it('keeps a payout of which little is known', () => {
+  const diamond = { ...silver, type: 'diamond' }
+  const unknown = { type: undefined, chest: undefined, friends: [] }
+  expect(AffiliateReward.fromJson({ id: 4, type: 'diamond', chest: diamond })).toMatchObject({ id: 4, ...unknown })
 })
 
 it('finds chests and friends inside JSON texts', () => {

@@ -15,22 +15,23 @@ export const AffiliateFriendType = enumeration('AffiliateFriendType', {
 })
 export type AffiliateFriendType = MemberOf<typeof AffiliateFriendType>
 
-/** One level: so many active friends earn this reward. */
+/** One level: so many active friends earn this reward. One of an unknown kind can't be asked for, and is left out. */
 export const AffiliateChest = record('AffiliateChest', {
-  type: AffiliateRewardType.or('gold'),
+  type: AffiliateRewardType.required(),
   title: text.or(''),
   icon: text.or(''),
-  qualification_count: int.or(0),
-  reward: int.or(0),
+  qualification_count: int,
+  reward: int,
 })
 export type AffiliateChest = RecordOf<typeof AffiliateChest>
 
 export const AffiliateFriend = record('AffiliateFriend', {
   status: text.or(''),
-  media_score: int.or(0),
-  leitner_score: int.or(0),
-  total_score: int.or(0),
-  progress: int.or(0),
+  media_score: int,
+  leitner_score: int,
+  total_score: int,
+  /** In percent. */
+  progress: int,
   user: User.required(),
 })
 export type AffiliateFriend = RecordOf<typeof AffiliateFriend>
@@ -38,21 +39,21 @@ export type AffiliateFriend = RecordOf<typeof AffiliateFriend>
 /** An earned chest. Without a payment date it is not paid yet. */
 export const AffiliateReward = record('AffiliateReward', {
   id: int.or(0),
-  type: AffiliateRewardType.or('gold'),
+  type: AffiliateRewardType,
   status: text.or(''),
   payment_date: text.or(''),
-  chest: AffiliateChest.required(),
-  friends: list(AffiliateFriend).required(),
-  friends_count: int.or(0),
+  chest: AffiliateChest,
+  friends: list(AffiliateFriend).or([]),
+  friends_count: int,
 })
 export type AffiliateReward = RecordOf<typeof AffiliateReward>
 
 /** How far the user has come. */
 export const AffiliateStageTracker = record('AffiliateStageTracker', {
-  pending_activation_friends_count: int.or(0),
-  active_friends_count: int.or(0),
-  cashed_out_friends_count: int.or(0),
-  total_chests: int.or(0),
+  pending_activation_friends_count: int,
+  active_friends_count: int,
+  cashed_out_friends_count: int,
+  total_chests: int,
   chests: list(AffiliateChest).or([]),
   latest_chest: AffiliateReward,
   affiliate_marketing_guide_video_url: text.or(''),

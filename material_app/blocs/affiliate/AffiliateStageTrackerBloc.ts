@@ -48,7 +48,7 @@ export class AffiliateStageTrackerBloc extends Bloc {
       return 'refused'
     }
     const { cashed_out_friends_count, active_friends_count } = found.data
-    if (cashed_out_friends_count > seen.cashed_out_friends_count) return 'outdated'
+    if ((cashed_out_friends_count ?? 0) > (seen.cashed_out_friends_count ?? 0)) return 'outdated'
     // Another number of friends earns another chest.
     if (reachedChest({ ...seen, active_friends_count }) !== reachedChest(seen)) return 'outdated'
     const outcome = await this.write(requestRewardChest({ type }), { quiet: true })

@@ -48,7 +48,7 @@ interface ConfirmProps {
 function ConfirmGetMoneyDialog({ chest, onAnswer }: ConfirmProps) {
   const text = useText()
   const money = useMoneyText()
-  const { type, icon, reward, qualification_count: friends } = chest
+  const { type, icon, reward, qualification_count: friends = 0 } = chest
   const name = text(type)
   return (
     <div className={styles.dialog}>

@@ -74,17 +74,19 @@ function AffiliateRewardsDialog({ chests, onClose, onInvite }: Props) {
 
 function AffiliateChestItem({ chest }: { chest: AffiliateChest }) {
   const text = useText()
-  const money = useMoneyText()(chest.reward)
+  const money = useMoneyText()
+  const { type, icon, title, reward, qualification_count: friends } = chest
+  const currency = reward === undefined ? undefined : money(reward)
   return (
     <li className={styles.chest}>
       <span className={styles.frame}>
-        <Chest type={chest.type} icon={chest.icon} size={64} />
-        <span className={styles.money}>{money}</span>
+        <Chest type={type} icon={icon} size={64} />
+        {currency && <span className={styles.money}>{currency}</span>}
       </span>
       <span className={styles.facts}>
-        {chest.title && <strong>{chest.title}</strong>}
-        <span>{text('qualification_x', { count: chest.qualification_count })}</span>
-        <span>{text('reward_x', { currency: money })}</span>
+        {title && <strong>{title}</strong>}
+        {friends !== undefined && <span>{text('qualification_x', { count: friends })}</span>}
+        {currency && <span>{text('reward_x', { currency })}</span>}
       </span>
     </li>
   )

@@ -43,13 +43,14 @@ export function AffiliateCashedDrawer() {
 
 interface ItemProps {
   title: RewardTextKey
-  stats: AffiliatePaidStats | undefined
+  stats: Partial<AffiliatePaidStats> | undefined
 }
 
-function AffiliateCashedDrawerItem({ title, stats }: ItemProps) {
+function AffiliateCashedDrawerItem({ title, stats = {} }: ItemProps) {
   const text = useRewardText()
   const language = useLanguage()
   const money = useMoneyText()
+  const { total_amount } = stats
   return (
     <div className={styles.item}>
       <FoldOut
@@ -58,7 +59,7 @@ function AffiliateCashedDrawerItem({ title, stats }: ItemProps) {
           <>
             <span>
               <strong>{text(title)}</strong>
-              <span className={styles.amount}>{money(stats?.total_amount ?? 0)}</span>
+              {total_amount !== undefined && <span className={styles.amount}>{money(total_amount)}</span>}
             </span>
             <More isExpanded={isExpanded} />
           </>
@@ -68,7 +69,7 @@ function AffiliateCashedDrawerItem({ title, stats }: ItemProps) {
           {(['gold', 'silver', 'bronze'] as const).map(type => (
             <div key={type} className={styles.count}>
               <dt>{text(type)}</dt>
-              <dd>{(stats?.[`${type}_count`] ?? 0).toLocaleString(language)}</dd>
+              <dd>{stats[`${type}_count`]?.toLocaleString(language) ?? '--'}</dd>
             </div>
           ))}
         </dl>

@@ -21,8 +21,8 @@ export const AffiliateCashedOutRewards = ({ rewards }: { rewards: readonly Affil
 /** Leads to the friends who earned it. */
 function AffiliateCashedOutRewardItem({ reward }: { reward: AffiliateReward }) {
   const text = useRewardText()
-  const { id, type, chest, friends } = reward
-  const typeName = text(type)
+  const { id, chest, type = chest?.type, friends } = reward
+  const typeName = text(type ?? 'reward')
   const payDate = text(reward.payment_date ? 'paid' : 'not_paid')
   return (
     <TapTavikComponent
@@ -32,12 +32,12 @@ function AffiliateCashedOutRewardItem({ reward }: { reward: AffiliateReward }) {
       borderRadius={12}
       hoverEffect
     >
-      <Chest type={type} icon={chest.icon} size={52} />
+      <Chest type={type} icon={chest?.icon} size={52} />
       <span className={styles.facts}>
         <strong>{typeName}</strong>
         <span className={styles.state}>{payDate}</span>
       </span>
-      <AffiliateUsersAvatars friends={friends} />
+      {friends.length > 0 && <AffiliateUsersAvatars friends={friends} />}
       <CustomAssetPicture asset="ic_arrow_right2" size={20} />
     </TapTavikComponent>
   )

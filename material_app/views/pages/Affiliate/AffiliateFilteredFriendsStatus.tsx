@@ -1,6 +1,7 @@
 import { friendsOfType } from 'material_app/blocs/affiliate/affiliateLists.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
 import type { AffiliateFriend } from 'shared/models/Affiliate.ts'
+import { sideBySide } from 'shared/utils/texts.ts'
 import { inviteFriends } from '../../components/Affiliate/inviteFriends.ts'
 import { useRewardText } from '../../components/Affiliate/useRewardText.ts'
 import { ElevatedButtonTavikComponent } from '../../components/Buttons/ElevatedButtonTavikComponent.tsx'
@@ -43,8 +44,9 @@ function ChaserFriendItem({ friend, type }: { friend: AffiliateFriend; type: Typ
     <li>
       <PersonRow person={user} detail={user.username}>
         <span className={styles.score} data-active={isActive || undefined}>
-          {[text('x_videos', { count: media_score }), text('x_words', { x: leitner_score, count: leitner_score })].join(
-            ' · ',
+          {sideBySide(
+            media_score === undefined ? undefined : text('friend_media_score', { x: media_score }),
+            leitner_score === undefined ? undefined : text('friend_leitner_score', { x: leitner_score }),
           )}
         </span>
       </PersonRow>
@@ -53,9 +55,11 @@ function ChaserFriendItem({ friend, type }: { friend: AffiliateFriend; type: Typ
           <bdi lang="en">100% Match</bdi>
         </p>
       ) : (
-        <div className={styles.progress}>
-          <CustomLinearProgressIndicator value={progress / 100} showPercent />
-        </div>
+        progress !== undefined && (
+          <div className={styles.progress}>
+            <CustomLinearProgressIndicator value={progress / 100} showPercent />
+          </div>
+        )
       )}
     </li>
   )

@@ -24,7 +24,7 @@ export function AffiliateStateItem({ bloc, chest, tracker }: Props) {
       <Chest type={type} icon={icon} size={64} />
       <div className={styles.facts}>
         <strong>{text(type)}</strong>
-        {text('qualification_x', { count: qualification_count })}
+        {qualification_count !== undefined && text('qualification_x', { count: qualification_count })}
       </div>
       {isReached(chest, tracker) ? (
         <div className={styles.actions}>
@@ -38,7 +38,7 @@ export function AffiliateStateItem({ bloc, chest, tracker }: Props) {
         </div>
       )}
       <div className={styles.bar}>
-        <CustomLinearProgressIndicator value={shareOf(tracker.active_friends_count, qualification_count)} />
+        <CustomLinearProgressIndicator value={shareOf(chest, tracker)} />
       </div>
     </li>
   )

@@ -44,7 +44,7 @@ export function FriendsStatusCard({ tracker, onFriendTypeSelected }: Props) {
               <CustomAssetPicture asset={icon} />
             </span>
             <span>
-              {text(label)} <strong className={styles.count}>{tracker[count].toLocaleString(language)}</strong>
+              {text(label)} <strong className={styles.count}>{tracker[count]?.toLocaleString(language) ?? '--'}</strong>
             </span>
           </TapTavikComponent>
         ))}

@@ -25,7 +25,7 @@ export function AffiliateCarouselCup({ chest, chests }: Props) {
         {chests.map((each, index) => (
           <li key={keyOfChest(each)} aria-hidden={index !== steps} className={styles.cup}>
             <img src={cups[each.type]} alt="" width={32} height={32} />
-            {each.reward.toLocaleString(language)}
+            {each.reward?.toLocaleString(language)}
           </li>
         ))}
       </ol>

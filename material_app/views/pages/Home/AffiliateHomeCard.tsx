@@ -32,21 +32,24 @@ function Stage({
   const reached = reachedChest(tracker)
   const next = nextChest(tracker)
   const aim = next ?? reached
-  const share = shareOf(friends, aim?.qualification_count ?? 1)
+  const share = aim ? shareOf(aim, tracker) : 0
+  const needed = next?.qualification_count
   const log = (action: string) => events.interact(action, 'section_action')
   return (
     <>
-      <p className={styles.message}>
-        {!next
-          ? text('full_invited_msg')
-          : reached
-            ? text('onGoing_invited_msg', { invited: friends, next: next.qualification_count })
-            : text('init_invited_msg', { x: Math.round((1 - share) * 100) })}
-      </p>
+      {friends !== undefined && (
+        <p className={styles.message}>
+          {reached && !next && text('full_invited_msg')}
+          {needed !== undefined &&
+            (reached
+              ? text('onGoing_invited_msg', { invited: friends, next: needed })
+              : text('init_invited_msg', { x: Math.round((1 - share) * 100) }))}
+        </p>
+      )}
       <div className={styles.progress}>
         <div className={styles.bar}>
           <CustomLinearProgressIndicator value={share} />
-          {text('friends_done', { count: friends })}
+          {friends !== undefined && text('friends_done', { count: friends })}
         </div>
         {aim && <AffiliateCarouselCup chest={aim} chests={chestsInOrder(tracker)} />}
       </div>
