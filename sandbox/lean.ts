@@ -11,7 +11,7 @@ const names = (fields: Fields, within: string, key: string) =>
 /** What has to be there also when it is empty. */
 const needed: Fields = [
   ...['translations', 'pronunciation', 'type', 'synonyms', 'antonyms', 'types', 'examples', 'data.translation'],
-  ...['choices', 'friends'],
+  'choices',
 ]
 
 /** Sections that show without items. */
@@ -24,21 +24,32 @@ const personal = ['username', 'email', 'mobile', 'region', 'fullname', 'gender',
 const silent =
   /^PUT |^POST .*\/(comments\/|leitners|categories|playlists\/|words|add-to-linked-leitner|clone-leitner|sync-categories)$/
 
-/** What the answers of an address leave out although it is there: whoever asks knows it, or hears of it at another one. */
+/**
+ * What the answers of an address leave out although it is there: whoever asks knows it, hears of it at another one, or can
+ * do without.
+ */
 const leftOut: readonly (readonly [address: RegExp, fields: Fields])[] = [
-  [/leitner-box\/root/, ['leitners.type', 'leitners.image', 'leitners.words_count', 'leitners.knowledge_box']],
-  [/leitner-box\/leitners(\/\d+)?$/, ['type', 'image']],
+  [/leitner-box\/root/, ['leitners.type', 'leitners.image', 'leitners.words_count', 'knowledge_box']],
+  [/leitner-box\/leitners(\/\d+)?$/, ['type', 'image', 'knowledge_box', 'difficult_words_count']],
   [/leitners\/linked/, ['knowledge_box']],
   [/leitners\/\d+\/categories/, ['leitner_id', 'words_count']],
   [/leitners\/\d+\/words$/, ['leitner_id', 'categories']],
   [/leitners\/\d+\/words\/\d+/, ['leitner_id', ...learned]],
   [/exam\/start/, ['word.translation']],
   [/exam\/submit/, ['answer']],
-  [/stage-tracker/, ['total_chests']],
+  [/review-stats$/, ['leitners_count']],
+  [/review-stats\/leitners/, ['in_review_count']],
+  [/shared-by/, ['updated_at', 'shared_by', 'word_count']],
+  [/stage-tracker/, ['total_chests', 'pending_activation_friends_count']],
+  [/reward-chests$/, ['chest', 'friends', 'friends_count', 'total']],
+  [/reward-stats/, ['total_amount']],
+  [/scoring\/friends/, ['media_score', 'progress']],
+  [/search\/$/, ['original_title']],
   [/profile\/avatar/, [...personal, 'is_complete', 'is_set_password', 'bank_info', 'language']],
   [/seasons\/\d+\/episodes/, ['series_id', 'series_title', 'season_id', 'series_season_id']],
   [/playlists\/\d+\/videos/, ['channel_id', 'channel_name', 'playlist_id']],
   [/channels\/\d+\/videos/, ['channel_id', 'channel_name']],
+  [/comments\/\w+\/\d+$/, ['is_published', 'replies_count']],
 ]
 
 const isEmpty = (value: unknown) =>
