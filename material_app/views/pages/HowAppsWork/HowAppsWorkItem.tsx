@@ -32,7 +32,7 @@ export function HowAppsWorkItem({ item, isOpening, onOpen }: Props) {
         <span className={styles.item}>
           <CustomNetworkImage url={photoUrlForRatio(photo, 'horizontal', kind)} ratioType="horizontal" />
           <span className={styles.strip}>
-            <span dir={textDirectionOfText(`${title} ${description}`)} className={styles.texts}>
+            <span dir={textDirectionOfText([title, description].join(' '))} className={styles.texts}>
               <strong data-mixed={isMixed(title)} className={styles.title}>
                 {title}
               </strong>
