@@ -72,10 +72,10 @@ function Profile({ address }: { address: string }) {
   const user = useBloc(locator().user, ({ user }) => user)
   const gender = Gender.fromText(user?.gender)
   const level = EnglishLevel.fromText(user?.level)
-  // Newer apps may know further ones.
-  const goals = user?.goal?.flatMap(name => {
+  const goals = user?.goal?.map(name => {
     const goal = StudyGoal.fromText(name)
-    return goal ? text(studyGoalLabels[goal]) : []
+    // Newer apps may know further ones.
+    return goal ? text(studyGoalLabels[goal]) : name
   })
   return (
     <RowFrame title="user_profile">
