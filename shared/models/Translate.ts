@@ -27,11 +27,11 @@ export type Translate = RecordOf<typeof Translate>
 export const TranslationMetadata = record('TranslationMetadata', { en: Translate.required(), fa: Translate.required() })
 export type TranslationMetadata = RecordOf<typeof TranslationMetadata>
 
-/** A spelling suggested for a typed word. */
+/** A spelling suggested for a typed word. Names and phrases have no part of speech. */
 export const WordSuggestion = record('WordSuggestion', {
   word: text.required(),
-  type: text.required(),
-  translation: text.required(),
+  type: text.or(''),
+  translation: text.or(''),
 })
 export type WordSuggestion = RecordOf<typeof WordSuggestion>
 

@@ -73,3 +73,8 @@ it.each([
 ])('takes the verdict %s on a typed word as %s', (status, expected) => {
   expect(addWordStatus(WordCheckResponse.fromJson({ word: 'umbrela', status }))).toBe(expected)
 })
+
+it('suggests names and phrases, too, which have no part of speech', () => {
+  const { data } = WordCheckResponse.fromJson({ word: 'pari', status: 'invalid_spell', data: [{ word: 'Paris' }] })
+  expect(data).toEqual([{ word: 'Paris', type: '', translation: '' }])
+})
