@@ -1,4 +1,4 @@
-import type { TextOf } from '../utils/texts.ts'
+import { sideBySide, type TextOf } from '../utils/texts.ts'
 import { constant, flag, int, list, text } from './fields.ts'
 import { libraryType } from './MediaType.ts'
 import { Movie } from './Movie.ts'
@@ -91,7 +91,7 @@ export const displayTitle = (
   text: TextOf<'favorites' | 'saved_video'>,
 ): string => (type === 'favorite' ? text('favorites') : (title ?? text('saved_video')))
 
-/** "Playlist 2, video 5" of a video; empty where it is in none of the playlists. */
+/** "Playlist 2, video 5" of a video, or else their names; empty where it is in none of the playlists. */
 export function playlistEpisodeTitle(
   playlists: readonly StreamPlayList[],
   media: Pick<StreamVideo, 'id' | 'playlist_id'> | undefined,
@@ -99,7 +99,8 @@ export function playlistEpisodeTitle(
 ): string {
   const playlist = media && playlists.find(({ id }) => id === media.playlist_id)
   const video = playlist?.videos.find(({ id }) => id === media?.id)
-  return playlist && video
-    ? text('playlist_x_episode_x', { playlist: playlist.number ?? 0, video: video.number ?? 0 })
-    : ''
+  if (!playlist || !video) return ''
+  return playlist.number === undefined || video.number === undefined
+    ? sideBySide(playlist.title, video.title)
+    : text('playlist_x_episode_x', { playlist: playlist.number, video: video.number })
 }

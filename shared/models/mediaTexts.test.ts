@@ -110,8 +110,13 @@ it('names the place of an episode and of a video', () => {
     '\u2068Specials\u2069 · \u2068episode_x 1\u2069',
   )
   expect(unnumbered.map((season, place) => seasonName(season, place, text))).toEqual(['Specials', 'season_x 2'])
-  const playlists = [StreamPlayList.fromJson({ id: 3, number: 1, videos: [{ id: 7 }] })]
-  expect(playlistEpisodeTitle(playlists, { id: 7, playlist_id: 3 }, text)).toBe('playlist_x_episode_x 1 0')
+  const videos = [
+    { id: 7, title: 'Tea' },
+    { id: 9, number: 2 },
+  ]
+  const playlists = [StreamPlayList.fromJson({ id: 3, number: 1, videos })]
+  expect(playlistEpisodeTitle(playlists, { id: 9, playlist_id: 3 }, text)).toBe('playlist_x_episode_x 1 2')
+  expect(playlistEpisodeTitle(playlists, { id: 7, playlist_id: 3 }, text)).toContain('Tea')
   expect(playlistEpisodeTitle(playlists, { id: 8, playlist_id: 3 }, text)).toBe('')
   expect(playlistEpisodeTitle(playlists, undefined, text)).toBe('')
 })

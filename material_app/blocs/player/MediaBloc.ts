@@ -18,7 +18,8 @@ export class MediaBloc extends Bloc {
   isSourceLoading = false
   /** What the viewer has reported already. */
   readonly reported = new Set<number>()
-  commentCount = 0
+  /** Unknown until the backend has said it. */
+  commentCount: number | undefined
   /** An address that the page which opened the player doesn't know yet. */
   reloadedPlayerTranscodeUrl: string | undefined
   private readonly saving = new LateSave()
@@ -30,7 +31,7 @@ export class MediaBloc extends Bloc {
 
   setCurrentMedia(media: Media): void {
     this.currentMedia = media
-    this.commentCount = 0
+    this.commentCount = undefined
     this.notifyChanged()
   }
 
@@ -44,7 +45,7 @@ export class MediaBloc extends Bloc {
     const { type = 'movie', mediaId } = mediaInfo(this.currentMedia)
     const outcome = await this.read('comments', Bloc.mainDataManager.getCommentCount(type, mediaId), { quiet: true })
     if (outcome.kind !== 'done') return
-    this.commentCount = outcome.data?.count ?? 0
+    this.commentCount = outcome.data?.count
     this.notifyChanged()
   }
 

@@ -31,7 +31,9 @@ function CommentsOnPlayed({ media }: { media: Media }) {
   const bloc = useCommentsOn(media)
   const { fullHeight } = useScreen()
   const layout = useBloc(actions, ({ layout }) => layout)
-  const count = useBloc(about, ({ commentCount }) => commentCount) + useBloc(bloc, ({ added }) => added)
+  const counted = useBloc(about, ({ commentCount }) => commentCount)
+  const added = useBloc(bloc, ({ added }) => added)
+  const count = counted === undefined ? 0 : counted + added
   const isCompact = layout === 'filled'
   useEffect(() => {
     bloc.beginCount()

@@ -12,7 +12,13 @@ export function countsText(kind: 'series' | 'channel', media: CountedMedia, text
   const { seasons_count: seasons, episodes_count: episodes, playlists_count: playlists, videos_count: videos } = media
   const counts =
     kind === 'series'
-      ? [seasons && text('x_seasons', { count: seasons }), text('x_episodes', { count: episodes ?? 0 })]
-      : [playlists && text('x_playlists', { count: playlists }), text('x_videos', { count: videos ?? 0 })]
+      ? [
+          seasons && text('x_seasons', { count: seasons }),
+          episodes !== undefined && text('x_episodes', { count: episodes }),
+        ]
+      : [
+          playlists && text('x_playlists', { count: playlists }),
+          videos !== undefined && text('x_videos', { count: videos }),
+        ]
   return counts.filter(Boolean).join(' · ')
 }

@@ -1,5 +1,5 @@
 import { useScreen } from 'material_app/utils/responsive.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { counted, useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import { MediaCard } from '../../components/Media/MediaCard.tsx'
@@ -38,7 +38,7 @@ export function WatchTodayComponent({ data, title, events }: SectionProps<'watch
             width="100%"
             isCentered
             isDimmed={!isCurrent}
-            badge={pick?.type === 'series' && text('x_seasons', { count: pick.seasons_count ?? 0 })}
+            badge={pick?.type === 'series' && counted(text, 'x_seasons', pick.seasons_count)}
             analyticsEvent="HomeWatchTodayItemPressed"
             onPress={() => pick && events.press(pick)}
           />

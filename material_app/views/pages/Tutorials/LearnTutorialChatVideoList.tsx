@@ -40,7 +40,7 @@ function Films({ movies, onChosen }: { movies: readonly Movie[]; onChosen: (movi
               <MediaPicture
                 media={movie}
                 look="wide"
-                badge={formatPlaybackTime(movie.duration ?? 0).replace(/^00:/, '')}
+                badge={movie.duration ? formatPlaybackTime(movie.duration).replace(/^00:/, '') : undefined}
               />
               <span className={styles.play}>
                 <CustomAssetPicture asset="ic_play_linear" />
