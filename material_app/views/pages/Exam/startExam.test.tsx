@@ -8,7 +8,7 @@ import { showAdaptiveDialog } from '../../components/Sheets/showAdaptiveDialog.t
 import { startExam } from './startExam.tsx'
 
 /** The questions that wait for an answer, by where the exam was started. */
-const asked = new Map<string | undefined, (words: number, allWords?: number) => void>()
+const asked = new Map<string | undefined, (words?: number, allWords?: number) => void>()
 
 beforeEach(async () => {
   await loadTexts('en')
@@ -45,7 +45,8 @@ it('opens an exam only above the page where it was wanted, and a press elsewhere
   await expect.poll(() => stack.top.address).toBe(box)
   void startExam({ startPointType: 'leitner', leitnerId: 7 }, stack.top.id)
   asked.get('start_learning')?.(9)
-  asked.get('leitner')?.(9)
+  // Words that nobody has counted are not none.
+  asked.get('leitner')?.()
   await expect.poll(() => stack.top.address).toBe(`${box}/exam`)
   expect(stack.top.extra).toEqual({ startPointType: 'leitner', leitnerId: 7 })
 })
