@@ -51,17 +51,16 @@ export function RainbowProgressIndicator({ vocab, showLegend, legendSpacing = 4,
   }, [])
 
   const segments = rainbowSegments(vocab, bars)
-  const legend = kinds.flatMap(({ count, label, color }) => {
-    const words = vocab[count]
-    return words === undefined ? [] : { color, text: `${text(label)} ${digits(words, language)}` }
-  })
+  const legend = kinds.map(({ count, label, color }) => ({
+    color,
+    text: `${text(label)} ${digits(vocab[count] ?? '', language)}`.trim(),
+  }))
   return (
     <div>
       <div
         ref={row}
         dir="ltr"
         role="img"
-        aria-hidden={!legend.length}
         aria-label={listed(
           legend.map(({ text }) => text),
           language,
