@@ -31,6 +31,7 @@ const silent =
 const leftOut: readonly (readonly [address: RegExp, fields: Fields])[] = [
   [/leitner-box\/root/, ['leitners.type', 'leitners.image', 'leitners.words_count', 'knowledge_box']],
   [/leitner-box\/leitners(\/\d+)?$/, ['type', 'image', 'knowledge_box', 'difficult_words_count']],
+  [/leitner-box\/leitners\/$/, ['knowledge_box', 'categories_count']],
   [/leitners\/linked/, ['knowledge_box']],
   [/leitners\/\d+\/categories/, ['leitner_id', 'words_count']],
   [/leitners\/\d+\/words$/, ['leitner_id', 'categories']],
