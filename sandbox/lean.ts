@@ -9,10 +9,7 @@ const names = (fields: Fields, within: string, key: string) =>
   fields.includes(key) || fields.includes(`${within}.${key}`)
 
 /** What has to be there also when it is empty. */
-const needed: Fields = [
-  ...['translations', 'pronunciation', 'type', 'synonyms', 'antonyms', 'types', 'examples', 'data.translation'],
-  'choices',
-]
+const needed: Fields = ['translations', 'choices']
 
 /** Sections that show without items. */
 const needNoItems: readonly unknown[] = ['review_time', 'daily_check_in']

@@ -14,12 +14,12 @@ export const Translate = record('Translate', {
   word: text.required(),
   translations: list(text).required(),
   pronunciation: text.or(''),
-  /** The part of speech. */
-  type: text.required(),
+  /** The part of speech. Names and phrases have none. */
+  type: text.or(''),
   synonyms: list(text).or([]),
   antonyms: list(text).or([]),
   types: list(TypeWord).or([]),
-  examples: list(Example).required(),
+  examples: list(Example).or([]),
   from_ai: flag.or(false),
 })
 export type Translate = RecordOf<typeof Translate>
@@ -27,7 +27,7 @@ export type Translate = RecordOf<typeof Translate>
 export const TranslationMetadata = record('TranslationMetadata', { en: Translate.required(), fa: Translate.required() })
 export type TranslationMetadata = RecordOf<typeof TranslationMetadata>
 
-/** A spelling suggested for a typed word. Names and phrases have no part of speech. */
+/** A spelling suggested for a typed word. */
 export const WordSuggestion = record('WordSuggestion', {
   word: text.required(),
   type: text.or(''),

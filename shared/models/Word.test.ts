@@ -49,7 +49,7 @@ it('tells the added word from the box that already holds it', () => {
   expect(added(true, [])).toBeUndefined()
 })
 
-it('reads a translation whole or not at all', () => {
+it('reads a translation also where it says nothing but the meanings', () => {
   const answer = {
     word: 'umbrella',
     translations: ['چتر'],
@@ -61,9 +61,10 @@ it('reads a translation whole or not at all', () => {
     examples: [{ example: 'Take your umbrella.', translate: 'چترت را ببر.' }],
   }
   expect(Translate.fromJson(answer)).toMatchObject({ from_ai: false, types: [{ pronunciation: '' }] })
-  expect(() => Translate.fromJson({ ...answer, examples: undefined })).toThrow('Translate.examples: expected a value')
-  const { antonyms, types, pronunciation, ...rest } = answer
-  expect(Translate.fromJson(rest)).toMatchObject({ ...rest, antonyms: [], types: [], pronunciation: '' })
+  const { word, translations } = answer
+  const nothingMore = { type: '', pronunciation: '', synonyms: [], antonyms: [], types: [], examples: [] }
+  expect(Translate.fromJson({ word, translations })).toMatchObject({ word, translations, ...nothingMore })
+  expect(() => Translate.fromJson({ word })).toThrow('Translate.translations: expected a value')
 })
 
 it.each([
