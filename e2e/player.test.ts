@@ -342,17 +342,19 @@ describe('comes through', () => {
     await page.waitForFunction(() => window.player.captions.hasLines)
   })
 
-  it.concurrent('a dead line of a device that calls itself connected: it goes on once that is back', async () => {
+  it.concurrent.each([
+    ['can’t be reached', (route: Route) => route.abort('connectionrefused')],
+    ['answers with the page of a filter', (route: Route) => route.fulfill({ status: 403, body: '<p>Forbidden</p>' })],
+  ])('a host that %s for a while: the film goes on by itself', async (_, answer) => {
     const page = await watch(async page => {
       await page.clock.install()
-      await order(page, laterSegments, 'drop')
-      await page.route('**/manifest.webmanifest', route => route.abort())
+      await page.route(laterSegments, answer)
     })
-    await page.waitForEvent('requestfailed', request => request.url().endsWith('.webmanifest'))
-    await order(page, laterSegments, '')
-    await page.unroute('**/manifest.webmanifest')
+    await page.waitForFunction(() => window.player.recovery.failure)
+    await page.unroute(laterSegments)
     await page.clock.runFor(10_000)
     await reaches(page, 12.5)
+    expect(await beganAt(page)).toBeLessThan(14)
   })
 
   it.concurrent('a lost connection: it says so, and goes on from there when asked', async ({ expect }) => {

@@ -11,7 +11,7 @@ afterEach(() => {
 
 /** A player that stands still at 40 seconds. */
 function troubled(renewSource: RecoverablePlayer['renewSource'] = async () => false) {
-  const place = { position: 40, quality: 'Auto', played: 40, isStuck: true }
+  const place = { position: 40, quality: 'Auto', played: 40, isStuck: true, received: 0 }
   const steps: string[] = []
   const player = {
     situation: () => ({
@@ -26,7 +26,7 @@ function troubled(renewSource: RecoverablePlayer['renewSource'] = async () => fa
     placeOfNext: vi.fn<RecoverablePlayer['placeOfNext']>(async () => undefined),
     resume: vi.fn(),
     renewSource,
-    hasNetwork: vi.fn<RecoverablePlayer['hasNetwork']>(async () => true),
+    isSeen: vi.fn(() => true),
     onNetworkBack: vi.fn(),
     onStep: ({ do: step }: { do: string }) => steps.push(step),
     notifyChanged: vi.fn(),
@@ -118,33 +118,70 @@ it('has a way out of each kind of trouble, whatever came before', async () => {
   expect(steps).toEqual(['retry', 'retry', 'retry', 'switchQuality'])
 })
 
-it.each<[string, PlaybackTrouble, (boolean | undefined)[], number]>([
-  ['goes on once a dead line is back', { kind: 'network', text: 'lost' }, [false, undefined, false, true], 1],
-  ['leaves a film alone that does not come over a good line', { kind: 'network', text: 'lost' }, [true, true], 0],
-  ['leaves a film alone that the server does not have', missing, [false, true], 0],
-])('%s', async (_, trouble, answers, times) => {
-  const { recovery, player } = troubled()
-  for (const answer of answers) {
-    player.hasNetwork.mockReturnValueOnce(answer === undefined ? undefined : Promise.resolve(answer))
+const giveUp = async ({ recovery, player }: ReturnType<typeof troubled>, trouble: PlaybackTrouble) => {
+  while (!recovery.failure) {
+    recovery.meet(trouble)
+    await vi.advanceTimersByTimeAsync(4000)
   }
-  const giveUp = async () => {
-    while (!recovery.failure) {
-      recovery.meet(trouble)
-      await vi.advanceTimersByTimeAsync(4000)
-    }
-    player.resume.mockClear()
-  }
-  await giveUp()
+  player.resume.mockClear()
+}
+
+it.each<[string, PlaybackTrouble, boolean]>([
+  ['a lost line', { kind: 'network', text: 'lost' }, true],
+  ['what a filter forbids', { kind: 'network', text: 'forbidden', status: 403 }, true],
+  ['what the server does not have', missing, false],
+  ['what can’t be decoded', { kind: 'decoding', text: 'broken' }, false],
+])('after %s, asks again by itself while somebody looks: %o', async (_, trouble, asks) => {
+  const film = troubled(async () => true)
+  const { recovery, player, place, steps } = film
+  await giveUp(film, trouble)
+  const taken = steps.length
+  player.isSeen.mockReturnValue(false)
+  await vi.advanceTimersByTimeAsync(3_600_000)
+  expect(player.resume).not.toHaveBeenCalled()
+  player.isSeen.mockReturnValue(true)
+  recovery.lookAgain()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(player.resume).toHaveBeenCalledTimes(Number(asks))
+  // What arrives slowly is left to it.
+  place.received = 1000
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(player.resume).toHaveBeenCalledTimes(Number(asks))
+  // The viewer reads what is wrong all the time, and misses nothing of the film.
+  recovery.meet(trouble)
+  expect([recovery.failure, steps.length, place.position]).toEqual([trouble, taken, 40])
+  // Nobody asks for ever.
   await vi.advanceTimersByTimeAsync(24 * 3_600_000)
-  expect(player.resume).toHaveBeenCalledTimes(times)
-  expect(player.onNetworkBack).toHaveBeenCalledTimes(times)
-  // Nobody asks for ever, nor for a film that has been left.
   expect(vi.getTimerCount()).toBe(0)
-  await giveUp()
-  recovery.reset()
-  player.hasNetwork.mockClear()
+
+  place.isStuck = false
+  recovery.watch({ now: 0, position: 40, played: 40, isPlaying: false, received: 0 })
+  expect(recovery.failure).toBe(asks ? undefined : trouble)
+  expect(player.onNetworkBack).toHaveBeenCalledTimes(Number(asks))
+})
+
+it('asks no more for a film that has been left', async () => {
+  const film = troubled()
+  await giveUp(film, { kind: 'network', text: 'lost' })
+  film.recovery.reset()
   await vi.runAllTimersAsync()
-  expect(player.hasNetwork).not.toHaveBeenCalled()
+  expect(film.player.resume).not.toHaveBeenCalled()
+})
+
+it('renews an address that the line of a new VPN refuses, until it has another one', async () => {
+  const renewSource = vi.fn(async () => false)
+  const film = troubled(renewSource)
+  await giveUp(film, { kind: 'network', text: 'lost' })
+  const refuse = async () => {
+    film.recovery.meet({ kind: 'network', text: 'forbidden', status: 403 })
+    await vi.advanceTimersByTimeAsync(10_000)
+  }
+  await refuse()
+  renewSource.mockResolvedValue(true)
+  await refuse()
+  await refuse()
+  expect(renewSource).toHaveBeenCalledTimes(2)
+  expect(film.recovery.failure).toBeDefined()
 })
 
 it('does not wait when the viewer goes elsewhere', async () => {

@@ -1,11 +1,16 @@
-import { nextStep, type PlaybackTrouble, type Situation, type Step } from './nextStep.ts'
+import { isMissing, isRefused, nextStep, type PlaybackTrouble, type Situation, type Step } from './nextStep.ts'
 import { autoQuality } from './qualities.ts'
 
 export type TsErrorRecoveryState = 'none' | 'retrying' | 'skipping' | 'switchingQuality' | 'recovered' | 'failed'
 
 /** What recovery needs of the player. Places and lengths are seconds of the media. */
 export interface RecoverablePlayer {
-  situation(): Omit<Situation, 'taken'> & { readonly position: number; readonly played: number }
+  situation(): Omit<Situation, 'taken'> & {
+    readonly position: number
+    readonly played: number
+    /** Changes with each piece of data that arrives. */
+    readonly received: number
+  }
   /** Goes to a place, with a quality. */
   moveTo(position: number, quality: string): void
   /** Goes past the data that does not come. */
@@ -16,8 +21,8 @@ export interface RecoverablePlayer {
   resume(): void
   /** False when there is no other address to play from. */
   renewSource(): Promise<boolean>
-  /** Whether anything can arrive here at all. Nothing is asked while nobody sees the player. */
-  hasNetwork(): Promise<boolean> | undefined
+  /** Somebody may be looking at it. */
+  isSeen(): boolean
   onNetworkBack(): void
   /** Hears of each step before it is taken, and how many errors have led to it. */
   onStep(step: Step, trouble: PlaybackTrouble, errorCount: number): void
@@ -48,9 +53,12 @@ const recoveredAfterSeconds = 0.5
 /** Trouble after so much playing is new trouble. */
 const wellAfterSeconds = 10
 
-/** How often a dead line is tried, and how many times: a desktop may stand there all night. */
+/** How often what has failed is asked for again, and how many times: a desktop may stand there all night. */
 const askAfterMs = 10_000
 const mostQuestions = 100
+
+/** The line may be to blame, which may be well again at any time. */
+const mayPass = (trouble: PlaybackTrouble): boolean => trouble.kind === 'network' && !isMissing(trouble)
 
 /** Brings playback through trouble, or ends in a `failure` that the viewer answers with `retry`. */
 export class PlaybackRecovery {
@@ -63,6 +71,7 @@ export class PlaybackRecovery {
   /** Stands in for "Auto" until the network is well again. */
   private substitute: string | undefined
   private playedAtStep = 0
+  private isRenewed = false
   private round = 0
   private isBusy = false
   private endWait = () => {}
@@ -75,7 +84,11 @@ export class PlaybackRecovery {
   }
 
   meet(trouble: PlaybackTrouble): void {
-    if (this.isBusy || this.failure) return
+    if (this.isBusy) return
+    if (this.failure) {
+      if (isRefused(trouble) && !this.isRenewed) void this.take({ do: 'renewSource' }, trouble)
+      return
+    }
     const situation = this.player.situation()
     if (situation.played - this.playedAtStep >= wellAfterSeconds) this.forget()
     this.playedAtStep = situation.played
@@ -95,6 +108,7 @@ export class PlaybackRecovery {
   watch(progress: Progress): void {
     const { now, position, played, isPlaying, received } = progress
     const playedSince = played - this.playedAtStep
+    if (this.failure && mayPass(this.failure) && !this.player.situation().isStuck) this.endFailure()
     if (playedSince >= recoveredAfterSeconds && this.state !== 'none' && this.state !== 'recovered') {
       this.failure = undefined
       this.enter('recovered')
@@ -109,14 +123,19 @@ export class PlaybackRecovery {
     this.meet({ kind: isWaiting ? 'network' : 'noProgress', text: 'No progress for 20 seconds' })
   }
 
-  /** The viewer tries again or goes elsewhere: earlier steps count no longer, and nothing waits. */
+  /** The viewer tries again or goes elsewhere. */
   retry(): void {
-    this.forget()
-    this.endWait()
+    this.lookAgain()
     if (!this.failure) return
     this.failure = undefined
     this.enter('retrying')
     this.player.resume()
+  }
+
+  /** The viewer is back: earlier steps count no longer, and nothing waits. What has failed is asked for at once. */
+  lookAgain(): void {
+    this.forget()
+    this.endWait()
   }
 
   /** For another media. */
@@ -141,6 +160,7 @@ export class PlaybackRecovery {
   private forget(): void {
     this.taken = []
     this.before = undefined
+    this.isRenewed = false
   }
 
   private enter(state: TsErrorRecoveryState): void {
@@ -160,7 +180,8 @@ export class PlaybackRecovery {
       const isRenewed = await player.renewSource()
       if (isAnotherMedia()) return
       this.isBusy = false
-      if (!isRenewed) this.meet(trouble)
+      this.isRenewed = isRenewed
+      if (!isRenewed && !this.failure) this.meet(trouble)
       return
     }
     if (step.do === 'tryNext') {
@@ -190,24 +211,31 @@ export class PlaybackRecovery {
     this.failure = trouble
     if (this.before) this.player.moveTo(this.before.position, this.before.quality)
     this.player.notifyChanged()
-    if (trouble.kind === 'network' && !trouble.status) void this.awaitNetwork(trouble)
+    if (mayPass(trouble)) void this.askAgain(trouble)
   }
 
-  /** A device on a dead line may call itself connected all the time: then nothing tells when the line is back. */
-  private async awaitNetwork(failure: PlaybackTrouble): Promise<void> {
-    let wasDead = false
+  /** Nothing tells when the line to the film is well again. Meanwhile the viewer reads what is wrong. */
+  private async askAgain(failure: PlaybackTrouble): Promise<void> {
+    const { player } = this
     let questions = 0
-    while (failure === this.failure && questions < mostQuestions) {
-      const hasNetwork = await this.player.hasNetwork()
-      if (failure !== this.failure) return
-      if (hasNetwork && wasDead) {
-        this.retry()
-        return this.player.onNetworkBack()
-      }
-      if (hasNetwork !== undefined) questions++
-      wasDead ||= hasNetwork === false
+    let { received } = player.situation()
+    while (questions < mostQuestions) {
       await this.wait(askAfterMs)
+      if (failure !== this.failure) return
+      if (!player.isSeen()) continue
+      questions++
+      // What arrives slowly would begin anew each time.
+      if (received === player.situation().received) player.resume()
+      received = player.situation().received
     }
+  }
+
+  /** The film has come after all. */
+  private endFailure(): void {
+    this.forget()
+    this.failure = undefined
+    this.enter('retrying')
+    this.player.onNetworkBack()
   }
 
   private async wait(ms: number): Promise<void> {

@@ -1,4 +1,3 @@
-import { hasNetwork } from 'shared/platform/hasNetwork.ts'
 import { keepAwake } from 'shared/platform/keepAwake.ts'
 import { canSetVolume } from 'shared/platform/volume.ts'
 import { BaseVideoController } from './BaseVideoController.ts'
@@ -68,6 +67,7 @@ export class PlaydeckController extends BaseVideoController {
         hasNetwork: navigator.onLine,
         position: this.position,
         played: this.clock.played,
+        received: this.playback.received,
       }),
       moveTo: (position, quality) => this.moveTo(position, quality),
       skip: () => this.moveTo(this.playback.placeAfterGap),
@@ -78,7 +78,7 @@ export class PlaydeckController extends BaseVideoController {
         void this.captions.loadMissing()
       },
       renewSource: () => this.renewSource(),
-      hasNetwork: () => (this.playback.isSeen ? hasNetwork() : undefined),
+      isSeen: () => this.playback.isSeen,
       onNetworkBack: () => tell(this.callbacks, 'onNetworkBack'),
       onStep: (step, trouble, errorCount) => this.reports.takeStep(step, trouble, errorCount),
       notifyChanged: () => this.notifyChanged(),
@@ -120,10 +120,16 @@ export class PlaydeckController extends BaseVideoController {
     this.open()
   }
 
-  async play(): Promise<void> {
+  /** It plays, or will as soon as it can. */
+  get wantsToPlay(): boolean {
+    return this.playback.isPlaying
+  }
+
+  /** A film that has failed begins anew, or else goes on by itself once it can be had again. */
+  async play({ triesAgain = true } = {}): Promise<void> {
     if (this.opening?.isActive || this.needChangeIp) return
     this.restartIfEnded()
-    this.recovery.retry()
+    if (triesAgain) this.recovery.retry()
     await this.playback.play()
     this.pass()
   }

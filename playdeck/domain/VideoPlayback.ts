@@ -39,6 +39,8 @@ export class VideoPlayback {
   /** The number of the latest change: what an older one still brings is dropped. */
   private lastChange = 0
   private lastPlay = 0
+  /** The app has heard that a file of the player does not come. */
+  private isMissingTold = false
 
   constructor(listener: PlaybackListener) {
     this.listener = listener
@@ -110,12 +112,13 @@ export class VideoPlayback {
     let isPlayerMissing = true
     try {
       const openStream = await prepareStream(address)
-      isPlayerMissing = false
+      isPlayerMissing = this.isMissingTold = false
       if (change !== this.lastChange) return
       this.stream = openStream(this.video, { ...this.listener, address, quality, position: this.clock.position })
     } catch (error) {
-      // The app may have an answer to a file of its own that is missing.
-      reportError(error)
+      // The app may have an answer to a file of its own that is missing. It is asked for again and again.
+      if (!this.isMissingTold) reportError(error)
+      this.isMissingTold = isPlayerMissing
       if (change === this.lastChange) this.listener.onTrouble({ kind: 'network', text: String(error), isPlayerMissing })
     }
   }

@@ -35,6 +35,12 @@ describe('when playback stands still', () => {
     ['a segment that breaks off', { kind: 'network' }, {}, ['retry after 1000', 'retry after 2000', '360p', 'tryNext']],
     ['a lost connection', { kind: 'network' }, { hasNetwork: false }, ['retry after 1000', 'retry after 2000', '360p']],
     [
+      'what a filter forbids',
+      { kind: 'network', status: 403 },
+      {},
+      ['retry after 1000', 'retry after 2000', '360p', 'tryNext'],
+    ],
+    [
       'a missing playlist',
       { kind: 'network', status: 500 },
       { canSkip: false, fixedQualities: [] },

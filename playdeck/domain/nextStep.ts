@@ -16,6 +16,12 @@ export type Step =
   | { readonly do: 'renewSource' | 'skip' | 'tryNext' | 'giveUp' }
   | { readonly do: 'switchQuality'; readonly quality: string }
 
+/** The address may have run out, or belong to the line of before. A filter forbids everything, too. */
+export const isRefused = ({ status = 0 }: PlaybackTrouble): boolean => status >= 400 && status < 500
+
+/** The server has all but this. */
+export const isMissing = ({ status = 0 }: PlaybackTrouble): boolean => status === 404 || status === 410
+
 export interface Situation {
   /** Nothing that is loaded is left to play. */
   readonly isStuck: boolean
@@ -41,11 +47,11 @@ const roads: Readonly<Record<PlaybackTrouble['kind'], readonly ('retry' | 'skip'
 
 /** Every road ends in playing or in giving up. */
 export function nextStep(trouble: PlaybackTrouble, situation: Situation): Step {
-  const { kind, status = 0 } = trouble
+  const { kind } = trouble
   const { taken, isStuck, canSkip, canRenew, hasNetwork } = situation
-  const isRefused = status >= 400 && status < 500
-  if (isRefused && canRenew && !taken.includes('renewSource')) return { do: 'renewSource' }
+  // A new address takes away what is loaded.
   if (kind === 'network' && !isStuck) return { do: 'retryLater', afterMs: 4000 }
+  if (isRefused(trouble) && canRenew && !taken.includes('renewSource')) return { do: 'renewSource' }
   const quality = lowerQuality(trouble, situation)
   const notCrossedOff = [...taken]
   for (const step of roads[kind]) {
@@ -54,7 +60,7 @@ export function nextStep(trouble: PlaybackTrouble, situation: Situation): Step {
     if (place >= 0) notCrossedOff.splice(place, 1)
     else if (step === 'retry') return { do: step, afterMs: retryDelay(trouble, taken) }
     // A lost or weak connection is no reason to lose a line of the film: only a fault in the film is.
-    else if (step === 'skip' && canSkip && (status || !isStuck)) return { do: step }
+    else if (step === 'skip' && canSkip && (isMissing(trouble) || !isStuck)) return { do: step }
     else if (step === 'switchQuality' && quality) return { do: step, quality }
     else if (step === 'tryNext' && canSkip && hasNetwork) return { do: step }
   }

@@ -120,7 +120,7 @@ export class VideoPlayerHelpers extends Bloc {
   /** The page is hidden, or the whole app. */
   suspend(): void {
     const { controller } = this
-    controller.change({ wasPlayingBeforeBackground: controller.isPlaying })
+    controller.change({ wasPlayingBeforeBackground: controller.wantsToPlay })
     // Behind a sheet it stands already, and goes on after that one.
     if (!controller.isResting) controller.pause()
     this.place.save()
@@ -131,7 +131,8 @@ export class VideoPlayerHelpers extends Bloc {
   resume(): void {
     const { controller } = this
     this.setSuspended(false)
-    if (controller.wasPlayingBeforeBackground && !controller.isResting) void controller.play()
+    controller.recovery.lookAgain()
+    if (controller.wasPlayingBeforeBackground && !controller.isResting) void controller.play({ triesAgain: false })
     else this.goOn()
     controller.change({ wasPlayingBeforeBackground: false })
     this.place.catchUp()
@@ -217,7 +218,7 @@ export class VideoPlayerHelpers extends Bloc {
       onWatchTick: () => this.place.tick(),
       onSourceExpired: async () => {
         const { argument } = this
-        const renewed = await this.media.loadSource(argument)
+        const renewed = await this.media.loadSource(argument, { waits: false })
         if (argument !== this.argument) return undefined
         if (renewed?.need_change_ip) this.withhold()
         return renewed && buildPlayerSources(renewed, controller.title)

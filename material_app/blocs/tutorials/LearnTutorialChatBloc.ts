@@ -115,15 +115,17 @@ export class LearnTutorialChatBloc extends LearnTutorialBloc<ChatStep> {
   override rest(): void {
     if (this.isResting) return
     super.rest()
-    const { isPlaying } = this.videoController
+    const { wantsToPlay } = this.videoController
     this.videoController.pause()
-    this.videoController.change({ wasPlayingBeforeBackground: isPlaying })
+    this.videoController.change({ wasPlayingBeforeBackground: wantsToPlay })
   }
 
   override resume(): void {
     if (!this.isResting) return
     super.resume()
-    if (this.videoController.wasPlayingBeforeBackground && !this.isUseless) void this.videoController.play()
+    this.videoController.recovery.lookAgain()
+    const wasPlaying = this.videoController.wasPlayingBeforeBackground
+    if (wasPlaying && !this.isUseless) void this.videoController.play({ triesAgain: false })
     this.videoController.change({ wasPlayingBeforeBackground: false })
   }
 
