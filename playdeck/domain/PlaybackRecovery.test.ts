@@ -144,8 +144,10 @@ it.each<[string, PlaybackTrouble, boolean]>([
   await vi.advanceTimersByTimeAsync(0)
   expect(player.resume).toHaveBeenCalledTimes(Number(asks))
   // What arrives slowly is left to it.
-  place.received = 1000
-  await vi.advanceTimersByTimeAsync(10_000)
+  for (let i = 0; i < 5; i++) {
+    place.received += 1000
+    await vi.advanceTimersByTimeAsync(10_000)
+  }
   expect(player.resume).toHaveBeenCalledTimes(Number(asks))
   // The viewer reads what is wrong all the time, and misses nothing of the film.
   recovery.meet(trouble)

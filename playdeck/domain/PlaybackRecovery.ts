@@ -72,6 +72,8 @@ export class PlaybackRecovery {
   private substitute: string | undefined
   private playedAtStep = 0
   private isRenewed = false
+  /** What has failed was asked for again, and may still come. */
+  private isAsking = false
   private round = 0
   private isBusy = false
   private endWait = () => {}
@@ -86,6 +88,7 @@ export class PlaybackRecovery {
   meet(trouble: PlaybackTrouble): void {
     if (this.isBusy) return
     if (this.failure) {
+      this.isAsking = false
       if (isRefused(trouble) && !this.isRenewed) void this.take({ do: 'renewSource' }, trouble)
       return
     }
@@ -135,6 +138,7 @@ export class PlaybackRecovery {
   /** The viewer is back: earlier steps count no longer, and nothing waits. What has failed is asked for at once. */
   lookAgain(): void {
     this.forget()
+    this.isAsking = false
     this.endWait()
   }
 
@@ -209,6 +213,7 @@ export class PlaybackRecovery {
 
   private giveUp(trouble: PlaybackTrouble): void {
     this.failure = trouble
+    this.isAsking = false
     if (this.before) this.player.moveTo(this.before.position, this.before.quality)
     this.player.notifyChanged()
     if (mayPass(trouble)) void this.askAgain(trouble)
@@ -217,16 +222,20 @@ export class PlaybackRecovery {
   /** Nothing tells when the line to the film is well again. Meanwhile the viewer reads what is wrong. */
   private async askAgain(failure: PlaybackTrouble): Promise<void> {
     const { player } = this
-    let questions = 0
-    let { received } = player.situation()
+    let [questions, received, heardAt] = [0, 0, 0]
     while (questions < mostQuestions) {
       await this.wait(askAfterMs)
       if (failure !== this.failure) return
-      if (!player.isSeen()) continue
+      const now = performance.now()
+      const situation = player.situation()
+      if (situation.received !== received) heardAt = now
+      received = situation.received
+      // What is only slow would begin anew each time.
+      if (!player.isSeen() || (this.isAsking && now - heardAt < standstillMs)) continue
       questions++
-      // What arrives slowly would begin anew each time.
-      if (received === player.situation().received) player.resume()
-      received = player.situation().received
+      heardAt = now
+      this.isAsking = true
+      player.resume()
     }
   }
 
