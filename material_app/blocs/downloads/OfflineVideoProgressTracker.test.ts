@@ -60,12 +60,13 @@ it('leaves no place to the next user', async () => {
 })
 
 it.each([
-  ['a look into a film that was watched further before', { position: 0, place: 1800 }, 6, 1800],
-  ['a film that is watched anew', { position: 0, place: 1800 }, 40, 40],
-  ['the beginning of a new film', { position: 0, place: 0 }, 6, 6],
-  ['a step back to the beginning', { position: 1800, place: 1800 }, 6, 6],
-])('the place after %s', async (_, { position, place }, left, kept) => {
-  const controller = { position, clock: { subscribe: vi.fn() } }
+  ['a look into a film that was watched further before', { position: 0, place: 1800, duration: 5400 }, 6, 1800],
+  ['a film that is watched anew', { position: 0, place: 1800, duration: 5400 }, 40, 40],
+  ['a clip that is watched anew', { position: 0, place: 15, duration: 20 }, 10, 10],
+  ['the beginning of a new film', { position: 0, place: 0, duration: 5400 }, 6, 6],
+  ['a step back to the beginning', { position: 1800, place: 1800, duration: 5400 }, 6, 6],
+])('the place after %s', async (_, { position, place, duration }, left, kept) => {
+  const controller = { position, duration, clock: { subscribe: vi.fn() } }
   const tracker = new OfflineVideoProgressTracker(controller as unknown as PlaydeckController)
   if (place) await OfflineVideoProgressCache.save(key, place)
   tracker.begin(file, place)

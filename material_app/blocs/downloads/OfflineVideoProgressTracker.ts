@@ -62,7 +62,7 @@ export class OfflineVideoProgressTracker {
   save(): void {
     const seconds = Math.trunc(this.controller.position)
     if (!this.key || seconds <= 0 || this.controller.isChangingSource) return
-    if (this.hasOlderPlace && seconds < shortLook) return
+    if (this.hasOlderPlace && seconds < shortLook(this.controller.duration)) return
     this.savedAt = performance.now()
     void OfflineVideoProgressCache.save(this.key, seconds)
   }

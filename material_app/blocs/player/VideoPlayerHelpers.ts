@@ -193,6 +193,7 @@ export class VideoPlayerHelpers extends Bloc {
         if (this.isSuspended) controller.change({ wasPlayingBeforeBackground: false })
         actions.showBars()
         callbacks.onResume()
+        this.place.playOn()
       },
       onPause: () => {
         callbacks.onPause()

@@ -89,6 +89,13 @@ it.each([
   expect(controller.position).toBe(position)
 })
 
+it('asks where the viewer has stopped, though the clock was set back since the page was kept', async () => {
+  getMovie.mockResolvedValue(come)
+  await open({ placeKeptAt: Date.now() + 3_600_000 })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(controller.position).toBe(2400)
+})
+
 it('stays where it is once the film shows, and takes nothing back that was watched elsewhere', async () => {
   let answer = (_: typeof come) => {}
   watchElsewhere(

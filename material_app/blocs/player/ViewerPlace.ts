@@ -13,6 +13,9 @@ import { WatchReports } from './WatchReports.ts'
 /** In milliseconds: how long a kept film, which could play at once, waits to hear where to begin. */
 const patience = 3000
 
+/** As a `moment`. */
+const longAgo = 1
+
 interface Opened {
   /** The title plays from the device. */
   readonly isKept: boolean
@@ -66,8 +69,10 @@ export class ViewerPlace extends Bloc {
     const { marks } = locator()
     const { placeKeptAt } = this.player.argument
     const { lastTime } = mediaInfo(media)
-    // A page that is loaded anew knows no more than when it was left.
-    if (isFirst && placeKeptAt && lastTime !== undefined) marks.notePlace(media, lastTime, placeKeptAt)
+    if (isFirst && placeKeptAt && lastTime !== undefined) {
+      // A page that is loaded anew knows no more than when it was left. Where the clock was set back, that was long ago.
+      marks.notePlace(media, lastTime, placeKeptAt > Date.now() ? longAgo : placeKeptAt)
+    }
     // A film from the network is on its way meanwhile.
     const latest = !isKept && goesOn && marks.isPlaceOutdated(media) ? askForPlace(media) : undefined
     const told = isKept && isFirst ? await Promise.race([askForPlace(media), pause(patience)]) : marks.of(media)
@@ -94,6 +99,11 @@ export class ViewerPlace extends Bloc {
   tick(): void {
     void this.reports.watchedAMinute()
     this.keepForReload()
+  }
+
+  /** The title plays again. */
+  playOn(): void {
+    void this.reports.playOn()
   }
 
   /** The title was paused. Where it stands still, its viewer may go on from there with another device. */

@@ -19,7 +19,7 @@ Bloc.mainDataManager = { sendWatchProgress, getMovie } as unknown as DataManager
 const reportException = vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
 
 const film = Movie.create({ id: 101 })
-const player = { position: 0 }
+const player = { position: 0, duration: 0, watchInterval: () => 60 }
 const log = vi.fn()
 let watch: WatchReports
 beforeEach(() => {
@@ -28,7 +28,7 @@ beforeEach(() => {
   sendWatchProgress.mockImplementation(() => answered(Promise.resolve({ status: true })))
   installTestBlocs({ connection: { mediaWatchInterval: 30 }, user: { token: 'viewer' } })
   locator().staleSections.clear()
-  player.position = 0
+  Object.assign(player, { position: 0, duration: 0 })
   watch = new WatchReports(player as PlaydeckController, { log } as unknown as VideoPlayerEventLogger)
 })
 
@@ -135,17 +135,21 @@ it.each([undefined, 'next'])('leaves no place to the next user, whose token is %
   expect(locator().marks.of(film).last_time).toBeUndefined()
 })
 
-it('keeps the place of a title that was only looked into from its beginning', async () => {
-  locator().marks.notePlace(film, 1800)
+it.each([
+  ['a film', 5400, 1800, 29, 30],
+  ['a clip', 20, 12, 9, 10],
+])('keeps the place of %s that was only looked into from its beginning', async (_, duration, before, look, watched) => {
+  locator().marks.notePlace(film, before)
+  player.duration = duration
   watch.begin(film)
-  player.position = 5
+  player.position = look
   watch.end()
   expect(sendWatchProgress).not.toHaveBeenCalled()
   player.position = 0
   watch.begin(film)
-  player.position = 40
+  player.position = watched
   watch.end()
-  expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 40)
+  expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, watched)
 })
 
 it('tells of a film that began without a word of the backend once the viewer is further than on any device', async () => {
@@ -207,4 +211,23 @@ it('takes nothing back where a film that stood open is touched after its viewer 
   player.position = 2005
   watch.end()
   expect(sendWatchProgress).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['comes back to its viewer', (reports: WatchReports) => reports.catchUp()],
+  ['plays on by itself', (reports: WatchReports) => reports.watchedAMinute()],
+  ['plays again', (reports: WatchReports) => reports.playOn()],
+])('takes nothing back that was watched elsewhere while the device slept: a film that %s', async (_, wake) => {
+  player.position = 1800
+  watch.begin(film)
+  player.position = 1860
+  await watch.watchedAMinute()
+  expect(getMovie).not.toHaveBeenCalled()
+  // Only the clock runs on in its sleep.
+  vi.setSystemTime(Date.now() + 8 * 3_600_000)
+  getMovie.mockResolvedValue({ data: Movie.create({ id: 101, last_time: 3000 }) })
+  player.position = 1865
+  await wake(watch)
+  watch.end()
+  expect(sendWatchProgress).toHaveBeenCalledExactlyOnceWith('movie', 101, 1860)
 })

@@ -4,6 +4,7 @@ import { isLost } from 'shared/blocs/bloc/Outcome.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
+import { DeviceMoment } from 'shared/utils/DeviceMoment.ts'
 import { locator } from '../../start/locator.ts'
 import { askForPlace } from './askForPlace.ts'
 import { followReport } from './followReport.ts'
@@ -31,7 +32,9 @@ export class WatchReports {
   private reportedPlace: number | undefined
   /** It began anew, though the viewer had come further before. */
   private hasOlderPlace = false
-  private reportedAt = Number.NEGATIVE_INFINITY
+  private reportedAt: DeviceMoment | undefined
+  /** What the backend knows of this title is known here since then. */
+  private knownAt: DeviceMoment | undefined
   private running: { readonly media: Media; readonly call: Operation<unknown> } | undefined
   private readonly controller: PlaydeckController
   private readonly events: VideoPlayerEventLogger
@@ -58,19 +61,25 @@ export class WatchReports {
     const { lastTime = 0 } = media ? mediaInfo(locator().marks.of(media)) : {}
     this.hasOlderPlace = !this.reportedPlace && lastTime > 0
     this.knownPlaces = [this.reportedPlace ?? 0, lastTime]
+    this.knownAt = new DeviceMoment()
   }
 
   /** The title plays on. The backend hears of it no more often than it wants to. */
   async watchedAMinute(): Promise<void> {
-    if (this.toldPlace === undefined) await this.catchUp()
+    if (this.toldPlace === undefined || this.isOutdated) await this.catchUp()
     else if (this.isDue) await this.report()
+  }
+
+  /** The title was paused, perhaps for hours. */
+  async playOn(): Promise<void> {
+    if (this.isOutdated) await this.catchUp()
   }
 
   /** Some time has passed. The viewer may have come further on another device: the backend is asked first. */
   async catchUp(): Promise<void> {
     const { media } = this
     if (!media || !this.isDue) return
-    this.reportedAt = performance.now()
+    this.reportedAt = this.knownAt = new DeviceMoment()
     this.takeBackOlder(media)
     const told = await askForPlace(media, true)
     if (media !== this.media) return
@@ -89,12 +98,12 @@ export class WatchReports {
     const title = media && playedTitle(media)
     // The film may end because somebody else has signed in.
     if (!title || lastWatchedTime === this.reportedPlace || token !== locator().user.token) return
-    if (this.hasOlderPlace && lastWatchedTime < shortLook) return
+    if (this.hasOlderPlace && lastWatchedTime < shortLook(this.controller.duration)) return
     if (this.toldPlace === undefined || lastWatchedTime < this.toldPlace) return
     this.toldPlace = 0
     this.reportedPlace = lastWatchedTime
     this.knownPlaces = [...this.knownPlaces, lastWatchedTime]
-    this.reportedAt = performance.now()
+    this.reportedAt = this.knownAt = new DeviceMoment()
     this.takeBackOlder(media)
     const call = Bloc.mainDataManager.sendWatchProgress(title.type, title.id, lastWatchedTime)
     this.running = { media, call }
@@ -108,7 +117,7 @@ export class WatchReports {
     const isLatest = media === this.media && lastWatchedTime === this.reportedPlace
     if (outcome.kind !== 'done' && isLatest) this.reportedPlace = undefined
     // The next one need not wait: the backend may have heard nothing.
-    if (isLost(outcome)) this.reportedAt = Number.NEGATIVE_INFINITY
+    if (isLost(outcome)) this.reportedAt = this.knownAt = undefined
   }
 
   /** The title is left for another one, or for good. */
@@ -124,6 +133,11 @@ export class WatchReports {
 
   private get isDue(): boolean {
     const { mediaWatchInterval = 30 } = locator().connection
-    return performance.now() - this.reportedAt >= mediaWatchInterval * 1000
+    return !this.reportedAt || this.reportedAt.age >= mediaWatchInterval * 1000
+  }
+
+  /** The device may have slept while its viewer went on with another one, and plays on by itself. */
+  private get isOutdated(): boolean {
+    return !this.knownAt || this.knownAt.age > 2 * this.controller.watchInterval() * 1000
   }
 }
