@@ -446,6 +446,16 @@ describe('plays a film as services publish it:', () => {
     expect(await page.evaluate(() => window.player.duration)).toBeCloseTo(36, 0)
   })
 
+  it.concurrent('as sound alone: the shape of the picture before is forgotten', async () => {
+    const page = await open(film, 0, page =>
+      page.route('**/film.wav', route => route.fulfill({ body: silence(60), contentType: 'audio/wav' })),
+    )
+    await page.waitForFunction(() => window.player.aspectRatio)
+    await page.evaluate(() => window.player.changeSource({ title: 'A talk', video: '/film.wav' }))
+    await reaches(page, 0.5)
+    await page.waitForFunction(() => window.player.aspectRatio === undefined)
+  })
+
   it.concurrent('in one file that the server sends only from its beginning: nobody is thrown back to it', async ({
     expect,
   }) => {

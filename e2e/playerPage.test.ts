@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { describe, expect, it } from 'vitest'
 import { button, order, press, sampleNumber, useApp, type Visitor } from './app.ts'
-import { film, openPlayer, plays, showTab } from './watch.ts'
+import { film, openPlayer, playerAddress, plays, showTab } from './watch.ts'
 
 const app = useApp()
 
@@ -308,7 +308,7 @@ it('shows the box behind a badge, and goes on with the film from there', async (
   await plays(page)
 })
 
-it('says that a film can not be had, and plays it after all', async () => {
+it('says that a film can not be had and plays it after all, unless it is gone', async () => {
   const page = await openPlayer(app, { address: '/home' })
   await order(page, '**/video-box/movies/*', 'status=500')
   await page.goto(film)
@@ -316,6 +316,10 @@ it('says that a film can not be had, and plays it after all', async () => {
   await order(page, '**/video-box/movies/*', '')
   await press(button(page.getByRole('alert'), 'Try again'))
   await plays(page)
+
+  await page.goto(playerAddress('movie:99999'))
+  await page.getByRole('alert').getByText('There is nothing like that here').waitFor()
+  expect(await button(page, 'Try again').count()).toBe(0)
 })
 
 it('loads the app anew where a file of the player has gone with the release before', async () => {

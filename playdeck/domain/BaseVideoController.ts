@@ -17,7 +17,7 @@ export abstract class BaseVideoController extends Bloc {
   activeSourceName: string = autoQuality
   /** Seconds; 0 until it is known. */
   duration = 0
-  /** Of the picture; undefined until it is known. */
+  /** Of the picture; undefined until it is known, and for sound alone. */
   aspectRatio: number | undefined
   /** True while playback waits for data too. */
   isPlaying = false

@@ -250,7 +250,12 @@ export class PlaydeckController extends BaseVideoController {
     const { isChangingSource, isInitialized, playback, opening } = this
     this.reports.startPlayback()
     this.letSleep ??= keepAwake()
-    this.update({ isInitialized: true, isChangingSource: false, duration: playback.duration })
+    this.update({
+      isInitialized: true,
+      isChangingSource: false,
+      duration: playback.duration,
+      aspectRatio: this.pictureRatio,
+    })
     if (!isChangingSource) return
     // Watched to its end, it begins anew.
     if (playback.duration && this.position > playback.duration - 1) this.moveTo(0)
@@ -277,7 +282,7 @@ export class PlaydeckController extends BaseVideoController {
       isSeeking: video.seeking,
       isAtEnd: this.isAtEnd && clock.position > duration - 1,
       duration,
-      aspectRatio: video.videoHeight ? video.videoWidth / video.videoHeight : this.aspectRatio,
+      aspectRatio: this.pictureRatio ?? this.aspectRatio,
     })
     const left = playback.duration ? playback.duration - video.currentTime : Number.POSITIVE_INFINITY
     if (video.ended || (isBuffering && left <= (isPlaying ? lastMoment : 0))) this.reachEnd()
@@ -342,6 +347,11 @@ export class PlaydeckController extends BaseVideoController {
     this.isRunning = false
     this.update({ isAtEnd: true, isPlaying: false })
     tell(this.callbacks, 'onReachedEnd')
+  }
+
+  private get pictureRatio(): number | undefined {
+    const { videoWidth, videoHeight } = this.video
+    return videoHeight ? videoWidth / videoHeight : undefined
   }
 
   private get moment(): PlaybackMoment {

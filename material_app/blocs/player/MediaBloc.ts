@@ -1,5 +1,5 @@
 import { Bloc, type Telling } from 'shared/blocs/bloc/Bloc.ts'
-import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
+import { isGone, type Outcome, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import type { Media } from 'shared/models/Media.ts'
 import type { Movie } from 'shared/models/Movie.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
@@ -16,6 +16,8 @@ type Playable = Movie | Episode | StreamVideo
 export class MediaBloc extends Bloc {
   currentMedia: Media | undefined
   isSourceLoading = false
+  /** Set where the backend no longer has it. */
+  goneFor: Trouble | undefined
   /** What the viewer has reported already. */
   readonly reported = new Set<number>()
   /** Unknown until the backend has said it. */
@@ -31,6 +33,7 @@ export class MediaBloc extends Bloc {
 
   setCurrentMedia(media: Media): void {
     this.currentMedia = media
+    this.goneFor = undefined
     this.commentCount = undefined
     this.notifyChanged()
   }
@@ -59,6 +62,8 @@ export class MediaBloc extends Bloc {
   async loadSource(argument: VideoPlayerArgument, { waits = true } = {}): Promise<Playable | undefined> {
     // The player itself says what could not be had.
     const outcome = await this.during('isSourceLoading', this.readMedia(argument, { quiet: true, waits }))
+    this.goneFor = outcome.kind === 'failed' && isGone(outcome) ? outcome : undefined
+    this.notifyChanged()
     if (outcome.kind !== 'done' || !outcome.data) return undefined
     locator().marks.noteAnswer([outcome.data], outcome.askedAt)
     this.reloadedPlayerTranscodeUrl = outcome.data.transcode_url || this.reloadedPlayerTranscodeUrl

@@ -132,6 +132,7 @@ export class VideoPlayerHelpers extends Bloc {
     const { controller } = this
     this.setSuspended(false)
     controller.recovery.lookAgain()
+    if (this.hasNoSource && !this.media.goneFor) void this.reload()
     if (controller.wasPlayingBeforeBackground && !controller.isResting) void controller.play({ triesAgain: false })
     else this.goOn()
     controller.change({ wasPlayingBeforeBackground: false })

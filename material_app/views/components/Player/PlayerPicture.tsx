@@ -22,7 +22,7 @@ export function PlayerPicture() {
     isStarted: controller.isStarted,
     needChangeIp: controller.needChangeIp,
     hasFailed: controller.recovery.failure !== undefined,
-    hasPicture: controller.isInitialized && !controller.isChangingSource,
+    hasPicture: controller.aspectRatio !== undefined && !controller.isChangingSource,
     // At first the media itself may have to be read.
     isWaiting:
       (!controller.isStarted || controller.isChangingSource || controller.isBuffering) && !controller.recovery.failure,
