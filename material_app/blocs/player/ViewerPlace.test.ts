@@ -2,6 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { moment } from 'shared/blocs/bloc/moment.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { VideoPlayerArgument } from 'shared/models/VideoPlayerArgument.ts'
+import { CallFailure } from 'shared/resources/CallFailure.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { installPageStack } from '../../router/navigation.ts'
@@ -43,6 +44,7 @@ async function open(argument: Partial<VideoPlayerArgument> = {}) {
   const player = { controller, argument: { type: 'movie', ...argument, media }, events: { log: vi.fn() } }
   const place = new ViewerPlace(player as never)
   const earlier = await place.findEarlier(media, opened)
+  controller.position = earlier.seconds
   place.expect(earlier)
   return place
 }
@@ -86,6 +88,21 @@ it.each([
   Object.assign(controller, { isChangingSource: true })
   await open(argument)
   await vi.advanceTimersByTimeAsync(0)
+  expect(controller.position).toBe(position)
+})
+
+it.each([
+  ['where it was left without a network', 300, 330],
+  ['where another device has come since', 2400, 2400],
+])('goes on %s, once its page was read again', async (_, last_time, position) => {
+  sendWatchProgress.mockRejectedValueOnce(new CallFailure('connection', 'no network'))
+  const place = await open()
+  showPicture(place)
+  controller.position = 330
+  place.end()
+  await vi.advanceTimersByTimeAsync(0)
+  locator().marks.noteAnswer([{ ...film, last_time }], moment())
+  showPicture(await open())
   expect(controller.position).toBe(position)
 })
 

@@ -67,17 +67,17 @@ export class ViewerPlace extends Bloc {
 
   async findEarlier(media: Media, { isKept, isFirst, goesOn }: Opened): Promise<EarlierPlace> {
     const { marks } = locator()
-    const { placeKeptAt } = this.player.argument
+    const { placeKeptAt, knownPlaces = [] } = this.player.argument
     const { lastTime } = mediaInfo(media)
     if (isFirst && placeKeptAt && lastTime !== undefined) {
       // A page that is loaded anew knows no more than when it was left. Where the clock was set back, that was long ago.
-      marks.notePlace(media, lastTime, placeKeptAt > Date.now() ? longAgo : placeKeptAt)
+      marks.notePlace(media, lastTime, placeKeptAt > Date.now() ? longAgo : placeKeptAt, knownPlaces)
     }
     // A film from the network is on its way meanwhile.
     const latest = !isKept && goesOn && marks.isPlaceOutdated(media) ? askForPlace(media) : undefined
     const told = isKept && isFirst ? await Promise.race([askForPlace(media), pause(patience)]) : marks.of(media)
     const known = told ?? marks.of(media)
-    const seconds = isKept ? await OfflineVideoProgressTracker.placeIn(known) : (mediaInfo(known).lastTime ?? 0)
+    const seconds = isKept ? await OfflineVideoProgressTracker.placeIn(known) : marks.placeOf(known)
     return { media: known, seconds, isTold: told !== undefined, isKept, latest }
   }
 
@@ -151,12 +151,11 @@ export class ViewerPlace extends Bloc {
 
   /** A film that shows already stays where it is. The backend then hears of its place only once it lies further on. */
   private async followLatest(earlier: EarlierPlace): Promise<void> {
-    const { controller, argument } = this.player
+    const { controller } = this.player
     if (!earlier.latest) return
     const latest = await earlier.latest
     if (earlier !== this.earlier) return
-    const told = latest && mediaInfo(latest).lastTime
-    const seconds = told === undefined || argument.knownPlaces?.includes(told) ? earlier.seconds : told
+    const seconds = latest ? locator().marks.placeOf(latest) : earlier.seconds
     if (!controller.isChangingSource) return this.reports.hear(seconds)
     this.earlier = { ...earlier, seconds, latest: undefined }
     // The viewer may have chosen another place meanwhile.

@@ -1,5 +1,6 @@
 import type { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { isLost } from 'shared/blocs/bloc/Outcome.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
@@ -58,9 +59,10 @@ export class WatchReports {
     this.toldPlace = isTold ? 0 : undefined
     this.token = locator().user.token
     this.reportedPlace = this.lastWatchedTime
-    const { lastTime = 0 } = media ? mediaInfo(locator().marks.of(media)) : {}
+    const { marks } = locator()
+    const { lastTime = 0 } = media ? mediaInfo(marks.of(media)) : {}
     this.hasOlderPlace = !this.reportedPlace && lastTime > 0
-    this.knownPlaces = [this.reportedPlace ?? 0, lastTime]
+    this.knownPlaces = [this.reportedPlace ?? 0, lastTime, ...(media ? marks.knownPlacesOf(media) : [])]
     this.knownAt = new DeviceMoment()
   }
 
@@ -110,7 +112,7 @@ export class WatchReports {
     const sent = followReport(call, media, lastWatchedTime)
     this.lastReport = sent
     // The film goes on from here, whether or not the backend hears of it.
-    locator().marks.notePlace(media, lastWatchedTime)
+    locator().marks.notePlace(media, lastWatchedTime, moment(), this.knownPlaces)
     this.events.log('MediaProgress', { current_time: String(lastWatchedTime) })
     const outcome = await sent
     if (this.running?.call === call) this.running = undefined

@@ -2,6 +2,7 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { moment } from 'shared/blocs/bloc/moment.ts'
 import { SharedRecords } from 'shared/blocs/bloc/SharedRecords.ts'
 import type { Media, MediaKind, MediaOf } from 'shared/models/Media.ts'
+import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { joinTabs } from 'shared/platform/tabs.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
@@ -14,6 +15,14 @@ interface Marks {
   readonly is_subscribed: boolean
   /** Where the user stopped, in seconds. */
   readonly last_time: number
+}
+
+/** Where the user has stopped on this device. */
+interface Reached {
+  readonly seconds: number
+  readonly at: number
+  /** The backend may not have heard of it yet. While it names one of these, the user has not gone on elsewhere. */
+  readonly knownPlaces: readonly number[]
 }
 
 const names = ['is_watched', 'is_bookmarked', 'is_subscribed', 'last_time'] as const
@@ -55,6 +64,7 @@ const flipOf = (media: Media, mark: Mark) =>
 export class MediaMarks extends SharedRecords<Marks> {
   /** How often the user has saved something for later, or taken it out again: lists of it are outdated since. */
   bookmarkChanges = 0
+  private readonly reached = new Map<string, Reached>()
   /** The calls only flip a mark: a tap in another tab that still shows the old one would flip it back. */
   private readonly tabs = joinTabs('marks', message => {
     const { key, mark, value } = JSON.parse(message)
@@ -118,10 +128,28 @@ export class MediaMarks extends SharedRecords<Marks> {
     return key !== undefined && this.isOutdated(key, 'last_time')
   }
 
-  /** The user has watched it up to here, in seconds. */
-  notePlace(media: Media, last_time: number, knownAt = moment()): void {
+  /** The user has watched it up to here, in seconds. The backend has heard of it, or else names a place that it knew. */
+  notePlace(media: Media, last_time: number, at = moment(), knownPlaces: readonly number[] = []): void {
     const key = keyOf(media)
-    if (key) this.note(key, { last_time }, knownAt, false)
+    if (!key) return
+    this.note(key, { last_time }, at, false)
+    if (at >= (this.reached.get(key)?.at ?? 0)) this.reached.set(key, { seconds: last_time, at, knownPlaces })
+  }
+
+  knownPlacesOf(media: Media): readonly number[] {
+    return this.reached.get(keyOf(media) ?? '')?.knownPlaces ?? []
+  }
+
+  /** From where it goes on, as far as anybody knows. */
+  placeOf(media: Media): number {
+    const { lastTime = 0 } = mediaInfo(this.of(media))
+    const reached = this.reached.get(keyOf(media) ?? '')
+    return reached?.knownPlaces.includes(lastTime) ? reached.seconds : lastTime
+  }
+
+  override clear(): void {
+    this.reached.clear()
+    super.clear()
   }
 
   /** Takes over what an answer says: for `PagedList`, and for every other reading of media. */
