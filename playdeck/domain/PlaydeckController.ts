@@ -53,8 +53,7 @@ export class PlaydeckController extends BaseVideoController {
       onSound: () => this.followSound(),
       onOnline: () => {
         this.recovery.retry()
-        void this.captions.loadMissing()
-        tell(this.callbacks, 'onNetworkBack')
+        this.followNetworkBack()
       },
     })
     this.recovery = new PlaybackRecovery({
@@ -79,7 +78,7 @@ export class PlaydeckController extends BaseVideoController {
       },
       renewSource: () => this.renewSource(),
       isSeen: () => this.playback.isSeen,
-      onNetworkBack: () => tell(this.callbacks, 'onNetworkBack'),
+      onNetworkBack: () => this.followNetworkBack(),
       onStep: (step, trouble, errorCount) => this.reports.takeStep(step, trouble, errorCount),
       notifyChanged: () => this.notifyChanged(),
     })
@@ -222,6 +221,11 @@ export class PlaydeckController extends BaseVideoController {
 
   private open(): void {
     if (this.activeSource) void this.playback.open(this.activeSource.video, this.activeSourceName)
+  }
+
+  private followNetworkBack(): void {
+    void this.captions.loadMissing()
+    tell(this.callbacks, 'onNetworkBack')
   }
 
   private async renewSource(): Promise<boolean> {

@@ -74,6 +74,7 @@ it('plays on without a caption that cannot be loaded', async () => {
 it.each([
   ['without a connection', () => Promise.reject(new TypeError('Failed to fetch'))],
   ['while the server was in trouble', async () => new Response(null, { status: 503 })],
+  ['while a filter forbade it', async () => new Response(null, { status: 403 })],
   [
     'behind a gateway with a page of its own',
     async () => new Response('<!DOCTYPE html>\n<html lang="en">Sign in</html>'),

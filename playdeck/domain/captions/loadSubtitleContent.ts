@@ -47,7 +47,8 @@ export async function loadSubtitleContent(
       })
       tell(callbacks, 'onSubtitleFailure', track.label, String(error), url)
     }
-    if (error instanceof UnexpectedStatus) return error.status >= 500 || error.status === 429
+    // What a filter forbids now may come later.
+    if (error instanceof UnexpectedStatus) return error.status >= 500 || [403, 429].includes(error.status)
     return [TypeError, DOMException, WebPageInstead].some(kind => error instanceof kind)
   }
 }
