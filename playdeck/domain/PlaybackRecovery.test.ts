@@ -184,6 +184,15 @@ it('renews an address that the line of a new VPN refuses, until it has another o
   await refuse()
   expect(renewSource).toHaveBeenCalledTimes(2)
   expect(film.recovery.failure).toBeDefined()
+  // Once more for a viewer who comes back, without a pause.
+  film.player.resume.mockClear()
+  film.recovery.lookAgain()
+  film.recovery.meet({ kind: 'network', text: 'forbidden', status: 403 })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(renewSource).toHaveBeenCalledTimes(3)
+  film.recovery.lookAgain()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(film.player.resume).toHaveBeenCalledTimes(2)
 })
 
 it('does not wait when the viewer goes elsewhere', async () => {

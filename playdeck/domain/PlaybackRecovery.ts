@@ -1,3 +1,4 @@
+import { pause } from 'shared/utils/pause.ts'
 import { isMissing, isRefused, nextStep, type PlaybackTrouble, type Situation, type Step } from './nextStep.ts'
 import { autoQuality } from './qualities.ts'
 
@@ -178,7 +179,7 @@ export class PlaybackRecovery {
     const isAnotherMedia = () => round !== this.round
     this.isBusy = true
     // Even a step without a delay waits until the library is through with its own error.
-    await this.wait('afterMs' in step ? step.afterMs : 0)
+    await ('afterMs' in step ? this.wait(step.afterMs) : pause(0))
     if (isAnotherMedia()) return
     if (step.do === 'renewSource') {
       const isRenewed = await player.renewSource()

@@ -1,5 +1,6 @@
 import { PlaydeckController } from 'playdeck/domain/PlaydeckController.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import { fileMediaFromDownloadTask } from 'shared/models/FileMedia.ts'
 import { Movie } from 'shared/models/Movie.ts'
 import { mediaDownloadKey } from 'shared/models/mediaInfo.ts'
@@ -79,6 +80,17 @@ it('goes on where the viewer has stopped: after a bare link, a reload and a step
 it('asks for a video of a channel where a bare link says that it is', async () => {
   await open(videoPlayerArgumentOf(StreamVideo.create({ id: 7, channel_id: 3, playlist_id: 2 })))
   expect(asked).toHaveBeenCalledWith('getStreamVideo', 3, 2, 7)
+})
+
+it('asks for a title that could not be had when its viewer comes back, unless it is gone', async () => {
+  const player = await open(VideoPlayerArgument.create({ id: 101, type: 'movie', media: film }))
+  Object.assign(player, { hasNoSource: true })
+  player.media.goneFor = refusal()
+  player.resume()
+  expect(asked).not.toHaveBeenCalledWith('getMovie', 101)
+  player.media.goneFor = undefined
+  player.resume()
+  expect(asked).toHaveBeenCalledWith('getMovie', 101)
 })
 
 it('finds the next title after a reload, from its beginning', async () => {
