@@ -4,7 +4,7 @@ import { load } from './load.ts'
 const film = 'https://films.test/0.ts'
 /** Each line that could be tried: for how many attempts it is dead. */
 const lines = { film: 0, app: 0 }
-const fetches = vi.fn(async (address: string) => {
+const fetches = vi.fn(async (address: string, _?: RequestInit) => {
   const line = address === film ? 'film' : 'app'
   if (lines[line]-- > 0) throw new TypeError('Failed to fetch')
   return new Response('a piece')
@@ -67,6 +67,31 @@ it('does not hold up the queue for a server that accepts and never answers', asy
   void ended().then(tell)
   await vi.advanceTimersByTimeAsync(200_000)
   expect(tell).toHaveBeenCalledWith('failed')
+})
+
+it('asks again for a file whose line has gone silent, but not while others arrive', async () => {
+  lines.film = 0
+  /** Answers with a file that never ends. */
+  const stalled = () => {
+    const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>()
+    const sender = writable.getWriter()
+    fetches.mockImplementationOnce(async (_, { signal } = {}) => {
+      signal?.addEventListener('abort', () => void sender.abort(signal.reason))
+      return new Response(readable)
+    })
+    return () => void sender.write(new Uint8Array(10))
+  }
+  const sends = [stalled(), stalled()]
+  const tell = vi.fn()
+  for (const _ of sends) void ended().then(tell)
+  for (let minute = 0; minute < 3; minute++) {
+    await vi.advanceTimersByTimeAsync(20_000)
+    sends[1]?.()
+  }
+  expect(attempts()).toBe(2)
+  await vi.advanceTimersByTimeAsync(40_000)
+  expect(attempts()).toBe(4)
+  expect(tell.mock.calls).toEqual([['loaded'], ['loaded']])
 })
 
 it('takes its part of a file that is sent whole, from the first byte to the last one', async () => {

@@ -38,6 +38,8 @@ interface Loaded extends Answer {
 const attempts = 3
 /** In milliseconds: by then most servers have started again. */
 const restartTime = 90_000
+/** In milliseconds, for an answer that has begun. */
+const longestSilence = 30_000
 /** In bytes. Scripts that hand out the key of a film often call it a web page. */
 const keySize = 16
 
@@ -84,7 +86,7 @@ async function loadOnce(
     if (!answer.ok) throw new MissingFile(`${answer.status} for ${address}`, { cause: answer.status })
     clearTimeout(timer)
     timer = setTimeout(giveUp, whole)
-    const file = await answer.blob()
+    const file = await bodyOf(answer, giveUp)
     if (!file.size) throw new MissingFile(`Empty file: ${address}`)
     if (isFilm && isWebPage(answer) && file.size !== keySize) throw new MissingFile(`A web page for ${address}`)
     await check?.(file)
@@ -93,6 +95,29 @@ async function loadOnce(
     return { file: isWhole ? file.slice(range[0], range[1] + 1, file.type) : file, address: answer.url || address }
   } finally {
     clearTimeout(timer)
+  }
+}
+
+/** For whichever file: some servers begin to answer for all that was asked, and then send one after the other. */
+let heardAt = 0
+
+/** Calls `giveUp` when nothing arrives any more. */
+async function bodyOf(answer: Response, giveUp: () => void): Promise<Blob> {
+  const hear = () => {
+    heardAt = performance.now()
+  }
+  const ear = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+    transform(part, passedOn) {
+      hear()
+      passedOn.enqueue(part)
+    },
+  })
+  hear()
+  const timer = setInterval(() => performance.now() - heardAt > longestSilence && giveUp(), 1000)
+  try {
+    return await new Response(answer.body?.pipeThrough(ear), answer).blob()
+  } finally {
+    clearInterval(timer)
   }
 }
 
