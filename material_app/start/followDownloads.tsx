@@ -50,6 +50,9 @@ export function followDownloads(): void {
     if (downloads.leave()) askWorker({ download: 'rest', notice: translate('download_ready') })
   })
   addEventListener('pageshow', ({ persisted }) => persisted && downloads.comeBack())
+  // A page that phones freeze while it is out of sight would keep the other tabs waiting.
+  document.addEventListener('freeze', () => downloads.leave())
+  document.addEventListener('resume', () => downloads.comeBack())
   void downloads.start()
   const tellPlaces = () => void downloads.tellPlaces()
   tellPlaces()

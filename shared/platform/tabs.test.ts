@@ -8,7 +8,7 @@ const refused = new DOMException('The request was denied.', 'SecurityError')
 it.each([
   ['knows no locks', undefined],
   ['refuses them', { request: () => Promise.reject(refused) }],
-  ['grants one', { request: (_: string, begin: () => Promise<unknown>) => begin() }],
+  ['grants one', { request: (_: string, __: unknown, begin: () => Promise<unknown>) => begin() }],
 ])('work is done once where the browser %s, and says itself why it failed', async (_, locks) => {
   vi.stubGlobal('navigator', { locks })
   const work = vi.fn(async () => 'done')

@@ -25,17 +25,25 @@ export function joinTabs(name: string, hear: (message: string) => void): Tabs {
   }
 }
 
-/** Work of this name waits until no other tab does it. Where the browser has no locks, or refuses them, it just begins. */
-export async function inOneTab<T>(name: string, work: () => Promise<T>): Promise<T> {
-  let hasBegun = false
+/**
+ * Work of this name waits until no other tab does it. Where the browser has no locks, or refuses them, it just begins.
+ * Once `leaving` is aborted, it holds up nobody: work that has waited until then never begins, and what is under way
+ * ends by itself, without the lock.
+ */
+export async function inOneTab<T>(name: string, work: () => Promise<T>, leaving?: AbortSignal): Promise<T> {
+  let working: Promise<T> | undefined
   const begin = () => {
-    hasBegun = true
-    return work()
+    leaving?.throwIfAborted()
+    working = work()
+    return leaving ? Promise.race([working, aborted(leaving)]) : working
   }
   try {
-    return await navigator.locks.request(name, begin)
-  } catch (error) {
-    if (hasBegun) throw error
-    return work()
+    await navigator.locks.request(name, { signal: leaving }, begin)
+  } catch {
+    if (!working) leaving?.throwIfAborted()
   }
+  return working ?? work()
 }
+
+const aborted = (signal: AbortSignal) =>
+  new Promise(resolve => signal.addEventListener('abort', resolve, { once: true }))

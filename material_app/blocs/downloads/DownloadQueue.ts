@@ -76,11 +76,14 @@ export class DownloadQueue {
     this.tabs.tell(JSON.stringify(message))
   }
 
-  /** Deletes the files that no download needs, below a folder or everywhere. None while some download may be unknown. */
-  async dropFiles(folder = keptFiles.root): Promise<void> {
+  /**
+   * Deletes the files that no download needs, below a folder or everywhere. None while some download may be unknown, or
+   * once another tab may bring new ones.
+   */
+  async dropFiles(leaving?: AbortSignal, folder = keptFiles.root): Promise<void> {
     const needed = (await this.read()).flatMap(task => [filmFolderOf(task), captionsFolderOf(task)])
     if (!this.isWhole) return
-    await keptFiles.remove(folder, path => needed.some(each => path.startsWith(each)))
+    await keptFiles.remove(folder, path => leaving?.aborted || needed.some(each => path.startsWith(each)))
   }
 
   leave(): void {

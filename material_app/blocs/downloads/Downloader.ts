@@ -7,7 +7,7 @@ import { isWeakDevice } from './batches.ts'
 import type { DownloadQueue } from './DownloadQueue.ts'
 import { type FilmProgress, fetchFilm } from './fetchFilm.ts'
 import { keepPicture } from './keepPicture.ts'
-import { RefusedAddress } from './load.ts'
+import { RefusedAddress, restartTime } from './load.ts'
 import { filmFolderOf } from './places.ts'
 import { isRunning } from './step.ts'
 
@@ -24,19 +24,25 @@ interface Surroundings {
 /** Enough for a new release of the app to install itself. */
 const reserve = 25 * 1024 * 1024
 
-/** Work on the files of one film, which nobody else may touch meanwhile. */
-export const withFilm = <T>(task: DownloaderTaskInfo, work: () => Promise<T>): Promise<T> =>
-  inOneTab(`download ${filmFolderOf(task)}`, work)
-
-/** Work on all kept files. No film is fetched meanwhile. */
-export const withFiles = <T>(work: () => Promise<T>): Promise<T> => inOneTab('downloads', work)
+/**
+ * Work on kept files, which nobody else may touch meanwhile: those of one film, or all of them while no film is fetched.
+ * It is left to others from the moment in which `leaving` is aborted.
+ */
+async function alone(leaving: AbortSignal, work: () => Promise<void>, task?: DownloaderTaskInfo): Promise<void> {
+  try {
+    await inOneTab(task ? `download ${filmFolderOf(task)}` : 'downloads', work, leaving)
+  } catch (error) {
+    if (!leaving.aborted) throw error
+  }
+}
 
 /** Fetches the films of the queue one after the other. Of all tabs and the service worker one does it at a time. */
 export class Downloader {
   private readonly around: Surroundings
   private isWanted = false
   private isWorking = false
-  private isStopped = false
+  /** Another tab may have the films from the moment in which it is aborted: then nothing more is changed here. */
+  private leaving = new AbortController()
   private current: { readonly task: DownloaderTaskInfo; readonly stopping: AbortController } | undefined
 
   constructor(around: Surroundings) {
@@ -49,24 +55,30 @@ export class Downloader {
     if (this.isWorking) return
     this.isWorking = true
     try {
-      while (this.isWanted) {
+      while (this.isWanted && !this.leaving.signal.aborted) {
         this.isWanted = false
-        await withFiles(() => this.workOff())
+        const leaving = this.leaving.signal
+        await alone(leaving, () => this.workOff(leaving))
       }
     } finally {
       this.isWorking = false
     }
   }
 
-  /** Leaves the rest to others. */
+  /** Leaves the rest to others, who need not wait for what is under way here. */
   stop(): void {
-    this.isStopped = true
-    this.current?.stopping.abort()
+    this.leaving.abort()
   }
 
   goOn(): void {
-    this.isStopped = false
+    if (this.leaving.signal.aborted) this.leaving = new AbortController()
     void this.work()
+  }
+
+  /** Deletes files that nobody needs. What is left of them when this tab stops goes with the next start. */
+  async clearUp(folder?: string, task?: DownloaderTaskInfo): Promise<void> {
+    const leaving = this.leaving.signal
+    await alone(leaving, () => this.around.queue.dropFiles(leaving, folder), task)
   }
 
   /** The queue has changed: the film on its way may not be wanted any more. */
@@ -76,30 +88,34 @@ export class Downloader {
     stopping?.abort()
   }
 
-  private async workOff(): Promise<void> {
-    while (!this.isStopped) {
+  private async workOff(leaving: AbortSignal): Promise<void> {
+    while (!leaving.aborted) {
       const task = (await this.around.queue.read()).find(isRunning)
       if (!task) return
       const stopping = new AbortController()
       this.current = { task, stopping }
       try {
-        await withFilm(task, () => this.bring(task, stopping.signal))
+        const signal = AbortSignal.any([leaving, stopping.signal])
+        await alone(leaving, () => this.bring(task, signal, leaving), task)
       } catch (error) {
         // The queue could not be written. What has arrived is found again.
         this.around.onTrouble?.(error, task)
-        await pause(10_000)
+        await pause(10_000, leaving).catch(() => undefined)
       } finally {
         this.current = undefined
       }
     }
   }
 
-  private async bring(given: DownloaderTaskInfo, signal: AbortSignal): Promise<void> {
+  private async bring(given: DownloaderTaskInfo, signal: AbortSignal, leaving: AbortSignal): Promise<void> {
     const { queue, onStart, onDone, onFail, onTrouble, renew } = this.around
     const tell = this.teller()
     let task = given
     let receivedAtRenewal = -1
+    /** Until when a film that is refused is asked for again: a filter may do it, or a VPN that switches. */
+    let lastChance: number | undefined
     const onProgress = (progress: FilmProgress) => {
+      if (progress.received > task.received) lastChance = undefined
       task = DownloaderTaskInfo.copyWith(task, progress)
       if (!signal.aborted) tell(task)
     }
@@ -119,10 +135,12 @@ export class Downloader {
         await fetchFilm(task, { signal, onProgress, onLoss })
         break
       } catch (error) {
+        if (leaving.aborted) return
         if (signal.aborted) return void (await queue.change({ type: 'progress', task }))
         const isFull = (error as Error).name === 'QuotaExceededError'
         if (!renew && !isFull) return this.stop()
         const renewed = mayHelpToRenew(error) && (await renew?.(task))
+        if (leaving.aborted) return
         if (renewed) {
           receivedAtRenewal = task.received
           task = renewed
@@ -131,6 +149,7 @@ export class Downloader {
         }
         if (error instanceof RefusedAddress && !(await hasNetwork())) {
           // Nobody could be asked for a new address.
+          lastChance = undefined
           await pause(2000, signal).catch(() => undefined)
           continue
         }
@@ -139,15 +158,24 @@ export class Downloader {
           receivedAtRenewal = task.received
           continue
         }
+        if (error instanceof RefusedAddress) {
+          lastChance ??= performance.now() + restartTime
+          if (performance.now() < lastChance) {
+            await pause(5000, signal).catch(() => undefined)
+            continue
+          }
+        }
         if (isFull) await keptFiles.giveBack(filmFolderOf(task), reserve)
         else onTrouble?.(error, task)
+        if (leaving.aborted) return
         const effects = await queue.change({ type: 'fail', task })
         if (!effects.length) return
         onFail(task)
         return queue.announce(isFull ? 'full' : 'failed')
       }
     }
-    const photos = await keepPicture(task)
+    const photos = await keepPicture(task, leaving)
+    if (leaving.aborted) return
     const effects = await queue.change({ type: 'done', task: { ...task, photos } })
     // It was deleted meanwhile.
     if (!effects.length) return

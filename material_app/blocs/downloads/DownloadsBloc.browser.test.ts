@@ -20,6 +20,8 @@ const quality = HlsQuality.create({ quality: '720p' })
 const task = newDownload(media, [quality], quality)
 const master = '/downloads/movies/5/videos/720p/master.m3u8'
 
+const given = <T>(value: T | undefined): T => value as T
+
 beforeEach(() => installTestBlocs({ user: { user: User.create({ id: '7' }) } }))
 afterEach(() => vi.restoreAllMocks())
 
@@ -84,6 +86,32 @@ it('brings a film whose captions the server refuses, also with a new address', a
   expect(await OfflineVideoProgressCache.get(mediaDownloadKey(film))).toBe(300)
 })
 
+it('leaves a film to another tab at once, and no longer touches it', async () => {
+  const film = Movie.create({ id: 8, transcode_url: 'https://films.test/film.m3u8' })
+  let wake = (_: Response) => {}
+  const frozen = new Promise<Response>(resolve => {
+    wake = resolve
+  })
+  let asked = 0
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async address => {
+    const name = String(address).replace('https://films.test/', '')
+    return name === '0.ts' && asked++ === 0 ? frozen : new Response(pieces[name])
+  })
+  const [first, second] = [new DownloadsBloc(), new DownloadsBloc()]
+  await first.add(newDownload(film, [quality], quality))
+  await vi.waitFor(() => expect(asked).toBe(1))
+  const isThere = () => vi.waitFor(() => expect(second.taskOf('movie', 8)?.status).toBe('downloaded'))
+  first.leave()
+  await isThere()
+
+  await second.remove(given(second.taskOf('movie', 8)))
+  wake(new Response('late'))
+  first.comeBack()
+  await new Promise(resolve => setTimeout(resolve, 100))
+  expect([...(await keptFiles.sizes('/downloads/movies/8/')).keys()]).toEqual([])
+  expect(second.taskOf('movie', 8)).toBeUndefined()
+})
+
 it('says once that a film has no room, also when it has waited for its turn', async () => {
   const silent = (_: unknown, { signal }: RequestInit = {}) =>
     new Promise<never>((_, reject) => {
@@ -114,7 +142,7 @@ it('says once that a film has no room, also when it has waited for its turn', as
 
 it('lets the next film wait when the one on its way fails, also after a reload', async () => {
   vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
-  vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('', { status: 403 }))
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('', { status: 404 }))
   Bloc.mainDataManager = { getMovie: async () => ({ status: false }) } as never
   const queue = new DownloadQueue({ onChange: () => undefined })
   for (const id of [21, 22]) {

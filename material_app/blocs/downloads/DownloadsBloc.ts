@@ -13,7 +13,7 @@ import { takeFromWorker } from 'shared/platform/takeFromWorker.ts'
 import { OfflineVideoProgressCache } from 'shared/resources/cacheProvider/OfflineVideoProgressCache.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { locator } from '../../start/locator.ts'
-import { Downloader, withFiles, withFilm } from './Downloader.ts'
+import { Downloader } from './Downloader.ts'
 import { type DownloadNews, DownloadQueue } from './DownloadQueue.ts'
 import { OfflineVideoProgressTracker } from './OfflineVideoProgressTracker.ts'
 import { offlineSource } from './offlineSource.ts'
@@ -79,7 +79,7 @@ export class DownloadsBloc extends Bloc {
     void tellEndsWithoutPage()
     // A film that runs starts the next one when it is done.
     const isBusy = this.tasks.some(isRunning)
-    await withFiles(() => this.queue.dropFiles())
+    await this.downloader.clearUp()
     const isWaiting = this.tasks.some(({ status }) => status === 'inQueue')
     if (isWaiting && !isBusy) await this.change({ type: 'resume' })
   }
@@ -125,14 +125,14 @@ export class DownloadsBloc extends Bloc {
     const isLast = !this.tasks.some(each => each.type === task.type && each.mediaId === task.mediaId)
     if (isLast) await OfflineVideoProgressCache.delete(keyOf(task))
     const folder = captionsFolderOf(task).replace(/subtitles\/$/, '')
-    await withFilm(task, () => this.queue.dropFiles(folder))
+    await this.downloader.clearUp(folder, task)
   }
 
   /** Deletes all downloads. */
   async clear(): Promise<void> {
     if (!(await this.change({ type: 'clear' }))) return
     await OfflineVideoProgressCache.clearAll()
-    await withFiles(() => this.queue.dropFiles())
+    await this.downloader.clearUp()
   }
 
   async loadWatchProgress(): Promise<void> {

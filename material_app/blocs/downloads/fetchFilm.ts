@@ -35,15 +35,20 @@ export async function fetchFilm(task: DownloaderTaskInfo, options: Options): Pro
   const cut = fingerprintOf(files)
   const before = await keptFiles.read(cutPlace)
   if ((await before?.text()) !== cut) {
-    await keptFiles.remove(folder)
-    await keptFiles.keep(cutPlace, cut)
+    await keptFiles.remove(folder, () => signal.aborted)
+    await keep(cutPlace, cut, signal)
   }
-  for (const [name, playlist] of playlists) await keptFiles.keep(`${folder}segments/${name}`, playlist)
+  for (const [name, playlist] of playlists) await keep(`${folder}segments/${name}`, playlist, signal)
   await fetchFiles(task, files, options)
   await fetchCaptions(task, options)
-  signal.throwIfAborted()
   // With it the film is complete.
-  await keptFiles.keep(masterOf(task), keptMaster(variant))
+  await keep(masterOf(task), keptMaster(variant), signal)
+}
+
+/** Another tab may have gone on with the film since this one was stopped. */
+async function keep(path: string, file: Blob | string, signal: AbortSignal): Promise<void> {
+  signal.throwIfAborted()
+  await keptFiles.keep(path, file)
 }
 
 async function readCut({ address, sound, quality }: Variant, signal: AbortSignal) {
@@ -82,8 +87,7 @@ async function fetchFiles(
     const start = performance.now()
     const loaded = await together(batch, signal, async ({ address, range, name }, signal) => {
       const { file, wasRetried } = await load(address, { signal, range, isFilm: true })
-      signal.throwIfAborted()
-      await keptFiles.keep(folder + name, file)
+      await keep(folder + name, file, signal)
       return { bytes: file.size, wasRetried }
     })
     at += batch.length
@@ -105,7 +109,7 @@ async function fetchCaptions(task: DownloaderTaskInfo, { signal, onLoss }: Optio
         signal.throwIfAborted()
         onLoss(error)
       })
-      if (loaded) await keptFiles.keep(place, loaded.file)
+      if (loaded) await keep(place, loaded.file, signal)
     })
   }
 }

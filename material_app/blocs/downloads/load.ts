@@ -37,7 +37,7 @@ interface Loaded extends Answer {
 
 const attempts = 3
 /** In milliseconds: by then most servers have started again. */
-const restartTime = 90_000
+export const restartTime = 90_000
 /** In milliseconds, for an answer that has begun. */
 const longestSilence = 30_000
 /** In bytes. Scripts that hand out the key of a film often call it a web page. */

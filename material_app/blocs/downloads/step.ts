@@ -51,7 +51,8 @@ export function step(queue: Queue, event: QueueEvent, moment: Moment): Step {
   const isRunning = held.status === 'downloading'
   switch (event.type) {
     case 'progress':
-      return { queue: change(countersOf(task)), effects: [] }
+      // Of a finished film it comes late.
+      return { queue: held.status === 'downloaded' ? queue : change(countersOf(task)), effects: [] }
     case 'renew':
       return { queue: change(addressesOf(task)), effects: [] }
     case 'remove':
