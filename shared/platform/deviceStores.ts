@@ -243,7 +243,12 @@ class KeptStore<T> implements DeviceStore<T> {
 
   private async ask<R>(question: (store: ObjectStore) => Promise<R>): Promise<R | undefined> {
     try {
-      return await transact(this.kind.name, 'readonly', question)
+      return await transact(this.kind.name, 'readonly', store => {
+        const answer = question(store)
+        // A page that phones have frozen still hears other tabs, and reads. It would never end that, and hold up writers.
+        store.transaction.commit()
+        return answer
+      })
     } catch (error) {
       tellFailure(error)
       if (this.mustBeRead) throw error
