@@ -1,6 +1,17 @@
 import type { Page } from 'playwright'
 import { expect, it } from 'vitest'
-import { button, demandUpdate, newcomer, openQuietly, openSignedIn, order, press, signIn, useApp } from './app.ts'
+import {
+  button,
+  demandUpdate,
+  holdBack,
+  newcomer,
+  openQuietly,
+  openSignedIn,
+  order,
+  press,
+  signIn,
+  useApp,
+} from './app.ts'
 import { film, openPlayer, plays } from './watch.ts'
 
 const app = useApp()
@@ -98,6 +109,19 @@ it('opens after a file was missing, and from what another release has left in th
   await page.evaluate(() => history.replaceState({ entry: { stack: ['in another form'] } }, ''))
   await page.reload()
   await page.getByRole('heading', { name: 'Privacy policy' }).waitFor()
+})
+
+it('offers to load the app anew where a file of it stands still, and goes on once it comes', async () => {
+  const page = await openSignedIn(app)
+  await page.clock.install()
+  const letGo = await holdBack(page, '**/assets/player-*.js')
+  await page.goto('/home/movies/101')
+  await press(page.getByRole('link', { name: /watch/i }).first())
+  await page.locator('main[data-layout]').or(page.getByRole('progressbar')).first().waitFor()
+  await page.clock.runFor(20_000)
+  await button(page, 'Reload').waitFor()
+  await letGo()
+  await page.locator('main[data-layout]').waitFor()
 })
 
 it('takes nobody for a guest whose device can not be read', async () => {

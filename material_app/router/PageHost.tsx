@@ -13,7 +13,7 @@ import {
 import type { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { colourStatusBar } from '../utils/colourStatusBar.ts'
-import { LoadingWidget } from '../views/components/Loading/LoadingWidget.tsx'
+import { CodeOnItsWay } from '../views/components/Loading/CodeOnItsWay.tsx'
 import { BreakBoundary } from '../views/components/Pages/BreakBoundary.tsx'
 import { OverlayHost } from '../views/components/Sheets/OverlayHost.tsx'
 import { overlays } from '../views/components/Sheets/overlays.ts'
@@ -126,7 +126,7 @@ const Page = memo(function Page({ page: { id, address, extra }, stack, routes }:
 /** Its code comes late on slow connections, where nothing else would say that the press has counted. */
 const OnItsWay = () => (
   <div className={styles.late}>
-    <LoadingWidget fullHeight />
+    <CodeOnItsWay fullHeight />
   </div>
 )
 

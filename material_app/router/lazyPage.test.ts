@@ -12,7 +12,8 @@ it('is fetched again after it could not be had, and then shows without waiting',
   expect(readyPage(page)).toBe(Film)
 })
 
-it('fetches all pages one after the other, the likely ones first, and goes on past one that fails', async () => {
+it('fetches all pages one after the other, the likely ones first, past those that fail or stand still', async () => {
+  vi.useFakeTimers()
   const order: string[] = []
   const fetch = async (name: string, film?: typeof Film) => {
     order.push(`${name} asked`)
@@ -23,7 +24,10 @@ it('fetches all pages one after the other, the likely ones first, and goes on pa
   }
   lazyPage(() => fetch('account', Film))
   const likely = lazyPage(() => fetch('film'))
+  const stalled = lazyPage(() => new Promise<never>(() => order.push('exam asked')))
   lazyPage(() => fetch('box', Film))
-  await fetchAllPages([likely])
-  expect(order).toEqual(['film asked', 'account asked', 'account there', 'box asked', 'box there'])
+  const fetching = fetchAllPages([stalled, likely])
+  await vi.runAllTimersAsync()
+  await fetching
+  expect(order).toEqual(['exam asked', 'film asked', 'account asked', 'account there', 'box asked', 'box there'])
 })

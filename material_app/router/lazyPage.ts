@@ -1,4 +1,6 @@
 import { lazy } from 'react'
+import { longWait } from 'shared/utils/lateFiles.ts'
+import { pause } from 'shared/utils/pause.ts'
 
 const fetches = new Map<unknown, () => Promise<unknown>>()
 const fetched = new Map<unknown, unknown>()
@@ -34,9 +36,12 @@ export const lazyPage: typeof lazy = load => {
 export const fetchPage = (page: unknown): Promise<unknown> =>
   Promise.resolve(fetches.get(page)?.()).catch(() => undefined)
 
-/** One after the other, these first: whatever the user asks for meanwhile shares the line with one page alone. */
+/**
+ * One after the other, these first: whatever the user asks for meanwhile shares the line with one page alone. One that
+ * stands still holds up the others only for a while.
+ */
 export async function fetchAllPages(first: readonly unknown[] = []): Promise<void> {
-  for (const page of new Set([...first, ...fetches.keys()])) await fetchPage(page)
+  for (const page of new Set([...first, ...fetches.keys()])) await Promise.race([fetchPage(page), pause(longWait)])
 }
 
 /** React leaves the screen empty for 300 ms whenever it waits for a lazy page, even for one that has been fetched. */

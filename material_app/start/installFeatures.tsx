@@ -1,8 +1,9 @@
 import { type ComponentType, type FunctionComponent, lazy, Suspense } from 'react'
 import type { NotificationDataModel } from 'shared/models/Notification.ts'
+import { awaitFile } from 'shared/utils/lateFiles.ts'
 import { pageStack } from '../router/navigation.ts'
 import { codeFor } from '../utils/codeFor.ts'
-import { LoadingWidget } from '../views/components/Loading/LoadingWidget.tsx'
+import { CodeOnItsWay } from '../views/components/Loading/CodeOnItsWay.tsx'
 import { showAdaptiveDialog } from '../views/components/Sheets/showAdaptiveDialog.ts'
 import { type Features, features } from './features.ts'
 
@@ -10,7 +11,7 @@ import { type Features, features } from './features.ts'
 function loadedLate(load: () => Promise<ComponentType>): FunctionComponent {
   const View = lazy(async () => ({ default: await load() }))
   return () => (
-    <Suspense fallback={<LoadingWidget />}>
+    <Suspense fallback={<CodeOnItsWay />}>
       <View />
     </Suspense>
   )
@@ -21,7 +22,7 @@ const playerSheets = () => import('../views/components/Player/PlayerMediaSheets.
 const AffiliateGreeting = lazy(() => import('../views/components/Affiliate/AffiliateGreeting.tsx'))
 
 const Greeting = ({ data }: { data: NotificationDataModel }) => (
-  <Suspense fallback={<LoadingWidget fullHeight />}>
+  <Suspense fallback={<CodeOnItsWay fullHeight />}>
     <AffiliateGreeting data={data} />
   </Suspense>
 )
@@ -48,12 +49,12 @@ const all: Features = {
   },
   openHelpCenter: async targetKey => {
     const pageId = seenPage()
-    const { openHelpCenter } = await import('../views/components/HelpCenter/showHelpCenter.tsx')
+    const { openHelpCenter } = await awaitFile(import('../views/components/HelpCenter/showHelpCenter.tsx'))
     await openHelpCenter(targetKey, pageId)
   },
   openSharedBox: async link => {
     const pageId = seenPage()
-    const { openSharedBox } = await import('../views/components/Leitner/openSharedBox.tsx')
+    const { openSharedBox } = await awaitFile(import('../views/components/Leitner/openSharedBox.tsx'))
     await openSharedBox(link, pageId)
   },
   openMenu: async () => {
@@ -80,7 +81,7 @@ const all: Features = {
   },
   startExam: async (start, from, showAdminLeitner) => {
     const pageId = seenPage()
-    const { startExam } = await import('../views/pages/Exam/startExam.tsx')
+    const { startExam } = await awaitFile(import('../views/pages/Exam/startExam.tsx'))
     await startExam(start, pageId, from, showAdminLeitner)
   },
 }

@@ -1,6 +1,8 @@
+import { awaitFile, longWait, tellOfLateFile } from 'shared/utils/lateFiles.ts'
 import { pageStack } from '../router/navigation.ts'
 
-const awaited = new Set<string>()
+/** What was pressed, and when. */
+const awaited = new Map<string, number>()
 
 /** Nothing shows until the code is there, and people press again: on each page the first press counts. */
 export async function codeFor<Code>(
@@ -9,10 +11,14 @@ export async function codeFor<Code>(
   pageId = pageStack().top.id,
 ): Promise<Code | undefined> {
   const press = `${feature} ${pageId}`
-  if (awaited.has(press)) return undefined
-  awaited.add(press)
+  const since = awaited.get(press)
+  if (since !== undefined) {
+    if (performance.now() - since > longWait) tellOfLateFile()
+    return undefined
+  }
+  awaited.set(press, performance.now())
   try {
-    return await load()
+    return await awaitFile(load(), () => pageStack().top.id === pageId)
   } finally {
     awaited.delete(press)
   }

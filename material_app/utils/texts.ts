@@ -1,4 +1,5 @@
 import { createContext, use } from 'react'
+import { awaitFile } from 'shared/utils/lateFiles.ts'
 import { digits, type Language } from 'shared/utils/texts.ts'
 import type en from '../assets/Locale/en.json'
 import type fa from '../assets/Locale/fa.json'
@@ -22,7 +23,7 @@ let wanted: Language | undefined
 /** False: another language was asked for in the meantime. */
 export async function loadTexts(language: Language): Promise<boolean> {
   wanted = language
-  const { default: texts } = await files[language]()
+  const { default: texts } = await awaitFile(files[language](), () => wanted === language)
   if (wanted !== language) return false
   current = { language, texts, plurals: new Intl.PluralRules(language) }
   return true

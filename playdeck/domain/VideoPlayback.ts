@@ -1,3 +1,4 @@
+import { awaitFile } from 'shared/utils/lateFiles.ts'
 import { prepareStream, type Stream, type StreamOptions } from '../data/Stream.ts'
 import { bufferedAhead, PlayerClock } from './PlayerClock.ts'
 
@@ -111,7 +112,7 @@ export class VideoPlayback {
     const change = this.lastChange
     let isPlayerMissing = true
     try {
-      const openStream = await prepareStream(address)
+      const openStream = await awaitFile(prepareStream(address), () => change === this.lastChange)
       isPlayerMissing = this.isMissingTold = false
       if (change !== this.lastChange) return
       this.stream = openStream(this.video, { ...this.listener, address, quality, position: this.clock.position })

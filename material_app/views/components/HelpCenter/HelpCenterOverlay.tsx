@@ -1,6 +1,7 @@
 import { pageStack } from 'material_app/router/navigation.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useRef } from 'react'
+import { awaitFile } from 'shared/utils/lateFiles.ts'
 import { AppIconButton } from '../Buttons/AppIconButton.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './HelpCenterOverlay.module.css'
@@ -15,7 +16,7 @@ export function HelpCenterOverlay() {
     isOpen.current = true
     const { id: pageId } = pageStack().top
     try {
-      const { openHelpAbove } = await import('./openHelpAbove.tsx')
+      const { openHelpAbove } = await awaitFile(import('./openHelpAbove.tsx'))
       await openHelpAbove(button, pageId)
     } finally {
       isOpen.current = false

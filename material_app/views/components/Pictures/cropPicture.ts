@@ -2,6 +2,7 @@ import { pageStack } from 'material_app/router/navigation.ts'
 import { translate } from 'material_app/utils/texts.ts'
 import { createElement } from 'react'
 import type { Area } from 'react-easy-crop'
+import { awaitFile } from 'shared/utils/lateFiles.ts'
 import { showErrorDialog } from '../Dialogs/showErrorDialog.tsx'
 import { showAppDialog } from '../Sheets/showAdaptiveDialog.ts'
 import { cutPicture } from './cutPicture.ts'
@@ -38,7 +39,7 @@ export async function cropPicture(file: File, options: CropOptions): Promise<Blo
     return picture
   }
   try {
-    const [{ CropSheet }, whole] = await Promise.all([import('./CropSheet.tsx'), load(file)])
+    const [{ CropSheet }, whole] = await Promise.all([awaitFile(import('./CropSheet.tsx')), load(file)])
     const picture = whole.naturalWidth > widest ? await load(await madeSmaller(file, { widest })) : whole
     const sheet = (close: (area?: Area) => void) => createElement(CropSheet, { ...options, picture, onDone: close })
     const area = await showAppDialog<Area>(sheet, { pageId })

@@ -7,6 +7,7 @@ import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { isGroupWatched, type StoryGroup, type StoryItem } from 'shared/models/Story.ts'
+import { awaitFile } from 'shared/utils/lateFiles.ts'
 import { Pressable } from '../../components/Buttons/Pressable.tsx'
 import { MediaRow } from '../../components/Media/MediaRow.tsx'
 import { SectionFrame } from '../../components/Media/SectionFrame.tsx'
@@ -51,7 +52,7 @@ export function StorySection({ home, stories, storyId }: Props) {
     isOpen.current = true
     events.interact('open', 'item', { item_id: group.id, item_title: group.title })
     try {
-      const { showStoryViewer } = await loadViewer()
+      const { showStoryViewer } = await awaitFile(loadViewer(), () => pageStack().top.id === page.id)
       if (pageStack().top.id !== page.id) return
       await showStoryViewer({ groups, group: groups.indexOf(group), story, stories })
     } finally {
