@@ -1,5 +1,5 @@
 import type { Page } from 'playwright'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import {
   button,
   demandUpdate,
@@ -122,6 +122,22 @@ it('offers to load the app anew where a file of it stands still, and goes on onc
   await button(page, 'Reload').waitFor()
   await letGo()
   await page.locator('main[data-layout]').waitFor()
+})
+
+it('fetches the other pages only once the pictures of the first one have come', async () => {
+  const page = await openSignedIn(app, { fetchesAhead: true })
+  await page.clock.install()
+  const letGo = await holdBack(page, '**/media/pictures/*-vertical*')
+  const next = page.waitForRequest('**/assets/player-*.js')
+  const hasBegun = vi.fn()
+  void next.then(hasBegun)
+  const picture = page.waitForRequest('**/media/pictures/*-vertical*')
+  await page.goto('/home')
+  await picture
+  await page.clock.runFor(5000)
+  expect(hasBegun).not.toHaveBeenCalled()
+  await letGo()
+  await next
 })
 
 it('takes nobody for a guest whose device can not be read', async () => {

@@ -1,35 +1,41 @@
+const views = (...folders: string[]) => new RegExp(`material_app/views/(${folders.join('|')})/`)
+
 /**
- * Which pages share a file, by their folders in `views`. What several of them need comes with the first of these
- * lines, and everybody after it loads that file too: whoever comes first in the app stands first here.
+ * What shares a file. What several of these need comes with the first one, and everybody after it loads that file too:
+ * whoever comes first in the app stands first here.
  */
-const roads: readonly (readonly [name: string, ...folders: string[]])[] = [
-  ['language', 'pages/SelectLanguage'],
-  ['home', 'pages/Home'],
-  ['intro', 'pages/Intro'],
-  ['welcome', 'pages/Authentication', 'pages/AdditionalInformation', 'pages/InstallPwa'],
-  ['titles', 'components/Downloads', 'pages/Stories', 'pages/Titles'],
-  ['boxes', 'pages/Boxes', 'pages/LeitnerRoot', 'pages/Leitners', 'pages/Words'],
-  ['exam', 'pages/Exam'],
-  ['player', 'pages/VideoPlayer'],
+const roads: readonly (readonly [name: string, modules: RegExp])[] = [
+  ['language', views('pages/SelectLanguage')],
+  // Home has none, and would bring them along.
+  ['menus', /react-aria-components\/dist\/private\/Menu/],
+  // It follows the first page at once, whichever that is.
+  ['background', /material_app\/(blocs\/exam\/ExamAnswers|start\/followDownloads)/],
+  ['home', views('pages/Home')],
+  ['intro', views('pages/Intro')],
+  ['welcome', views('pages/Authentication', 'pages/AdditionalInformation', 'pages/InstallPwa')],
+  ['titles', views('components/Downloads', 'pages/Stories', 'pages/Titles')],
+  ['boxes', views('pages/Boxes', 'pages/LeitnerRoot', 'pages/Leitners', 'pages/Words')],
+  ['exam', views('pages/Exam')],
+  ['player', views('pages/VideoPlayer')],
   [
     'lists',
-    'pages/(HomeMore|LearnByYoutube|MediaFinder|MediaLibrary|Playlists|RecentlyPlayed|Search|SocialMedia|VideoRoot|Downloads)',
+    views(
+      'pages/(HomeMore|LearnByYoutube|MediaFinder|MediaLibrary|Playlists|RecentlyPlayed|Search|SocialMedia|VideoRoot|Downloads)',
+    ),
   ],
   [
     'account',
-    'pages/(Account|ControlCenter|DailyGoal|DeleteAccount|ForceUpdatePage|KnowledgeMap|Notifications|ReviewState|Settings|HowAppsWork)',
+    views(
+      'pages/(Account|ControlCenter|DailyGoal|DeleteAccount|ForceUpdatePage|KnowledgeMap|Notifications|ReviewState|Settings|HowAppsWork)',
+    ),
   ],
-  ['tutorials', 'pages/Tutorials'],
-  ['rewards', 'pages/Affiliate'],
-  ['sheets', 'components'],
+  ['tutorials', views('pages/Tutorials')],
+  ['rewards', views('pages/Affiliate')],
+  ['sheets', views('components')],
 ]
 
 export const fileGroups = [
   // Without what its libraries offer and only later pages use.
   { name: 'start', tags: ['$initial' as const], priority: roads.length + 1, includeDependenciesRecursively: false },
-  ...roads.map(([name, ...folders], i) => ({
-    name,
-    test: new RegExp(`material_app/views/(${folders.join('|')})/`),
-    priority: roads.length - i,
-  })),
+  ...roads.map(([name, test], i) => ({ name, test, priority: roads.length - i })),
 ]

@@ -5,6 +5,7 @@ import './styles/screens.css'
 import './styles/base.css'
 import { createRoot } from 'react-dom/client'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { releases } from 'shared/platform/releases.ts'
 import { savesData } from 'shared/platform/savesData.ts'
 import { ApiClientProvider } from 'shared/resources/ApiClientProvider.ts'
 import { createDataManager } from 'shared/resources/DataManager.ts'
@@ -34,6 +35,7 @@ import { startOutsideServices } from './start/startOutsideServices.ts'
 import { startPages } from './start/startPages.ts'
 import { tellUser } from './start/tellUser.ts'
 import { followAppLifecycle } from './utils/appLifecycle.ts'
+import { pageIsThere } from './utils/pageIsThere.ts'
 
 const reportUncaught = (error: unknown) =>
   SentryUtils.reportException(error, reportData('material_app/main', 'reportUncaught', error, 'Uncaught error'))
@@ -90,11 +92,13 @@ async function start(): Promise<void> {
   await firstPage
   createRoot(document.getElementById('root') as HTMLElement, { onCaughtError }).render(<App stack={stack} />)
   document.getElementById('start')?.remove()
-  // Not at once: the pictures and fonts of the first page come before.
-  setTimeout(() => {
-    if (!savesData()) void fetchAhead(user.token ? 'users' : 'guests')
+  setTimeout(async () => {
     void beginWhenThere(() => followExamAnswers(user))
     void beginWhenThere(async () => (await import('./start/followDownloads.tsx')).followDownloads())
+    // On a slow line all other pages would come before the pictures of this one.
+    await pageIsThere()
+    if (!savesData()) void fetchAhead(user.token ? 'users' : 'guests')
+    void releases.keep()
   }, 1000)
 
   // Only now: it may lead to a question to the user, which needs a page to lie over.

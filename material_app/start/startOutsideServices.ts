@@ -1,5 +1,4 @@
 import { AppVersionResolver } from 'shared/platform/AppVersionResolver.ts'
-import { releases } from 'shared/platform/releases.ts'
 import { provideCurrentUser } from 'shared/utils/currentUser.ts'
 import { pause } from 'shared/utils/pause.ts'
 import { SentryUtils } from 'shared/utils/SentryUtils.ts'
@@ -22,7 +21,6 @@ export async function startOutsideServices(session: UserBloc): Promise<void> {
     await followSessions()
   }
   await browserIsIdle()
-  releases.keep()
   // One after the other: one that hangs holds up the next only for so long.
   await atMost(2000, SentryUtils.start())
   await atMost(2000, productAnalytics.start())

@@ -2,6 +2,7 @@ import type { HomeBloc } from 'material_app/blocs/lists/HomeBloc.ts'
 import type { StoryBloc } from 'material_app/blocs/stories/StoryBloc.ts'
 import { pageStack } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
+import { pageIsThere } from 'material_app/utils/pageIsThere.ts'
 import { cutText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react'
@@ -63,7 +64,11 @@ export function StorySection({ home, stories, storyId }: Props) {
   useEffect(() => {
     if (!hasGroups) return
     // It is there before the first tap, but after the pictures of the page.
-    const timer = setTimeout(() => loadViewer().catch(() => undefined), 2000)
+    const fetch = async () => {
+      await pageIsThere()
+      await loadViewer().catch(() => undefined)
+    }
+    const timer = setTimeout(fetch, 2000)
     return () => clearTimeout(timer)
   }, [hasGroups])
 
