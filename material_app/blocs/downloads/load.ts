@@ -11,6 +11,11 @@ export class MissingFile extends Error {
   override name = 'MissingFile'
 }
 
+/** What a check refuses will be no better in a minute. */
+class WrongFile extends Error {
+  override name = 'WrongFile'
+}
+
 interface Request {
   readonly signal: AbortSignal
   /** The first byte and the last one. */
@@ -49,9 +54,7 @@ const keySize = 16
  * no chance is lost: the file waits for it.
  */
 export async function load(address: string, request: Request): Promise<Loaded> {
-  const { signal, isUrgent, check } = request
-  // What a check refuses will be no better in a minute.
-  const endurance = isUrgent || check ? 0 : restartTime
+  const { signal, isUrgent } = request
   let failures = 0
   let lastChance = 0
   for (let wasRetried = false; ; wasRetried = true) {
@@ -61,8 +64,9 @@ export async function load(address: string, request: Request): Promise<Loaded> {
       signal.throwIfAborted()
       if (error instanceof RefusedAddress || error instanceof MissingFile) throw error
       failures = isUrgent || (await hasNetwork()) ? failures + 1 : 0
-      if (failures === 1) lastChance = performance.now() + endurance
-      const left = failures < attempts ? Number.POSITIVE_INFINITY : lastChance - performance.now()
+      if (failures === 1) lastChance = performance.now() + restartTime
+      const end = isUrgent || error instanceof WrongFile ? 0 : lastChance
+      const left = failures < attempts ? Number.POSITIVE_INFINITY : end - performance.now()
       if (left <= 0) throw error
       await pause(Math.min(Math.max(failures, 1) * 2000, left), signal)
     }
@@ -89,7 +93,9 @@ async function loadOnce(
     const file = await bodyOf(answer, giveUp)
     if (!file.size) throw new MissingFile(`Empty file: ${address}`)
     if (isFilm && isWebPage(answer) && file.size !== keySize) throw new MissingFile(`A web page for ${address}`)
-    await check?.(file)
+    await check?.(file).catch(error => {
+      throw new WrongFile(`${address}: ${error}`)
+    })
     // Some servers send all of it whatever they are asked for.
     const isWhole = range && answer.status === 200
     return { file: isWhole ? file.slice(range[0], range[1] + 1, file.type) : file, address: answer.url || address }
