@@ -316,7 +316,7 @@ it('works in browsers of a few years ago', async () => {
 
 it('begins what was lost with the line at the start once there is a connection again', async () => {
   const page = await openSignedIn(app)
-  const code = /followDownloads.*\.js$/
+  const code = /background.*\.js$/
   await page.route(code, route => route.abort())
   const lost = page.waitForEvent('requestfailed', request => code.test(request.url()))
   await page.goto('/home')
