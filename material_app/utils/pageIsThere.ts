@@ -1,6 +1,6 @@
 import { pause } from 'shared/utils/pause.ts'
 
-/** In milliseconds: by then something else is to blame. */
+/** In milliseconds: some pages never come to rest. */
 const patience = 10_000
 
 /** Pictures, and whatever stands for something that is still to come. */
@@ -17,5 +17,5 @@ const hasCome = (element: Element): boolean => element instanceof HTMLImageEleme
 export async function pageIsThere(): Promise<void> {
   const start = performance.now()
   const isThere = () => [...document.querySelectorAll(parts)].filter(isOnScreen).every(hasCome)
-  while (!isThere() && performance.now() - start < patience) await pause(500)
+  while (!isThere() && performance.now() - start < patience) await pause(250)
 }

@@ -2,6 +2,7 @@ import { prepareStream, type Stream } from 'playdeck/data/Stream.ts'
 import { highestQuality, lowestQuality } from 'playdeck/domain/qualities.ts'
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { savesData } from 'shared/platform/savesData.ts'
+import { awaitFile } from 'shared/utils/lateFiles.ts'
 import { prefersReducedMotion } from '../Transitions/prefersReducedMotion.ts'
 import { excerptOf } from './excerptOf.ts'
 import { onSeen } from './onSeen.ts'
@@ -87,7 +88,7 @@ export function SmallVideo({
       onTrouble: fail,
       onEnd: () => undefined,
     }
-    prepareStream(source).then(open => {
+    awaitFile(prepareStream(source), () => !isLeft && !isExcerpt).then(open => {
       if (!isLeft) stream = open(box, options)
     }, fail)
     return () => {
