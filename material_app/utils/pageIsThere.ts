@@ -6,9 +6,11 @@ const patience = 10_000
 /** Pictures, and whatever stands for something that is still to come. */
 const parts = 'img, [aria-busy=true], [role=progressbar]:not([aria-valuenow])'
 
+/** With its middle: browsers may never load what only a row of pictures reaches over the edge. */
 const isOnScreen = (element: Element): boolean => {
-  const { width, top, right, bottom, left } = element.getBoundingClientRect()
-  return width > 0 && bottom > 0 && top < innerHeight && right > 0 && left < innerWidth
+  const { width, height, top, left } = element.getBoundingClientRect()
+  const [x, y] = [left + width / 2, top + height / 2]
+  return width > 0 && x > 0 && x < innerWidth && y > 0 && y < innerHeight
 }
 
 const hasCome = (element: Element): boolean => element instanceof HTMLImageElement && element.complete
@@ -17,5 +19,5 @@ const hasCome = (element: Element): boolean => element instanceof HTMLImageEleme
 export async function pageIsThere(): Promise<void> {
   const start = performance.now()
   const isThere = () => [...document.querySelectorAll(parts)].filter(isOnScreen).every(hasCome)
-  while (!isThere() && performance.now() - start < patience) await pause(250)
+  while (!isThere() && performance.now() - start < patience) await pause(100)
 }
