@@ -2,9 +2,9 @@ import { lateFile } from 'shared/utils/lateFiles.ts'
 import { showOfflineModeBanner, showReloadBanner } from '../views/components/Banners/showMiniBanner.tsx'
 
 /**
- * Offers to load the app anew when a file of it doesn't come, or not for a long while. Without a service worker, as in browsers inside other
- * apps, the files of an open page are gone from the server once there is a newer release. The answer is for errors that
- * React has caught.
+ * Offers to load the app anew when a file of it doesn't come, or not for a long while. Without a service worker, as in
+ * browsers inside other apps, the files of an open page are gone from the server once there is a newer release. The
+ * answer is for errors that React has caught.
  */
 export function followMissingFiles(): (error: unknown) => void {
   const missing = new WeakSet<object>()
