@@ -85,7 +85,9 @@ it('asks the backend by itself, of which the browser says nothing, and goes on w
   expect(connection.fetchBoot).toHaveBeenCalledTimes(2)
 })
 
-it('brings what was lost or filtered on the way once a call gets through, but not what the backend refused', async () => {
+it('brings what was lost or filtered on the way once a later call gets through, but not what the backend refused', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
   const refused = (text: unknown) => new CallFailure('status', '', { status: 403, text })
   const failures = {
     lost: lost(),
@@ -100,7 +102,10 @@ it('brings what was lost or filtered on the way once a call gets through, but no
       )),
   })
   await expect.element(page.getByText('Not yours')).toBeVisible()
+  // Sent along with them, it would begin them anew for ever.
+  calls.answered()
   expect(asked).toEqual([])
+  vi.advanceTimersByTime(5000)
   calls.answered()
   calls.answered()
   expect(asked).toEqual(['lost', 'filtered'])

@@ -21,8 +21,8 @@ export function apiErrorMessage(body: Json | undefined): string | undefined {
   return texts.find(isUsable)
 }
 
-/** The call did not get there, or a filter on the way refused it: the backend itself would say why. */
-export const isLost = (failure: CallFailure): boolean => isBroken(failure) || (failure.status === 403 && !failure.body)
+/** The line is to blame, or a filter on it: the backend itself would say why it refuses something. */
+export const mayPass = (failure: CallFailure): boolean => isBroken(failure) || (failure.status === 403 && !failure.body)
 
 /** What the user reads about a call that did not do what they wanted. */
 export function messageOf(trouble: Trouble): string {

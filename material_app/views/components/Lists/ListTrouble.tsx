@@ -1,11 +1,14 @@
 import { backendAnswers, tellOfMaintenanceAgain } from 'material_app/start/askAboutWaitingCalls.tsx'
-import { isLost, messageOf } from 'material_app/utils/apiErrors.ts'
+import { mayPass, messageOf } from 'material_app/utils/apiErrors.ts'
 import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { OutlineButtonTavikComponent } from '../Buttons/OutlineButtonTavikComponent.tsx'
 import styles from './ListTrouble.module.css'
+
+/** In milliseconds: so long a lost call is left alone. Others that were sent along with it may still be answered. */
+const rest = 5000
 
 interface Props {
   trouble: Trouble
@@ -37,13 +40,16 @@ export function ListTrouble({ trouble, onRetry, isWholeList }: Props) {
     return () => removeEventListener('online', hear)
   }, [wasOffline, failure])
   // Once another call goes through, the line is well again.
-  const wasLost = failure && isLost(failure)
+  const wasLost = failure && mayPass(failure)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each failure begins anew
   useEffect(() => {
     if (!wasLost) return
     const hear = () => tryAgain()
-    backendAnswers.addEventListener('answer', hear, { once: true })
-    return () => backendAnswers.removeEventListener('answer', hear)
+    const timer = setTimeout(() => backendAnswers.addEventListener('answer', hear, { once: true }), rest)
+    return () => {
+      clearTimeout(timer)
+      backendAnswers.removeEventListener('answer', hear)
+    }
   }, [wasLost, failure])
   return (
     <div role="alert" className={styles.trouble} data-whole={isWholeList || undefined}>
