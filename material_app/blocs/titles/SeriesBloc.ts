@@ -77,10 +77,9 @@ export class SeriesBloc extends Bloc {
     Object.assign(this, held)
   }
 
+  /** What has come already is not asked for again. */
   load(): void {
-    void this.series.load()
-    void this.seasons.load()
-    void this.similar.load()
+    for (const part of [this.series, this.seasons, this.similar]) if (!part.data) void part.load()
   }
 
   /** In the language of now, and no longer at the place to which a link led. */

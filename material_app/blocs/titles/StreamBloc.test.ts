@@ -20,3 +20,23 @@ it.each([
   await vi.waitFor(() => expect(bloc.playlists.data).toBeDefined())
   expect(asked).toEqual(expected)
 })
+
+it('asks once more for a channel that was refused, but not for what has come', async () => {
+  installTestBlocs()
+  const asked: string[] = []
+  const answers: Readonly<Record<string, object>> = {
+    getChannel: { status: false },
+    getChannelVideos: { status: true, data: { result: [{ id: 5 }] } },
+  }
+  const ask = (name: string) => () => {
+    asked.push(name)
+    const answer = answers[name] ?? { status: true, data: { playlists: [] } }
+    return Object.assign(Promise.resolve(answer), { cancel: () => undefined })
+  }
+  Bloc.mainDataManager = new Proxy({}, { get: (_, name: string) => ask(name) }) as never
+  const bloc = new StreamBloc({ streamId: 3 })
+  await vi.waitFor(() => expect(bloc.channel.trouble).toBeDefined())
+  asked.length = 0
+  bloc.load()
+  expect(asked).toEqual(['getChannel'])
+})

@@ -65,12 +65,13 @@ export class StreamBloc extends Bloc {
     })
   }
 
+  /** What has come already is not asked for again. */
   load(): void {
     const { playlistId, videoId } = this.asked
-    void this.channel.load()
-    void this.playlists.load()
-    void this.videos.begin()
-    if (playlistId !== undefined && videoId !== undefined) void this.selectedStreamVideo.load()
+    const isVideoNamed = playlistId !== undefined && videoId !== undefined
+    const parts = [this.channel, this.playlists, ...(isVideoNamed ? [this.selectedStreamVideo] : [])]
+    for (const part of parts) if (!part.data) void part.load()
+    if (!this.videos.items.length) void this.videos.begin()
   }
 
   get heldState() {
