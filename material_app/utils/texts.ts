@@ -1,6 +1,6 @@
 import { createContext, use } from 'react'
 import { awaitFile } from 'shared/utils/lateFiles.ts'
-import { digits, type Language } from 'shared/utils/texts.ts'
+import { digits, type Language, type TextOf } from 'shared/utils/texts.ts'
 import type en from '../assets/Locale/en.json'
 import type fa from '../assets/Locale/fa.json'
 import { withinSentence } from './textDirection.ts'
@@ -46,7 +46,7 @@ export const withValues = (text: string, values: TextValues, language: Language)
   })
 
 /** "12 words", or nothing where nobody has counted them. */
-export const counted = (text: typeof translate, key: TextKey, count: number | undefined): string | undefined =>
+export const counted = <Key extends string>(text: TextOf<Key>, key: Key, count: number | undefined) =>
   count === undefined ? undefined : text(key, { x: count, count })
 
 export const LanguageContext = createContext<Language>('fa')

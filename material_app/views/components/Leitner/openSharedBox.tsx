@@ -5,7 +5,7 @@ import { locator } from 'material_app/start/locator.ts'
 import { formatDateLabel } from 'material_app/utils/formatters.ts'
 import { useScreen } from 'material_app/utils/responsive.ts'
 import { isMixed, textDirectionOfText } from 'material_app/utils/textDirection.ts'
-import { useLanguage, useText } from 'material_app/utils/texts.ts'
+import { counted, useLanguage, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { isGone } from 'shared/blocs/bloc/Outcome.ts'
@@ -14,6 +14,7 @@ import { toDate } from 'shared/models/fields.ts'
 import type { IncomeShareData } from 'shared/models/IncomeShareData.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
 import { leitnerRouteSegment } from 'shared/models/routePaths.ts'
+import { sideBySide } from 'shared/utils/texts.ts'
 import { showSharedBoxBanner } from '../Banners/showMiniBanner.tsx'
 import { ButtonPair } from '../Buttons/ButtonPair.tsx'
 import { ElevatedButtonTavikComponent } from '../Buttons/ElevatedButtonTavikComponent.tsx'
@@ -102,10 +103,7 @@ function Summary({ box }: { box: IncomeShareData }) {
   const language = useLanguage()
   const { kind } = useScreen()
   const { id, name, type, image, lesson_count: parts, word_count: words, shared_by_count: users, updated_at } = box
-  const counts = [
-    parts && text('x_categories', { x: parts, count: parts }),
-    words !== undefined && text('x_words', { x: words, count: words }),
-  ].filter(Boolean)
+  const counts = sideBySide(counted(text, 'x_categories', parts || undefined), counted(text, 'x_words', words))
   return (
     <div className={styles.summary}>
       <span className={styles.cover}>
@@ -120,15 +118,13 @@ function Summary({ box }: { box: IncomeShareData }) {
         <strong className={styles.name} data-private>
           <bdi dir={textDirectionOfText(name)}>{name}</bdi>
         </strong>
-        {counts.length > 0 && <Fact icon="ic_word_box">{counts.join(' · ')}</Fact>}
+        {counts && <Fact icon="ic_word_box">{counts}</Fact>}
         {updated_at && (
           <Fact icon="ic_calendar">
             {text('latest_update', { date: formatDateLabel(toDate(updated_at), language) })}
           </Fact>
         )}
-        {type !== 'admin' && users !== undefined && users > 0 && (
-          <Fact icon="ic_profile_2user">{text('shared_with', { count: users })}</Fact>
-        )}
+        {type !== 'admin' && !!users && <Fact icon="ic_profile_2user">{text('shared_with', { count: users })}</Fact>}
       </div>
     </div>
   )

@@ -1,5 +1,6 @@
 import { friendsOfType } from 'material_app/blocs/affiliate/affiliateLists.ts'
 import { usePageBloc } from 'material_app/router/PageHost.tsx'
+import { counted } from 'material_app/utils/texts.ts'
 import type { AffiliateFriend } from 'shared/models/Affiliate.ts'
 import { sideBySide } from 'shared/utils/texts.ts'
 import { inviteFriends } from '../../components/Affiliate/inviteFriends.ts'
@@ -45,8 +46,8 @@ function ChaserFriendItem({ friend, type }: { friend: AffiliateFriend; type: Typ
       <PersonRow person={user} detail={user.username}>
         <span className={styles.score} data-active={isActive || undefined}>
           {sideBySide(
-            media_score === undefined ? undefined : text('friend_media_score', { x: media_score }),
-            leitner_score === undefined ? undefined : text('friend_leitner_score', { x: leitner_score }),
+            counted(text, 'friend_media_score', media_score),
+            counted(text, 'friend_leitner_score', leitner_score),
           )}
         </span>
       </PersonRow>

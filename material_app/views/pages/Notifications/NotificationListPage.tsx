@@ -21,10 +21,10 @@ export default function NotificationListPage({ args }: { args: { notificationId:
     bloc.newNotificationCount,
     ...bloc.notificationTypes.slice(1).map(type => bloc.unreadCount(type)),
   ])
-  const counted = (label: string, count = 0) => (count > 0 ? `${label} ${digits(count, language)}` : label)
+  const withNew = (label: string, count = 0) => (count > 0 ? `${label} ${digits(count, language)}` : label)
   const tabs = {
     all: {
-      label: counted(text('all_notifications'), all),
+      label: withNew(text('all_notifications'), all),
       content: <NotificationsListView type="" wantedId={args.notificationId} />,
     },
     ...Object.fromEntries(
@@ -32,7 +32,7 @@ export default function NotificationListPage({ args }: { args: { notificationId:
         const name = label || (ownLabels[type] && text(ownLabels[type]))
         // What has no name is found among all.
         if (!name) return []
-        return [[type, { label: counted(name, counts[index]), content: <NotificationsListView type={type} /> }]]
+        return [[type, { label: withNew(name, counts[index]), content: <NotificationsListView type={type} /> }]]
       }),
     ),
   }
