@@ -1,3 +1,4 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { CallFailure, isWorthWaiting } from 'shared/resources/CallFailure.ts'
 import { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
@@ -74,7 +75,8 @@ it('asks the backend by itself, of which the browser says nothing, and goes on w
   const send = vi.fn(async () => 'answer').mockRejectedValueOnce(lost())
   const waiting = join(undefined, send)
   await expect.element(dialog).toBeVisible()
-  connection.fetchBoot.mockImplementation(() => calls.answered())
+  const getBoot = vi.fn(async () => calls.answered())
+  Bloc.mainDataManager = { getBoot } as never
   vi.advanceTimersByTime(10_000)
   await vi.waitFor(() => expect(send).toHaveBeenCalledOnce())
   await expect.element(dialog).toBeVisible()
@@ -82,7 +84,7 @@ it('asks the backend by itself, of which the browser says nothing, and goes on w
   expect(await waiting).toBe('answer')
   await expect.element(dialog).not.toBeInTheDocument()
   vi.advanceTimersByTime(60_000)
-  expect(connection.fetchBoot).toHaveBeenCalledTimes(2)
+  expect(getBoot).toHaveBeenCalledTimes(2)
 })
 
 it('brings what was lost or filtered on the way once a later call gets through, but not what the backend refused', async () => {

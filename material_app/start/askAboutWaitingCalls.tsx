@@ -1,3 +1,4 @@
+import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { isMaintenance } from 'shared/resources/CallFailure.ts'
 import type { WaitingCalls } from 'shared/resources/WaitingCalls.ts'
 import { pause } from 'shared/utils/pause.ts'
@@ -51,10 +52,7 @@ const askingInterval = 10_000
 async function askWithoutConnection(calls: WaitingCalls, pageId: string): Promise<void> {
   const { root, user, connection } = locator()
   const listening = new AbortController()
-  // The backend alone may have been out of reach: of that the browser says nothing.
-  const asking = setInterval(() => {
-    if (!document.hidden && pageStack().top.id === pageId) void connection.fetchBoot()
-  }, askingInterval)
+  const stopAsking = keepAsking(pageId)
   const choice = await showAppDialog<'online' | 'offline'>(
     close => {
       const retry = async () => {
@@ -69,10 +67,25 @@ async function askWithoutConnection(calls: WaitingCalls, pageId: string): Promis
     { barrierDismissible: false, pageId },
   )
   listening.abort()
-  clearInterval(asking)
+  stopAsking()
+  if (choice === 'online') void connection.fetchBoot()
   // Without a session there are no downloads. There, and with the first questions, the page stays with what was typed.
   if (choice === 'offline' && user.token && currentRootSegment() !== 'additionalInformation')
     await root.openTab(downloadTab)
+}
+
+/** The backend alone may be out of reach: of that the browser says nothing. */
+function keepAsking(pageId: string): () => void {
+  let isAsking = false
+  const ask = async () => {
+    if (isAsking || document.hidden || pageStack().top.id !== pageId) return
+    isAsking = true
+    // `connection` would report each failure.
+    await Bloc.mainDataManager.getBoot().catch(() => undefined)
+    isAsking = false
+  }
+  const timer = setInterval(ask, askingInterval)
+  return () => clearInterval(timer)
 }
 
 /** The browser may say that there is a connection a little before the first call gets through. */
