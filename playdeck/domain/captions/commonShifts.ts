@@ -86,8 +86,8 @@ function countMeetings(
 }
 
 /**
- * By how much each shift exceeds those around it, and what it costs. Where people speak some lines always meet, where nobody does none: a
- * song that only one file holds would move to the talk beside it.
+ * By how much each shift exceeds those around it, less what it costs. Where people speak some lines always meet, where
+ * nobody does none: a song that only one file holds would move to the talk beside it.
  */
 function withoutChance(counts: Float32Array): Float32Array {
   const sums = new Float32Array(shiftCount + 1)

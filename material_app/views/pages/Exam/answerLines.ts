@@ -12,12 +12,9 @@ export interface AnswerLines {
 
 export function answerLines({ word, question }: ExamModel, answer: ExamAnswer): AnswerLines {
   if (question?.type === 'matchingVisual') {
-    const shown = question.question?.translation
-    const name = promptOf(question, word)
-    const [expected, given] = (question.answer ? [shown] : [word?.translation, shown]).map(
-      meaning => meaning && `${name} = "${meaning.trim()}"`,
-    )
-    return { expected, given }
+    const pairWith = (meaning = '') => meaning && `${promptOf(question, word)} = "${meaning.trim()}"`
+    const shown = pairWith(question.question?.translation)
+    return question.answer ? { expected: shown } : { expected: pairWith(word?.translation), given: shown }
   }
   if (question?.type === 'imaginationCard') return { expected: word && withPrompt(word.word?.trim(), meaningOf(word)) }
   const expected = answerText(question?.answer)

@@ -64,11 +64,11 @@ export function StorySection({ home, stories, storyId }: Props) {
   useEffect(() => {
     if (!hasGroups) return
     // It is there before the first tap, but after the pictures of the page.
-    const fetch = async () => {
+    const fetchViewer = async () => {
       await pageIsThere()
       await loadViewer().catch(() => undefined)
     }
-    const timer = setTimeout(fetch, 2000)
+    const timer = setTimeout(fetchViewer, 2000)
     return () => clearTimeout(timer)
   }, [hasGroups])
 
