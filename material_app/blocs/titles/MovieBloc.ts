@@ -21,9 +21,9 @@ export class MovieBloc extends Bloc {
     PostHogAnalyticsEventRepository.logMediaBoxOpen({ media_type: 'movie', media_id: id })
   }
 
-  /** What has come already is not asked for again. */
+  /** What is still missing: also after a failure. */
   load(): void {
-    for (const part of [this.movie, this.similar]) if (!part.data) void part.load()
+    for (const part of [this.movie, this.similar]) part.loadMissing()
   }
 
   /** Gives whether the rating counts now. Only whole stars do. */

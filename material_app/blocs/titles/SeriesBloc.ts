@@ -77,9 +77,9 @@ export class SeriesBloc extends Bloc {
     Object.assign(this, held)
   }
 
-  /** What has come already is not asked for again. */
+  /** What is still missing: also after a failure. */
   load(): void {
-    for (const part of [this.series, this.seasons, this.similar]) if (!part.data) void part.load()
+    for (const part of [this.series, this.seasons, this.similar]) part.loadMissing()
   }
 
   /** In the language of now, and no longer at the place to which a link led. */

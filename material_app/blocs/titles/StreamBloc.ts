@@ -65,13 +65,13 @@ export class StreamBloc extends Bloc {
     })
   }
 
-  /** What has come already is not asked for again. */
+  /** What is still missing: also after a failure. */
   load(): void {
     const { playlistId, videoId } = this.asked
     const isVideoNamed = playlistId !== undefined && videoId !== undefined
     const parts = [this.channel, this.playlists, ...(isVideoNamed ? [this.selectedStreamVideo] : [])]
-    for (const part of parts) if (!part.data) void part.load()
-    if (!this.videos.items.length) void this.videos.begin()
+    for (const part of parts) part.loadMissing()
+    if (!this.videos.items.length && !this.videos.loading) void this.videos.begin()
   }
 
   get heldState() {

@@ -40,6 +40,11 @@ export class Answer<T> extends Bloc {
     this.notifyChanged()
   }
 
+  /** Asks, unless the answer has come or is on its way. */
+  loadMissing(): void {
+    if (this.data === undefined && !this.loading) void this.load()
+  }
+
   /** What there is to show. With a refusal there is nothing. */
   protected dataIn(outcome: Outcome<T>): T | undefined {
     return outcome.kind === 'done' ? (outcome.data ?? this.whenNothing) : undefined
