@@ -112,7 +112,7 @@ export class Downloader {
     const tell = this.teller()
     let task = given
     let receivedAtRenewal = -1
-    /** Until when a film that is refused is asked for again: a filter may do it, or a VPN that switches. */
+    /** Until when a refused film is asked for again: a filter may refuse it for a while, or a VPN that switches. */
     let lastChance: number | undefined
     const onProgress = (progress: FilmProgress) => {
       if (progress.received > task.received) lastChance = undefined

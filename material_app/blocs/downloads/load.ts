@@ -104,7 +104,7 @@ async function loadOnce(
   }
 }
 
-/** For whichever file: some servers begin to answer for all that was asked, and then send one after the other. */
+/** When a part of any file has come: some servers answer all requests at once, then send one file after the other. */
 let heardAt = 0
 
 /** Calls `giveUp` when nothing arrives any more. */

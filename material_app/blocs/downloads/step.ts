@@ -51,7 +51,7 @@ export function step(queue: Queue, event: QueueEvent, moment: Moment): Step {
   const isRunning = held.status === 'downloading'
   switch (event.type) {
     case 'progress':
-      // Of a finished film it comes late.
+      // The film may be done by now.
       return { queue: held.status === 'downloaded' ? queue : change(countersOf(task)), effects: [] }
     case 'renew':
       return { queue: change(addressesOf(task)), effects: [] }

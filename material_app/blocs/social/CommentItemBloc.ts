@@ -28,7 +28,7 @@ export class CommentItemBloc extends Bloc {
     super()
     const { id = 0, children = [], replies_count } = comment
     this.comment = comment
-    // Some of them are no sign of how many there are. None is.
+    // Those that came with it may be the first of many. Where none came, there are none.
     this.total = replies_count ?? (children.length ? undefined : 0)
     this.replies = this.part(
       new PagedList(page => Bloc.mainDataManager.getCommentReplies(id, page), {

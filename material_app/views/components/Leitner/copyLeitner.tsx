@@ -22,7 +22,7 @@ interface Props {
   onClose: (copied?: Copied) => void
 }
 
-/** Makes a box of the user's own from a shared one, with all that is in it. Resolves with nothing when there is none. */
+/** Makes a box of the user's own from a shared one, with all that is in it. Resolves with nothing if the user declines. */
 export const copyLeitner = (leitner: Leitner): Promise<Copied | undefined> =>
   showAdaptiveDialog<Copied>(close => <CloneLeitnerDialog leitner={leitner} onClose={close} />)
 
