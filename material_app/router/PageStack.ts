@@ -22,16 +22,8 @@ import {
 } from './entries.ts'
 import { pathOf } from './navigation.ts'
 import { OpenOverlays } from './OpenOverlays.ts'
-
-/** Where an address leads once every redirect has spoken. */
-export interface Destination {
-  readonly address: string
-  readonly tab: Tab | undefined
-  /** The addresses of the pages that belong below it, the tab's root first. */
-  readonly parents: readonly string[]
-  /** What the link brings shows over any page: whoever is in a tab already stays there. */
-  readonly isForAnyPage?: boolean | undefined
-}
+import type { Destination } from './resolveAddress.ts'
+import { ShownPages } from './ShownPages.ts'
 
 export interface Addresses {
   /** Throws when no page can show the address. What a link brings along is remembered, unless its page is seen again. */
@@ -42,15 +34,6 @@ export interface Addresses {
   refused(address: string, error: unknown): void
   /** Whether an address leads to a page. */
   hasPage(address: string): boolean
-}
-
-interface OpenPage {
-  readonly ref: PageRef
-  result: unknown
-  /** It leaves as soon as nothing lies over it. */
-  isFinished: boolean
-  readonly left: (result: unknown) => void
-  readonly disposals: (() => void)[]
 }
 
 interface Move {
@@ -77,11 +60,9 @@ export class PageStack extends Bloc {
   private readonly browser: BrowserHistory
   private readonly addresses: Addresses
   private readonly latest = new Map<Tab | undefined, Entry>()
-  private readonly pages = new Map<string, OpenPage>()
+  private readonly pages = new ShownPages()
   private readonly overlays = new OpenOverlays()
   private kept: KeptExtras
-  /** The openers of pages that have not been shown yet. */
-  private readonly openers = new Map<string, (result: unknown) => void>()
   private readonly moves: Move[] = []
 
   constructor(browser: BrowserHistory, addresses: Addresses) {
@@ -107,7 +88,7 @@ export class PageStack extends Bloc {
 
   /** The pages that have been on the screen and are still open, in their order of opening. */
   get shownPages(): readonly PageRef[] {
-    return [...this.pages.values()].map(page => page.ref)
+    return this.pages.refs
   }
 
   get top(): PageRef {
@@ -156,13 +137,10 @@ export class PageStack extends Bloc {
     }
     const page = this.newPage(address, extra)
     return new Promise(left => {
-      this.openers.set(page.id, left)
+      this.pages.expect(page.id, left)
       const plan = (from: Entry) => {
         const steps = isFromOutside ? openPageOnce(from, page) : openPage(from, page)
-        if (!steps.length) {
-          this.openers.delete(page.id)
-          left(undefined)
-        }
+        if (!steps.length) this.pages.giveUp(page.id)
         return steps
       }
       this.move(plan, { opens: page })
@@ -180,9 +158,19 @@ export class PageStack extends Bloc {
 
   /** Leaves this page, at once or when the user has come back to it. One that they have left already stays left. */
   closePage(pageId: string): Promise<void> {
-    const page = this.pages.get(pageId)
-    if (page) page.isFinished = true
+    this.pages.finish(pageId)
     return this.settle()
+  }
+
+  /** Where something else has come over it meanwhile, it leaves when it is seen again. */
+  private leave(pageId: string): void {
+    const leave = (from: Entry) => {
+      const { id, overlays } = topPage(from)
+      if (id !== pageId || overlays.length) return []
+      this.pages.finish(pageId, false)
+      return this.wayBack(from)
+    }
+    this.move(leave, { returns: true })
   }
 
   private wayBack(from: Entry): readonly Step[] {
@@ -232,13 +220,12 @@ export class PageStack extends Bloc {
 
   /** What the opener of a page gets when the page is left: keep it up to date. */
   setResult(pageId: string, result: unknown): void {
-    const page = this.pages.get(pageId)
-    if (page) page.result = result
+    this.pages.setResult(pageId, result)
   }
 
   /** Runs when the page has left the stack, not when it is only hidden. */
   onLeave(pageId: string, dispose: () => void): void {
-    this.pages.get(pageId)?.disposals.push(dispose)
+    this.pages.onLeave(pageId, dispose)
   }
 
   /**
@@ -386,31 +373,18 @@ export class PageStack extends Bloc {
     this.entry = entry
     this.latest.set(entry.tab, entry)
     const top = topPage(entry)
-    if (!this.pages.has(top.id)) {
-      const left = this.openers.get(top.id) ?? (() => undefined)
-      this.openers.delete(top.id)
-      this.pages.set(top.id, { ref: top, result: undefined, isFinished: false, left, disposals: [] })
-    }
+    this.pages.show(top)
     this.leaveOthers(isOtherTab)
     this.overlays.openLate(top.id, pageId => this.pages.has(pageId))
     const sheet = top.overlays.at(-1)
     if (sheet !== undefined && this.overlays.isOver(sheet)) this.leaveOverlay(sheet)
-    const page = this.pages.get(top.id)
-    if (sheet === undefined && page?.isFinished) {
-      page.isFinished = false
-      this.move(from => (topPage(from).id === top.id ? this.wayBack(from) : []), { returns: true })
-    }
+    if (sheet === undefined && this.pages.isFinished(top.id)) this.leave(top.id)
     this.notifyChanged()
   }
 
   private leaveOthers(isOtherTab: boolean): void {
     const named = [...this.latest.values()].flatMap(entry => entry.pages)
-    for (const [id, page] of this.pages) {
-      if (named.some(ref => ref.id === id)) continue
-      this.pages.delete(id)
-      page.left(page.result)
-      for (const dispose of page.disposals) dispose()
-    }
+    this.pages.leaveOthers(named)
     const kept = Object.entries(this.kept)
     const stillKept = kept.filter(([id]) => named.some(ref => ref.id === id))
     if (stillKept.length < kept.length) this.keep(Object.fromEntries(stillKept))

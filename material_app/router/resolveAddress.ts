@@ -1,11 +1,20 @@
 import { type Tab, tabRoots } from './entries.ts'
 import { decoded, type Match, matchAddress } from './matchAddress.ts'
 import type { PageRoute } from './PageRoute.ts'
-import type { Destination } from './PageStack.ts'
 import { appRedirect, type Redirect, type Visitor } from './redirects.ts'
 
 /** More steps than this mean that two redirects send the visitor back and forth. */
 const mostRedirects = 5
+
+/** Where an address leads once every redirect has spoken. */
+export interface Destination {
+  readonly address: string
+  readonly tab: Tab | undefined
+  /** The addresses of the pages that belong below it, the tab's root first. */
+  readonly parents: readonly string[]
+  /** What the link brings shows over any page: whoever is in a tab already stays there. */
+  readonly isForAnyPage?: boolean | undefined
+}
 
 export interface Rules {
   readonly routes: readonly PageRoute[]
