@@ -254,17 +254,17 @@ it('shows each link once, above what its user is at, and leads back there', asyn
     void stack.follow(link)
     await vi.waitFor(() => expect(shown()).toEqual(pages))
   }
-  await follow('/home?storyId=42', ['/home?storyId=42'])
+  await follow('/home?storyId=42', ['/home', '/home?storyId=42'])
   const { id } = stack.top
-  await follow('/home?storyId=42', ['/home?storyId=42'])
+  await follow('/home?storyId=42', ['/home', '/home?storyId=42'])
   await vi.waitFor(() => expect(stack.top.id).not.toBe(id))
 
   // Two notices that are tapped one after the other lead to the same film.
   void stack.follow('/home/film')
   await stack.follow('/home/film')
-  expect(shown()).toEqual(['/home?storyId=42', '/home/film'])
-  await follow('/home/film?comments=1', ['/home?storyId=42', '/home/film?comments=1'])
-  await follow('/home?storyId=43', ['/home?storyId=42', '/home/film?comments=1', '/home?storyId=43'])
+  expect(shown()).toEqual(['/home', '/home?storyId=42', '/home/film'])
+  await follow('/home/film?comments=1', ['/home', '/home?storyId=42', '/home/film?comments=1'])
+  await follow('/home?storyId=43', ['/home', '/home?storyId=42', '/home/film?comments=1', '/home?storyId=43'])
   await stack.back()
   expect(stack.top.address).toBe('/home/film?comments=1')
 
@@ -273,7 +273,7 @@ it('shows each link once, above what its user is at, and leads back there', asyn
   stack.closeOverlay('notices')
   await stack.follow('/home/film?comments=1')
   await hasClosed
-  expect(shown()).toEqual(['/home?storyId=42', '/home/film?comments=1'])
+  expect(shown()).toEqual(['/home', '/home?storyId=42', '/home/film?comments=1'])
 })
 
 it('leads from the root of another tab, which a link has laid over a page, back to that page', async () => {

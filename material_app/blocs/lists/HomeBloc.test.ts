@@ -112,6 +112,14 @@ it('swaps all pages in one step when everything has changed, such as the languag
   expect(shown()).toEqual(['genres 3', 'last_activity 3', 'moods 4', 'subscribed_content 4'])
 })
 
+it('is read anew after a link has laid another home page over it, which took the word of what had changed', async () => {
+  await open(1)
+  locator().staleSections.add('last_activity')
+  new HomeBloc().dispose()
+  show()
+  await vi.waitFor(() => expect(shown()).toEqual(['genres 2', 'last_activity 2']))
+})
+
 it('ends in the language that was chosen last', async () => {
   await open(1)
   show()

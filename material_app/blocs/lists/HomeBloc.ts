@@ -73,6 +73,12 @@ export class HomeBloc extends PagedList<Section> {
     if (this.isComplete) this.askForSubscriptions()
   }
 
+  /** A link may have laid this page over another one like it, which has missed what was read and seen here. */
+  override dispose(): void {
+    super.dispose()
+    locator().staleSections.add('everything')
+  }
+
   /** The backend's first answer says which of its addresses serves this user. */
   private async fetchHomeSections(): Promise<void> {
     await Promise.race([locator().connection.waitForFirstBoot(), pause(patienceWithBoot)])
