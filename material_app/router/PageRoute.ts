@@ -24,6 +24,8 @@ export interface PageRoute {
   readonly isPlayer?: boolean
   /** It needs no sign-in, or is of no use after it. */
   readonly forGuests?: 'too' | 'only'
+  /** It stands between the sign-in and the home page: nothing lies below it. */
+  readonly isStep?: boolean
   /** Looked up on the way down: the groups that open above many pages would make a huge table. */
   readonly children?: () => readonly PageRoute[]
   /** Another address to go to instead, or nothing to stay. */

@@ -26,6 +26,8 @@ it.each([
   ],
   [`/home/${more}`, 0, ['/home']],
   ['/signIn', undefined, []],
+  ['/additionalInformation', undefined, []],
+  [`/learnTutorialChat/videoPlayer/${film}`, 0, ['/home', '/learnTutorialChat']],
   // No page could be shown for this key, should the user go back to it.
   ['/home/videoPlayer/nonsense/leitnerBank', 0, ['/home']],
 ])('%s lies in tab %s above its parents', (address, tab, parents) => {

@@ -1,4 +1,4 @@
-import { type Tab, tabRoots } from './entries.ts'
+import { homeTab, type Tab, tabRoots } from './entries.ts'
 import { decoded, type Match, matchAddress } from './matchAddress.ts'
 import type { PageRoute } from './PageRoute.ts'
 import { appRedirect, type Redirect, type Visitor } from './redirects.ts'
@@ -52,19 +52,21 @@ export function resolveAddress({ routes, redirect }: Rules, asked: string, extra
 }
 
 function destination(address: string, matches: readonly Match[]): Destination {
-  const last = matches.at(-1)
-  if (!last) throw new Error(`${address} leads nowhere`)
+  const [first, last] = [matches[0], matches.at(-1)]
+  if (!first || !last) throw new Error(`${address} leads nowhere`)
   // Arguments that make no sense are found here, before the page is opened.
   last.route.args?.(last.location)
   const tab = tabRoots.indexOf(`/${address.split(/[/?#]/)[1]}`)
-  return {
-    address,
-    tab: tab < 0 ? undefined : (tab as Tab),
-    parents: matches
-      .slice(0, -1)
-      .filter(makesSense)
-      .map(match => match.location.path),
-  }
+  const parents = matches
+    .slice(0, -1)
+    .filter(makesSense)
+    .map(match => match.location.path)
+  if (tab >= 0) return { address, tab: tab as Tab, parents }
+  // A tutorial or the like: links inside the app open it above the home page too.
+  const isForUsers = !first.route.forGuests && !first.route.isStep
+  return isForUsers
+    ? { address, tab: homeTab, parents: [tabRoots[homeTab], ...parents] }
+    : { address, tab: undefined, parents }
 }
 
 /** A page that its address alone can't show is left out of the way back. */

@@ -50,6 +50,7 @@ export const routes: readonly PageRoute[] = [
   page({
     path: '/installPwa',
     title: 'install',
+    isStep: true,
     page: lazyPage(() => import('../../views/pages/InstallPwa/InstallPwaPage.tsx')),
   }),
   verifyRoute,

@@ -27,6 +27,7 @@ export const verifyRoute = page({
 export const additionalInformationRoute = page({
   path: '/additionalInformation',
   title: 'additional_information',
+  isStep: true,
   onOpen: () => events.logProfileInfoStarted(),
   page: lazyPage(() => import('../../views/pages/AdditionalInformation/AdditionalInformationPage.tsx')),
 })
