@@ -79,19 +79,18 @@ export function StorySection({ home, stories, storyId }: Props) {
     const isAsked = (story: StoryItem) => story.id === id
     const group = groups?.find(({ stories }) => stories.some(isAsked))
     // Neither a reload nor the way back opens it again.
-    await pageStack().keepExtra(page.id, { isStorySeen: true, isDone: group !== undefined })
-    if (!group) return
-    await open(group, group.stories.findIndex(isAsked))
+    await pageStack().keepExtra(page.id, { isStorySeen: true })
+    if (group) await open(group, group.stories.findIndex(isAsked))
     leadBack()
   })
-  /** A link may have laid this page over what its user was at: after the story they are there again. */
+  /** A link may have laid this page over what its user was at: after the story, or without it, they are there again. */
   const leadBack = useEffectEvent(() => {
     if (pageStack().pageBelow(page.id)) page.close()
   })
-  const { isDone = false } = (page.extra ?? {}) as { isDone?: boolean }
+  const { isStorySeen = false } = (page.extra ?? {}) as { isStorySeen?: boolean }
   useEffect(() => {
-    if (isDone) leadBack()
-  }, [isDone])
+    if (isStorySeen) leadBack()
+  }, [isStorySeen])
   useEffect(() => {
     if (storyId && hasGroups) void follow(storyId)
   }, [storyId, hasGroups])
