@@ -8,7 +8,8 @@ let startedFor: string | undefined
 
 /** Offers the affiliate programme a while after this home page was first opened. */
 export function startAffiliateTimer(home: HomeBloc, homePageId: string): void {
-  if (startedFor === homePageId) return
+  // One that a link has laid over other pages leaves with the story, and would take the offer along.
+  if (startedFor === homePageId || pageStack().pageBelow(homePageId)) return
   startedFor = homePageId
   const timer = setTimeout(async () => {
     const { offerAffiliate } = await import('../../components/Affiliate/offerAffiliate.tsx')
