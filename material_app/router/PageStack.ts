@@ -158,7 +158,7 @@ export class PageStack extends Bloc {
 
   /** Leaves this page, at once or when the user has come back to it. One that they have left already stays left. */
   closePage(pageId: string): Promise<void> {
-    this.pages.finish(pageId)
+    this.pages.setFinished(pageId, true)
     return this.settle()
   }
 
@@ -167,7 +167,7 @@ export class PageStack extends Bloc {
     const leave = (from: Entry) => {
       const { id, overlays } = topPage(from)
       if (id !== pageId || overlays.length) return []
-      this.pages.finish(pageId, false)
+      this.pages.setFinished(pageId, false)
       return this.wayBack(from)
     }
     this.move(leave, { returns: true })

@@ -51,7 +51,7 @@ export class ShownPages {
     this.pages.get(id)?.disposals.push(dispose)
   }
 
-  finish(id: string, isFinished = true): void {
+  setFinished(id: string, isFinished: boolean): void {
     const page = this.pages.get(id)
     if (page) page.isFinished = isFinished
   }
