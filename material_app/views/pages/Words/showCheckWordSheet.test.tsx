@@ -2,6 +2,7 @@ import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import type { WordSuggestion } from 'shared/models/Translate.ts'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { showCheckWordSheet } from './showCheckWordSheet.tsx'
@@ -12,14 +13,15 @@ beforeEach(async () => {
   await renderPages({ '/home': () => <h1>New word</h1> })
 })
 
-const check = (status: string) => {
-  const data = { word: 'sunflower', status, data: [] }
+const check = (status: string, suggestions: readonly WordSuggestion[] = []) => {
+  const data = { word: 'sunflower', status, data: suggestions }
   Bloc.mainDataManager = { checkWord: async () => ({ status: true, data }) } as never
   return showCheckWordSheet('sunflower')
 }
 
-it('takes a word that is right as it was typed where the backend suggests nothing', async () => {
-  expect(await check('valid')).toEqual({ word: 'sunflower', type: '', translation: '' })
+it('takes a word that is right as it was typed where the backend suggests nothing else', async () => {
+  const asTyped = { word: 'sunflower', type: '', translation: '' }
+  expect([await check('valid'), await check('valid', [asTyped])]).toEqual([asTyped, asTyped])
 })
 
 it('leads back from a misspelt word where the backend suggests nothing', async () => {

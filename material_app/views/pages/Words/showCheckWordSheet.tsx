@@ -36,7 +36,7 @@ function LeitnerCheckWordSheet({ word, answer, onClose }: Props) {
   const answered = useBloc(answer, ({ data }) => data)
   const hasSuggestions = Boolean(answered?.data?.length)
   // It is right, and there is nothing to choose from: it goes on as it was typed.
-  const isSettled = answered !== undefined && addWordStatus(answered) === 'valid' && !hasSuggestions
+  const isSettled = answered !== undefined && addWordStatus(answered) === 'valid' && !hasChoice(answered, word)
   useEffect(() => {
     if (isSettled) onClose({ word, type: '', translation: '' })
   }, [isSettled, word, onClose])
@@ -79,6 +79,10 @@ function LeitnerCheckWordSheet({ word, answer, onClose }: Props) {
     </TitledSheet>
   )
 }
+
+/** Some backends suggest the typed word itself, and know no meaning of it. */
+const hasChoice = ({ data = [] }: WordCheckResponse, typed: string): boolean =>
+  data.some(({ word, type, translation }) => type || translation || word.toLowerCase() !== typed.toLowerCase())
 
 interface SuggestionsProps {
   check: WordCheckResponse
