@@ -68,12 +68,15 @@ const Line = ({ label, value }: { label: string; value: string }) => (
     {label}
     <br />
     <bdi dir={textDirectionOfText(value)} className={styles.value} data-private>
-      {/* An English word may be explained in Persian. */}
-      {value.split(/(?<= = )/).map(part => (
-        <span key={part} lang={languageOfText(part)}>
-          {part}
-        </span>
-      ))}
+      {/* An English word may be explained in Persian. It would draw the number of a first meaning to its side. */}
+      {value.split(/(?<= = )/).map((part, i) => {
+        const Part = i ? 'bdi' : 'span'
+        return (
+          <Part key={part} lang={languageOfText(part)} dir={i ? textDirectionOfText(part) : undefined}>
+            {part}
+          </Part>
+        )
+      })}
     </bdi>
   </p>
 )

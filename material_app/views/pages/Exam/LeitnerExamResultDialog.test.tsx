@@ -4,6 +4,7 @@ import { loadTexts } from 'material_app/utils/texts.ts'
 import { ExamModel } from 'shared/models/Exam.ts'
 import { Word } from 'shared/models/Word.ts'
 import { expect, it, onTestFinished, vi } from 'vitest'
+import { AnswerPanel } from './AnswerPanel.tsx'
 import { LeitnerExamResultDialog } from './LeitnerExamResultDialog.tsx'
 
 it.each<[number | undefined, boolean, RegExp, ('knew' | 'learning')?]>([
@@ -50,4 +51,24 @@ it('is not closed unread by the second of two quick taps on an answer', async ()
   expect(takesTaps()).toBe(false)
   vi.advanceTimersByTime(50)
   await expect.poll(takesTaps).toBe(true)
+})
+
+it('the number of a first meaning stands between the word and the meaning', async () => {
+  await loadTexts('fa')
+  installTestBlocs({ sounds: { isMuted: true } })
+  const { screen } = await renderPages({
+    '/exam': () => (
+      <AnswerPanel isRight={false} title="نه" expected={'spring = "۱- بهار ۲- فنر"'} onContinue={() => undefined} />
+    ),
+  })
+  const parts = [...screen.container.querySelectorAll('[data-private] > *')].map(({ firstChild }) => firstChild as Text)
+  const leftOf = (word: string) => {
+    const part = parts.find(({ data }) => data.includes(word)) as Text
+    const range = document.createRange()
+    range.setStart(part, part.data.indexOf(word))
+    range.setEnd(part, part.data.indexOf(word) + word.length)
+    return range.getBoundingClientRect().left
+  }
+  expect(leftOf('۱')).toBeLessThan(leftOf('spring'))
+  expect(leftOf('بهار')).toBeLessThan(leftOf('۱'))
 })
