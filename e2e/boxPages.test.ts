@@ -25,8 +25,6 @@ async function openTrip(): Promise<Page> {
 async function type(page: Page, typed: string): Promise<void> {
   await page.getByPlaceholder('The word in English').fill(typed)
   await press(button(page, 'Check the word'))
-  await page.getByRole('dialog').getByRole('radio').first().press('Space')
-  await press(button(page, 'Continue'))
 }
 
 /** A photo of more than 12 MB, as phones take them. */
@@ -48,6 +46,8 @@ it('says which box has a word already, and lets the user take another one', asyn
   const page = await openTrip()
   await press(button(page, 'Add'))
   await type(page, 'kitchen')
+  await page.getByRole('dialog').getByRole('radio').first().press('Space')
+  await press(button(page, 'Continue'))
   await press(button(page, 'Save'))
   await page.getByRole('dialog').getByText('Who Ate the Cake?').waitFor()
   await press(button(page, 'Try another word'))
