@@ -125,6 +125,13 @@ it.each<ExamType>(['matchingVisual', 'quickRecallImage', 'writeTheWord'])(
   },
 )
 
+it('speaks of no picture where there is none', async () => {
+  const sample = JSON.parse(JSON.stringify(sampleQuestion('quickRecallImage')))
+  sample.question.question.image = []
+  const screen = await render(<Question type="quickRecallImage" sample={sample} onAnswer={nothing} />)
+  await expect.element(screen.getByRole('heading', { name: 'Translate this word' })).toBeVisible()
+})
+
 it('a card shows a long phrase in letters that can be read, and what it is in one piece', async () => {
   await page.viewport(360, 560)
   const phrase = `to get out of bed on the ${'wrong/'.repeat(9)}side`

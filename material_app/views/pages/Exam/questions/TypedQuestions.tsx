@@ -1,4 +1,5 @@
 import { promptOf } from 'material_app/blocs/exam/promptOf.ts'
+import { questionPhoto } from 'material_app/blocs/exam/questionPicture.ts'
 import { languageOfText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useState } from 'react'
 import { AnimatedVolumeSpeedButton } from './AnimatedVolumeSpeedButton.tsx'
@@ -40,18 +41,20 @@ export function WriteTheAudioQuestion(props: TypedQuestionProps<'writeWhatYouHea
   return <QuestionFrame {...props} instruction="listen_type_the_correct_answer" prompt={prompt} />
 }
 
-/** A picture is named. */
+/** A picture is named. Without one, its meaning is left to be translated. */
 export function QuickRecallImage(props: TypedQuestionProps<'quickRecallImage'>) {
+  const { image } = props.question.question ?? {}
   const meaning = promptOf(props.question, props.exam.word)
   const prompt = (
     <>
-      <QuestionPicture photos={props.question.question?.image} />
+      <QuestionPicture photos={image} />
       <p lang={languageOfText(meaning)} className={styles.name}>
         {meaning}
       </p>
     </>
   )
-  return <QuestionFrame {...props} instruction="quick_recall_image_question" prompt={prompt} />
+  const instruction = questionPhoto(image) ? 'quick_recall_image_question' : 'type_the_correct_answer'
+  return <QuestionFrame {...props} instruction={instruction} prompt={prompt} />
 }
 
 /** A word is translated, into English or into Persian. */
