@@ -256,6 +256,23 @@ it('an exam that stayed open overnight does not count again what another phone h
   exam.dispose()
 })
 
+it.each(['asleep', 'thrown out of the memory'])(
+  'an exam on a phone that was %s overnight has the time of the new day',
+  async how => {
+    let exam = await askedExam()
+    vi.advanceTimersByTime(601_000)
+    expect(exam.session.isTimeUp).toBe(true)
+    const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+    document.dispatchEvent(new Event('visibilitychange'))
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 60 * 60 * 1000 })
+    hidden.mockRestore()
+    if (how === 'asleep') document.dispatchEvent(new Event('visibilitychange'))
+    else exam = reloaded(exam)
+    await vi.waitFor(() => expect([exam.timer.remaining, exam.session.isTimeUp]).toEqual([600, false]))
+    exam.dispose()
+  },
+)
+
 it('the clock goes on after what had the learner’s attention, also when that has failed', async () => {
   const exam = await askedExam()
   const { remaining } = exam.timer

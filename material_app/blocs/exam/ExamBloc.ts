@@ -103,7 +103,7 @@ export class ExamBloc extends Bloc {
     const { learning, review } = session.sections
     this.pictures = keepPictures(questionPictures([...session.batch, ...learning.words, ...review.words]))
     this.timer.reset(time.total, time.remaining)
-    if (time.total === undefined) void this.readTime(this.starts)
+    this.heedDay()
     this.loadAgain()
     this.runClock()
     this.limitWait()
@@ -335,7 +335,13 @@ export class ExamBloc extends Bloc {
     if (this.disposed || start !== this.starts) return
     this.day = localDay()
     this.timer.reset(seconds)
+    this.hear({ type: 'timeWon' })
     this.runClock()
+  }
+
+  /** Who goes on the next morning has all the time of the new day. */
+  private heedDay(): void {
+    if (!this.result && this.day !== localDay()) void this.readTime(this.starts)
   }
 
   /** Rests until there is a question, and while nobody sees it. */
@@ -362,6 +368,7 @@ export class ExamBloc extends Bloc {
 
   private resume(): void {
     this.isOutOfSight = false
+    if (this.day) this.heedDay()
     this.runClock()
   }
 
