@@ -345,6 +345,7 @@ describe('comes through', () => {
   it.concurrent.each([
     ['can’t be reached', (route: Route) => route.abort('connectionrefused')],
     ['answers with the page of a filter', (route: Route) => route.fulfill({ status: 403, body: '<p>Forbidden</p>' })],
+    ['sends such a page in place of the film', (route: Route) => route.fulfill({ body: '<html>Forbidden</html>' })],
   ])('a host that %s for a while: the film goes on by itself', async (_, answer) => {
     const page = await watch(async page => {
       await page.clock.install()

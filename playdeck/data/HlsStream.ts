@@ -5,6 +5,7 @@ import type { PlaybackTrouble } from '../domain/nextStep.ts'
 import { autoQuality, cappedLevel, fixedQualities, levelOf, qualityCapHeight } from '../domain/qualities.ts'
 import { soundToHear } from '../domain/soundToHear.ts'
 import { kindOfError } from './FileStream.ts'
+import { isWebPageInBytes } from './isWebPage.ts'
 import { LoaderWithoutCodecs, SegmentLoader } from './loaders.ts'
 import type { Stream, StreamOptions } from './Stream.ts'
 
@@ -107,7 +108,8 @@ export class HlsStream implements Stream {
     try {
       const headers = last ? { Range: `bytes=${first}-${last - 1}` } : undefined
       const answer = await fetch(url, { headers, signal: AbortSignal.timeout(20_000) })
-      return answer.ok && (await answer.arrayBuffer()).byteLength ? start : undefined
+      const bytes = await answer.arrayBuffer()
+      return answer.ok && bytes.byteLength && !isWebPageInBytes(bytes) ? start : undefined
     } catch {
       return undefined
     }

@@ -8,6 +8,7 @@ import Hls, {
   type LoaderResponse,
   type PlaylistLoaderContext,
 } from 'hls.js'
+import { isWebPageInBytes } from './isWebPage.ts'
 
 /** A loader of the library that hands on something else than what the server has sent. */
 const loaderThat = <Context extends LoaderContext>(
@@ -17,7 +18,13 @@ const loaderThat = <Context extends LoaderContext>(
     override load(context: Context, config: LoaderConfiguration, callbacks: LoaderCallbacks<Context>): void {
       super.load(context, config, {
         ...callbacks,
-        onSuccess: (response, ...rest) => callbacks.onSuccess({ ...response, data: mends(response, context) }, ...rest),
+        onSuccess: (response, stats, context, details) => {
+          const { data, code = 0 } = response
+          // The line is to blame, not the film.
+          if (data instanceof ArrayBuffer && isWebPageInBytes(data)) {
+            callbacks.onError({ code, text: 'A web page' }, context, details, stats)
+          } else callbacks.onSuccess({ ...response, data: mends(response, context) }, stats, context, details)
+        },
       })
     }
   }

@@ -1,5 +1,6 @@
 import { logger } from 'shared/utils/logger.ts'
 import { pause } from 'shared/utils/pause.ts'
+import { isWebPage } from '../isWebPage.ts'
 import { decodeSubtitleBytes } from './decodeSubtitleBytes.ts'
 import type { SubtitleRequestEvent, SubtitleRequestEventType } from './SubtitleRequestEvent.ts'
 
@@ -27,14 +28,11 @@ export class UnexpectedStatus extends Error {
   }
 }
 
-/** Gateways, hotels and filters answer with a page of their own, whatever they call it. */
 export class WebPageInstead extends Error {
   constructor() {
     super('There came a web page in place of the subtitle')
   }
 }
-
-const isWebPage = (text: string): boolean => /<(?:!doctype\s+)?html[\s>]/i.test(text.slice(0, 1000))
 
 interface Request {
   readonly language: string
