@@ -20,7 +20,6 @@ export class FileStream implements Stream {
   received = 0
   private readonly video: HTMLVideoElement
   private readonly closing = new AbortController()
-  private hasCome = false
 
   constructor(video: HTMLVideoElement, { address, onQualities, onTrouble }: StreamOptions) {
     this.video = video
@@ -30,14 +29,14 @@ export class FileStream implements Stream {
       () => {
         const { error } = video
         if (!error) return
-        // It has come before: the browser then says of a dead line, too, that it can't play this.
-        const kind = this.hasCome && kindOfError(error) === 'other' ? 'network' : kindOfError(error)
-        onTrouble({ kind, text: `Media error ${error.code}: ${error.message}` })
+        const kind = kindOfError(error)
+        // The browser says of a dead line, too, that it can't play this.
+        onTrouble({ kind: kind === 'other' ? 'network' : kind, text: `Media error ${error.code}: ${error.message}` })
       },
       this.closing,
     )
     video.addEventListener('progress', () => this.received++, this.closing)
-    video.addEventListener('loadedmetadata', () => this.arrive(), this.closing)
+    video.addEventListener('loadedmetadata', () => this.chooseSound(), this.closing)
     video.src = address
   }
 
@@ -57,11 +56,6 @@ export class FileStream implements Stream {
     this.closing.abort()
     this.video.removeAttribute('src')
     this.video.load()
-  }
-
-  private arrive(): void {
-    this.hasCome = true
-    this.chooseSound()
   }
 
   private chooseSound(): void {
