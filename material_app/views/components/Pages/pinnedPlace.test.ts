@@ -42,3 +42,8 @@ it.each([
   const before = { ...atStart, scrolled: 300, place, isForward }
   expect(placeAfterStep(before, { ...step, home: 0 }, header)).toMatchObject({ place: expected, isForward })
 })
+
+it('keeps tabs at the upper edge, where the header has left, while the head above them grows', () => {
+  const before = { scrolled: 300, height: 5000, home: 300, place: 0, isForward: true }
+  expect(placeAfterStep(before, { scrolled: 400, height: 5100, home: 400 }, tabs).place).toBe(0)
+})

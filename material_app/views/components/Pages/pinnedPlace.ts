@@ -36,7 +36,9 @@ export function placeAfterStep(before: PinnedPlace, step: Step, reach: Reach): P
   // no step of the reader. But for readers who scroll down, it is mostly the end of the page that grows.
   const growth = before.isForward && scrolled !== grown ? 0 : grown
   const moved = scrolled - growth
-  const place = shownPlace(before.place + growth, step, reach)
+  // What grows above the bar has moved its home as well.
+  const growthBelowHome = growth && growth - (step.home - before.home)
+  const place = shownPlace(before.place + growthBelowHome, step, reach)
   return { ...step, place, isForward: moved === 0 ? before.isForward : moved > 0 }
 }
 
