@@ -2,6 +2,7 @@ import { ConceptSlides } from 'material_app/blocs/learning/ConceptSlides.ts'
 import { pageStack, pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { ConceptItem } from 'shared/models/LeitnerRootSection.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
@@ -53,8 +54,10 @@ function Slides({ concepts }: { concepts: readonly ConceptItem[] }) {
               ratioType="horizontal"
               borderRadius={16}
             />
-            <h2 className={styles.title}>{concept?.title}</h2>
-            <p>{concept?.description}</p>
+            <h2 dir={textDirectionOfText(concept?.title)} className={styles.title}>
+              {concept?.title}
+            </h2>
+            <p dir={textDirectionOfText(concept?.description)}>{concept?.description}</p>
           </div>
         )}
       </Pager>
