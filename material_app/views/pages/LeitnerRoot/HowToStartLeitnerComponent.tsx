@@ -2,6 +2,7 @@ import { TutorialBloc } from 'material_app/blocs/tutorials/TutorialBloc.ts'
 import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { useScreen } from 'material_app/utils/responsive.ts'
+import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import type { HowToStartLeitnerItem } from 'shared/models/LeitnerRootSection.ts'
 import { photoUrlForRatio } from 'shared/models/Photo.ts'
@@ -39,7 +40,9 @@ export function HowToStartLeitnerComponent({ section: { items = [] } }: { sectio
               className={styles.content}
             >
               <CustomNetworkImage url={photoUrlForRatio(item.photo, 'horizontal', kind)} ratioType="horizontal" />
-              <strong className={styles.title}>{item.title}</strong>
+              <strong dir={textDirectionOfText(item.title)} className={styles.title}>
+                {item.title}
+              </strong>
             </TapTavikComponent>
           </li>
         ))}

@@ -57,7 +57,9 @@ function Slides({ concepts }: { concepts: readonly ConceptItem[] }) {
             <h2 dir={textDirectionOfText(concept?.title)} className={styles.title}>
               {concept?.title}
             </h2>
-            <p dir={textDirectionOfText(concept?.description)}>{concept?.description}</p>
+            <p dir={textDirectionOfText(concept?.description)} className={styles.description}>
+              {concept?.description}
+            </p>
           </div>
         )}
       </Pager>
