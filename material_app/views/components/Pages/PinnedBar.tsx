@@ -73,8 +73,9 @@ export function PinnedBar({ height, reach, children }: Props) {
     const observer = new ResizeObserver(() => {
       const height = current.offsetHeight
       home.current?.style.setProperty('--height', `${height}px`)
-      // What the keyboard reaches must not lie under the bar. Of several bars the lowest sets the room.
-      scrollArea.current?.style.setProperty('scroll-padding-top', `${offset + height + 8}px`)
+      // What the keyboard reaches must not lie under the bar, nor the edge of a field above the line that is typed in it.
+      // Of several bars the lowest sets the room.
+      scrollArea.current?.style.setProperty('scroll-padding-top', `${offset + height + 24}px`)
     })
     observer.observe(current)
     return () => {
