@@ -56,10 +56,12 @@ interface RecordOfAnswer<T> {
   fromJson(value: unknown): T
 }
 
-/** The payload is one record. A backend that has nothing to say may send an empty list in its place. */
+const isNothing = (data: unknown) => isAbsent(data) || (typeof data === 'object' && !Object.keys(data).length)
+
+/** The payload is one record. A backend that has nothing to say may send an empty list or object in its place. */
 export const dataOf = <T>(type: RecordOfAnswer<T>): DataType<T> => ({
   name: type.name,
-  fromAnswer: ({ data }) => (isAbsent(data) || Array.isArray(data) ? type.whenNothing : type.fromJson(data)),
+  fromAnswer: ({ data }) => (isNothing(data) || Array.isArray(data) ? type.whenNothing : type.fromJson(data)),
 })
 
 /** The payload is a list, or an object that holds it under this key. */
@@ -68,7 +70,8 @@ export function listOf<T>(type: Field<T, unknown> & { readonly name: string }, k
   return {
     name,
     fromAnswer: ({ data }) => {
-      const items = isJson(data) && !asList(data) ? data[key] : (data ?? [])
+      if (isNothing(data)) return []
+      const items = asList(data) ?? (isJson(data) ? data[key] : data)
       return readingAt(name, () => list(type).codec.read(items))
     },
   }

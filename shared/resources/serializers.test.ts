@@ -29,6 +29,8 @@ it.each([
   ['AddWordAnswer', { status: false, data: { id: 5, name: 'Travel' } }, { name: 'Travel' }],
   ['CodeResponse', { data: { code: 12345, expire_time: 90 } }, { expire_time: 90 }],
   ['User', { data: [] }, undefined],
+  ['User', { data: {} }, undefined],
+  ['List<DailyCheckInItem>.data', { data: {} }, []],
   ['SelectedLeitnerColors', { data: [] }, { colors: [] }],
   ['Media', { data: { id: 4, seasons_count: 2 } }, { kind: 'series' }],
   ['List<DailyCheckInItem>.data', { data: [{ status: 3 }, { date: '2026-03-01' }] }, [{ status: 'none' }, {}]],
@@ -80,7 +82,7 @@ it.each([
 })
 
 it('a list without its key is a failure, no empty list', () => {
-  expect(() => payload('List<Word>.items', { data: {} })).toThrow('List<Word>.items: expected a list')
+  expect(() => payload('List<Word>.items', { data: { words: [] } })).toThrow('List<Word>.items: expected a list')
 })
 
 it.each([

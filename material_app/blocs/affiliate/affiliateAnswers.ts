@@ -1,6 +1,6 @@
 import { Answer, answerTo } from 'shared/blocs/bloc/Answer.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
-import { AffiliateCashedStatsItems, type AffiliateChest, type AffiliateStageTracker } from 'shared/models/Affiliate.ts'
+import { AffiliateCashedStatsItems, type AffiliateChest, AffiliateStageTracker } from 'shared/models/Affiliate.ts'
 
 /** All levels of the programme. */
 export const affiliateChests = (): Answer<readonly AffiliateChest[]> =>
@@ -12,4 +12,4 @@ export const rewardStats = (): Answer<AffiliateCashedStatsItems> =>
 
 /** How far the user has come. Whoever shows it asks. */
 export const stageTracker = (): Answer<AffiliateStageTracker> =>
-  new Answer(() => Bloc.mainDataManager.getStageTracker())
+  new Answer(() => Bloc.mainDataManager.getStageTracker(), undefined, AffiliateStageTracker.create())

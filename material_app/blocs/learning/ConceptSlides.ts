@@ -6,7 +6,8 @@ import type { PageAbleContent } from 'shared/models/PageAbleContent.ts'
 type Sections = PageAbleContent<LeitnerRootSection>
 
 const slidesIn = (sections: Sections | undefined): readonly ConceptItem[] | undefined =>
-  sections?.result?.flatMap(section => (section.type === 'leitner_concept' ? (section.items ?? []) : []))
+  sections &&
+  (sections.result ?? []).flatMap(section => (section.type === 'leitner_concept' ? (section.items ?? []) : []))
 
 /** The slides that explain how the boxes work. The box tab hands over its own. */
 export class ConceptSlides extends Answer<Sections> {
