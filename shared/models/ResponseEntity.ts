@@ -19,7 +19,8 @@ export interface DataType<T> {
 /** `known` is what whoever asks knows of each record anyway: it stands in for what the answer leaves out. */
 export function readResponse<T>(type: DataType<T>, found: unknown, known?: Json): ResponseEntity<T> {
   if (!isJson(found)) throw new ReadError('an answer object', found)
-  const answer = known && found.status === true ? { ...found, data: completed(found.data, known) } : found
+  const isKnown = known && found.status === true && !isNothing(found.data)
+  const answer = isKnown ? { ...found, data: completed(found.data, known) } : found
   const member = <V>(key: string, field: Field<V>) => {
     const value = answer[key]
     return isAbsent(value) ? undefined : readingAt(`answer.${key}`, () => field.codec.read(value))

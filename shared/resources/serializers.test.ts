@@ -19,6 +19,8 @@ it('takes what is known anyway for what an answer leaves out', () => {
     id: 4,
     featured_episode: { id: 9, series_id: 4 },
   })
+  // Of nothing, nothing is known.
+  expect([read({}, 'Series'), read({}, 'List<Word>.items')]).toEqual([undefined, []])
 })
 
 const stories = { title: 'New', is_top_rated: true, items: [{ id: 1 }] }
