@@ -8,8 +8,8 @@ import type { ResponseEntity } from 'shared/models/ResponseEntity.ts'
 import { WordCheckResponse } from 'shared/models/Translate.ts'
 import { KnowledgeStatus, Word } from 'shared/models/Word.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
-import { isBroken } from 'shared/resources/CallFailure.ts'
 import { locator } from '../../start/locator.ts'
+import { mayPass } from '../../utils/apiErrors.ts'
 import { translate } from '../../utils/texts.ts'
 import { UserRecords } from '../lists/UserRecords.ts'
 
@@ -18,7 +18,7 @@ type Verdict = { readonly is_difficult: boolean } | { readonly knowledge_status:
 
 /** Nothing is said of a refusal: the word looks as before again. */
 const tellOfLostLine = (trouble: Trouble) => {
-  if (trouble.kind === 'failed' && isBroken(trouble.failure)) Bloc.tellUser(trouble)
+  if (trouble.kind === 'failed' && mayPass(trouble.failure)) Bloc.tellUser(trouble)
 }
 
 /** The word and its box, as far as the backend names them, or the box that has it already. */

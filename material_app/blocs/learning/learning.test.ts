@@ -79,12 +79,24 @@ it.each([
 ])('a new box that the answer does not name %s', async (_, answer, id) => {
   boxes.noteAnswer([{ ...box, id: 7 }], moment())
   const made = boxes.create('Sea words')
-  await reply('createLeitner', { status: true })
+  await reply('createLeitner', { status: true, data: { name: 'Sea words' } })
   await reply('getLeitners', answer)
-  const outcome = await made
-  expect(outcome).toMatchObject({ kind: 'done' })
-  expect('data' in outcome && outcome.data?.id).toBe(id)
+  expect(await made).toMatchObject({ kind: 'done', data: id && { id } })
   expect(tellUser).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['the backend refuses', { status: false }, 0],
+  ['a filter forbids', new CallFailure('status', '', { status: 403, text: '<h1>Forbidden</h1>' }), 1],
+])('a verdict on a word that %s is taken back', async (_, answer, told) => {
+  const words = new Words()
+  const word = Word.create({ id: 3, leitner_id: 5 })
+  const judged = words.judge(word, { is_difficult: true })
+  expect(words.of(word)?.is_difficult).toBe(true)
+  await reply('addKnowledgeBox', answer)
+  expect(await judged).toBe(false)
+  expect(words.of(word)?.is_difficult).toBeUndefined()
+  expect(tellUser).toHaveBeenCalledTimes(told)
 })
 
 it('shows a new name and cover that the backend has taken without sending them back', async () => {

@@ -149,7 +149,7 @@ export abstract class UserRecords<R extends Named, K extends keyof R> extends Sh
     if (outcome.kind !== 'done' || outcome.data?.id !== undefined) return outcome
     // The backend has made it, and doesn't say where it is.
     const found = await this.findSoon('made', list, isMade)
-    if (found.kind !== 'done' || !found.data) return outcome
+    if (found.kind !== 'done' || !found.data) return { ...outcome, data: undefined }
     this.noteAnswer([found.data], found.askedAt)
     return found
   }
