@@ -1,3 +1,4 @@
+import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it } from 'vitest'
 import { apiErrorMessage, messageOf } from './apiErrors.ts'
@@ -21,4 +22,13 @@ it.each([
   await loadTexts('fa')
   const failure = new CallFailure('status', '', { status, text: '{"message":"Too short"}' })
   expect(messageOf({ kind: 'failed', failure })).toContain(message)
+})
+
+it('calls a yes no failure, though there is nothing to show', async () => {
+  await loadTexts('en')
+  const answer = new Answer(
+    () => Object.assign(Promise.resolve({ status: true }), { cancel: () => undefined }) as never,
+  )
+  await answer.load()
+  expect(answer.trouble && messageOf(answer.trouble)).toBe('Nothing here yet')
 })

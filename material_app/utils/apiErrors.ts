@@ -26,7 +26,8 @@ export const mayPass = (failure: CallFailure): boolean => isBroken(failure) || (
 
 /** What the user reads about a call that did not do what they wanted. */
 export function messageOf(trouble: Trouble): string {
-  if (trouble.kind === 'refused') return trouble.message || translate('unknown_error_text')
+  if (trouble.kind === 'refused')
+    return trouble.message || translate(trouble.isEmpty ? 'no_results' : 'unknown_error_text')
   const { kind, status, body } = trouble.failure
   if (kind === 'connection') return translate('offline_mode_error_text')
   if (kind === 'timeout') return translate('timeout_error_text')

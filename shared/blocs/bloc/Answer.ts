@@ -1,7 +1,7 @@
 import type { ResponseEntity } from '../../models/ResponseEntity.ts'
 import type { Operation } from '../../resources/ApiClientProvider.ts'
 import { Bloc } from './Bloc.ts'
-import { type Outcome, refusal, type Trouble } from './Outcome.ts'
+import { nothingToShow, type Outcome, type Trouble } from './Outcome.ts'
 
 /** One thing that a page reads, and may read again. `AnswerPart` shows it, or why it did not come. */
 export class Answer<T> extends Bloc {
@@ -35,7 +35,7 @@ export class Answer<T> extends Bloc {
     const data = this.dataIn(outcome)
     if (data !== undefined) this.data = outcome.kind === 'done' ? this.take(data, outcome.askedAt) : data
     else if (this.data === undefined) {
-      this.trouble = outcome.kind === 'done' ? refusal() : outcome
+      this.trouble = outcome.kind === 'done' ? nothingToShow : outcome
     }
     this.notifyChanged()
   }

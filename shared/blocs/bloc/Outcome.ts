@@ -17,6 +17,8 @@ export interface Refused<T = unknown> {
   readonly message: string | undefined
   /** A few refusals bring something along, such as the box that holds the word already. */
   readonly data: T | undefined
+  /** It said yes, but had nothing to show. */
+  readonly isEmpty?: boolean
 }
 
 export interface Failed {
@@ -34,6 +36,9 @@ export const cancelled = { kind: 'cancelled' } as const
 
 /** A "no" of our own. Without a message the user reads the usual words. */
 export const refusal = (message?: string): Refused => ({ kind: 'refused', message, data: undefined })
+
+/** For a page that can't do without the data of a yes. */
+export const nothingToShow: Refused = { ...refusal(), isEmpty: true }
 
 export async function outcomeOf<T>(operation: Operation<ResponseEntity<T>>): Promise<Outcome<T>> {
   const askedAt = moment()
