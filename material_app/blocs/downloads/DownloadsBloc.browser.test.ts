@@ -22,8 +22,19 @@ const master = '/downloads/movies/5/videos/720p/master.m3u8'
 
 const given = <T>(value: T | undefined): T => value as T
 
+const tabs: DownloadsBloc[] = []
+function openTab(): DownloadsBloc {
+  const tab = new DownloadsBloc()
+  tabs.push(tab)
+  return tab
+}
+
 beforeEach(() => installTestBlocs({ user: { user: User.create({ id: '7' }) } }))
-afterEach(() => vi.restoreAllMocks())
+afterEach(() => {
+  vi.restoreAllMocks()
+  // Else they would fetch the films of the next test.
+  for (const tab of tabs.splice(0)) tab.leave()
+})
 
 it('keeps a film whose files or list can not be read now', async () => {
   vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
@@ -33,7 +44,7 @@ it('keeps a film whose files or list can not be read now', async () => {
   await queue.change({ type: 'done', task })
   queue.leave()
   await keptFiles.keep(master, '#EXTM3U')
-  const downloads = new DownloadsBloc()
+  const downloads = openTab()
   const argument = VideoPlayerArgument.create({ media, type: 'movie' })
 
   vi.spyOn(Cache.prototype, 'match').mockRejectedValueOnce(new Error('the disk is worn'))
@@ -53,9 +64,9 @@ it('tells the statistics once of the films that the service worker fetched', asy
   vi.spyOn(productAnalytics, 'isOn').mockReturnValue(true)
   vi.spyOn(productAnalytics, 'use').mockImplementation(use => use({ capture } as never))
   await inWorkerStore('endedDownloads', ended => ended.put('Completed', 'night'))
-  await new DownloadsBloc().start()
+  await openTab().start()
   await vi.waitFor(() => expect(capture).toHaveBeenCalled())
-  await new DownloadsBloc().start()
+  await openTab().start()
   const told = capture.mock.calls.map(([name, { download_session_id }]) => `${name} ${download_session_id}`)
   expect(told).toEqual(['DownloadSessionStarted night', 'DownloadSessionCompleted night'])
 })
@@ -76,7 +87,7 @@ it('brings a film whose captions the server refuses, also with a new address', a
     const piece = pieces[String(address).replace('https://films.test/', '')]
     return piece ? new Response(piece) : new Response('', { status: 403 })
   })
-  const downloads = new DownloadsBloc()
+  const downloads = openTab()
   locator().marks.notePlace(film, 300)
   await downloads.add(newDownload(film, [quality], quality))
   await vi.waitFor(() => expect(downloads.taskOf('movie', 7)?.status).toBe('downloaded'))
@@ -97,7 +108,7 @@ it('leaves a film to another tab at once, and no longer touches it', async () =>
     const name = String(address).replace('https://films.test/', '')
     return name === '0.ts' && asked++ === 0 ? frozen : new Response(pieces[name])
   })
-  const [first, second] = [new DownloadsBloc(), new DownloadsBloc()]
+  const [first, second] = [openTab(), openTab()]
   await first.add(newDownload(film, [quality], quality))
   await vi.waitFor(() => expect(asked).toBe(1))
   const isThere = () => vi.waitFor(() => expect(second.taskOf('movie', 8)?.status).toBe('downloaded'))
@@ -123,7 +134,7 @@ it('says once that a film has no room, also when it has waited for its turn', as
   const large = HlsQuality.create({ quality: '720p', estimatedBytes: 200 })
   const first = newDownload(Movie.create({ id: 11, transcode_url: 'https://films.test/film.m3u8' }), [quality], quality)
   const next = newDownload(Movie.create({ id: 12 }), [large], large)
-  const downloads = new DownloadsBloc()
+  const downloads = openTab()
   const messages = vi.fn()
   downloads.onMessage = messages
   const told = async (work: Promise<void>) => {
@@ -150,7 +161,7 @@ it('lets the next film wait when the one on its way fails, also after a reload',
     await queue.change({ type: 'add', task: newDownload(film, [quality], quality) })
   }
   queue.leave()
-  const downloads = new DownloadsBloc()
+  const downloads = openTab()
   await downloads.start()
   expect(downloads.tasks.slice(-2)).toMatchObject([{ status: 'failed' }, { status: 'inQueue' }])
   await downloads.clear()
