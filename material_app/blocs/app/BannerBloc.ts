@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
+import { localDay } from 'shared/utils/localDay.ts'
 import type { MiniBanner } from '../../models/MiniBanner.ts'
 
 /** What is told above the pages. */
@@ -21,7 +22,7 @@ export class BannerBloc extends Bloc {
   /** Once it has been closed, the VPN banner stays away for the rest of the day. */
   async isVpnBannerDue(): Promise<boolean> {
     const dismissed = await AppSettingCache.readVpnBannerDismissedDate()
-    return !dismissed || dismissed.getTime() < new Date().setHours(0, 0, 0, 0)
+    return !dismissed || localDay(dismissed) !== localDay()
   }
 
   async dismissVpnBanner(): Promise<void> {

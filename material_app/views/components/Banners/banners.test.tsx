@@ -107,6 +107,9 @@ it('warns of a VPN on the tabs’ own pages, and not again on the day on which i
   await browserPage.getByRole('button', { name: 'close' }).click()
   await expect.element(banner).not.toBeVisible()
   expect(await banners.isVpnBannerDue()).toBe(false)
-  vi.setSystemTime(new Date(2027, 4, 11, 0, 1))
-  expect(await banners.isVpnBannerDue()).toBe(true)
+  // The next morning, and on a device whose clock was days ahead.
+  for (const day of [11, 2]) {
+    vi.setSystemTime(new Date(2027, 4, day, 0, 1))
+    expect(await banners.isVpnBannerDue()).toBe(true)
+  }
 })
