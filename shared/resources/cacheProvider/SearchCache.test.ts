@@ -12,6 +12,13 @@ it('gives the newest search first', async () => {
   expect((await SearchCache.readAll()).map(({ id }) => id)).toEqual([4, 200, 30])
 })
 
+it('gives a new search before those from when the clock was days ahead', async () => {
+  const ahead = Date.now() + 3 * 86_400_000
+  await withSafeBox(anything, store => store.put('ahead', { id: 5, type: 'movie', searched_at: ahead }))
+  await SearchCache.writeItem(SearchItem.create({ id: 6, type: 'movie' }))
+  expect((await SearchCache.readAll()).map(({ id }) => id)).toEqual([6, 5])
+})
+
 it('keeps each search once, and reads what other releases wrote', async () => {
   const film = SearchItem.create({
     id: 3,

@@ -19,10 +19,13 @@ let lastTime = 0
 
 /** The recent searches, under the keys of `searchItemKey`. */
 export const SearchCache = {
-  writeItem(item: SearchItem): Promise<void> {
-    lastTime = Math.max(Date.now(), lastTime + 1)
-    return withSafeBox(store, searches => searches.put(searchItemKey(item), { item, time: lastTime }))
-  },
+  /** It becomes the newest, also where the clock was ahead when others were stored. */
+  writeItem: (item: SearchItem): Promise<void> =>
+    withSafeBox(store, async searches => {
+      const times = [...(await searches.entries()).values()].map(({ time }) => time)
+      lastTime = Math.max(Date.now(), ...[lastTime, ...times].map(time => time + 1))
+      await searches.put(searchItemKey(item), { item, time: lastTime })
+    }),
 
   /** The newest first: whoever keeps only a few drops the last. */
   async readAll(): Promise<readonly SearchItem[]> {
