@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import type { Outcome } from 'shared/blocs/bloc/Outcome.ts'
 import { examAnswerToSubmitEntry, type Question } from 'shared/models/ExamItem.ts'
 import type { Word } from 'shared/models/Word.ts'
@@ -34,11 +35,11 @@ export class ExamAnswers extends Bloc {
     this.doneElsewhere.add(key)
   })
 
-  /** `loadedAt`: when the backend gave the word to the exam. What is known of it here is as old. */
+  /** `loadedAt`: the `moment` when the backend gave the word to the exam. What is known of it here is as old. */
   async keep(
     { id = 0, leitner_id, learning_level, knowledge_status }: Word,
     questions: readonly Question[],
-    loadedAt = Date.now(),
+    loadedAt = moment(),
   ) {
     const answers = questions.map((question, place) => examAnswerToSubmitEntry(place, question))
     const kept = WordAnswers.create({
@@ -50,7 +51,7 @@ export class ExamAnswers extends Bloc {
     })
     const key = ExamAnswerCache.keyOf(userId(), id)
     this.wordsDone++
-    const isFresh = Date.now() - loadedAt < freshness
+    const isFresh = moment() - loadedAt < freshness
     if (isFresh && !this.doneElsewhere.has(key)) this.fresh.set(key, kept)
     await ExamAnswerCache.write(key, kept)
     await this.send()

@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { isLost, type Trouble } from 'shared/blocs/bloc/Outcome.ts'
 import { type ExamModel, flowFromStartPoint } from 'shared/models/Exam.ts'
 import type { ExamAnswer, ExamItem } from 'shared/models/ExamItem.ts'
@@ -306,7 +307,7 @@ export class ExamBloc extends Bloc {
     const items = outcome.kind === 'done' ? (outcome.data ?? []).map(item => this.withBox(item)) : undefined
     if (outcome.kind === 'done' && items) {
       const { known } = this.session
-      for (const { word } of items) if (!known.has(word.id)) this.loadedAt.set(word.id, Date.now())
+      for (const { word } of items) if (!known.has(word.id)) this.loadedAt.set(word.id, moment())
       this.pictures = [...this.pictures, ...keepPictures(questionPictures(items))]
       locator().words.noteAnswer(
         items.map(({ word }) => word),

@@ -5,7 +5,6 @@ import { isLost } from 'shared/blocs/bloc/Outcome.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
-import { DeviceMoment } from 'shared/utils/DeviceMoment.ts'
 import { locator } from '../../start/locator.ts'
 import { askForPlace } from './askForPlace.ts'
 import { followReport } from './followReport.ts'
@@ -33,9 +32,9 @@ export class WatchReports {
   private reportedPlace: number | undefined
   /** It began anew, though the viewer had come further before. */
   private hasOlderPlace = false
-  private reportedAt: DeviceMoment | undefined
+  private reportedAt: number | undefined
   /** What the backend knows of this title is known here since then. */
-  private knownAt: DeviceMoment | undefined
+  private knownAt: number | undefined
   private running: { readonly media: Media; readonly call: Operation<unknown> } | undefined
   private readonly controller: PlaydeckController
   private readonly events: VideoPlayerEventLogger
@@ -63,7 +62,7 @@ export class WatchReports {
     const { lastTime = 0 } = media ? mediaInfo(marks.of(media)) : {}
     this.hasOlderPlace = !this.reportedPlace && lastTime > 0
     this.knownPlaces = [this.reportedPlace ?? 0, lastTime, ...(media ? marks.knownPlacesOf(media) : [])]
-    this.knownAt = new DeviceMoment()
+    this.knownAt = moment()
   }
 
   /** The title plays on. The backend hears of it no more often than it wants to. */
@@ -81,7 +80,7 @@ export class WatchReports {
   async catchUp(): Promise<void> {
     const { media } = this
     if (!media || !this.isDue) return
-    this.reportedAt = this.knownAt = new DeviceMoment()
+    this.reportedAt = this.knownAt = moment()
     this.takeBackOlder(media)
     const told = await askForPlace(media, true)
     if (media !== this.media) return
@@ -105,7 +104,7 @@ export class WatchReports {
     this.toldPlace = 0
     this.reportedPlace = lastWatchedTime
     this.knownPlaces = [...this.knownPlaces, lastWatchedTime]
-    this.reportedAt = this.knownAt = new DeviceMoment()
+    this.reportedAt = this.knownAt = moment()
     this.takeBackOlder(media)
     const call = Bloc.mainDataManager.sendWatchProgress(title.type, title.id, lastWatchedTime)
     this.running = { media, call }
@@ -135,11 +134,11 @@ export class WatchReports {
 
   private get isDue(): boolean {
     const { mediaWatchInterval = 30 } = locator().connection
-    return !this.reportedAt || this.reportedAt.age >= mediaWatchInterval * 1000
+    return !this.reportedAt || moment() - this.reportedAt >= mediaWatchInterval * 1000
   }
 
   /** The device may have slept while its viewer went on with another one, and plays on by itself. */
   private get isOutdated(): boolean {
-    return !this.knownAt || this.knownAt.age > 2 * this.controller.watchInterval() * 1000
+    return !this.knownAt || moment() - this.knownAt > 2 * this.controller.watchInterval() * 1000
   }
 }

@@ -127,9 +127,11 @@ it.each([
   ['is told now', 0, true, ['toggleBookmark movie 12']],
   ['was told long ago, and another device has set it since', 5, true, ['getMovie 12']],
   ['was told long ago and stands as it did', 5, false, ['getMovie 12', 'toggleBookmark movie 12']],
-])('a mark that %s shows as the user wants it', async (_, minutes, is_bookmarked, calls) => {
+  ['was told before the clock was set back, and long ago', 5, true, ['getMovie 12'], 60],
+])('a mark that %s shows as the user wants it', async (_, minutes, is_bookmarked, calls, setBack = 0) => {
   const marks = new MediaMarks()
   marks.noteAnswer([film], moment())
+  vi.setSystemTime(Date.now() - setBack * 60_000)
   await later(minutes)
   void marks.toggle(film, 'is_bookmarked')
   await vi.advanceTimersByTimeAsync(0)

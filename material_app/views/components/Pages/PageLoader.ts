@@ -34,7 +34,7 @@ export class PageLoader {
   }
 
   readonly scrolled = (): void => {
-    if (Date.now() - this.lastCheck >= checkInterval) this.rested()
+    if (performance.now() - this.lastCheck >= checkInterval) this.rested()
   }
 
   /** The scrolling has ended. */
@@ -47,13 +47,13 @@ export class PageLoader {
     this.tries = 0
     this.hasNewItems = true
     const hasGrown = before !== undefined && now !== undefined && now > before
-    const wait = hasGrown ? this.lastLoadEnd + pauseBeforeNext - Date.now() : 0
+    const wait = hasGrown ? this.lastLoadEnd + pauseBeforeNext - performance.now() : 0
     clearTimeout(this.nextCheck)
     this.nextCheck = setTimeout(() => this.check(true), Math.max(0, wait))
   }
 
   private check(isAutomatic: boolean): void {
-    this.lastCheck = Date.now()
+    this.lastCheck = performance.now()
     if (this.list?.isNearEnd() && !this.isLoading) void this.load(this.list, isAutomatic)
   }
 
@@ -66,7 +66,7 @@ export class PageLoader {
 
   private end(isAutomatic: boolean): void {
     this.isLoading = false
-    this.lastLoadEnd = Date.now()
+    this.lastLoadEnd = performance.now()
     if (this.hasNewItems) this.check(true)
     else if (isAutomatic && this.tries < triesWithoutItems) {
       this.tries++

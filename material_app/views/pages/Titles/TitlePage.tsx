@@ -3,6 +3,7 @@ import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
 import { type ComponentProps, useEffect } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
@@ -34,13 +35,13 @@ export function TitlePage<Key extends string, T extends Media>(props: Props<Key,
   useSecondTry(trouble, onRetry)
   useLanguageChange(() => onLanguageChange?.())
   useEffect(() => {
-    let leftAt = Date.now()
+    let leftAt = moment()
     const paused = () => {
-      leftAt = Date.now()
+      leftAt = moment()
     }
     // Another device may have gone on with it meanwhile.
     const resumed = () => {
-      if (Date.now() - leftAt > longAway && !answer.loading) void answer.load({ quiet: true })
+      if (moment() - leftAt > longAway && !answer.loading) void answer.load({ quiet: true })
     }
     return followAppLifecycle({ paused, resumed })
   }, [answer])
