@@ -4,8 +4,8 @@ import { installTestBlocs } from '../testing/installTestBlocs.ts'
 import { followNewDay } from './followNewDay.ts'
 import { locator } from './locator.ts'
 
-it('reads anew what yesterday has left: on another day, with a network, and also over midnight', async () => {
-  vi.useFakeTimers({ toFake: ['Date', 'setInterval'], now: new Date(2026, 2, 20, 22) })
+it('reads anew what is outdated: after two hours away, and all on another day, with a network, also over midnight', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval'], now: new Date(2040, 2, 20, 22) })
   const hidden = vi.spyOn(document, 'hidden', 'get')
   const onLine = vi.spyOn(navigator, 'onLine', 'get')
   followNewDay()
@@ -23,22 +23,23 @@ it('reads anew what yesterday has left: on another day, with a network, and also
       document.dispatchEvent(new Event('visibilitychange'))
     }
   }
-  comeBackAt(new Date(2026, 2, 20, 23, 59))
-  await finds('2026-03-20', 0, false)
+  comeBackAt(new Date(2040, 2, 20, 23, 59))
+  await finds('2040-03-20', 1, false)
+  comeBackAt(new Date(2040, 2, 20, 23, 59, 50))
   onLine.mockReturnValue(false)
-  comeBackAt(new Date(2026, 2, 21, 7))
-  await finds('2026-03-21', 0, false)
+  comeBackAt(new Date(2040, 2, 21, 7))
+  await finds('2040-03-21', 1, false)
   onLine.mockReturnValue(true)
   dispatchEvent(new Event('online'))
-  await finds('2026-03-21', 1, true)
-  vi.setSystemTime(new Date(2026, 2, 21, 23, 59, 30))
+  await finds('2040-03-21', 2, true)
+  vi.setSystemTime(new Date(2040, 2, 21, 23, 59, 30))
   vi.advanceTimersByTime(60_000)
-  await finds('2026-03-22', 2, true)
+  await finds('2040-03-22', 3, true)
   // The server's clock may be an hour behind.
   vi.advanceTimersByTime(59 * 60_000)
-  await finds('2026-03-22', 2, true)
+  await finds('2040-03-22', 3, true)
   vi.advanceTimersByTime(60_000)
-  await finds('2026-03-22', 3, true)
+  await finds('2040-03-22', 4, true)
   vi.useRealTimers()
   vi.restoreAllMocks()
 })
