@@ -145,6 +145,11 @@ export class Words extends UserRecords<Word, (typeof fields)[number]> {
     super.clear()
   }
 
+  /** Whether its categories are told, and not so long ago that another device may have changed them. */
+  knowsCategories({ id = 0, categories }: Word): boolean {
+    return categories !== undefined && !this.isOutdated(id, 'categories')
+  }
+
   /** The word then belongs to these categories of its box and to no other. */
   async move(word: Word, categories: readonly number[]): Promise<Outcome<Word>> {
     const { leitner_id = 0, id = 0 } = word

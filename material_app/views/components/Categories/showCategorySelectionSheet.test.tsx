@@ -15,7 +15,7 @@ const category = (id: number) => LeitnerCategory.create({ id, name: `Category ${
 const perPage = 20
 
 /** A box with so many categories, and a word in it. */
-async function open(total: number, categoryIds?: readonly number[]) {
+async function open(total: number, categoryIds: readonly number[] = [], calls: object = {}) {
   await browserPage.viewport(400, 700)
   const getLeitnerCategories = vi.fn(async (_: number, { page }: { page: number }) => {
     await new Promise(resolve => setTimeout(resolve, 100))
@@ -30,11 +30,13 @@ async function open(total: number, categoryIds?: readonly number[]) {
     }
   })
   const syncWordCategories = vi.fn()
-  Bloc.mainDataManager = { getLeitnerCategories, syncWordCategories } as unknown as typeof Bloc.mainDataManager
+  Bloc.mainDataManager = {
+    getLeitnerCategories,
+    syncWordCategories,
+    ...calls,
+  } as unknown as typeof Bloc.mainDataManager
   const { stack } = await renderPages({ '/home': () => <p>Words</p> })
-  const saved = showCategorySelectionSheet(
-    Word.create({ id: 9, leitner_id: 4, categories: categoryIds?.map(category) }),
-  )
+  const saved = showCategorySelectionSheet(Word.create({ id: 9, leitner_id: 4, categories: categoryIds.map(category) }))
   await expect.element(browserPage.getByRole('dialog')).toBeVisible()
   return { stack, saved, getLeitnerCategories, syncWordCategories }
 }
@@ -86,4 +88,17 @@ it('puts a new category first', async () => {
   await browserPage.getByRole('button', { name: 'new' }).click()
   await expect.element(browserPage.getByRole('checkbox').first()).toHaveAccessibleName('Category 77')
   expect(getLeitnerCategories).toHaveBeenCalledTimes(1)
+})
+
+it('takes no word out of a category into which another device has put it', async () => {
+  const getLeitnerWord = async () => ({ status: true, data: Word.create({ id: 9, categories: [category(1)] }) })
+  locator().words.clear()
+  locator().words.noteAnswer([Word.create({ id: 9, categories: [] })], Date.now() - 120_000)
+  const { saved, syncWordCategories } = await open(3, [], { getLeitnerWord })
+  await expect.element(row('Category 1')).toBeChecked()
+  await browserPage.getByText('Category 2').click()
+  syncWordCategories.mockResolvedValue({ status: true, data: { id: 9 } })
+  await save.click()
+  expect(await saved).toBe('sync')
+  expect(syncWordCategories).toHaveBeenCalledExactlyOnceWith(4, 9, { categories: [1, 2] })
 })

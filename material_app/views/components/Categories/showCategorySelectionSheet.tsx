@@ -2,7 +2,6 @@ import { LeitnerCategoryBloc } from 'material_app/blocs/learning/LeitnerCategory
 import { locator } from 'material_app/start/locator.ts'
 import { useText } from 'material_app/utils/texts.ts'
 import { useState } from 'react'
-import type { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { categoryIds, type Word } from 'shared/models/Word.ts'
 import { FilledButtonTavikComponent } from '../Buttons/FilledButtonTavikComponent.tsx'
 import { AnswerPart } from '../Lists/AnswerPart.tsx'
@@ -19,10 +18,12 @@ interface Props {
 }
 
 /**
- * Lets the user choose the categories of a word. Resolves with "sync" once they are saved. `whole` reads a word of which
- * nobody has said yet where it belongs.
+ * Lets the user choose the categories of a word. Resolves with "sync" once they are saved. They are saved as a whole: where
+ * it isn't sure to which ones the word belongs, it is read first.
  */
-export async function showCategorySelectionSheet(word: Word, whole?: Answer<Word>): Promise<'sync' | undefined> {
+export async function showCategorySelectionSheet(word: Word): Promise<'sync' | undefined> {
+  const { words } = locator()
+  const whole = words.knowsCategories(word) ? undefined : words.ask(word)
   const bloc = new LeitnerCategoryBloc(word.leitner_id ?? 0)
   void bloc.categories.begin()
   const result = await showAdaptiveDialog<'sync'>(close => {

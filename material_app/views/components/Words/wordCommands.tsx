@@ -42,7 +42,7 @@ export function wordCommands(
         name: 'move',
         icon: 'ic_move_category',
         label: 'move_to_a_category',
-        run: () => void showCategorySelectionSheet(word, word.categories ? undefined : locator().words.ask(word)),
+        run: () => void showCategorySelectionSheet(word),
       },
     ],
     [isOwn && isOnItsPage, { ...remove, icon: 'ic_remove_from_leitner', label: 'remove_from_leitner' }],

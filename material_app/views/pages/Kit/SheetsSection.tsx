@@ -85,7 +85,7 @@ const sheets: Readonly<Record<string, () => void>> = {
     )),
   NameAndCoverSheet: () => editLeitner(),
   AddLeitnerToPlayerSheet: () => addLeitnerToPlayer(Leitner.create({ id: 1, type: 'user', name: 'My box' })),
-  CategorySelectionSheet: () => showCategorySelectionSheet(Word.create({ id: 1, leitner_id: 1 })),
+  CategorySelectionSheet: () => showCategorySelectionSheet(Word.create({ id: 1, leitner_id: 1, categories: [] })),
   VideoDecoderSupportAlertSheet: () =>
     showAdaptiveDialog(() => <VideoDecoderSupportAlertSheet videoLink={location.href} />),
   RatingDialog: () =>
