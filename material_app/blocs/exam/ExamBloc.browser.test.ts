@@ -1,6 +1,7 @@
 import { installPageStack } from 'material_app/router/navigation.ts'
 import type { PageStack } from 'material_app/router/PageStack.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { moment } from 'shared/blocs/bloc/moment.ts'
 import { ExamItem } from 'shared/models/ExamItem.ts'
 import { User } from 'shared/models/User.ts'
 import { Word } from 'shared/models/Word.ts'
@@ -240,11 +241,21 @@ async function askedExam(): Promise<ExamBloc> {
   return exam
 }
 
-it('an exam that stayed open overnight does not count again what another phone has practised', async () => {
+it.each([
+  ['stayed open overnight', 9 * 60, false],
+  ['its learner has left for five minutes', 5, true],
+])('an exam that %s does not count again what another phone has practised', async (_, minutes, isLeft) => {
   const exam = await askedExam()
   const submit = vi.spyOn(Bloc.mainDataManager, 'submitExam')
+  const hidden = vi.spyOn(document, 'hidden', 'get')
+  const show = (isShown: boolean) => {
+    hidden.mockReturnValue(!isShown)
+    document.dispatchEvent(new Event('visibilitychange'))
+  }
+  if (isLeft) show(false)
   learned = new Set([1, 2, 4])
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 9 * 60 * 60 * 1000 })
+  vi.useFakeTimers({ toFake: ['Date'], now: moment() + minutes * 60_000 })
+  show(true)
   for (let answers = 0; answers < 10; answers++) {
     const { exam: asked } = exam.session
     exam.answer('yes')
@@ -253,6 +264,7 @@ it('an exam that stayed open overnight does not count again what another phone h
   await vi.waitFor(async () => expect((await examAnswers.waitingWords()).size).toBe(0))
   expect(submit.mock.calls.map(([{ answers }]) => answers[0]?.question_id)).toEqual([30, 50])
   submit.mockRestore()
+  hidden.mockRestore()
   exam.dispose()
 })
 

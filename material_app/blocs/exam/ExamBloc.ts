@@ -30,6 +30,8 @@ const usualSeconds = 600
 export const briefRest = 400
 /** How long an exam waits for more words, in milliseconds. Its answers go on arriving after it. */
 const longestWait = 10_000
+/** In milliseconds: whoever was away for longer may have practised the same words with another device. */
+const longAway = 60_000
 
 /** One exam on its page: from the first question to the result, and perhaps to another one. */
 export class ExamBloc extends Bloc {
@@ -65,6 +67,7 @@ export class ExamBloc extends Bloc {
   private readonly loadedAt = new Map<number | undefined, number>()
   /** The day whose time is being used. */
   private day = ''
+  private leftAt = 0
   private readonly unfollow: readonly (() => void)[]
 
   /** With a result the exam is over already: its page was loaded anew. */
@@ -363,12 +366,14 @@ export class ExamBloc extends Bloc {
   private pause(): void {
     TTSUtils.stop()
     this.isOutOfSight = true
+    this.leftAt = moment()
     this.runClock()
     this.saveTime()
   }
 
   private resume(): void {
     this.isOutOfSight = false
+    if (moment() - this.leftAt > longAway) this.loadedAt.clear()
     if (this.day) this.heedDay()
     this.runClock()
   }
