@@ -40,6 +40,7 @@ it('reads anew what is outdated: after two hours away, and all on another day, w
   await finds('2040-03-22', 3, true)
   vi.advanceTimersByTime(60_000)
   await finds('2040-03-22', 4, true)
+  expect(today.returns).toBe(4)
   vi.useRealTimers()
   vi.restoreAllMocks()
 })

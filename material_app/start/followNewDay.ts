@@ -8,7 +8,7 @@ import { locator } from './locator.ts'
 /** In milliseconds. */
 const pause = 60_000
 const hour = 3_600_000
-/** In milliseconds: whoever was away for longer may have learned with another device. */
+/** In milliseconds: whoever was away for longer may have gone on with another device. */
 const longAway = 10 * 60_000
 
 /** Many clocks are an hour ahead of the server's, which has its new day only then. */
@@ -16,7 +16,7 @@ const daysReached = () => `${localDay()} ${localDay(new Date(Date.now() - hour))
 
 /**
  * Whoever comes back on another day, or looks at the app over midnight, finds the new day: what is due, the calendar, and
- * the home page. What is due is read anew also for those who were away for a while.
+ * the home page. Who was away for a while finds what another device has changed.
  */
 export function followNewDay(): void {
   today.look()
@@ -33,6 +33,7 @@ export function followNewDay(): void {
     // Without a network the pages would keep what they have, and take it for that of now.
     if (!isOutdated() || !(await hasNetwork()) || !isOutdated()) return
     wasAway = false
+    today.addReturn()
     locator().learningChanges.add()
     if (isNewDay()) locator().staleSections.add('everything')
     readOn = daysReached()

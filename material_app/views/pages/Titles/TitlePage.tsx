@@ -1,13 +1,12 @@
-import { followAppLifecycle } from 'material_app/utils/appLifecycle.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import { useLanguageChange } from 'material_app/utils/useChangeOf.ts'
-import { type ComponentProps, useEffect } from 'react'
+import type { ComponentProps } from 'react'
 import type { Answer } from 'shared/blocs/bloc/Answer.ts'
-import { moment } from 'shared/blocs/bloc/moment.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Media } from 'shared/models/Media.ts'
 import { mediaInfo } from 'shared/models/mediaInfo.ts'
 import { ListTrouble } from '../../components/Lists/ListTrouble.tsx'
+import { useReturn } from '../../components/Lists/useReturn.ts'
 import { useSecondTry } from '../../components/Lists/useSecondTry.ts'
 import { SliverPage } from '../../components/Pages/SliverPage.tsx'
 import { TabbedPage } from '../../components/Pages/TabbedPage.tsx'
@@ -21,9 +20,6 @@ interface Props<Key extends string, T extends Media> extends Omit<ComponentProps
   onLanguageChange?: () => void
 }
 
-/** In milliseconds. Whoever only looked at a message finds the trailer where it was. */
-const longAway = 10 * 60_000
-
 /** The page of a film, a series or a channel. */
 export function TitlePage<Key extends string, T extends Media>(props: Props<Key, T>) {
   const { answer, kind, onRetry, onLanguageChange, ...page } = props
@@ -34,17 +30,7 @@ export function TitlePage<Key extends string, T extends Media>(props: Props<Key,
   }))
   useSecondTry(trouble, onRetry)
   useLanguageChange(() => onLanguageChange?.())
-  useEffect(() => {
-    let leftAt = moment()
-    const paused = () => {
-      leftAt = moment()
-    }
-    // Another device may have gone on with it meanwhile.
-    const resumed = () => {
-      if (moment() - leftAt > longAway && !answer.loading) void answer.load({ quiet: true })
-    }
-    return followAppLifecycle({ paused, resumed })
-  }, [answer])
+  useReturn(() => void (answer.loading || answer.load({ quiet: true })))
   const title = name || text(kind)
   if (!trouble) return <TabbedPage {...page} title={title} useSliverHeader />
   return (
