@@ -35,7 +35,7 @@ export function followNewDay(): void {
     wasAway = false
     today.addReturn()
     locator().learningChanges.add()
-    if (isNewDay()) locator().staleSections.add('everything')
+    locator().staleSections.add(isNewDay() ? 'everything' : 'subscribed_content')
     readOn = daysReached()
   }
   followAppLifecycle({ resumed: look })
