@@ -52,8 +52,8 @@ describe('how long ago', () => {
     ['37 hours, on the day before yesterday', 37 * hour, 'en', 'Thu Jul 18 23:00'],
     ['48 hours', 48 * hour, 'en', 'Thu Jul 18 12:00'],
     ['48 hours, in Persian', 48 * hour, 'fa', 'پنجشنبه ۲۸ تیر'],
-    ['a year', 366 * 24 * hour, 'en', 'Thu Jul 20, 2023'],
-    ['a year, in Persian', 366 * 24 * hour, 'fa', 'پنجشنبه ۲۹ تیر ۱۴۰۲'],
+    ['a year', 366 * 24 * hour, 'en', 'Jul 20, 2023'],
+    ['a year, in Persian', 366 * 24 * hour, 'fa', '۲۹ تیر ۱۴۰۲'],
     ['a clock that runs behind', -3 * hour, 'en', 'Just now'],
   ])('%s', async (_, ago, language, expected) => {
     await loadTexts(language)

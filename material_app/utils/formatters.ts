@@ -41,14 +41,19 @@ export function shortCount(count: number): string | number {
 }
 
 const dayAndMonth = new Intl.DateTimeFormat('fa-u-ca-persian', { day: 'numeric', month: 'long' })
-const persianDate = (date: Date) =>
-  withOtherYear(`${persianWeekdays[date.getDay()]} ${dayAndMonth.format(date)}`, date, 'fa')
+
+/** Beside a year, weekday and time would need a second line. */
+function persianDate(date: Date): string {
+  const day = dayAndMonth.format(date)
+  const written = withOtherYear(day, date, 'fa')
+  return written === day ? `${persianWeekdays[date.getDay()]} ${day}` : written
+}
 
 function englishDate(date: Date, withTime: boolean): string {
   const part = (options: Intl.DateTimeFormatOptions) => date.toLocaleString('en', options)
-  const day = `${part({ weekday: 'short' })} ${part({ month: 'short' })} ${date.getDate()}`
+  const day = `${part({ month: 'short' })} ${date.getDate()}`
   const written = withOtherYear(day, date, 'en')
-  // Beside a year the time would need a second line.
-  if (written !== day || !withTime) return written
-  return `${day} ${part({ hour: '2-digit', minute: '2-digit', hourCycle: 'h23' })}`
+  if (written !== day) return written
+  const time = withTime ? ` ${part({ hour: '2-digit', minute: '2-digit', hourCycle: 'h23' })}` : ''
+  return `${part({ weekday: 'short' })} ${day}${time}`
 }
