@@ -44,8 +44,8 @@ it.each([
   const bloc = new CommentBloc(Movie.create({ id: 13 }))
   bloc.setDraft('What a cat! ')
   await bloc.send()
-  expect(bloc.list.items.map(({ id }) => id)).toEqual([41])
   expect(bloc.draft).toBe('')
+  await vi.waitFor(() => expect(bloc.list.items.map(({ id }) => id)).toEqual([41]))
   expect(tellUser).not.toHaveBeenCalled()
 })
 
@@ -63,8 +63,9 @@ it.each([
     bloc.setDraft('What a cat!')
     await bloc.send()
     expect([bloc.draft, bloc.isSent]).toEqual(['', true])
+    await vi.waitFor(() => expect(banners.showMiniBanner).toHaveBeenCalledTimes(count))
     // The same words once more are another comment.
-    expect([addComment.mock.calls.length, banners.showMiniBanner.mock.calls.length]).toEqual([count, count])
+    expect(addComment).toHaveBeenCalledTimes(count)
   }
   expect(tellUser).not.toHaveBeenCalled()
 })

@@ -104,11 +104,8 @@ export class CommentBloc extends Bloc {
       draft: this.isSent ? '' : this.draft,
       replyTarget: this.replyTarget === replyTarget ? undefined : this.replyTarget,
     })
-    const made = posted.made ?? (await this.findTaken(posted.sent))
-    // Lists may hold it only once somebody has looked through it.
-    if (!made) return locator().banners.showMiniBanner({ content: translate('comment_sent') })
-    noteComments([made])
-    for (const bloc of this.onSameMedia) bloc.add(made, replyTarget)
+    // Who goes on writing does not wait for it to show.
+    void this.show(posted, replyTarget)
   }
 
   /** Pressed again, a reaction is taken back. */
@@ -175,6 +172,14 @@ export class CommentBloc extends Bloc {
   private keep(change: Partial<UnsentComment>): void {
     locator().unsentComments.keep(this.unsent, change)
     for (const bloc of this.onSameMedia) bloc.notifyChanged()
+  }
+
+  private async show({ made, sent }: Posted, target: Comment | undefined): Promise<void> {
+    const shown = made ?? (await this.findTaken(sent))
+    // Lists may hold it only once somebody has looked through it.
+    if (!shown) return locator().banners.showMiniBanner({ content: translate('comment_sent') })
+    noteComments([shown])
+    for (const bloc of this.onSameMedia) bloc.add(shown, target)
   }
 
   private add(made: Comment, target: Comment | undefined): void {

@@ -48,6 +48,23 @@ it('takes an answer as often as “reply” is pressed, also while further comme
   await expect.element(page.getByRole('button', { name: 'Send' })).toBeEnabled()
 })
 
+it('leads back into the field as soon as a comment was taken, although nobody knows where it stands', async () => {
+  const never = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  const answer = (data?: object) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+  const getComments = vi.fn(() => never)
+  getComments.mockReturnValueOnce(answer({ result: [] }))
+  Bloc.mainDataManager = { getComments, addComment: () => answer() } as never
+  installTestBlocs({ user: new UserBloc() })
+  await loadTexts('en')
+  const bloc = new CommentBloc(Movie.create({ id: 1 }))
+  await renderPages({ '/comments': () => <CommentInputComponent bloc={bloc} /> })
+  const field = page.getByRole('textbox')
+  await field.fill('I like trains')
+  await page.getByRole('button', { name: 'Send' }).click()
+  await expect.element(field).toHaveValue('')
+  await expect.element(field).toHaveFocus()
+})
+
 it('goes on at the end of a draft, holds what a phone composes, and leaves the cursor where it is', async () => {
   const answer = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
   Bloc.mainDataManager = { getComments: () => answer } as never

@@ -42,7 +42,8 @@ export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSen
   const send = async () => {
     onSend?.()
     await bloc.send()
-    if (bloc.draft) return
+    // Meanwhile the user may have begun another one.
+    if (bloc.draft || bloc.replyTarget) return
     if (field.current) endTyping(field.current)
   }
   return (
