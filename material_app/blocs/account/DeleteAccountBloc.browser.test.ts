@@ -64,3 +64,10 @@ it('goes on with the code that was good before a second thought', async () => {
   }
   expect(verifyAccountDeletion).toHaveBeenCalledOnce()
 })
+
+it('says so when a code was taken but allows nothing', async () => {
+  const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
+  Object.assign(Bloc.mainDataManager, { verifyAccountDeletion: async () => ({ status: true }) })
+  expect(await new DeleteAccountBloc().verifyCode('9121234567', '12345')).toBeUndefined()
+  expect(tellUser).toHaveBeenCalledOnce()
+})

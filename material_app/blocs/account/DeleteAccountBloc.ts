@@ -1,4 +1,5 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
+import { refusal } from 'shared/blocs/bloc/Outcome.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { isSameMobileNumber, persianToLatinDigits } from 'shared/utils/mobileNumber.ts'
@@ -29,6 +30,7 @@ export class DeleteAccountBloc extends Bloc {
     const outcome = await this.during('isVerifying', this.write(call))
     const token = outcome.kind === 'done' ? outcome.data?.token : undefined
     if (token) this.verified = { code, token }
+    else if (outcome.kind === 'done') Bloc.tellUser(refusal())
     return token
   }
 
