@@ -31,6 +31,19 @@ function Words() {
   ))
 }
 
+/** What is taken away is still there while the next slides over it. */
+function Notices() {
+  const [isFolding, setFolding] = useState(false)
+  return (
+    <>
+      <div style={{ height: isFolding ? 0 : undefined, overflow: 'clip' }}>
+        <Button onPress={() => setFolding(true)}>No, thanks</Button>
+      </div>
+      <Button onPress={play}>Watch</Button>
+    </>
+  )
+}
+
 function Player() {
   const [isAdded, setAdded] = useState(true)
   return <Button onPress={() => setAdded(!isAdded)}>{isAdded ? 'Take out of the player' : 'Add to the player'}</Button>
@@ -64,6 +77,7 @@ const pages = {
   ),
   '/home/exam': Exam,
   '/home/words': Words,
+  '/home/notices': Notices,
   '/home/player': Player,
   '/home/goals': Goals,
 }
@@ -109,6 +123,15 @@ it('takes away one thing with two taps, not the one that then lies there', async
       .elements()
       .map(button => button.textContent)
   await expect.poll(left).toEqual(['Remove train', 'Remove summer'])
+})
+
+it('presses nothing that slides under the finger', async () => {
+  const { stack } = await renderPages(pages)
+  stack.open('/home/notices')
+  await tapTwice('No, thanks')
+  expect(play).not.toHaveBeenCalled()
+  await page.getByRole('button', { name: 'Watch' }).click()
+  expect(play).toHaveBeenCalledOnce()
 })
 
 it('does one thing with two taps, not what the button offers after it', async () => {

@@ -32,9 +32,16 @@ const faceOf = (control: Element | null) =>
     control.textContent,
   ].join()
 
+interface Press {
+  readonly x: number
+  readonly y: number
+  readonly control: Element | null
+  readonly face: string | null
+}
+
 /** It left with the first tap, as a question does with its answer, was switched over, or has become another button. */
-const isOther = ({ control, face }: { control: Element | null; face: string | null }) =>
-  control !== null && (!control.isConnected || control.closest('[inert]') !== null || faceOf(control) !== face)
+const isOther = ({ x, y, control, face }: Press) =>
+  control !== null && (controlAt(document.elementFromPoint(x, y)) !== control || faceOf(control) !== face)
 
 /**
  * Many people tap everything twice. When the first tap has opened or closed a sheet, a menu or a page, or taken away what
@@ -56,12 +63,12 @@ export function dropSecondTaps(stack: PageStack): () => void {
 
   const press = ({ timeStamp: time, clientX: x, clientY: y, target }: PointerEvent) => {
     const control = controlAt(target)
-    const now = { shown: shownBy(stack.entry), control, face: faceOf(control), isBack: isBackArrow(target) }
+    const now = { x, y, shown: shownBy(stack.entry), control, face: faceOf(control), isBack: isBackArrow(target) }
     const isDoubleTap = time - first.time < longest && Math.hypot(x - first.x, y - first.y) < farthest
     const hasLed = stack.isMoving || now.shown !== first.shown
     isSecond = isDoubleTap && (hasLed || isOther(first)) && !(now.isBack && first.isBack)
     // For those who remove one thing after the other: the time counts from the first tap.
-    first = { ...(isSecond ? first : now), time: isSecond && !hasLed ? first.time : time, x, y }
+    first = { ...(isSecond ? first : now), time: isSecond && !hasLed ? first.time : time }
   }
   const hear = (event: MouseEvent) => {
     if (event.type === 'pointerdown') press(event as PointerEvent)
