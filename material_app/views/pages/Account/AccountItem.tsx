@@ -1,4 +1,4 @@
-import { isMixed } from 'material_app/utils/textDirection.ts'
+import { cutText } from 'material_app/utils/textDirection.ts'
 import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
@@ -25,7 +25,7 @@ export function AccountItem({ title, value, href, onTap, isMissing, isLoading, c
   const content = (
     <span className={styles.content}>
       <span className={styles.title}>{text(title)}</span>
-      <span className={styles.value} data-mixed={typeof value === 'string' ? isMixed(value) : undefined} data-private>
+      <span className={styles.value} {...(typeof value === 'string' && cutText(value))} data-private>
         {value}
       </span>
       {isMissing && <span className={styles.missing}>!</span>}

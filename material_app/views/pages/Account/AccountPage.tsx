@@ -6,7 +6,6 @@ import { remembered } from 'material_app/router/remembered.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { formatPhoneForDisplay } from 'material_app/utils/formatters.ts'
 import { offersGoogleSignIn, prepareGoogleSignIn } from 'material_app/utils/googleSignIn.ts'
-import { textDirectionOfText } from 'material_app/utils/textDirection.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useEffect } from 'react'
 import { RouterProvider } from 'react-aria-components'
@@ -79,11 +78,7 @@ function Profile({ address }: { address: string }) {
   })
   return (
     <RowFrame title="user_profile">
-      <AccountItem
-        title="full_name"
-        value={<bdi dir={textDirectionOfText(user?.fullname)}>{user?.fullname}</bdi>}
-        href={`${address}/updateFullName`}
-      />
+      <AccountItem title="full_name" value={user?.fullname} href={`${address}/updateFullName`} />
       <AccountItem
         title="birth_day"
         value={birthdayText(user?.birthdate, language)}
@@ -122,14 +117,14 @@ function SignInData({ account, address }: { account: AccountBloc; address: strin
     <RowFrame title="user_information">
       <AccountItem
         title="user_name"
-        value={<bdi>{user?.username}</bdi>}
+        value={user?.username}
         isMissing={user !== undefined && !user.username}
         href={`${address}/updateUsername`}
       />
       {(user?.email || canLink) && (
         <AccountItem
           title="google_account"
-          value={<bdi>{user?.email}</bdi>}
+          value={user?.email}
           onTap={canLink ? () => void account.setEmail() : undefined}
           isLoading={isLinking}
         >
