@@ -5,6 +5,7 @@ import { useEffect, useState } from 'react'
 import { FileTrigger } from 'react-aria-components'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { LoadingWidget } from '../../components/Loading/LoadingWidget.tsx'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import { cropPicture } from '../../components/Pictures/cropPicture.ts'
 import { isValidHttpUrl } from '../../components/Pictures/isValidHttpUrl.ts'
@@ -57,7 +58,11 @@ export function CustomImagePicker({ account }: { account: AccountBloc }) {
         </FileTrigger>
         {isUploading && (
           <span className={styles.progress} role="status">
-            {progress > 0 && progress < 1 && text('percent', { percent: Math.round(progress * 100) })}
+            {progress > 0 && progress < 1 ? (
+              text('percent', { percent: Math.round(progress * 100) })
+            ) : (
+              <LoadingWidget radius={14} strokeWidth={3} color="currentColor" />
+            )}
           </span>
         )}
         {hasPhoto && !isUploading && (
