@@ -48,6 +48,27 @@ it('takes an answer as often as “reply” is pressed, also while further comme
   await expect.element(page.getByRole('button', { name: 'Send' })).toBeEnabled()
 })
 
+it('shows who is answered, also where the field stands at the upper edge', async () => {
+  const never = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  Bloc.mainDataManager = { getComments: () => never } as never
+  installTestBlocs({ user: new UserBloc() })
+  await loadTexts('en')
+  const bloc = new CommentBloc(Movie.create({ id: 1 }))
+  const film = <div style={{ height: 500 }}>The film</div>
+  await renderPages({
+    '/comments': () => (
+      <div style={{ height: 400, overflow: 'auto' }} ref={area => area?.scrollTo(0, 530)}>
+        {film}
+        <CommentInputComponent bloc={bloc} />
+        <CommentItem bloc={bloc} comment={Comment.create({ id: 7, comment: 'I like trains' })} />
+        {film}
+      </div>
+    ),
+  })
+  await page.getByRole('button', { name: 'Reply', exact: true }).click()
+  await expect.element(page.getByRole('button', { name: 'Don’t reply' })).toBeInViewport({ ratio: 1 })
+})
+
 it('leads back into the field as soon as a comment was taken, although nobody knows where it stands', async () => {
   const never = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
   const answer = (data?: object) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })

@@ -24,6 +24,7 @@ interface Props {
 /** Where a comment is written, or the answer to one. */
 export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSend }: Props) {
   const text = useText()
+  const whole = useRef<HTMLDivElement>(null)
   const field = useRef<HTMLTextAreaElement>(null)
   const { draft, replyTarget, timesAimed, isSending, isSent } = useBloc(
     bloc,
@@ -34,8 +35,10 @@ export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSen
   useEffect(() => {
     if (timesAimed === aimed.current) return
     aimed.current = timesAimed
-    if (onTap) onTap()
-    else field.current?.focus()
+    if (onTap) return onTap()
+    field.current?.focus()
+    // Above the field stands who is answered.
+    whole.current?.scrollIntoView({ block: 'nearest' })
   }, [timesAimed, onTap])
   const { username, fullname } = replyTarget?.user ?? {}
   const name = `@${username || fullname || text('reply')}`
@@ -47,7 +50,7 @@ export function CommentInputComponent({ bloc, isCompact, autofocus, onTap, onSen
     if (field.current) endTyping(field.current)
   }
   return (
-    <div className={styles.input}>
+    <div ref={whole} className={styles.input}>
       <VisuallyHidden role="status">{isSent && text('comment_sent')}</VisuallyHidden>
       {replyTarget && (
         <Pressable onPress={() => bloc.aimAt(undefined)} semanticLabel={text('cancel_reply')} className={styles.target}>
