@@ -86,6 +86,14 @@ it('loads before the reader comes to the end, and not while it is hidden', async
   await expect.poll(() => loaded.mock.calls.length).toBeGreaterThan(pages + 1)
 })
 
+it('loads more as soon as the window has room for it', async () => {
+  await open()
+  await pause(500)
+  const pages = loaded.mock.calls.length
+  await browserPage.viewport(400, 4000)
+  await expect.poll(() => loaded.mock.calls.length).toBeGreaterThan(pages)
+})
+
 it('tries again after failures when the reader wants more of a page that is too short to scroll', async () => {
   vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
   const load = vi.fn(() => Promise.reject(new Error('offline')))

@@ -28,8 +28,12 @@ export function useLoadMore(areaRef: RefObject<HTMLElement | null>, { itemCount,
     })
     for (const step of steps) area.addEventListener(step, loader.scrolled, { passive: true })
     const stopWaiting = onScrollEnd(area, loader.rested)
+    // A turned tablet or a larger window has room for more.
+    const size = new ResizeObserver(loader.rested)
+    size.observe(area)
     return () => {
       stopWaiting()
+      size.disconnect()
       cancelAnimationFrame(frame)
       for (const step of steps) area.removeEventListener(step, loader.scrolled)
       loader.stop()
