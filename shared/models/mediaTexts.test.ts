@@ -4,7 +4,14 @@ import { difficultyLabel, parseMediaLevel } from './MediaLevel.ts'
 import { Episode, Season, Series } from './Series.ts'
 import { rankedYear } from './SimpleSliderItem.ts'
 import { displayTitle, playlistEpisodeTitle, StreamPlayList } from './StreamChannel.ts'
-import { episodeLabel, seasonEpisodeLabel, seasonEpisodeTitle, seasonName, seriesProgressLabel } from './seriesTexts.ts'
+import {
+  episodeLabel,
+  episodeName,
+  seasonEpisodeLabel,
+  seasonEpisodeTitle,
+  seasonName,
+  seriesProgressLabel,
+} from './seriesTexts.ts'
 import { durationText, formatDurationText, relativeDayText, releaseYearOf, updatedText } from './timeTexts.ts'
 
 /** Shows the key and the values that a text was asked for with. */
@@ -103,6 +110,15 @@ it('names the place of an episode and of a video', () => {
   const seasons = [Season.fromJson({ id: 5, number: 2, episodes: [{ id: 9, number: 4 }] })]
   expect(seasonEpisodeTitle(seasons, { id: 9, season_id: 5 }, text)).toBe('season_x_episode_x 2 4')
   expect(seasonEpisodeTitle(seasons, { id: 9, season_id: 6 }, text)).toBe('')
+  const special = Season.fromJson({ id: 8, number: 0, title: 'Specials' })
+  expect(seasonName(special, 0, text)).toBe('Specials')
+  const episodes = [{ number: 4, title: 'Tea' }, { episode_code: 'S01E05', title: 'Tea' }, { title: 'Tea' }, {}]
+  expect(episodes.map(episode => episodeName(Episode.fromJson(episode), 1, text, 'en'))).toEqual([
+    'S01E04',
+    'S01E05',
+    'Tea',
+    'S01E01',
+  ])
   const unnumbered = [{ id: 6, title: 'Specials', episodes: [{ id: 3 }] }, { id: 7 }].map(season =>
     Season.fromJson(season),
   )

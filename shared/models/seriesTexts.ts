@@ -77,9 +77,20 @@ export function seriesProgressLabel(series: Series, text: PlaceText, language: L
   return label && language !== 'fa' ? (seriesEpisodeCode(series) ?? label) : label
 }
 
-/** What a season is called where one is chosen. Without its number it goes by its title, or else by its place. */
+/** What the page of a series calls one of its episodes. Those without a number would all be the first one. */
+export function episodeName(
+  { number: episode, episode_code, title }: Episode,
+  season: number | undefined,
+  text: TextOf<'episode_x' | 'season_x_episode_x'>,
+  language: Language,
+): string {
+  const place = { season, episode: episode ?? parseSeasonEpisodeCode(episode_code)?.episode }
+  return (place.episode === undefined && title?.trim()) || episodeCodeLabel(place, text, language)
+}
+
+/** What a season is called where one is chosen. Specials, and those without a number, go by their title. */
 export const seasonName = ({ number, title }: Season, place: number, text: TextOf<'season_x'>): string =>
-  (number === undefined && title) || text('season_x', { season: number ?? place + 1 })
+  (!number && title) || text('season_x', { season: number ?? place + 1 })
 
 /** "Season 2, episode 5" of an episode, by the seasons' own numbers; empty where it is in none of them. */
 export function seasonEpisodeTitle(
@@ -92,7 +103,7 @@ export function seasonEpisodeTitle(
   const placeInSeason = episodes.findIndex(({ id }) => id === media?.id)
   if (placeInSeason < 0) return ''
   const episode = episodes[placeInSeason]?.number ?? placeInSeason + 1
-  return number === undefined && title
+  return !number && title
     ? sideBySide(title, text('episode_x', { episode }))
     : text('season_x_episode_x', { season: number ?? place + 1, episode })
 }

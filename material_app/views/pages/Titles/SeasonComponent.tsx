@@ -3,7 +3,7 @@ import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useCallback } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { Episode } from 'shared/models/Series.ts'
-import { episodeCodeLabel, seasonName } from 'shared/models/seriesTexts.ts'
+import { episodeName, seasonName } from 'shared/models/seriesTexts.ts'
 import { AnswerPart } from '../../components/Lists/AnswerPart.tsx'
 import { PagedPart } from '../../components/Lists/PagedPart.tsx'
 import { PickerMenu } from '../../components/Menus/PickerMenu.tsx'
@@ -99,6 +99,6 @@ function EpisodeRow({ bloc, season, episode }: EpisodesProps & { episode: Episod
   const text = useText()
   const language = useLanguage()
   const play = usePlayEpisode(bloc)
-  const title = episodeCodeLabel({ season, episode: episode.number }, text, language)
+  const title = episodeName(episode, season, text, language)
   return <PartRow part={episode} title={title} onWatch={() => play(episode, true)} />
 }
