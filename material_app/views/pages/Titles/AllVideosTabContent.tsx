@@ -1,5 +1,6 @@
 import type { StreamBloc } from 'material_app/blocs/titles/StreamBloc.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { withinSentence } from 'material_app/utils/textDirection.ts'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { useCallback } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { displayTitle, type StreamPlayList } from 'shared/models/StreamChannel.ts'
@@ -57,6 +58,7 @@ const all = 'all'
 
 function PlaylistPicker({ bloc }: { bloc: StreamBloc }) {
   const text = useText()
+  const language = useLanguage()
   const selectedId = useBloc(bloc, ({ selectedPlaylist }) => selectedPlaylist?.id)
   return (
     <AnswerPart answer={bloc.playlists} isPartOfList>
@@ -74,7 +76,7 @@ function PlaylistPicker({ bloc }: { bloc: StreamBloc }) {
               { value: all, label: text('all_videos') },
               ...playlists.map(playlist => ({
                 value: playlist,
-                label: `${numbered(playlist)}: ${displayTitle(playlist, text)}`,
+                label: `${numbered(playlist)}: ${withinSentence(displayTitle(playlist, text), language)}`,
               })),
             ]}
             selected={selected ?? all}
