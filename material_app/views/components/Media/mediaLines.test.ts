@@ -72,6 +72,8 @@ it.each<[MediaLineSet, ShownMedia, readonly unknown[]]>([
     ['2025 · 1 hour 30 minutes · updated_x Sep 30, 2025'],
   ],
   ['part', featured, ['45 minutes']],
+  ['cover', Episode.create({ season_number: 2, number: 3 }), ['S02E03']],
+  ['cover', Episode.create({ season_number: 2 }), ['home_more_season_only 2']],
   ['listed', {}, []],
 ])('tells for "%s" of %o', (which, media, lines) => {
   const told = mediaLines(media, which, text, 'en')

@@ -70,7 +70,7 @@ const place: Fact = ({ media, text, language }) => {
 /** The same where one goes on, also with what stands outside of the seasons. */
 const ownPlace: Fact = asked => {
   const { media, text, language } = asked
-  if (media.kind !== 'episode' || (media.season_number ?? media.number) === undefined) return place(asked)
+  if (media.kind !== 'episode' || media.number === undefined) return place(asked)
   return episodeCodeLabel({ season: media.season_number, episode: media.number }, text, language)
 }
 

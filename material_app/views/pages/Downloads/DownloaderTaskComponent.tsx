@@ -28,7 +28,7 @@ export const DownloaderTaskComponent = memo(function DownloaderTaskComponent({ t
   const typeName = text(playlistItemTypeTexts[type].localizedName)
   const name = task.name || typeName
   const isDone = status === 'downloaded'
-  const isPart = type === 'episode' && (season !== undefined || episode !== undefined)
+  const isPart = type === 'episode' && episode !== undefined
   const size = [task.downloadedVolume, ...(isDone ? [] : [task.totalVolume])].map(bytes => formatBytes(bytes, language))
   const facts = [
     isPart ? episodeCodeLabel({ season, episode }, text, language) : typeName,
