@@ -32,7 +32,7 @@ export function MediaListRow(props: Props) {
   const { media: given, title, originalTitle, typeName, lines = 'listed', ...more } = props
   const { hasActions, look = 'wide', preview, isAmongParts, belowFacts, trailing, children, ...link } = more
   const media = useMarked(given)
-  const picture = <MediaPicture media={media} look={look} showsProgress isAmongParts={isAmongParts} />
+  const picture = <MediaPicture media={media} look={look} name={title} showsProgress isAmongParts={isAmongParts} />
   return (
     <div className={styles.row}>
       <div className={styles.head}>

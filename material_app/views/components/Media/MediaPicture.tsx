@@ -14,6 +14,8 @@ interface Props {
   /** Absent: a grey place. */
   media: ShownMedia | undefined
   look: PictureLook
+  /** What it goes by here, if not by its own title: its letters stand for a missing picture. */
+  name?: string
   /** Over its upper corner. */
   badge?: ReactNode
   /** By default only films show how much of them has been watched: a series has more than this episode. */
@@ -30,7 +32,7 @@ const ratios: { readonly [look in PictureLook]: RatioType } = {
 }
 
 /** The picture of a media, as wide as its place: with its level, and with others behind it if it is not alone. */
-export function MediaPicture({ media: shown, look, badge, showsProgress, isAmongParts }: Props) {
+export function MediaPicture({ media: shown, look, name, badge, showsProgress, isAmongParts }: Props) {
   const { kind: screen } = useScreen()
   if (!shown) return <span className={styles.waiting} data-look={look} />
   const media = mediaOf(shown)
@@ -44,7 +46,7 @@ export function MediaPicture({ media: shown, look, badge, showsProgress, isAmong
         url={own ?? photoUrlForRatio(photosOf(media), ratio, screen)}
         ratioType={ratio}
         borderRadius={look === 'round' ? 999 : 8}
-        placeholderText={nameInitials(isAmongParts ? mediaTitle : titleOf(media))}
+        placeholderText={nameInitials(isAmongParts ? mediaTitle : name || titleOf(media))}
         mediaLevel={look === 'round' ? undefined : level}
         progress={(showsProgress ?? isFilm) ? watchedShare(media) : 0}
         isStacked={!isFilm && look !== 'round'}
