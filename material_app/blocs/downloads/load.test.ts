@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { load } from './load.ts'
 
 const film = 'https://films.test/0.ts'
@@ -10,16 +10,15 @@ const fetches = vi.fn(async (address: string, _?: RequestInit) => {
   return new Response('a piece')
 })
 
+// For all of them: time never goes back.
+beforeAll(() => void vi.useFakeTimers())
+afterAll(() => void vi.useRealTimers())
 beforeEach(() => {
-  vi.useFakeTimers()
   vi.clearAllMocks()
   vi.stubGlobal('fetch', fetches)
   vi.stubGlobal('navigator', { onLine: true })
 })
-afterEach(() => {
-  vi.useRealTimers()
-  vi.unstubAllGlobals()
-})
+afterEach(() => vi.unstubAllGlobals())
 
 const attempts = () => fetches.mock.calls.filter(([address]) => address === film).length
 
@@ -69,19 +68,20 @@ it('does not hold up the queue for a server that accepts and never answers', asy
   expect(tell).toHaveBeenCalledWith('failed')
 })
 
+/** Answers with a file of which a part comes whenever it is called, and which ends when it is told so. */
+function slowFile() {
+  const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>()
+  const sender = writable.getWriter()
+  fetches.mockImplementationOnce(async (_, { signal } = {}) => {
+    signal?.addEventListener('abort', () => void sender.abort(signal.reason))
+    return new Response(readable)
+  })
+  return (isLast = false) => void (isLast ? sender.close() : sender.write(new Uint8Array(10)))
+}
+
 it('asks again for a file whose line has gone silent, but not while others arrive', async () => {
   lines.film = 0
-  /** Answers with a file that never ends. */
-  const stalled = () => {
-    const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>()
-    const sender = writable.getWriter()
-    fetches.mockImplementationOnce(async (_, { signal } = {}) => {
-      signal?.addEventListener('abort', () => void sender.abort(signal.reason))
-      return new Response(readable)
-    })
-    return () => void sender.write(new Uint8Array(10))
-  }
-  const sends = [stalled(), stalled()]
+  const sends = [slowFile(), slowFile()]
   const tell = vi.fn()
   for (const _ of sends) void ended().then(tell)
   for (let minute = 0; minute < 3; minute++) {
@@ -92,6 +92,27 @@ it('asks again for a file whose line has gone silent, but not while others arriv
   await vi.advanceTimersByTimeAsync(40_000)
   expect(attempts()).toBe(4)
   expect(tell.mock.calls).toEqual([['loaded'], ['loaded']])
+})
+
+it('loses no patience with a file that waits until the browser has a connection free', async () => {
+  lines.film = 0
+  const send = slowFile()
+  const tell = vi.fn()
+  const first = ended().then(tell)
+  fetches.mockImplementationOnce(async (_, { signal } = {}) => {
+    await first
+    signal?.throwIfAborted()
+    return new Response('a piece')
+  })
+  void ended().then(tell)
+  for (let time = 0; time < 300; time += 20) {
+    send()
+    await vi.advanceTimersByTimeAsync(20_000)
+  }
+  send(true)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(tell.mock.calls).toEqual([['loaded'], ['loaded']])
+  expect(attempts()).toBe(2)
 })
 
 it('takes its part of a file that is sent whole, from the first byte to the last one', async () => {

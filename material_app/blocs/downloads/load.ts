@@ -75,11 +75,11 @@ export async function load(address: string, request: Request): Promise<Loaded> {
 
 async function loadOnce(
   address: string,
-  { signal, range, patience: [start, whole] = [60_000, 1_200_000], isFilm, check }: Request,
+  { signal, range, patience: [start, whole] = [60_000, 1_200_000], isUrgent, isFilm, check }: Request,
 ): Promise<Answer> {
   const late = new AbortController()
   const giveUp = () => late.abort(new DOMException(`${address} took too long`, 'TimeoutError'))
-  let timer = setTimeout(giveUp, start)
+  let timer = isUrgent ? setTimeout(giveUp, start) : onceSilent(start, giveUp)
   try {
     const answer = await fetch(address, {
       signal: AbortSignal.any([signal, late.signal]),
@@ -104,22 +104,26 @@ async function loadOnce(
   }
 }
 
-/** When a part of any file has come: some servers answer all requests at once, then send one file after the other. */
+/**
+ * When a part of any file has come. Some servers answer all requests at once, then send one file after the other, and to
+ * others a browser has few connections: what is asked for last is not sent before one of them is free.
+ */
 let heardAt = 0
 
-/** Calls `giveUp` when nothing arrives any more. */
+/** Calls `giveUp` when nothing at all has arrived for so long. */
+function onceSilent(time: number, giveUp: () => void) {
+  const start = performance.now()
+  return setInterval(() => performance.now() - Math.max(start, heardAt) > time && giveUp(), 1000)
+}
+
 async function bodyOf(answer: Response, giveUp: () => void): Promise<Blob> {
-  const hear = () => {
-    heardAt = performance.now()
-  }
   const ear = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
     transform(part, passedOn) {
-      hear()
+      heardAt = performance.now()
       passedOn.enqueue(part)
     },
   })
-  hear()
-  const timer = setInterval(() => performance.now() - heardAt > longestSilence && giveUp(), 1000)
+  const timer = onceSilent(longestSilence, giveUp)
   try {
     return await new Response(answer.body?.pipeThrough(ear), answer).blob()
   } finally {
