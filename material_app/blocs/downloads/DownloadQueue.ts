@@ -61,9 +61,8 @@ export class DownloadQueue {
 
   /** Shows everywhere at once, but is not stored. */
   showProgress(task: DownloaderTaskInfo): void {
-    const moved = { ...task, downloadedVolume: task.received }
-    this.move(moved)
-    this.tell({ about: 'progress', task: moved })
+    this.move(task)
+    this.tell({ about: 'progress', task })
   }
 
   /** To the user, in whichever tab they are. */

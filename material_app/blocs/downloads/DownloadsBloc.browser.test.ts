@@ -123,6 +123,31 @@ it('leaves a film to another tab at once, and no longer touches it', async () =>
   expect(second.taskOf('movie', 8)).toBeUndefined()
 })
 
+it('shows how a large piece arrives, and keeps no count of what is lost of it', async () => {
+  const film = Movie.create({ id: 9, transcode_url: 'https://films.test/film.m3u8' })
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, { signal } = {}) => {
+    const name = String(address).replace('https://films.test/', '')
+    if (name !== '0.ts') return new Response(pieces[name])
+    const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>()
+    const sender = writable.getWriter()
+    const sending = setInterval(() => void sender.write(new Uint8Array(1)).catch(() => undefined), 50)
+    signal?.addEventListener('abort', () => {
+      clearInterval(sending)
+      void sender.abort(signal.reason)
+    })
+    return new Response(readable)
+  })
+  const downloads = new DownloadsBloc()
+  const large = HlsQuality.create({ quality: '720p', estimatedBytes: 1000 })
+  await downloads.add(newDownload(film, [large], large))
+  const shown = () => given(downloads.taskOf('movie', 9))
+  await vi.waitFor(() => expect(shown().downloadedVolume).toBeGreaterThan(0), 5000)
+  expect(shown().progress).toBeCloseTo(shown().downloadedVolume / 10)
+  await downloads.pause(shown())
+  await vi.waitFor(() => expect(downloads.tasks.at(-1)).toMatchObject({ status: 'paused', downloadedVolume: 0 }))
+  await downloads.clear()
+})
+
 it('says once that a film has no room, also when it has waited for its turn', async () => {
   const silent = (_: unknown, { signal }: RequestInit = {}) =>
     new Promise<never>((_, reject) => {

@@ -8,7 +8,10 @@ import { captionsFolderOf, captionsOf, filmFolderOf, masterOf } from './places.t
 import { type CutFilm, cutOf, type FilmFile, fingerprintOf, keptMaster, type Variant } from './playlists.ts'
 import { readVariants } from './readVariants.ts'
 
-export type FilmProgress = Pick<DownloaderTaskInfo, 'received' | 'totalVolume' | 'downloadIndex' | 'progress'>
+export type FilmProgress = Pick<
+  DownloaderTaskInfo,
+  'received' | 'downloadedVolume' | 'totalVolume' | 'downloadIndex' | 'progress'
+>
 
 interface Options {
   readonly signal: AbortSignal
@@ -74,27 +77,41 @@ async function fetchFiles(
   const missing = files.filter(({ name }) => !sizes.has(folder + name))
   let received = files.reduce((sum, { name }) => sum + (sizes.get(folder + name) ?? 0), 0)
   const estimate = task.qualities?.find(({ quality }) => quality === task.selectedQuality)?.estimatedBytes ?? 0
-  const tell = (left: number) => {
+  let left = missing.length
+  /** The bytes of files that are not whole yet: on a slow line they take minutes. */
+  const arriving = new Map<string, number>()
+  const tell = () => {
     const totalVolume = Math.max(Math.trunc(estimate), received)
-    const progress = totalVolume ? (received / totalVolume) * 100 : 0
-    onProgress({ received, totalVolume, progress, downloadIndex: files.length - left })
+    const coming = [...arriving.values()].reduce((sum, bytes) => sum + bytes, 0)
+    const downloadedVolume = Math.min(received + coming, totalVolume)
+    const progress = totalVolume ? (downloadedVolume / totalVolume) * 100 : 0
+    onProgress({ received, downloadedVolume, totalVolume, progress, downloadIndex: files.length - left })
   }
-  tell(missing.length)
+  tell()
 
   let { first: size, most } = batchSizesFor(task.selectedQuality, isWeakDevice())
   for (let at = 0; at < missing.length; ) {
     const batch = missing.slice(at, at + size)
     const start = performance.now()
     const loaded = await together(batch, signal, async ({ address, range, name }, signal) => {
-      const { file, wasRetried } = await load(address, { signal, range, isFilm: true })
+      const onPart = (bytes: number) => {
+        arriving.set(name, bytes)
+        tell()
+      }
+      const { file, wasRetried } = await load(address, { signal, range, isFilm: true, onPart })
       await keep(folder + name, file, signal)
-      return { bytes: file.size, wasRetried }
+      arriving.delete(name)
+      received += file.size
+      left--
+      return wasRetried
+    }).finally(() => {
+      // What is not whole now will be asked for again.
+      arriving.clear()
+      tell()
     })
     at += batch.length
-    received += loaded.reduce((sum, { bytes }) => sum + bytes, 0)
-    const wasRetried = loaded.some(each => each.wasRetried)
+    const wasRetried = loaded.some(Boolean)
     size = nextBatchSize(size, most, { count: batch.length, time: performance.now() - start, wasRetried })
-    tell(missing.length - at)
   }
 }
 

@@ -28,6 +28,8 @@ interface Request {
   readonly isFilm?: boolean
   /** Fails for what can't be the file, whatever the server calls it. */
   readonly check?: (file: Blob) => Promise<unknown>
+  /** Hears how many bytes have come, each time some have. Another attempt begins anew. */
+  readonly onPart?: (bytes: number) => void
 }
 
 interface Answer {
@@ -75,7 +77,7 @@ export async function load(address: string, request: Request): Promise<Loaded> {
 
 async function loadOnce(
   address: string,
-  { signal, range, patience: [start, whole] = [60_000, 1_200_000], isUrgent, isFilm, check }: Request,
+  { signal, range, patience: [start, whole] = [60_000, 1_200_000], isUrgent, isFilm, check, onPart }: Request,
 ): Promise<Answer> {
   const late = new AbortController()
   const giveUp = () => late.abort(new DOMException(`${address} took too long`, 'TimeoutError'))
@@ -90,7 +92,7 @@ async function loadOnce(
     if (!answer.ok) throw new MissingFile(`${answer.status} for ${address}`, { cause: answer.status })
     clearTimeout(timer)
     timer = setTimeout(giveUp, whole)
-    const file = await bodyOf(answer, giveUp)
+    const file = await bodyOf(answer, giveUp, onPart)
     if (!file.size) throw new MissingFile(`Empty file: ${address}`)
     if (isFilm && isWebPage(answer) && file.size !== keySize) throw new MissingFile(`A web page for ${address}`)
     await check?.(file).catch(error => {
@@ -116,10 +118,13 @@ function onceSilent(time: number, giveUp: () => void) {
   return setInterval(() => performance.now() - Math.max(start, heardAt) > time && giveUp(), 1000)
 }
 
-async function bodyOf(answer: Response, giveUp: () => void): Promise<Blob> {
+async function bodyOf(answer: Response, giveUp: () => void, onPart?: (bytes: number) => void): Promise<Blob> {
+  let bytes = 0
   const ear = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
     transform(part, passedOn) {
       heardAt = performance.now()
+      bytes += part.length
+      onPart?.(bytes)
       passedOn.enqueue(part)
     },
   })

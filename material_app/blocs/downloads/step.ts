@@ -123,9 +123,9 @@ const hasSpace = ({ totalVolume, received }: DownloaderTaskInfo, { freeSpace = N
 const replace = (queue: Queue, held: DownloaderTaskInfo, changes: Parameters<typeof DownloaderTaskInfo.copyWith>[1]) =>
   queue.map(each => (each === held ? DownloaderTaskInfo.copyWith(held, changes) : each))
 
-const countersOf = ({ received, downloadIndex, totalVolume, progress }: DownloaderTaskInfo) => ({
+const countersOf = ({ received, downloadedVolume, downloadIndex, totalVolume, progress }: DownloaderTaskInfo) => ({
   received,
-  downloadedVolume: received,
+  downloadedVolume,
   downloadIndex,
   totalVolume,
   progress,
