@@ -4,10 +4,30 @@ const heightOf = (quality: string): number | undefined => Number(/(\d{3,4})\s*p?
 export const isWeakDevice = (memory = (globalThis.navigator as { deviceMemory?: number }).deviceMemory): boolean =>
   memory !== undefined && memory > 0 && memory * 1024 < 3000
 
-/** How many files are fetched at once: at first, and at most. */
-export function batchSizesFor(quality: string, isWeak: boolean): { readonly first: number; readonly most: number } {
+/** Few browsers tell. They compare with mobile networks: "4g" is all that is good enough for films. */
+export const isSlowLine = ({ effectiveType = '4g' } = (globalThis.navigator as Connected).connection ?? {}): boolean =>
+  effectiveType !== '4g'
+
+interface Connected {
+  readonly connection?: { readonly effectiveType?: string }
+}
+
+interface BatchSizes {
+  readonly first: number
+  readonly most: number
+}
+
+/**
+ * How many files are fetched at once: at first, and at most. Whoever closes the app loses what is not whole: on a slow
+ * line, many at once would take longer than some ever have it open.
+ */
+export function batchSizesFor(quality: string, isWeak: boolean, isSlow = false): BatchSizes {
   if (isWeak) return { first: 2, most: 2 }
-  const height = heightOf(quality) ?? 720
+  const { first, most } = usualSizesFor(heightOf(quality) ?? 720)
+  return { first: isSlow ? 2 : first, most }
+}
+
+function usualSizesFor(height: number): BatchSizes {
   if (height <= 480) return { first: 8, most: 12 }
   if (height <= 720) return { first: 6, most: 10 }
   return height <= 1080 ? { first: 4, most: 8 } : { first: 3, most: 6 }

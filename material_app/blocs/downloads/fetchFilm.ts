@@ -2,7 +2,7 @@ import { decodeSubtitleBytes } from 'playdeck/data/captions/decodeSubtitleBytes.
 import { parseSubtitle } from 'playdeck/domain/captions/parseSubtitle.ts'
 import type { DownloaderTaskInfo } from 'shared/models/DownloaderTaskInfo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
-import { batchSizesFor, isWeakDevice, nextBatchSize } from './batches.ts'
+import { batchSizesFor, isSlowLine, isWeakDevice, nextBatchSize } from './batches.ts'
 import { load, loadPlaylist, MissingFile } from './load.ts'
 import { captionsFolderOf, captionsOf, filmFolderOf, masterOf } from './places.ts'
 import { type CutFilm, cutOf, type FilmFile, fingerprintOf, keptMaster, type Variant } from './playlists.ts'
@@ -89,7 +89,7 @@ async function fetchFiles(
   }
   tell()
 
-  let { first: size, most } = batchSizesFor(task.selectedQuality, isWeakDevice())
+  let { first: size, most } = batchSizesFor(task.selectedQuality, isWeakDevice(), isSlowLine())
   for (let at = 0; at < missing.length; ) {
     const batch = missing.slice(at, at + size)
     const start = performance.now()

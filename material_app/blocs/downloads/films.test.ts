@@ -96,11 +96,12 @@ it.each<[string, number, number, number, boolean, number]>([
   expect(nextBatchSize(size, 8, { count, time, wasRetried })).toBe(next)
 })
 
-it('begins with few large files, and with fewest where memory is short', () => {
+it('begins with few large files, and with fewest on a slow line and where memory is short', () => {
   expect(['480p', '720p', '1080p', '2160p', 'Auto'].map(name => batchSizesFor(name, false).first)).toEqual([
     8, 6, 4, 3, 6,
   ])
   expect(batchSizesFor('480p', true)).toEqual({ first: 2, most: 2 })
+  expect(batchSizesFor('480p', false, true)).toEqual({ first: 2, most: 12 })
   expect([0.5, 2, 4, 0].map(memory => isWeakDevice(memory))).toEqual([true, true, false, false])
 })
 
