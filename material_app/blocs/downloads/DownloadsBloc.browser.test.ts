@@ -148,6 +148,24 @@ it('shows how a large piece arrives, and keeps no count of what is lost of it', 
   await downloads.clear()
 })
 
+it('leaves a connection for whoever watches a film of the same server', async () => {
+  const film = Movie.create({ id: 10, transcode_url: 'https://films.test/film.m3u8' })
+  let open = 0
+  let most = 0
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async address => {
+    const name = String(address).replace('https://films.test/', '')
+    if (name === '720.m3u8') return new Response(`#EXTM3U${'\n#EXTINF:6,\n0.ts'.repeat(20)}`)
+    most = Math.max(most, ++open)
+    await new Promise(resolve => setTimeout(resolve, 10))
+    open--
+    return new Response(pieces[name])
+  })
+  const downloads = new DownloadsBloc()
+  await downloads.add(newDownload(film, [quality], quality))
+  await vi.waitFor(() => expect(downloads.taskOf('movie', 10)?.status).toBe('downloaded'), 5000)
+  expect(most).toBe(5)
+})
+
 it('says once that a film has no room, also when it has waited for its turn', async () => {
   const silent = (_: unknown, { signal }: RequestInit = {}) =>
     new Promise<never>((_, reject) => {

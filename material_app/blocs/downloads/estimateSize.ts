@@ -1,4 +1,5 @@
 import type { FilmFile } from './playlists.ts'
+import { turns } from './turns.ts'
 
 /** Usual bits per second for pictures up to this height, for films whose server tells no sizes. */
 const bitrates = [
@@ -24,7 +25,7 @@ const patience = 8000
  * So many questions are on their way, whatever films they are about. A browser has few connections to one server: one
  * that waits there would run out of patience before it was sent.
  */
-const atOnce = 4
+const inTurn = turns(4)
 
 const sum = (numbers: readonly number[]) => numbers.reduce((all, each) => all + each, 0)
 
@@ -76,21 +77,6 @@ function standardError(values: readonly number[]): number {
   const mean = sum(values) / values.length
   const variance = sum(values.map(value => (value - mean) ** 2)) / (values.length - 1)
   return Math.sqrt(variance / values.length)
-}
-
-let free = atOnce
-const waiting: (() => void)[] = []
-
-async function inTurn<T>(ask: () => Promise<T>): Promise<T> {
-  if (free) free--
-  else await new Promise<void>(resolve => waiting.push(resolve))
-  try {
-    return await ask()
-  } finally {
-    const next = waiting.shift()
-    if (next) next()
-    else free++
-  }
 }
 
 /** 0: the server doesn't say, or nobody wants to know any more. */

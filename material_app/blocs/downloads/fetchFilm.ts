@@ -7,6 +7,7 @@ import { load, loadPlaylist, MissingFile } from './load.ts'
 import { captionsFolderOf, captionsOf, filmFolderOf, masterOf } from './places.ts'
 import { type CutFilm, cutOf, type FilmFile, fingerprintOf, keptMaster, type Variant } from './playlists.ts'
 import { readVariants } from './readVariants.ts'
+import { turns } from './turns.ts'
 
 export type FilmProgress = Pick<
   DownloaderTaskInfo,
@@ -67,6 +68,9 @@ async function readCut({ address, sound, quality }: Variant, signal: AbortSignal
   }
 }
 
+/** Browsers have six connections to many a server: one is left for a film that is watched from there meanwhile. */
+const inTurn = turns(5)
+
 async function fetchFiles(
   task: DownloaderTaskInfo,
   files: readonly FilmFile[],
@@ -98,7 +102,7 @@ async function fetchFiles(
         arriving.set(name, bytes)
         tell()
       }
-      const { file, wasRetried } = await load(address, { signal, range, isFilm: true, onPart })
+      const { file, wasRetried } = await inTurn(() => load(address, { signal, range, isFilm: true, onPart }))
       await keep(folder + name, file, signal)
       arriving.delete(name)
       received += file.size
