@@ -76,6 +76,9 @@ it('goes with the browser’s back button, but not with a sheet that closes', as
 
 it('takes a word out again, and says so only when that was done', async () => {
   await open()
+  const { setTimeout: later } = window
+  /** Two presses of a test are else one double tap. */
+  const atPersonsPace = () => new Promise(resolve => later(resolve, 400))
   // The banners stay until they are pressed.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const remove = vi.spyOn(locator().words, 'remove').mockResolvedValue(false)
@@ -87,6 +90,7 @@ it('takes a word out again, and says so only when that was done', async () => {
   await undo()
   expect(banners.miniBanner).toBeUndefined()
   remove.mockResolvedValue(true)
+  await atPersonsPace()
   await undo()
   await expect.element(browserPage.getByText('removed_from_leitner')).toBeVisible()
 })
