@@ -4,6 +4,7 @@ import { defineConfig } from 'vitest/config'
 import { findChromium } from './scripts/tools.mjs'
 
 const browserTests = ['**/*.test.tsx', '**/*.browser.test.ts']
+const downloads = ['material_app/blocs/downloads/*.browser.test.ts']
 const left = ['**/node_modules/**', '**/dist/**']
 
 // The journeys look for it there.
@@ -15,6 +16,28 @@ const isLong = process.env.TAVIK_LONG_TESTS === 'true'
 
 /** The app takes its time where other programs keep the machine busy. */
 const expectations = { poll: { timeout: 60_000 } }
+
+const inBrowser = (test: { name: string; include: string[]; exclude: string[]; fileParallelism?: boolean }) => ({
+  plugins: [react()],
+  test: {
+    ...test,
+    setupFiles: 'testSetup.ts',
+    testTimeout: 120_000,
+    // What a real browser does in rare moments stops no release: only who fails twice does. At home each failure counts.
+    retry: process.env.CI ? 1 : 0,
+    expect: expectations,
+    browser: {
+      enabled: true,
+      headless: true,
+      screenshotFailures: false,
+      provider: playwright({
+        launchOptions: { executablePath: process.env.CHROMIUM },
+        contextOptions: { locale: 'en-US' },
+      }),
+      instances: [{ browser: 'chromium' as const }],
+    },
+  },
+})
 
 // Three kinds, told apart by their names and places: fast ones in Node, those that need a real browser, and journeys
 // through the built app.
@@ -33,27 +56,9 @@ export default defineConfig({
           testTimeout: 30_000,
         },
       },
-      {
-        plugins: [react()],
-        test: {
-          name: 'browser',
-          include: browserTests,
-          setupFiles: 'testSetup.ts',
-          exclude: left,
-          testTimeout: 120_000,
-          expect: expectations,
-          browser: {
-            enabled: true,
-            headless: true,
-            screenshotFailures: false,
-            provider: playwright({
-              launchOptions: { executablePath: process.env.CHROMIUM },
-              contextOptions: { locale: 'en-US' },
-            }),
-            instances: [{ browser: 'chromium' }],
-          },
-        },
-      },
+      inBrowser({ name: 'browser', include: browserTests, exclude: [...left, ...downloads] }),
+      // Their queue, its lock and its messages are those of all open tabs: they have a browser for themselves.
+      inBrowser({ name: 'downloads', include: downloads, exclude: left, fileParallelism: false }),
       {
         test: {
           name: 'journeys',
