@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { SearchItem } from 'shared/models/SearchItem.ts'
 import { User } from 'shared/models/User.ts'
+import { clearStore } from 'shared/platform/deviceStores.ts'
 import { AppSettingCache } from 'shared/resources/cacheProvider/AppSettingCache.ts'
 import { AuthCache } from 'shared/resources/cacheProvider/AuthCache.ts'
 import { DownloaderCache } from 'shared/resources/cacheProvider/DownloaderCache.ts'
@@ -182,6 +183,8 @@ it.each([
   ['ends with a sign-out', (bloc: UserBloc) => bloc.signOut(), 1],
   ['ends with the account', (bloc: UserBloc) => bloc.forget(sara), 0],
 ])('answers that wait for the connection outlive a session, but not the account: it %s', async (_, end, left) => {
+  // Other tests may have left some.
+  await clearStore('examAnswers')
   for (const { id } of [sara, omid]) await ExamAnswerCache.write(ExamAnswerCache.keyOf(id, 5), WordAnswers.create({}))
   const bloc = openApp()
   await bloc.loadCachedUser()
