@@ -56,6 +56,9 @@ async function open(Page: ComponentType = Films, width = 400) {
   const area = document.querySelector('[data-scroll-content]')?.parentElement as HTMLElement
   // A long list opens with the first rows only.
   if (Page === Films) await expect.poll(() => area.scrollHeight).toBeGreaterThan(1200)
+  // Bars get their height while the first frame is drawn: nobody scrolls before.
+  await frame()
+  await frame()
   return { stack, area }
 }
 
