@@ -111,12 +111,26 @@ it('shows each row of rolling captions once, but twice what is said twice', () =
   ])
 })
 
+it('shows each row of rolling captions once where every one comes after a pause', () => {
+  const words = ['moo', 'moo', 'very good', 'woof']
+  const cues = words.map(
+    (row, at) => `0:0${at}.2 --> 0:0${at}.900\n \n${row}\n\n0:0${at}.900 --> 0:0${at}.910\n${row}\n \n\n`,
+  )
+  expect(read(cues.join('')).map(([, , text]) => text)).toEqual(words)
+})
+
 const verse = ['Row row\nyour boat', 'your boat\ndown', 'the stream', 'life is', 'a dream']
 
+const nextRowToo = ['Row row\nyour boat', 'your boat\ndown', 'down\nthe', 'the\nstream', 'stream']
+
 it.each([
-  ['whose rows repeat', [...verse, ...verse, ...verse]],
-  ['that shows the next row, too', ['Row row\nyour boat', 'your boat\ndown', 'down\nthe', 'the\nstream', 'stream']],
-])('leaves a song %s as it is', (_, cues) => {
+  ['a song whose rows repeat', [...verse, ...verse, ...verse]],
+  ['a song that shows the next row, too', ['♪', ...nextRowToo]],
+  [
+    'a lesson that says each word twice',
+    ['Cow', 'Cow\nA cow says moo', 'Dog', 'Dog\nA dog barks', 'Cat', 'Cat\nA cat'],
+  ],
+])('leaves %s as it is', (_, cues) => {
   expect(rolling(cues)).toEqual(cues.map((cue, at) => `${at} ${at + 1} ${cue.replace('\n', ' ')}`))
 })
 

@@ -1,4 +1,5 @@
 interface Cue {
+  readonly start: number
   end: number
   text: string
 }
@@ -9,18 +10,30 @@ interface Cue {
  */
 export function withoutRepeatedRows<C extends Cue>(cues: readonly C[]): readonly C[] {
   let before: readonly string[] = []
-  let [rolling, short, long] = [0, 0, 0]
-  const repeated = cues.map(({ text }) => {
+  let [added, rolling, alone, together] = [0, 0, 0, 0]
+  const repeated = cues.map(({ start, end, text }) => {
     const rows = rowsOf(text)
+    const filled = rows.filter(Boolean)
     const count = countRepeated(before, rows)
-    before = rows.filter(Boolean)
-    if (count && rows.length > count && before.at(-1) !== rows[0]) rolling++
-    if (before.length === 1) short++
-    else if (!count && before.length) long++
+    if (!count) {
+      added += Math.min(filled.length, 1)
+      if (filled.length > 1) together++
+    } else if (filled.length === count) {
+      if (end - start < shortestRead) {
+        rolling++
+        alone++
+      }
+    } else if (filled.at(-1) !== rows[0]) {
+      added++
+      rolling++
+      if (before.length === 1) alone++
+    }
+    before = filled
     return count
   })
-  // Songs that show the next row, too, begin with two: what comes twice there is sung the second time.
-  if (rolling < Math.max(3, cues.length / 4) || short <= long) return cues
+  // Who teaches words says "Apple", then "Apple" and a sentence: only half of what is new stands below what was there.
+  // Songs that show the next row, too, begin with two together: what comes twice there is sung the second time.
+  if (rolling < 3 || rolling <= added / 2 || alone <= together) return cues
   const kept: C[] = []
   for (const [at, cue] of cues.entries()) {
     const last = kept.at(-1)
@@ -38,6 +51,9 @@ const rowsOf = (text: string): readonly string[] =>
     .replace(/^[^\S\n]*\n/, '')
     .split('\n')
     .map(row => (row.includes('<') ? row.replace(/<[^<>]*>/g, '') : row).trim())
+
+/** In seconds. Such cues only carry a row on to the next one. */
+const shortestRead = 0.05
 
 /** More never roll. */
 const mostRows = 4
