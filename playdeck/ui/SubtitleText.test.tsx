@@ -90,3 +90,48 @@ it('lets a phrase begin on the word that was just tapped, but not on one that ha
   expect(onSelected).toHaveBeenLastCalledWith(expect.objectContaining({ from: 1 }))
   expect(onSelected).not.toHaveBeenLastCalledWith(tapped)
 })
+
+it.each<[string, string, { pointerType?: string; after?: number; across?: number; index?: number }]>([
+  ['a tap that comes just too late for a line', 'The harbour', {}],
+  ['a later one', 'Somebody', { after: 400 }],
+  ['a mouse', 'Somebody', { pointerType: 'mouse' }],
+  ['a finger drawn over several words', 'Somebody', { across: 150 }],
+  ['a tap on a line that the viewer went back to', 'Somebody', { index: 3 }],
+])(
+  'knows which line is meant by %s',
+  async (_, meant, { pointerType = 'touch', after = 100, across = 0, index = 5 }) => {
+    const onSelected = vi.fn<(selection: WordSelection) => void>()
+    const memory = { current: {} }
+    const shown = (index: number, text: string) => (
+      <SubtitleText
+        key={index}
+        line={{ index, start: index, end: index + 1, text }}
+        coloring={new SubtitleColoring()}
+        selection={undefined}
+        onHold={() => undefined}
+        onLetGo={() => undefined}
+        onSelected={onSelected}
+        cssColor={String}
+        memory={memory}
+      />
+    )
+    const screen = await render(shown(4, 'The harbour wakes before the sun'))
+    const { x, y } = screen.getByRole('button', { name: 'harbour' }).element().getBoundingClientRect()
+    await screen.rerender(shown(index, 'Somebody carries bread across the square'))
+    const line = screen.container.querySelector('p')
+    const changedAt = performance.now()
+    for (const [type, moved] of [
+      ['pointerdown', 0],
+      ['pointermove', across],
+      ['pointerup', across],
+    ] as const) {
+      const place = { clientX: x + 5 + moved, clientY: y + 5 }
+      const event = new PointerEvent(type, { ...place, pointerType, pointerId: 1, isPrimary: true, bubbles: true })
+      Object.defineProperty(event, 'timeStamp', { value: changedAt + after })
+      line?.dispatchEvent(event)
+    }
+    if (pointerType === 'touch') line?.dispatchEvent(new TouchEvent('touchend', { bubbles: true, cancelable: true }))
+    expect(onSelected).toHaveBeenCalledOnce()
+    expect(onSelected.mock.lastCall?.[0].line.text).toContain(meant)
+  },
+)

@@ -2,9 +2,7 @@ import {
   type CSSProperties,
   type FocusEvent,
   type KeyboardEvent,
-  type PointerEvent,
   type ReactNode,
-  type TouchEvent,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -12,94 +10,33 @@ import {
 } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import type { SubtitleColoring } from '../domain/captions/SubtitleColoring.ts'
-import type { SubtitleData } from '../domain/captions/SubtitleData.ts'
-import {
-  followPointer,
-  secondTapTime,
-  type TouchedWord,
-  type WordPress,
-  type WordSelection,
-} from '../domain/captions/wordSelection.ts'
 import { linePieces, type WordPiece } from './lineSegments.ts'
-import { nearestWord } from './nearestWord.ts'
 import { SelectionHint } from './SelectionHint.tsx'
 import styles from './SubtitleText.module.css'
+import { type PressedLine, useWordPress } from './useWordPress.ts'
 
-interface Props {
-  line: SubtitleData
+interface Props extends PressedLine {
   coloring: SubtitleColoring
-  /** The words that are selected, in whatever line. */
-  selection: WordSelection | undefined
-  /** A finger or the keyboard is on the line: it must not go away under it. */
-  onHold: () => void
-  onLetGo: () => void
-  onSelected: (selection: WordSelection) => void
-  /** A tap near the line that is meant for none of its words. */
-  onBeside?: () => void
   cssColor: (color: number) => string
   /** Shows how several words are selected, starting from the selected one. */
   showsHint?: boolean
   onHintShown?: () => void
 }
 
-/** A second tap is no further than this from the first one, in pixels. */
-const secondTapDistance = 30
-
 /** An English line whose words can be touched: one, a phrase, or all that a finger is drawn over. */
 export function SubtitleText(props: Props) {
-  const { line, coloring, selection, onHold, onLetGo, onSelected, onBeside, cssColor, showsHint, onHintShown } = props
+  const { line, coloring, selection, onHold, onLetGo, onSelected, cssColor, showsHint, onHintShown } = props
   const box = useRef<HTMLParagraphElement>(null)
-  const pressed = useRef<WordPress>(undefined)
-  const isTouched = useRef(false)
-  const lastTap = useRef({ at: Number.NEGATIVE_INFINITY, x: 0, y: 0, word: -1 })
-  const isSecondTap = useRef(false)
-  const [press, setPress] = useState<WordPress>()
   const [focused, setFocused] = useState(0)
   const revision = useBloc(coloring, ({ revision }) => revision)
   const { start, words } = useMemo(
     () => linePieces(line.text, coloring.findSubtitleMatches(line.text)),
     [line, coloring, revision],
   )
+  const { press, handlers } = useWordPress(props, words, box)
   const selected = press?.selection ?? (selection?.line === line ? selection : undefined)
   const isSelected = (at: number) => selected !== undefined && selected.from <= at && at <= selected.to
 
-  const touched = ({ clientX, clientY }: PointerEvent): TouchedWord | undefined => {
-    const word = box.current && words[nearestWord(box.current, clientX, clientY) ?? -1]
-    return word ? { line, from: word.from, to: word.to, at: word.at } : undefined
-  }
-  const follow = (step: 'press' | 'move' | 'release' | 'cancel') => (event: PointerEvent<HTMLElement>) => {
-    if (!event.isPrimary || (step === 'press' ? event.button : !pressed.current)) return
-    const { timeStamp: at, clientX: x, clientY: y } = event
-    const word = touched(event)
-    if (step === 'press') {
-      isTouched.current = true
-      const { current: last } = lastTap
-      const isNear = Math.hypot(x - last.x, y - last.y) < secondTapDistance
-      isSecondTap.current = selection !== undefined && isNear && at - last.at < secondTapTime
-      // What the first one has opened took room from the line: another word may lie there now.
-      if (isSecondTap.current && word?.at !== last.word) return
-      event.currentTarget.setPointerCapture(event.pointerId)
-      onHold()
-    }
-    const next = followPointer(pressed.current, { do: step, x, y, word })
-    const isOver = step === 'release' || step === 'cancel'
-    pressed.current = isOver ? undefined : next
-    setPress(pressed.current)
-    if (!isOver) return
-    if (!next || (isSecondTap.current && !next.isDrag)) return onLetGo()
-    if (next.selection) {
-      if (!next.isDrag) lastTap.current = { at, x, y, word: word?.at ?? -1 }
-      return onSelected(next.selection)
-    }
-    onLetGo()
-    if (!next.isDrag && !next.start.word) onBeside?.()
-  }
-  // The browser's click comes late, and would fall on what has slid below the finger. That of a screen reader, which only
-  // touches, opens the word.
-  const lift = (event: TouchEvent) => {
-    if (isTouched.current && event.cancelable) event.preventDefault()
-    isTouched.current = false
-  }
   // Its line is read word by word. A focus that only returns from a closed sheet holds nothing: the film is to go on.
   const isHeldByKeys = useRef(false)
   const enter = ({ target, relatedTarget: from }: FocusEvent) => {
@@ -172,19 +109,7 @@ export function SubtitleText(props: Props) {
     )
   }
   return (
-    <p
-      ref={box}
-      dir="ltr"
-      lang="en"
-      className={styles.line}
-      onPointerDown={follow('press')}
-      onPointerMove={follow('move')}
-      onPointerUp={follow('release')}
-      onPointerCancel={follow('cancel')}
-      onTouchEnd={lift}
-      onFocus={enter}
-      onBlur={leave}
-    >
+    <p ref={box} dir="ltr" lang="en" className={styles.line} {...handlers} onFocus={enter} onBlur={leave}>
       {start}
       {words.map(wordOf)}
       {showsHint && selected && !press && <SelectionHint line={box} from={selected.from} onShown={onHintShown} />}

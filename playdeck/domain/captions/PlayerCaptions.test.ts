@@ -232,10 +232,11 @@ it('keeps the line under the finger until the film plays on or is moved', async 
   captions.letGo()
   expect(at(2.2)).toBe('Two')
 
+  // Its word was meant by a tap that came just too late.
   captions.select({ line, from: 0, to: 0 })
-  expect(at(1.5, false)).toBe('Two')
+  expect(at(2.3, false)).toBe('One')
   captions.endHold()
-  expect(at(1.5, false)).toBe('One')
+  expect(at(2.3, false)).toBe('Two')
 })
 
 it.each([

@@ -192,10 +192,17 @@ export class PlayerCaptions {
     if (this.held) this.held = 'paused'
   }
 
-  /** Marks words, or none. Their line stays until the film, which is to be paused now, plays on or is moved. */
+  /**
+   * Marks words, or none. Their line, which may have just gone, stays until the film, which is to be paused now, plays on
+   * or is moved.
+   */
   select(selection: WordSelection | undefined): void {
     this.selection = selection
-    if (selection) this.keepLine({ pausesBefore: performance.now() + pauseMs })
+    if (selection) {
+      const { line } = selection
+      if (line === this.previousCaptionData) this.showLine(line)
+      this.keepLine({ pausesBefore: performance.now() + pauseMs })
+    }
     this.player.notifyChanged()
   }
 
@@ -263,14 +270,18 @@ export class PlayerCaptions {
   private async goTo(line: SubtitleData, shouldPause: boolean): Promise<void> {
     this.endHold()
     this.step = { line, shouldPause: shouldPause || !!this.step?.shouldPause, askedAt: performance.now() }
-    this.subtitleManager.show(line)
-    this.secondarySubtitleManager.moveTo(placeOf(line))
+    this.showLine(line)
     this.player.notifyChanged()
     this.stepping ??= this.takeStep().finally(() => {
       this.step = this.stepping = undefined
       this.moveTo(this.player.position)
     })
     await this.stepping
+  }
+
+  private showLine(line: SubtitleData): void {
+    this.subtitleManager.show(line)
+    this.secondarySubtitleManager.moveTo(placeOf(line))
   }
 
   private async takeStep(): Promise<void> {

@@ -5,6 +5,8 @@ import { isEnglishLanguageCode, pageLanguageOf } from 'playdeck/domain/captions/
 import type { SubtitleData } from 'playdeck/domain/captions/SubtitleData.ts'
 import { withBoundDashes } from 'playdeck/ui/lineSegments.ts'
 import { SubtitleText } from 'playdeck/ui/SubtitleText.tsx'
+import type { LineMemory } from 'playdeck/ui/useLineBefore.ts'
+import { type RefObject, useRef } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { CaptionFontSize } from 'shared/models/CaptionFontSize.ts'
 import { useFocusHandover } from '../Buttons/useFocusHandover.ts'
@@ -22,16 +24,23 @@ export function CurrentSubtitleText() {
     second: captions.currentSecondaryCaptionData,
   }))
   const chosen = Number(useBloc(captionSettings, ({ captionFontSize }) => CaptionFontSize.wireText(captionFontSize)))
+  const memory = useRef<LineMemory>({})
   const size = `${width < 2000 ? chosen : chosen + 4}px`
   return (
     <div className={styles.lines} style={{ fontSize: `min(${size}, var(--largest-letters, ${size}))` }}>
-      {line && <Line key={line.index} line={line} language={captions.subtitleManager.language} />}
+      {line && <Line key={line.index} line={line} memory={memory} language={captions.subtitleManager.language} />}
       {second && <Line line={second} language={captions.secondarySubtitleManager.language} />}
     </div>
   )
 }
 
-function Line({ line, language }: { line: SubtitleData; language: string }) {
+interface LineProps {
+  line: SubtitleData
+  language: string
+  memory?: RefObject<LineMemory>
+}
+
+function Line({ line, language, memory }: LineProps) {
   const player = usePlayer()
   const { controller, actions, words } = player
   const { captions } = controller
@@ -51,6 +60,7 @@ function Line({ line, language }: { line: SubtitleData; language: string }) {
           onBeside={() => actions.toggleBars()}
           onSelected={selected => void handleWordTap(player, selected)}
           cssColor={cssColor}
+          memory={memory}
           showsHint={showsHint}
           onHintShown={() => player.endSelectionHint()}
         />
