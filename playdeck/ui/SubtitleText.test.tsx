@@ -5,6 +5,14 @@ import { SubtitleColoring } from '../domain/captions/SubtitleColoring.ts'
 import type { WordSelection } from '../domain/captions/wordSelection.ts'
 import { SubtitleText } from './SubtitleText.tsx'
 
+const idle = {
+  selection: undefined,
+  onHold: () => undefined,
+  onLetGo: () => undefined,
+  onSelected: () => undefined,
+  cssColor: String,
+}
+
 it('is held while the keyboard is on one of its words, but not by a focus that comes back from a sheet', async () => {
   const [onHold, onLetGo, onSelected] = [vi.fn(), vi.fn(), vi.fn()]
   const line = { index: 0, start: 0, end: 5, text: 'The night train' }
@@ -48,13 +56,11 @@ it('lets a phrase begin on the word that was just tapped, but not on one that ha
   const shown = (selection: WordSelection | undefined, shift = 0) => (
     <div style={{ transform: `translateX(${shift}px)` }}>
       <SubtitleText
+        {...idle}
         line={line}
         coloring={new SubtitleColoring()}
         selection={selection}
-        onHold={() => undefined}
-        onLetGo={() => undefined}
         onSelected={onSelected}
-        cssColor={String}
       />
     </div>
   )
@@ -133,5 +139,26 @@ it.each<[string, string, { pointerType?: string; after?: number; across?: number
     if (pointerType === 'touch') line?.dispatchEvent(new TouchEvent('touchend', { bubbles: true, cancelable: true }))
     expect(onSelected).toHaveBeenCalledOnce()
     expect(onSelected.mock.lastCall?.[0].line.text).toContain(meant)
+  },
+)
+
+it.each(['What is that? -It is mine', 'Where to -[Mary] Home', 'Is it? - Yes it is'])(
+  'keeps the dash of a speaker on one row with the words: %s',
+  async text => {
+    const line = { index: 0, start: 0, end: 1, text }
+    const screen = await render(<SubtitleText {...idle} line={line} coloring={new SubtitleColoring()} />)
+    const gap = [...screen.container.querySelectorAll('[data-at] + span')].find(({ textContent }) =>
+      textContent.includes(' -'),
+    )
+    const marks = gap?.firstChild as Text
+    const dash = document.createRange()
+    dash.setStart(marks, marks.data.indexOf('-'))
+    dash.setEnd(marks, marks.data.indexOf('-') + 1)
+    const next = gap?.parentElement?.nextElementSibling?.querySelector('[data-at]') as Element
+    for (let width = 80; width < 300; width++) {
+      screen.container.style.width = `${width}px`
+      const [first, second] = [dash, next].map(part => part.getBoundingClientRect().bottom)
+      expect(Math.abs(Number(first) - Number(second)), `${width}px`).toBeLessThan(10)
+    }
   },
 )
