@@ -21,12 +21,12 @@ const film = (late: number) =>
   }).join(' ')
 
 /** A hundred lines at irregular times, so many tenths of a second later, and up to so many more or less by hand. */
-const talk = (late: number, unsteady = 0) => {
+const talk = (late: number, unsteady = 0, longestPause = 6) => {
   const [pace, hand] = [seededRandom(5), seededRandom(7)]
   const byHand = (time: number) => (time + late - unsteady + hand(2 * unsteady + 1)) / 10
   let end = 100
   return Array.from({ length: 100 }, () => {
-    const start = end + 1 + pace(60)
+    const start = end + 1 + pace(10 * longestPause)
     end = start + 12 + pace(30)
     return `${byHand(start)}-${byHand(end)}`
   }).join(' ')
@@ -95,5 +95,20 @@ it('leaves speech without pauses where it is, though two languages part it at ot
     )
     // A break may meet one close by, never another sentence.
     expect(Math.max(...moved.map(Math.abs))).toBeLessThan(1.5)
+  }
+})
+
+it('leaves hurried speech where it is when the other file has a line for each word', () => {
+  const lines = linesOf(talk(0, 0, 0.5))
+  for (const speaker of [5, 6, 8]) {
+    const pace = seededRandom(speaker)
+    const words = lines.flatMap(({ start, end }) => {
+      const breaks = [start]
+      for (let at = start; at < end; breaks.push(at)) at = Math.min(at + (1 + pace(3)) / 10, end)
+      return breaks.slice(1).map((to, at) => `${(breaks[at] ?? 0) + 0.13}-${to + 0.13}`)
+    })
+    const aligned = alignLines(lines, linesOf(words.join(' ')))
+    const moved = aligned.map((line, at) => Math.abs(line.start - (lines[at]?.start ?? 0)))
+    expect(Math.max(...moved)).toBeLessThan(1)
   }
 })

@@ -48,7 +48,7 @@ export function commonShifts(lines: Lines, others: Lines): number[] {
   return lines.map((_, line) => ((shifts[Math.floor(line / linesAlike)] ?? farthest) - farthest) / second)
 }
 
-/** When lines start or end, in order, and what it counts to meet each of these times. */
+/** When lines start or end, in order, what it counts to meet each of these times, and from how early to how late. */
 function goalsOf(lines: Lines, side: 'start' | 'end') {
   // Each counts once: signs and songs may bring hundreds of lines in a moment.
   const worths = new Map<number, number>()
@@ -58,7 +58,15 @@ function goalsOf(lines: Lines, side: 'start' | 'end') {
     const time = stepOf(line[side])
     worths.set(time, Math.max(worths.get(time) ?? 0, silence < pause ? worthWithoutPause : 1))
   }
-  return [...worths].sort(([a], [b]) => a - b).map(([time, worth]) => ({ time, worth }))
+  const goals = [...worths].sort(([a], [b]) => a - b)
+  // What nearly meets two of them meets the nearest. Where each word is a line of its own, all of them would lead astray.
+  return goals.map(([time, worth], at) => {
+    const [before = Number.NEGATIVE_INFINITY] = goals[at - 1] ?? []
+    const [after = Number.POSITIVE_INFINITY] = goals[at + 1] ?? []
+    const early = Math.min(reach, Math.floor((time - before) / 2))
+    const late = Math.min(reach, Math.ceil((after - time) / 2) - 1)
+    return { time, worth, early, late }
+  })
 }
 
 /** Adds for each group of lines how many of their times each shift brings to one of the others. */
@@ -74,12 +82,11 @@ function countMeetings(
     const earliest = time - farthest
     while ((goals[first]?.time ?? Number.POSITIVE_INFINITY) < earliest + reach) first++
     for (let at = first; at < goals.length; at++) {
-      const goal = goals[at] ?? { time: 0, worth: 0 }
+      const goal = goals[at] ?? { time: 0, worth: 0, early: 0, late: 0 }
       const shift = goal.time - earliest
       if (shift >= shiftCount - reach) break
-      for (let by = 0; by < worth.length; by++) {
-        const near = shift - reach + by
-        counts[near] = (counts[near] ?? 0) + (worth[by] ?? 0) * goal.worth
+      for (let by = -goal.early; by <= goal.late; by++) {
+        counts[shift + by] = (counts[shift + by] ?? 0) + (worth[reach + by] ?? 0) * goal.worth
       }
     }
   }
