@@ -49,6 +49,7 @@ it.each<[string, string, Line[]]>([
   ['two cues at the same time', `${two}\nBye\n\n${one}\nHi\n\n${one}\nthere`, [[1, 2, 'Hi there'], bye]],
   ['a cue that is there twice', `${one}\nHi\n\n${one}\nHi`, [hi]],
   ['an end before its start', `00:00:01,000 --> 00:00:00,500\nHi\n\n${two}\nBye`, [[1, 3, 'Hi'], bye]],
+  ['an end hours too late', `00:00:01,000 --> 02:00:02,000\nHi\n\n${two}\nBye`, [[1, 3, 'Hi'], bye]],
   ['a cue of music only', `${one}\nHi\n\n${one.replace('01', '02')}\n- ([MUSIC])\n\n${two}\nBye`, [hi, bye]],
   ['marks that nobody sees', `${one}\nHi\n\n${one.replace('01', '02')}\n\u202b\u200e\n\n${two}\nBye`, [hi, bye]],
   ['capital letters only', `${one}\nWHERE ARE YOU?`, [[1, 2, 'Where are you?']]],

@@ -87,6 +87,9 @@ const asides = /\n[^\S\n]*\n(?:NOTE|STYLE|REGION|WEBVTT)(?!\S)[\s\S]*?(?=\n[^\S\
 /** In characters. What is longer is a part of the file whose times can't be read, and would hold up the page for long. */
 const longestText = 1000
 
+/** In seconds. Nobody reads one line for longer while others come and go. */
+const longestShown = 60
+
 function inOrder(cues: Cue[]): SubtitleData[] {
   // Of those that begin together the shortest comes last: it is shown first, then what outlasts it.
   cues.sort((a, b) => a.start - b.start || b.end - a.end)
@@ -98,11 +101,12 @@ function inOrder(cues: Cue[]): SubtitleData[] {
   }
   const lines = joined.filter(({ text }) => text.length <= longestText)
   for (const [index, line] of lines.entries()) line.index = index
-  // A line whose end is not after its start lasts until the next one begins.
+  // A line whose end is wrong lasts until the next one begins: it would come back in each pause of the film.
   let [begin, next] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
   for (const line of lines.toReversed()) {
     if (line.start < begin) [begin, next] = [line.start, begin]
     if (line.end <= line.start) line.end = next
+    else if (line.end - line.start > longestShown) line.end = Math.min(line.end, next)
   }
   return lines
 }
