@@ -142,7 +142,7 @@ it.each<[string, string, { pointerType?: string; after?: number; across?: number
   },
 )
 
-it.each(['What is that? -It is mine', 'Where to -[Mary] Home', 'Is it? - Yes it is'])(
+it.each(['What is that? -It is mine', 'Where to -[Mary] Home', 'But who? - Listen to me', 'But he— - Listen to me'])(
   'keeps the dash of a speaker on one row with the words: %s',
   async text => {
     const line = { index: 0, start: 0, end: 1, text }

@@ -22,7 +22,7 @@ export interface LinePieces {
 
 /** The dash before what another speaker says stays on one row with it, whether there is a blank between them or none. */
 export const withBoundDashes = (text: string): string =>
-  text.replace(/(?<=[.!?…"'”’»؟)\]] [-–—]) /g, '\u2060\u00a0').replace(/(?<= [-–—])(?![\s\u2060])/g, '\u2060')
+  text.replace(/(?<=[.!?…"'”’»؟)\]♪–—-] [-–—]) /g, '\u2060\u00a0').replace(/(?<= [-–—])(?![\s\u2060])/g, '\u2060')
 
 /** Cuts a line into its words, in such a way that all of its text is still there. */
 export function linePieces(text: string, matches: readonly SubtitleMatch[]): LinePieces {
