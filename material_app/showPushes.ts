@@ -68,7 +68,8 @@ async function show(data: PushData): Promise<void> {
     // Of the large pictures only the newest stays, and it is heard like any other push.
     ...(isLarge && { image, tag: 'large picture', renotify: true }),
   }
-  await worker.registration.showNotification(inLanguage('title'), options)
+  // Without any words it would look broken.
+  await worker.registration.showNotification(inLanguage('title') || 'Tavik', options)
 }
 
 const leadsElsewhere = (link: string) =>

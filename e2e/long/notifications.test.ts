@@ -1,7 +1,7 @@
 import type { Page, Worker } from 'playwright'
 import { expect, it } from 'vitest'
 import { button, openSignedIn, order, press, signIn, signOut, useApp } from '../app.ts'
-import { showTab } from '../watch.ts'
+import { film, showTab } from '../watch.ts'
 
 const app = useApp()
 
@@ -51,7 +51,7 @@ async function openDevice(): Promise<Device> {
     async deliver(data, notification) {
       const message = { from: '123456789012', fcmMessageId: 'a1', priority: 'normal', data, notification }
       const origin = `${app.address}/`
-      const title = data?.fa_title || data?.title || notification?.title
+      const title = data?.fa_title || data?.title || notification?.title || 'Tavik'
       const isShown = worker.waitForEvent('console', line => line.text() === `Shown: ${title}`)
       await wire.send('ServiceWorker.deliverPushMessage', { origin, registrationId, data: JSON.stringify(message) })
       await isShown
@@ -109,6 +109,26 @@ it('leads from a push into the app: open, closed, signed out, and never for some
   await tap('Sounds')
   await signIn(page)
   await page.waitForURL('**/home/settings/soundSetting')
+})
+
+it.each([
+  ['film', film],
+  ['story', '/home?storyId=scene-104'],
+])('lets a %s rest behind the sheet of a push, and go on after it', async (_, address) => {
+  const { page, deliver, tap } = await openDevice()
+  await order(page, '**/subtitle/words-world*', 'refuse')
+  await page.goto(address)
+  const videos = page.locator('video:visible')
+  const isPaused = () => videos.evaluateAll((all: HTMLVideoElement[]) => all.every(({ paused }) => paused))
+  await expect.poll(isPaused).toBe(false)
+  await deliver({ title: 'Your friend is active', action: 'affiliate_friend_active' })
+  await tap('Your friend is active')
+  const sheet = page.getByRole('dialog', { name: 'Your friend is active' })
+  await sheet.waitFor()
+  await expect.poll(isPaused).toBe(true)
+  await page.goBack()
+  await sheet.waitFor({ state: 'detached' })
+  await expect.poll(isPaused).toBe(false)
 })
 
 it('counts what was read at once, and has a card back whose deletion was refused', async () => {
@@ -173,5 +193,6 @@ it('shows each push in the language of the app, and of large pictures only the n
   // On phones the system shows what stands outside of the data.
   await deliver({ title: '', url: 'tavik://home' }, { title: 'Fifth' })
   await deliver(undefined, { title: 'Sixth', body: 'Watch it now' })
-  expect([...(await shown())].sort()).toEqual(['Fifth', 'Fourth', 'Sixth', 'Third', 'دوم # large picture'])
+  await deliver({ event_id: '7' })
+  expect([...(await shown())].sort()).toEqual(['Fifth', 'Fourth', 'Sixth', 'Tavik', 'Third', 'دوم # large picture'])
 })

@@ -31,7 +31,10 @@ export class VideoIntro extends Bloc implements Opening {
   data: VideoIntroPreviewData = { idioms: [], vocabulary: [] }
   secondsRemaining = previewSeconds
   analytics: VideoIntroPreviewAnalyticsTracker | undefined
-  private readonly player: Pick<VideoPlayerHelpers, 'controller' | 'actions' | 'events' | 'isSuspended' | 'goOn'>
+  private readonly player: Pick<
+    VideoPlayerHelpers,
+    'controller' | 'actions' | 'events' | 'isSuspended' | 'isCovered' | 'goOn'
+  >
   private preparing: Promise<VideoIntroPreviewData | undefined> = Promise.resolve(undefined)
   private sheetBefore: string | undefined
   private ticking: ReturnType<typeof setInterval> | undefined
@@ -95,7 +98,7 @@ export class VideoIntro extends Bloc implements Opening {
   }
 
   private tick(): void {
-    if (this.player.isSuspended || this.isReading) return
+    if (this.player.isSuspended || this.player.isCovered || this.isReading) return
     this.secondsRemaining--
     this.notifyChanged()
     if (!this.secondsRemaining) this.end('auto_completed')

@@ -47,6 +47,8 @@ export class VideoPlayerHelpers extends Bloc {
   readonly words: PlayedWords
   /** Nobody sees the page now. */
   isSuspended = false
+  /** A sheet or dialog lies over the whole page. */
+  isCovered = false
   /** There is no address from which the media could play. */
   hasNoSource = false
   /** The line shows how several words are selected. */
@@ -149,9 +151,18 @@ export class VideoPlayerHelpers extends Bloc {
     this.goOn()
   }
 
+  /** The same for what comes over the page by itself, such as the sheet of a push. */
+  setCovered(isCovered: boolean): void {
+    if (isCovered === this.isCovered) return
+    this.isCovered = isCovered
+    if (isCovered) this.controller.rest()
+    else this.goOn()
+  }
+
   /** Behind such a sheet, on a page that nobody sees and before its opening is over, the film rests on. */
   goOn(): void {
-    if (!this.restingSheets && !this.isSuspended && !this.intro.isActive) this.controller.goOn()
+    const isBehindSheet = this.restingSheets > 0 || this.isCovered
+    if (!isBehindSheet && !this.isSuspended && !this.intro.isActive) this.controller.goOn()
   }
 
   /** The viewer wants to keep the title that plays. */
@@ -271,6 +282,7 @@ export class VideoPlayerHelpers extends Bloc {
     const position = isReadAnew ? controller.position : goesOn ? earlierPlace.seconds : 0
     this.playedKey = key
     controller.changeSource(argument.enableSubtitle ? source : { ...source, subtitle: undefined }, { position })
+    if (this.isCovered) controller.rest()
     this.place.expect(earlierPlace)
     // Without a network nothing comes that a film could wait for.
     this.intro.prepare(earlierPlace.isTold && navigator.onLine && !isReadAnew ? media : undefined)

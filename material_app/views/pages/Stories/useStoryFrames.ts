@@ -2,13 +2,17 @@ import type { StoryViewerBloc } from 'material_app/blocs/stories/StoryViewerBloc
 import { placesOf } from 'material_app/blocs/stories/storyState.ts'
 import { followAppLifecycle } from 'material_app/utils/appLifecycle.ts'
 import { type RefObject, useEffect } from 'react'
+import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
+import { overlays } from '../../components/Sheets/overlays.ts'
 import { prefersReducedMotion } from '../../components/Transitions/prefersReducedMotion.ts'
 
 /** Lets time pass for the stories while they are on the screen, and hands the style sheet where everything stands. */
 export function useStoryFrames(viewer: StoryViewerBloc, boxRef: RefObject<HTMLElement | null>): void {
+  // A push may open a sheet over them.
+  const isCovered = useBloc(overlays, ({ list }) => list.findLast(({ isClosing }) => !isClosing)?.kind !== 'menu')
   useEffect(() => {
     const box = boxRef.current
-    if (!box) return
+    if (!box || isCovered) return
     let [last, request] = [performance.now(), 0]
     const show = () => {
       last = performance.now()
@@ -33,5 +37,5 @@ export function useStoryFrames(viewer: StoryViewerBloc, boxRef: RefObject<HTMLEl
       stopFollowing()
       hide()
     }
-  }, [viewer, boxRef])
+  }, [viewer, boxRef, isCovered])
 }

@@ -21,6 +21,7 @@ import { SkipTimer } from '../../components/Player/SkipTimer.tsx'
 import { useDecoderNotice } from '../../components/Player/useDecoderNotice.tsx'
 import { VideoIntroOverlay } from '../../components/Player/VideoIntroOverlay.tsx'
 import { VpnStatusComponent } from '../../components/Player/VpnStatusComponent.tsx'
+import { overlays } from '../../components/Sheets/overlays.ts'
 import { usePlayerInput } from './usePlayerInput.ts'
 import styles from './VideoPlayerPage.module.css'
 
@@ -43,6 +44,7 @@ export default function VideoPlayerPage({ args }: { args: VideoPlayerArgument })
   const page = useFocusOnPlay(hasPreview)
   usePlayerName(player)
   usePausedWhileHidden(player)
+  useRestBehindSheets(player)
   useDecoderNotice(player)
   const input = usePlayerInput(player)
 
@@ -139,4 +141,12 @@ function usePausedWhileHidden(player: VideoPlayerHelpers): void {
       player.suspend()
     }
   }, [player])
+}
+
+function useRestBehindSheets(player: VideoPlayerHelpers): void {
+  const { id } = usePage()
+  const isCovered = useBloc(overlays, ({ list }) =>
+    list.some(({ pageId, kind, isClosing }) => pageId === id && kind !== 'menu' && !isClosing),
+  )
+  useEffect(() => player.setCovered(isCovered), [player, isCovered])
 }
