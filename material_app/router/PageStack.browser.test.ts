@@ -258,6 +258,11 @@ it('shows each link once, above what its user is at, and leads back there', asyn
   const { id } = stack.top
   await follow('/home?storyId=42', ['/home', '/home?storyId=42'])
   await vi.waitFor(() => expect(stack.top.id).not.toBe(id))
+  // Another push names the story that is still open.
+  void stack.openOverlay('story')
+  await stack.follow('/home?storyId=42')
+  expect([shown(), stack.top.overlays]).toEqual([['/home', '/home?storyId=42'], ['story']])
+  await stack.back()
 
   // Two notices that are tapped one after the other lead to the same film.
   void stack.follow('/home/film')

@@ -70,12 +70,13 @@ export const openPage = (from: Entry, page: PageRef): readonly Step[] => [
 /**
  * For links that may be followed again: whoever sees the page already stays there. If it is asked for something else, the
  * new one takes its place. The root of a tab is asked for the same story as often as somebody likes, and stays below it as
- * it was left.
+ * it was left. A story that is still open over other pages is not told twice.
  */
 export function openPageOnce(from: Entry, page: PageRef): readonly Step[] {
   const { address, overlays } = topPage(from)
   const path = pathOf(page.address)
-  if (address === page.address && !tabRoots.includes(path)) return []
+  const isStoryOpen = overlays.length > 0 && from.pages.length > 1
+  if (address === page.address && (isStoryOpen || !tabRoots.includes(path))) return []
   const isSamePage = pathOf(address) === path && !overlays.length && !tabRoots.includes(address)
   return isSamePage ? [{ replace: withTop(from, page) }] : openPage(from, page)
 }
