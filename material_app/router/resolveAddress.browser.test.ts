@@ -50,7 +50,11 @@ it.each([
   ]),
   [`/home/videoPlayer/${btoa('movie:12')}.`, `/home/videoPlayer/${btoa('movie:12')}`],
   ['/home/movies/5?openComments=true%E2%80%8C', '/home/movies/5?openComments=true'],
-])('passes over what a messenger has left at the end of %s', (link, address) => {
+  ['/home/movies/5https://app.example/movies/5', '/home/movies/5'],
+  ['/home/movies/5&utm_source=sms', '/home/movies/5?utm_source=sms'],
+  ['/home/movies/5%3FopenComments%3Dtrue', '/home/movies/5?openComments=true'],
+  ['/HOME/MOVIES/5', '/home/movies/5'],
+])('passes over what was done to %s on its way', (link, address) => {
   expect(resolve(link).address).toBe(address)
 })
 

@@ -34,10 +34,21 @@ function withoutStrayEnd(address: string): string {
   return last && stray.test(decoded(last)) ? withoutStrayEnd(address.slice(0, -last.length)) : address
 }
 
+/** Links change on their way: whoever writes them down, measures them or hands them on has a program of their own. */
+function asMeant(asked: string): string {
+  // Pasted twice.
+  const once = asked.replace(/(\w)https?:\/\/.*$/is, '$1')
+  // Trackers are added with "&" also where no "?" is. Some programs encode that one, and all after it.
+  const [, path = once, sign = '', query = ''] = /^([^?]*?)([?&]|%3f)(.*)$/is.exec(once) ?? []
+  // Codes to be scanned may hold no other letters than capitals.
+  const page = /[a-z]/.test(path) ? path : path.toLowerCase()
+  return withoutStrayEnd(`${page}${sign && '?'}${sign.length > 1 ? decoded(query) : query}`)
+}
+
 /** Where an address leads after all redirects. Throws when no page can show it. */
 export function resolveAddress({ routes, redirect }: Rules, asked: string, extra?: unknown): Destination {
   // "//host/page" names another site, which the history of the browser refuses to hold.
-  let address = withoutStrayEnd(asked).replace(/^[/\\]+/, '/')
+  let address = asMeant(asked).replace(/^[/\\]+/, '/')
   let isForAnyPage: boolean | undefined
   for (let step = 0; step <= mostRedirects; step++) {
     const matches = matchAddress(routes, address, extra)
