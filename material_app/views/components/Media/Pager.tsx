@@ -4,7 +4,7 @@ import { useLocale } from 'react-aria-components'
 import { AppIconButton } from '../Buttons/AppIconButton.tsx'
 import { CustomAssetPicture } from '../Pictures/CustomAssetPicture.tsx'
 import styles from './Pager.module.css'
-import { copiesInRing, nearestCopy } from './slideOffset.ts'
+import { copiesInRing, nearestCopy, slideOffset } from './slideOffset.ts'
 import { usePager } from './usePager.ts'
 
 interface Props<T> {
@@ -40,16 +40,19 @@ interface Props<T> {
 
 const toCome = [undefined, undefined, undefined]
 
+/** Slides that lie so far from the current one are empty: hundreds of them would hold up the whole page. */
+const far = 12
+
 type DrawSlide = (item: unknown, isCurrent: boolean) => ReactNode
 
 /** Rests while others move to the middle, and when a hidden page comes back. */
-const Slide = memo(function Slide({ item, isCurrent, draw }: { item: unknown; isCurrent: boolean; draw: DrawSlide }) {
+const Slide = memo(function Slide({ item, isCurrent, draw }: { item: unknown; isCurrent: boolean; draw?: DrawSlide }) {
   // The texts read as anywhere, whichever way the slides run.
   const { direction } = useLocale()
   return (
     <div className={styles.slide} data-current={isCurrent || undefined}>
       <div dir={direction} className={styles.item}>
-        {draw(item, isCurrent)}
+        {draw?.(item, isCurrent)}
       </div>
     </div>
   )
@@ -79,6 +82,10 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
   const { arrowSize = 48, mostDots = 9 } = props
   const dot = current % shown.length
   const firstDot = Math.max(0, Math.min(dot - Math.floor(mostDots / 2), shown.length - mostDots))
+  const isFar = (slide: number) => {
+    const progress = current / Math.max(1, slides.length - (isRing ? 0 : 1))
+    return !props.isRow && Math.abs(slideOffset(slide, slides.length, progress, isRing)) >= far
+  }
   const turn = ({ key, target }: KeyboardEvent) => {
     if (key !== 'ArrowLeft' && key !== 'ArrowRight') return
     stepFrom(target, (key === 'ArrowRight') === (direction === 'ltr') ? 1 : -1)
@@ -111,8 +118,13 @@ export function Pager<T>({ items, children, label, share = 1, isRing = false, ef
             style={{ '--share': props.isRow ? 'auto' : `${share * 100}%` } as CSSProperties}
           >
             {slides.map((item, slide) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: in a ring an item can stand twice
-              <Slide key={slide} item={item} isCurrent={slide === current} draw={children as DrawSlide} />
+              <Slide
+                // biome-ignore lint/suspicious/noArrayIndexKey: in a ring an item can stand twice
+                key={slide}
+                item={item}
+                isCurrent={slide === current}
+                draw={isFar(slide) ? undefined : (children as DrawSlide)}
+              />
             ))}
           </div>
         </div>

@@ -177,10 +177,10 @@ it('shows the next one as soon as the reader wants it, and moves on alone only w
   })
 })
 
-it('takes the keyboard along however fast the arrow keys come', async () => {
+it('takes the keyboard along however fast the arrow keys come, and draws what they reach', async () => {
   await renderPages({
     '/home': () => (
-      <Pager items={films.slice(0, 9)} label="For you">
+      <Pager items={films.slice(0, 25)} label="For you">
         {film => <MediaCard media={film} width="100%" />}
       </Pager>
     ),
@@ -188,9 +188,10 @@ it('takes the keyboard along however fast the arrow keys come', async () => {
   const link = (film: number) => page.getByRole('link', { name: `Film ${film}`, includeHidden: true })
   await expect.element(link(0)).toBeInViewport()
   link(0).element().focus()
-  await userEvent.keyboard('{ArrowRight}{ArrowRight}{ArrowRight}{ArrowRight}{ArrowRight}{ArrowRight}')
-  await expect.element(link(6)).toBeInViewport()
-  await expect.element(link(6)).toHaveFocus()
+  expect(link(20).query()).toBeNull()
+  await userEvent.keyboard('{ArrowRight}'.repeat(20))
+  await expect.element(link(20)).toBeInViewport()
+  await expect.element(link(20)).toHaveFocus()
 })
 
 it('widens the item to which the reader scrolls, and makes further ones in time', async () => {
