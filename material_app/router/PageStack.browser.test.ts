@@ -130,7 +130,7 @@ it('opens a page of another tab above the current page, and shows a tab for its 
   await vi.waitFor(() => expect(shown()).toEqual(['/home', '/home/film']))
   await stack.follow('/home')
   expect(shown()).toEqual(['/home', '/home/film'])
-  await stack.open('/home')
+  await stack.follow('/home', { isAwaited: true })
   expect(stack.top.id).toBe(id)
 })
 

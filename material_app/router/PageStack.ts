@@ -36,6 +36,11 @@ export interface Addresses {
   hasPage(address: string): boolean
 }
 
+interface Link {
+  /** Somebody has just pressed it inside the app. */
+  readonly isAwaited: boolean
+}
+
 interface Move {
   readonly plan: (from: Entry) => readonly Step[]
   /** Set on a move that closes this overlay, or opens this page. */
@@ -108,38 +113,38 @@ export class PageStack extends Bloc {
 
   /** Resolves with the page's result when it has left the stack, however it was left. Bad addresses open nothing. */
   open(address: string, extra?: unknown): Promise<unknown> {
-    return this.tryToOpen(address, extra, false)
+    return this.tryToOpen(address, extra)
   }
 
   /**
-   * For links that come from outside at any moment, and maybe twice: whatever their user is at stays open, and no page
-   * comes to lie over itself.
+   * For links that nobody of ours has written: no page comes to lie over itself. Those that may come at any moment keep
+   * open whatever their user is at.
    */
-  async follow(address: string): Promise<void> {
-    await this.tryToOpen(address, undefined, true)
+  async follow(address: string, { isAwaited = false } = {}): Promise<void> {
+    await this.tryToOpen(address, undefined, { isAwaited })
   }
 
-  private async tryToOpen(address: string, extra: unknown, isFromOutside: boolean): Promise<unknown> {
+  private async tryToOpen(address: string, extra: unknown, link?: Link): Promise<unknown> {
     try {
-      return await this.openFound(this.addresses.resolve(address, extra), extra, isFromOutside)
+      return await this.openFound(this.addresses.resolve(address, extra), extra, link)
     } catch (error) {
       this.addresses.refused(address, error)
       return undefined
     }
   }
 
-  private openFound(found: Destination, extra: unknown, isFromOutside: boolean): Promise<unknown> {
+  private openFound(found: Destination, extra: unknown, link?: Link): Promise<unknown> {
     const { address, tab, parents, isForAnyPage } = found
     // The root of a tab stands for the tab as it was left. With a query it is a page, such as home with a story.
     if (tab !== undefined && !parents.length && address === pathOf(address)) {
-      if (!isForAnyPage) return this.showTab(tab, address, !isFromOutside)
+      if (!isForAnyPage) return this.showTab(tab, address, link?.isAwaited ?? true)
       return this.move(from => (from.tab === undefined ? this.toTab(from, tab, address) : []), { returns: true })
     }
     const page = this.newPage(address, extra)
     return new Promise(left => {
       this.pages.expect(page.id, left)
       const plan = (from: Entry) => {
-        const steps = isFromOutside ? openPageOnce(from, page) : openPage(from, page)
+        const steps = link ? openPageOnce(from, page) : openPage(from, page)
         if (!steps.length) this.pages.giveUp(page.id)
         return steps
       }

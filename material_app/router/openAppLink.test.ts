@@ -10,7 +10,7 @@ beforeEach(() => {
   inBrowser.mockReset()
   vi.stubGlobal('open', inBrowser)
   vi.stubGlobal('location', { host: 'app.example', origin: 'https://app.example' })
-  installPageStack({ open: inApp, top: { address: '/home' } } as unknown as PageStack)
+  installPageStack({ follow: inApp, top: { address: '/home' } } as unknown as PageStack)
 })
 
 it.each([

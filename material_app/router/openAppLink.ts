@@ -27,7 +27,7 @@ export function leadsSomewhere(link: string): boolean {
 
 /** Follows a link that was pressed on a notice, a story or a banner: into the app, or out to the browser. */
 export const openAppLink = (link: string | undefined, notificationId?: string): void =>
-  open(link, notificationId, address => void pageStack().open(address))
+  open(link, notificationId, address => void pageStack().follow(address, { isAwaited: true }))
 
 /** The same for a push, which may be tapped at any time. */
 export const openPushedLink = (link: string | undefined, notificationId?: string): void =>
