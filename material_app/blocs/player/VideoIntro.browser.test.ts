@@ -56,6 +56,7 @@ it.each<[string, (player: VideoPlayerHelpers) => void, (player: VideoPlayerHelpe
     player => void player.toggleRestingSheet('playbackSpeed'),
     ({ actions }) => sheets.get(actions.mediaSheetId ?? '')?.(),
   ],
+  ['the sheet of a push is closed', player => player.setCovered(true), player => player.setCovered(false)],
   ['the viewer has come back to the app', player => player.suspend(), player => player.resume()],
 ])('plays what was opened only once %s', async (_, leave, comeBack) => {
   const { player, video, endWaiting } = await openWaiting()

@@ -25,7 +25,7 @@ const play = vi.fn()
 const log = vi.fn()
 /** The film would play, but for what comes before it. */
 let isResting = true
-let player: { isSuspended: boolean; actions: { mediaSheetId?: string } }
+let player: { isSuspended: boolean; isCovered: boolean; actions: { mediaSheetId?: string } }
 let intro: VideoIntro
 beforeEach(() => {
   vi.useFakeTimers()
@@ -37,6 +37,7 @@ beforeEach(() => {
   const goOn = () => isResting && play()
   player = {
     isSuspended: false,
+    isCovered: false,
     actions: {},
     ...{ controller, goOn, events: { log, media: { media_id: '1' }, playerSessionId: 'a' } },
   }
@@ -64,6 +65,9 @@ it('shows idioms and words for ten seconds, and plays by itself only what follow
     player.isSuspended = true
     await pass(60)
     player.isSuspended = false
+    player.isCovered = true
+    await pass(60)
+    player.isCovered = false
     player.actions.mediaSheetId = 'report'
     await pass(60)
     expect([intro.phase, intro.secondsRemaining]).toEqual(['preview', 6])
