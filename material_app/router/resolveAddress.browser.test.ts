@@ -51,6 +51,7 @@ it.each([
   [`/home/videoPlayer/${btoa('movie:12')}.`, `/home/videoPlayer/${btoa('movie:12')}`],
   ['/home/movies/5?openComments=true%E2%80%8C', '/home/movies/5?openComments=true'],
   ['/home/movies/5https://app.example/movies/5', '/home/movies/5'],
+  [new URL('/home/movies/۱۲٣', 'https://app.example').pathname, '/home/movies/123'],
   ['/home/movies/5&utm_source=sms', '/home/movies/5?utm_source=sms'],
   ['/home/movies/5%3FopenComments%3Dtrue', '/home/movies/5?openComments=true'],
   ['/HOME/MOVIES/5', '/home/movies/5'],

@@ -36,8 +36,8 @@ function withoutStrayEnd(address: string): string {
 
 /** Links change on their way: whoever writes them down, measures them or hands them on has a program of their own. */
 function asMeant(asked: string): string {
-  // Pasted twice.
-  const once = asked.replace(/(\w)https?:\/\/.*$/is, '$1')
+  // Typed with Persian or Arabic digits, or pasted twice.
+  const once = asked.replace(/%(?:db%b|d9%a)(\d)/gi, '$1').replace(/(\w)https?:\/\/.*$/is, '$1')
   // Trackers are added with "&" also where no "?" is. Some programs encode that one, and all after it.
   const [, path = once, sign = '', query = ''] = /^([^?]*?)([?&]|%3f)(.*)$/is.exec(once) ?? []
   // Codes to be scanned may hold no other letters than capitals.
