@@ -100,6 +100,17 @@ it('comes to rest with the beginning of the English title in a Persian name', as
   expect(english.getBoundingClientRect().left).toBeGreaterThanOrEqual(room?.left ?? Number.NaN)
 })
 
+it('fills the line of a title that is cut, so that its dots stand within it on a page of the other direction', async () => {
+  const { container } = await render(
+    <div dir="rtl" style={{ width: 200, font: '16px Arial' }}>
+      <ScrollingText text="How to improve your comprehension" height={28} scrollOnOverflow={false} />
+    </div>,
+  )
+  const words = document.createRange()
+  words.selectNodeContents(container.querySelector('[dir=ltr]') as Element)
+  expect(words.getClientRects()[0]?.width).toBeGreaterThan(180)
+})
+
 it('folds a text only where it is long', async () => {
   await loadTexts('en')
   const folded = (text: string) => (
