@@ -34,7 +34,7 @@ export const aspectRatio = numberFrom(parseAspectRatio)
 
 /** Any value as its text. */
 export const anyText = text.readBy(found =>
-  isAbsent(found) ? undefined : typeof found === 'object' ? JSON.stringify(found) : String(found),
+  isAbsent(found) ? undefined : typeof found === 'object' ? JSON.stringify(found) : text.codec.read(String(found)),
 )
 
 const textIn = (found: unknown): string | undefined => {

@@ -7,6 +7,7 @@ import { parseAspectRatio, parseJsonInt } from './looseFields.ts'
 import { Movie } from './Movie.ts'
 import { Photo } from './Photo.ts'
 import { record } from './record.ts'
+import { SearchItem } from './SearchItem.ts'
 import { Episode, Season, Series } from './Series.ts'
 import { StreamVideo } from './StreamVideo.ts'
 import { Vocab } from './Vocab.ts'
@@ -26,6 +27,12 @@ describe('reading', () => {
     for (const type of [Movie, Episode, StreamVideo]) {
       expect(type.fromJson({ path: 'old', transcode_url: 'new' }).transcode_url).toBe('new')
     }
+  })
+
+  it('shows the signs of titles that were written for a web page', () => {
+    const title = 'Don&#39;t Panic &amp; Run'
+    const titles = [StreamVideo, SearchItem, Genre].map(type => type.fromJson({ id: 1, title }).title)
+    expect(titles).toEqual(["Don't Panic & Run", "Don't Panic & Run", "Don't Panic & Run"])
   })
 
   it('finds the video inside a channel entry and the playlist inside a video', () => {
