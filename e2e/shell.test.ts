@@ -50,6 +50,16 @@ it('keeps each tab as it was left, and goes back through them as a phone does', 
   expect(new URL(page.url()).pathname).toBe('/home')
 })
 
+it('has room for all buttons and for the texts of its lists where a phone is zoomed to 200 %', async () => {
+  const page = await openSignedIn(app, { viewport: { width: 195, height: 400 } })
+  await page.goto('/home')
+  const menu = await button(page, 'Menu').boundingBox()
+  expect((menu?.x ?? 0) + (menu?.width ?? 0)).toBeLessThanOrEqual(195)
+  await page.goto('/home/recentlyPlayed')
+  const texts = page.getByRole('listitem').first().getByRole('link').last()
+  expect((await texts.boundingBox())?.width).toBeGreaterThan(60)
+})
+
 it('takes two quick steps back as two', async () => {
   const page = await signedIn('09121110006')
   await page.setViewportSize({ width: 1200, height: 800 })
