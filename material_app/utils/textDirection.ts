@@ -19,6 +19,10 @@ export function textDirectionOfText(text = ''): TextDirection {
   return rightToLeft.test(firstLetters[0] ?? '') || persian.length > firstLetters.length * 0.4 ? 'rtl' : 'ltr'
 }
 
+/** Where a paragraph begins. One without words, such as "👍" or "10/10", stands on the side of those around it. */
+export const sideOfText = (text: string): TextDirection | undefined =>
+  /\p{L}/u.test(text) ? textDirectionOfText(text) : undefined
+
 /** Whether words or numbers in it run the other way. */
 export const isMixed = (text = ''): true | undefined =>
   (rightToLeft.test(text) && /\p{Script=Latin}|\p{Nd}\S?\p{Nd}/u.test(text)) || undefined

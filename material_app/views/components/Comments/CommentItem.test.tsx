@@ -87,3 +87,25 @@ it('gives each line its own direction, and all of them one side', async () => {
   expect([line('Netflix').direction, line('Who').direction]).toEqual(['rtl', 'ltr'])
   expect([line('Netflix').textAlign, line('Who').textAlign]).toEqual(['right', 'right'])
 })
+
+it('shows a comment without words on the side of the page’s texts', async () => {
+  installTestBlocs({ user: new UserBloc() })
+  await loadTexts('fa')
+  const bloc = new CommentBloc(Movie.create({ id: 1 }))
+  const sideOf = (comment: string) => {
+    const { left, right } = page.getByText(comment).element().getBoundingClientRect()
+    return left + right > 400 ? 'right' : 'left'
+  }
+  await page.viewport(400, 600)
+  await renderPages({
+    '/comments': () => (
+      <div dir="rtl">
+        {['👍', 'Great film', 'عالی'].map((comment, id) => (
+          <CommentItem key={comment} bloc={bloc} comment={Comment.create({ id, comment })} />
+        ))}
+      </div>
+    ),
+  })
+  await expect.element(page.getByText('عالی')).toBeVisible()
+  expect(['👍', 'Great film', 'عالی'].map(sideOf)).toEqual(['right', 'left', 'right'])
+})

@@ -2,7 +2,7 @@ import type { CommentBloc, Reaction } from 'material_app/blocs/social/CommentBlo
 import { features } from 'material_app/start/features.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { formatRelativeTime } from 'material_app/utils/formatters.ts'
-import { cutText } from 'material_app/utils/textDirection.ts'
+import { cutText, sideOfText } from 'material_app/utils/textDirection.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { use, useState } from 'react'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
@@ -114,7 +114,7 @@ function SingleComment({ bloc, comment: read, isCompact, replyCount, thread, chi
           </span>
           <CommentActions bloc={bloc} comment={comment} />
         </header>
-        <FoldedText lines={8} {...cutText(words)} className={styles.text}>
+        <FoldedText lines={8} {...cutText(words)} dir={sideOfText(words)} className={styles.text}>
           <WrittenLines text={words} draw={line => <EmojiText text={line} emojiPattern={emoji} />} />
         </FoldedText>
         <div className={styles.actions}>
