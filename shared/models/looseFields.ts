@@ -38,7 +38,7 @@ export const anyText = text.readBy(found =>
 )
 
 const textIn = (found: unknown): string | undefined => {
-  if (typeof found === 'string') return found
+  if (typeof found === 'string') return text.codec.read(found)
   return typeof found === 'object' && found ? Object.values(found).map(textIn).find(Boolean) : undefined
 }
 
