@@ -24,6 +24,19 @@ const state = (page: Page) =>
 const layout = (page: Page) => page.locator('main[data-layout]').getAttribute('data-layout')
 const slider = (page: Page) => page.getByRole('slider', { name: 'Playback position' })
 
+it('has a place for each control where a phone is zoomed in', async () => {
+  const page = await watch({ viewport: { width: 195, height: 332 } })
+  const places: number[] = []
+  for (const name of ['Keep the controls on screen', 'Previous line', 'Pause', 'Next line', 'Player menu']) {
+    const { x, width } = (await button(page, name).last().boundingBox()) ?? { x: 0, width: 0 }
+    places.push(x + width / 2)
+  }
+  expect(Math.max(...places)).toBeLessThan(195)
+  const gaps = places.slice(1).map((place, index) => place - (places[index] ?? 0))
+  // As wide as their icons.
+  expect(Math.min(...gaps)).toBeGreaterThan(24)
+})
+
 it('stops for a sheet alone, while the phone turns and the window grows', async () => {
   const page = await watch({ hasTouch: true, isMobile: true })
   await page.evaluate(() => {
