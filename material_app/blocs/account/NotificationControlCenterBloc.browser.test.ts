@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { NotificationSettingModel } from 'shared/models/NotificationSetting.ts'
 import { clearStore } from 'shared/platform/deviceStores.ts'
+import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
@@ -124,6 +125,17 @@ it('shows the last known goal at once, then the one that another device has set,
   backend.getNotificationSettings.mockRejectedValueOnce(new Error('no connection'))
   await next.loadSettings()
   expect([bloc.dailyGoalMinutes, next.dailyGoalMinutes]).toEqual([undefined, undefined])
+})
+
+it('begins a goal that another device has set with its full time, and only that', async () => {
+  const bloc = new NotificationControlCenterBloc()
+  await bloc.loadSettings()
+  await ExamTimeCache.store(200)
+  await bloc.loadSettings()
+  expect(await ExamTimeCache.effectiveExamTime(300)).toBe(200)
+  held = { ...held, daily_goal: 'regular' }
+  await bloc.loadSettings()
+  expect(await ExamTimeCache.effectiveExamTime(600)).toBe(600)
 })
 
 it('leaves what another device has changed since, and sends no switch that stands so already', async () => {

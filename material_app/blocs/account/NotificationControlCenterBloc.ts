@@ -128,6 +128,11 @@ export class NotificationControlCenterBloc extends SharedRecords<NotificationSet
   }
 
   private async remember(): Promise<void> {
-    if (this.settings) await AppSettingCache.putValues({ daily_goal_minutes: String(dailyGoalMinutes(this.settings)) })
+    if (!this.settings) return
+    const daily_goal_minutes = String(dailyGoalMinutes(this.settings))
+    const before = await AppSettingCache.readText('daily_goal_minutes')
+    // Another device has set a new goal.
+    if (before && before !== daily_goal_minutes) await ExamTimeCache.clear()
+    await AppSettingCache.putValues({ daily_goal_minutes })
   }
 }
