@@ -195,6 +195,22 @@ it.each([
   expect(sendWatchProgress.mock.calls).toEqual(told)
 })
 
+it('shows a film as watched once its viewer leaves its end, and asks for nothing before', async () => {
+  getMovie.mockResolvedValue({ data: Movie.create({ id: 101, is_watched: true }) })
+  Object.assign(player, { position: 40, duration: 100 })
+  watch.begin(film)
+  player.position = 50
+  watch.end()
+  await vi.runAllTimersAsync()
+  expect(getMovie).not.toHaveBeenCalled()
+
+  watch.begin(film)
+  player.position = 99
+  watch.end()
+  await vi.runAllTimersAsync()
+  expect(locator().marks.of(film).is_watched).toBe(true)
+})
+
 it('tells the place of a film that is left while the backend is asked for a later one', async () => {
   await watchWithoutNetwork()
   getMovie.mockReturnValue(new Promise(() => undefined))

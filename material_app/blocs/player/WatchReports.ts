@@ -123,8 +123,15 @@ export class WatchReports {
 
   /** The title is left for another one, or for good. */
   end(): void {
-    void this.report()
+    const { media, token } = this
+    const { position, duration } = this.controller
+    const reported = this.report()
     this.media = undefined
+    if (!media || !duration || position < 0.9 * duration) return
+    // Only the backend knows whether the title counts as watched now.
+    void reported.then(async () => {
+      if (token === locator().user.token) await askForPlace(media, true)
+    })
   }
 
   /** A report that is still being tried would arrive after what is newer. A phone may have slept meanwhile. */
