@@ -215,6 +215,25 @@ it('shows the daily goal of the account, also when another device has changed it
   await page.getByRole('link', { name: 'Daily goal', exact: true }).waitFor()
 })
 
+it('asks nobody for a username who has chosen one on another device', async () => {
+  const number = await completeUser('09121110005')
+  const here = await openSignedIn(app, { number })
+  const there = await openSignedIn(app, { number })
+  await there.goto('/home/updateUsername')
+  await there.getByRole('textbox', { name: 'Username' }).fill('ruby.reads')
+  const saved = there.waitForResponse('**/setting/username')
+  await press(button(there, 'Save'))
+  await saved
+
+  await here.clock.install()
+  await here.goto('/home/notifications')
+  const question = here.getByText('You have no username yet')
+  await question.waitFor()
+  // What is not on the page itself is asked for later.
+  await here.clock.runFor(5000)
+  await question.waitFor({ state: 'detached' })
+})
+
 /** Somebody who has answered the first questions. Gives the number back. */
 async function completeUser(number: string): Promise<string> {
   const call = async (path: string, data: object, token = '') => {

@@ -6,13 +6,17 @@ import { takeTappedNotices } from 'material_app/start/handleNotificationTap.ts'
 import { locator } from 'material_app/start/locator.ts'
 import { useEffect } from 'react'
 import { tappedNotices } from 'shared/platform/tappedNotices.ts'
+import { useReturn } from '../../components/Lists/useReturn.ts'
 
 /** What the app does once the tabs are on the screen. */
 export function useShellStart(stack: PageStack, isOpen: boolean): void {
   useEffect(() => {
     if (!isOpen) return
     // The page comes first.
-    const timer = setTimeout(() => locator().notifications.fetchNotificationTypes(), 5000)
+    const timer = setTimeout(() => {
+      readAccount()
+      void locator().notifications.fetchNotificationTypes()
+    }, 5000)
     // A link may come at any time, also from inside the app.
     const unsubscribe = stack.subscribe(showPendingSharedBoxSheet)
     showPendingSharedBoxSheet()
@@ -24,6 +28,13 @@ export function useShellStart(stack: PageStack, isOpen: boolean): void {
       unsubscribe()
     }
   }, [stack, isOpen])
+  useReturn(readAccount)
+}
+
+/** Its name and picture may be new since it was used on another device. */
+function readAccount(): void {
+  const { user } = locator()
+  if (user.token) void user.getUser({ quiet: true })
 }
 
 let isShowing = false
