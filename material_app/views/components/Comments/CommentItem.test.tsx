@@ -1,4 +1,5 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
+import { today } from 'material_app/blocs/app/Today.ts'
 import { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
@@ -108,4 +109,19 @@ it('shows a comment without words on the side of the page’s texts', async () =
   })
   await expect.element(page.getByText('عالی')).toBeVisible()
   expect(['👍', 'Great film', 'عالی'].map(sideOf)).toEqual(['right', 'left', 'right'])
+})
+
+it('no longer says "just now" to whoever comes back to it hours later', async () => {
+  const none = Object.assign(Promise.resolve({ status: true, data: { result: [] } }), { cancel: () => undefined })
+  Bloc.mainDataManager = { getComments: () => none } as never
+  installTestBlocs({ user: new UserBloc() })
+  await loadTexts('en')
+  const bloc = new CommentBloc(Movie.create({ id: 1 }))
+  const comment = Comment.create({ id: 7, comment: 'I like trains', created_at: new Date().toISOString() })
+  await renderPages({ '/comments': () => <CommentItem bloc={bloc} comment={comment} /> })
+  await expect.element(page.getByText('Just now')).toBeVisible()
+  vi.setSystemTime(Date.now() + 3 * 3_600_000)
+  today.addReturn()
+  await expect.element(page.getByText('3 hours ago')).toBeVisible()
+  vi.useRealTimers()
 })

@@ -1,7 +1,6 @@
 import type { CommentBloc, Reaction } from 'material_app/blocs/social/CommentBloc.ts'
 import { features } from 'material_app/start/features.ts'
 import { locator } from 'material_app/start/locator.ts'
-import { formatRelativeTime } from 'material_app/utils/formatters.ts'
 import { cutText, sideOfText } from 'material_app/utils/textDirection.ts'
 import { digits, useLanguage, useText } from 'material_app/utils/texts.ts'
 import { use, useState } from 'react'
@@ -17,6 +16,7 @@ import { PersonAvatar } from '../Pictures/UserAvatar.tsx'
 import { PlayerContext } from '../Player/PlayerContext.ts'
 import { EmojiText } from '../Texts/EmojiText.tsx'
 import { FoldedText } from '../Texts/FoldedText.tsx'
+import { useRelativeTime } from '../Texts/useRelativeTime.ts'
 import { WrittenLines } from '../Texts/WrittenLines.tsx'
 import styles from './CommentItem.module.css'
 
@@ -80,14 +80,13 @@ interface SingleProps extends CommentProps {
 
 function SingleComment({ bloc, comment: read, isCompact, replyCount, thread, children }: SingleProps) {
   const text = useText()
-  const language = useLanguage()
   const { id = 0, created_at, is_published } = read
   const comment = useBloc(locator().comments, comments => comments.latest(id, read))
+  const date = useRelativeTime(created_at ? toDate(created_at) : undefined)
   if (!comment) return null
   const { username, fullname, avatar } = comment.user ?? {}
   const name = fullname || username || text('tavik_user')
   const words = comment.comment ?? ''
-  const date = created_at && formatRelativeTime(toDate(created_at), language)
   return (
     <article className={styles.comment} data-compact={isCompact || undefined} data-private aria-label={name}>
       <span className={styles.avatar} data-answered={replyCount !== 0 || undefined}>

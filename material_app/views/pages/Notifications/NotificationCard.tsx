@@ -2,9 +2,8 @@ import type { IconName } from 'material_app/assets/icons.ts'
 import { rootOf } from 'material_app/router/openPages.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
-import { formatRelativeTime } from 'material_app/utils/formatters.ts'
 import { cutText, textDirectionOfText } from 'material_app/utils/textDirection.ts'
-import { useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useText } from 'material_app/utils/texts.ts'
 import { memo, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { VisuallyHidden } from 'react-aria-components'
 import { toDate } from 'shared/models/fields.ts'
@@ -18,6 +17,7 @@ import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture
 import { CustomNetworkImage } from '../../components/Pictures/CustomNetworkImage.tsx'
 import { useCloseSheet } from '../../components/Sheets/useCloseSheet.ts'
 import { FoldedText } from '../../components/Texts/FoldedText.tsx'
+import { useRelativeTime } from '../../components/Texts/useRelativeTime.ts'
 import { WrittenLines } from '../../components/Texts/WrittenLines.tsx'
 import { prefersReducedMotion } from '../../components/Transitions/prefersReducedMotion.ts'
 import styles from './NotificationCard.module.css'
@@ -33,7 +33,6 @@ interface Props {
 /** One notice. It looks new until it is drawn anew, although it counts as read once it was seen. */
 export const NotificationCard = memo(function NotificationCard({ notification, isFirst }: Props) {
   const text = useText()
-  const language = useLanguage()
   const root = rootOf(usePage().address)
   const closeList = useCloseSheet()
   const { notifications } = locator()
@@ -43,6 +42,8 @@ export const NotificationCard = memo(function NotificationCard({ notification, i
   const [isFlashing, setFlashing] = useState(isUnfolded)
   const card = cardOf({ notification, root })
   useSeen(place, () => !card?.isOwn && notifications.markAsRead(notification))
+  const date = toDate(notification.created_at)
+  const time = useRelativeTime(date)
   if (!card) return null
 
   const markAsRead = async () => {
@@ -58,7 +59,6 @@ export const NotificationCard = memo(function NotificationCard({ notification, i
     ...(looksNew ? [{ name: 'read', icon: 'ic_single_accept', label: 'mark_as_read', run: markAsRead } as const] : []),
   ]
   const { button, image } = card
-  const date = toDate(notification.created_at)
   return (
     <li ref={place} className={styles.place}>
       <article
@@ -106,7 +106,7 @@ export const NotificationCard = memo(function NotificationCard({ notification, i
           )}
           {!card.isOwn && !Number.isNaN(date.getTime()) && (
             <time dateTime={notification.created_at} className={styles.time}>
-              {formatRelativeTime(date, language)}
+              {time}
             </time>
           )}
         </div>
