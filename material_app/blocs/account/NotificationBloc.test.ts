@@ -128,3 +128,14 @@ it('shows nothing of it to the next user', async () => {
   bloc.clear()
   expect([bloc.newNotificationCount, bloc.isUnread(film)]).toEqual([0, true])
 })
+
+it('counts its own notices together with the others, and alone where those can not be had', async () => {
+  const started = new NotificationBloc()
+  started.ownNotices = ['userName']
+  expect(started.newNotificationCount).toBe(0)
+  backend.getNotificationTypes.mockRejectedValueOnce(new Error('no connection'))
+  await started.fetchNotificationTypes()
+  expect(started.newNotificationCount).toBe(1)
+  await started.fetchNotificationTypes()
+  expect(started.newNotificationCount).toBe(6)
+})

@@ -31,11 +31,12 @@ export class NotificationBloc extends SharedRecords<Marks> {
   /** New notices that were read or deleted since the counts were asked for: they must not be counted again. */
   private readonly changed = new Map<string, { readonly notification: NotificationModel; readonly at: number }>()
   private sending: Promise<unknown> = Promise.resolve()
+  private isCounted = false
 
-  /** What the bell shows. */
+  /** What the bell shows. Not the app's own notices before the others: a number that rises tells of something new. */
   get newNotificationCount(): number {
     const [all] = this.notificationTypes
-    return this.unreadCount(all) + this.ownNotices.length
+    return this.isCounted ? this.unreadCount(all) + this.ownNotices.length : 0
   }
 
   unreadCount(tab: NotificationTypeInfo | undefined): number {
@@ -74,9 +75,12 @@ export class NotificationBloc extends SharedRecords<Marks> {
     // While a change is on its way, nobody can tell whether the answer counts it.
     await this.sending
     const outcome = await this.read('types', Bloc.mainDataManager.getNotificationTypes(), { quiet: true, waits })
-    if (outcome.kind !== 'done' || !outcome.data?.length) return
-    this.notificationTypes = outcome.data
-    for (const [id, { at }] of this.changed) if (at < outcome.askedAt) this.changed.delete(id)
+    if (outcome.kind === 'cancelled') return
+    this.isCounted = true
+    if (outcome.kind === 'done' && outcome.data?.length) {
+      this.notificationTypes = outcome.data
+      for (const [id, { at }] of this.changed) if (at < outcome.askedAt) this.changed.delete(id)
+    }
     this.notifyChanged()
   }
 
@@ -131,6 +135,7 @@ export class NotificationBloc extends SharedRecords<Marks> {
   override clear(): void {
     this.stopReading('types')
     this.notificationTypes = []
+    this.isCounted = false
     this.changed.clear()
     void tappedNotices.forget()
     super.clear()
