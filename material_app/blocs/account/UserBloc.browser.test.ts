@@ -193,12 +193,13 @@ it.each([
   expect(await ExamAnswerCache.readAll(omid.id)).toHaveLength(1)
 })
 
-it('lets go of what the account no longer has when it is read anew', async () => {
+it('lets go of what the account no longer has when it is read anew, but asks nobody the first questions again', async () => {
   const bloc = openApp()
   await bloc.loadCachedUser()
+  await bloc.setUser(User.create({ is_complete: true }))
   backend.getProfile.mockResolvedValueOnce({ status: true, data: User.create({ id: '7', username: 'sara' }) })
   await bloc.getUser()
-  expect(bloc.user).toEqual(User.create({ id: '7', username: 'sara' }))
+  expect(bloc.user).toEqual(User.create({ id: '7', username: 'sara', is_complete: true }))
 })
 
 it('lets no late answer bring an account back or replace another one', async () => {

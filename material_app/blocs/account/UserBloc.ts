@@ -89,7 +89,9 @@ export class UserBloc extends Bloc implements Session {
   /** Reads the account anew: it may have changed on another device. */
   async getUser({ quiet = false } = {}): Promise<void> {
     const outcome = await this.read('profile', Bloc.mainDataManager.getProfile(), { quiet })
-    if (outcome.kind === 'done' && outcome.data) await this.replaceUser(outcome.data)
+    if (outcome.kind !== 'done' || !outcome.data) return
+    // Whoever has answered the first questions is not to meet them again because an answer does not say so.
+    await this.replaceUser(User.copyWith(User.create({ is_complete: this.user?.is_complete }), outcome.data))
   }
 
   /** Takes over the answer to a change. What it leaves out stays as it was sent, and the rest as it was before. */
