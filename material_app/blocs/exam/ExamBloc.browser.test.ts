@@ -288,7 +288,7 @@ it.each(['asleep', 'thrown out of the memory'])(
 it('the clock goes on after what had the learner’s attention, also when that has failed', async () => {
   const exam = await askedExam()
   const { remaining } = exam.timer
-  await expect(exam.restDuring(Promise.reject(new Error('no such file')))).rejects.toThrow()
+  await expect(exam.timer.restDuring(Promise.reject(new Error('no such file')))).rejects.toThrow()
   vi.advanceTimersByTime(2000)
   expect(exam.timer.remaining).toBe(remaining - 2)
   exam.dispose()
@@ -342,7 +342,7 @@ it('a longer daily goal, chosen when the time is up, lets the exam go on', async
   const exam = await askedExam()
   vi.advanceTimersByTime(601_000)
   expect(exam.session.isTimeUp).toBe(true)
-  exam.setTotalTime(900)
+  exam.timer.setTotal(900)
   vi.advanceTimersByTime(2000)
   expect(exam.timer.remaining).toBe(298)
   const asked = exam.session.exam

@@ -5,19 +5,16 @@ import { type ExamModel, flowFromStartPoint } from 'shared/models/Exam.ts'
 import type { ExamAnswer, ExamItem } from 'shared/models/ExamItem.ts'
 import { type ExamType, listeningTypes } from 'shared/models/ExamQuestion.ts'
 import type { ExamResultData } from 'shared/models/ExamResult.ts'
-import { dailyGoalMinutes } from 'shared/models/NotificationSetting.ts'
 import { keepPictures } from 'shared/platform/keepPictures.ts'
 import { TTSUtils } from 'shared/platform/speech.ts'
-import { ExamTimeCache } from 'shared/resources/cacheProvider/ExamTimeCache.ts'
-import { localDay } from 'shared/utils/localDay.ts'
 import type { StartExamArguments } from '../../models/Arguments/StartExamArguments.ts'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
 import { pageStack, pathOf } from '../../router/navigation.ts'
 import { locator } from '../../start/locator.ts'
 import { followAppLifecycle } from '../../utils/appLifecycle.ts'
 import { examAnswers } from './ExamAnswers.ts'
+import { ExamClock, usualExamTime } from './ExamClock.ts'
 import { begin, type ExamEffect, type ExamEvent, type ExamSession, wordsAtOnce, wordsToAskFor } from './ExamSession.ts'
-import { ExamTimerManager } from './ExamTimerManager.ts'
 import { examQuery } from './examQuery.ts'
 import { questionPictures } from './questionPicture.ts'
 import { questionTypes } from './questionTypes.ts'
@@ -25,7 +22,6 @@ import { step } from './step.ts'
 
 type LoadEffect = Extract<ExamEffect, { type: 'load' }>
 
-const usualSeconds = 600
 /** Whoever presses right after a question has changed means what was there before. In milliseconds. */
 export const briefRest = 400
 /** How long an exam waits for more words, in milliseconds. Its answers go on arriving after it. */
@@ -47,13 +43,17 @@ export class ExamBloc extends Bloc {
   /** The learner can't listen now, until the exam ends. */
   cannotListen = false
   readonly startArguments: StartExamArguments
-  readonly timer = this.part(new ExamTimerManager(() => this.hear({ type: 'timeUp' })))
+  readonly timer = this.part(
+    new ExamClock({
+      isAsking: () => this.isAsking,
+      onTimeUp: () => this.hear({ type: 'timeUp' }),
+      onTimeWon: () => this.hear({ type: 'timeWon' }),
+    }),
+  )
   private readonly pageId: string
   /** Another page may lie above it when the exam ends. */
   private readonly path = pathOf(pageStack().top.address)
   private isNearEndPromptShown = false
-  private isOutOfSight = false
-  private isResting = false
   private wayOut: string | undefined
   private endOfWait: ReturnType<typeof setTimeout> | undefined
   private endOfRest: ReturnType<typeof setTimeout> | undefined
@@ -65,8 +65,6 @@ export class ExamBloc extends Bloc {
    * what was answered since may have arrived.
    */
   private readonly loadedAt = new Map<number | undefined, number>()
-  /** The day whose time is being used. */
-  private day = ''
   private leftAt = 0
   private readonly unfollow: readonly (() => void)[]
 
@@ -80,7 +78,7 @@ export class ExamBloc extends Bloc {
     this.unfollow = [
       followAppLifecycle({ paused: () => this.pause(), resumed: () => this.resume() }),
       TTSUtils.follow(() => this.heedVoices()),
-      pageStack().subscribe(() => this.runClock()),
+      pageStack().subscribe(() => this.timer.follow()),
     ]
     locator().sounds.bumpMuteHintCount()
     if (!result) this.start()
@@ -88,28 +86,28 @@ export class ExamBloc extends Bloc {
 
   /** A running exam. Nothing else would know its answers: the backend gets those of a word once it is done. */
   get heldState() {
-    const { session, cannotListen, isNearEndPromptShown, day, timer } = this
+    const { session, cannotListen, isNearEndPromptShown, timer } = this
     if (this.result || (session.stage !== 'asking' && session.stage !== 'waiting')) return undefined
     return {
       session: { ...session, known: [...session.known], passedOver: [...session.passedOver] },
-      own: { cannotListen, isNearEndPromptShown, day },
+      own: { cannotListen, isNearEndPromptShown, day: timer.day },
       time: { total: timer.total, remaining: timer.remaining },
     }
   }
 
   set heldState(held) {
     if (!held || this.result) return
-    const { session, own, time } = held
+    const { session, time } = held
+    const { day, ...own } = held.own
     // What the constructor has begun to load would belong to a new exam.
     this.starts++
     Object.assign(this, own)
     this.session = { ...session, known: new Set(session.known), passedOver: new Set(session.passedOver) }
     const { learning, review } = session.sections
     this.pictures = keepPictures(questionPictures([...session.batch, ...learning.words, ...review.words]))
-    this.timer.reset(time.total, time.remaining)
-    this.heedDay()
+    this.timer.restore(time, day)
     this.loadAgain()
-    this.runClock()
+    this.timer.follow()
     this.limitWait()
     // A judged question would stay for good: the panel that leads on opens only with its answer.
     this.hear({ type: 'continued' })
@@ -124,8 +122,7 @@ export class ExamBloc extends Bloc {
     if (this.result) this.keepResult(undefined)
     this.trouble = undefined
     this.isNearEndPromptShown = false
-    this.timer.reset()
-    void this.readTime(this.starts)
+    this.timer.begin()
     for (const effect of effects) this.carryOut(effect)
     this.notifyChanged()
   }
@@ -139,7 +136,7 @@ export class ExamBloc extends Bloc {
     void this.openWayOut()
     this.hear({ type: 'answered', answer })
     // What a page stores as it goes, some browsers drop.
-    this.saveTime()
+    this.timer.save()
     return this.session.judged
   }
 
@@ -150,25 +147,6 @@ export class ExamBloc extends Bloc {
     if (this.isNearEndPromptShown || this.result || !isDue) return false
     this.isNearEndPromptShown = true
     return true
-  }
-
-  /** Something else has the learner's attention, and is not to cost time. */
-  async restDuring(work: Promise<unknown>): Promise<void> {
-    this.isResting = true
-    this.runClock()
-    try {
-      await work
-    } finally {
-      this.isResting = false
-      this.runClock()
-    }
-  }
-
-  /** The daily goal was changed meanwhile, in seconds. */
-  setTotalTime(total: number): void {
-    this.timer.setTotal(total)
-    if (this.timer.remaining > 0) this.hear({ type: 'timeWon' })
-    this.runClock()
   }
 
   /** From this question to the next one, or to the result. */
@@ -210,7 +188,6 @@ export class ExamBloc extends Bloc {
     TTSUtils.stop()
     for (const unfollow of this.unfollow) unfollow()
     clearTimeout(this.endOfWait)
-    this.saveTime()
     super.dispose()
   }
 
@@ -243,7 +220,7 @@ export class ExamBloc extends Bloc {
     if (this.session.exam && session.number !== this.session.number) this.restBriefly()
     this.session = session
     for (const effect of effects) this.carryOut(effect)
-    this.runClock()
+    this.timer.follow()
     this.limitWait()
     this.notifyChanged()
   }
@@ -332,28 +309,9 @@ export class ExamBloc extends Bloc {
     return { ...item, word: { ...item.word, leitner_id: leitner_id || undefined } }
   }
 
-  /** The daily goal, less what of it was used up today. */
-  private async readTime(start: number): Promise<void> {
-    const settings = await locator().controlCenter.loadSettings({ quiet: true })
-    const seconds = settings ? await ExamTimeCache.effectiveExamTime(dailyGoalMinutes(settings) * 60) : usualSeconds
-    if (this.disposed || start !== this.starts) return
-    this.day = localDay()
-    this.timer.reset(seconds)
-    this.hear({ type: 'timeWon' })
-    this.runClock()
-  }
-
-  /** Who goes on the next morning has all the time of the new day. */
-  private heedDay(): void {
-    if (!this.result && this.day !== localDay()) void this.readTime(this.starts)
-  }
-
-  /** Rests until there is a question, and while nobody sees it. */
-  private runClock(): void {
+  private get isAsking(): boolean {
     const { stage } = this.session
-    const isSeen = !this.isOutOfSight && !this.isCovered && !this.isResting
-    if (!this.result && isSeen && (stage === 'asking' || stage === 'waiting')) this.timer.start()
-    else this.timer.pause()
+    return !this.result && !this.isCovered && (stage === 'asking' || stage === 'waiting')
   }
 
   /** By a page that a push has opened, for example. To look up the asked word takes time of the exam. */
@@ -365,23 +323,13 @@ export class ExamBloc extends Bloc {
 
   private pause(): void {
     TTSUtils.stop()
-    this.isOutOfSight = true
     this.leftAt = moment()
-    this.runClock()
-    this.saveTime()
+    this.timer.hide()
   }
 
   private resume(): void {
-    this.isOutOfSight = false
     if (moment() - this.leftAt > longAway) this.loadedAt.clear()
-    if (this.day) this.heedDay()
-    this.runClock()
-  }
-
-  /** After midnight, what is left says nothing about the new day. */
-  private saveTime(): void {
-    const isKnown = this.timer.total !== undefined && this.day === localDay()
-    if (!this.result && isKnown) void ExamTimeCache.store(this.timer.remaining)
+    this.timer.show()
   }
 
   /** From the first answer on, the way back leads to the result. */
@@ -398,9 +346,9 @@ export class ExamBloc extends Bloc {
 
   private end(): void {
     const { correctCount, incorrectCount } = this.session
-    const { total = usualSeconds, elapsed } = this.timer
+    const { total = usualExamTime, elapsed } = this.timer
     const totalAnswered = correctCount + incorrectCount
-    this.saveTime()
+    this.timer.end()
     PostHogAnalyticsEventRepository.logEvent('ExamResultViewed', {
       elapsed_time_seconds: String(elapsed),
       total_time_seconds: String(total),

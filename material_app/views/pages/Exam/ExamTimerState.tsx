@@ -25,7 +25,7 @@ export function ExamTimerState({ exam }: { exam: ExamBloc }) {
     if (number === begun.current) return
     begun.current = number
     if (!isLow || !exam.consumeNearEndPrompt()) return
-    void exam.restDuring(features.giveFeedback('examNearEnd', { exam: exam.startArguments }))
+    void exam.timer.restDuring(features.giveFeedback('examNearEnd', { exam: exam.startArguments }))
   }, [number, isLow, exam])
   return <TimerRow goal={<DailyGoal exam={exam} />} remaining={remaining} usedShare={usedShare} isLow={isLow} />
 }
@@ -68,7 +68,7 @@ function DailyGoal({ exam }: { exam: ExamBloc }) {
   const open = async () => {
     // In minutes, when it was changed.
     const goal = await openBeside(address)
-    if (Number.isInteger(goal)) exam.setTotalTime(Number(goal) * 60)
+    if (Number.isInteger(goal)) exam.timer.setTotal(Number(goal) * 60)
   }
   return (
     <AppIconButton
