@@ -49,6 +49,10 @@ export const withValues = (text: string, values: TextValues, language: Language)
 export const counted = <Key extends string>(text: TextOf<Key>, key: Key, count: number | undefined) =>
   count === undefined ? undefined : text(key, { x: count, count })
 
+/** The same where a place is kept for it: "-- words". */
+export const countedInPlace = <Key extends string>(text: TextOf<Key>, key: Key, count: number | undefined) =>
+  text(key, { x: count ?? '--', count: count ?? 0 })
+
 export const LanguageContext = createContext<Language>('fa')
 
 export const useLanguage = (): Language => use(LanguageContext)

@@ -1,5 +1,5 @@
 import { locator } from 'material_app/start/locator.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { countedInPlace, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { isInPlayer, type Leitner } from 'shared/models/Leitner.ts'
 import { showRateSavedBanner } from '../../components/Banners/showMiniBanner.tsx'
@@ -24,7 +24,6 @@ export function BoxHead({ box: read, onDeleted }: Props) {
   const { boxes } = locator()
   const box = useBloc(boxes, boxes => boxes.of(read)) ?? read
   const { id = 0, name = '', type, rating = 0, categories_count, difficult_words_count, knowledge_box } = box
-  const words = knowledge_box?.vocab_count
   const isReadyMade = type === 'admin'
   const rate = async (stars: number) => {
     if (await boxes.rate(box, stars)) showRateSavedBanner()
@@ -35,8 +34,8 @@ export function BoxHead({ box: read, onDeleted }: Props) {
       name={isReadyMade ? undefined : name}
       cover={<LeitnerImageComponent leitner={box} fontSize={28} />}
       counts={[
-        text('x_categories', { x: categories_count ?? '--', count: categories_count ?? 0 }),
-        text('x_words', { x: words ?? '--', count: words ?? 0 }),
+        countedInPlace(text, 'x_categories', categories_count),
+        countedInPlace(text, 'x_words', knowledge_box?.vocab_count),
       ]}
       difficultCount={difficult_words_count}
       rating={

@@ -2,7 +2,7 @@ import { LeitnerWordBloc } from 'material_app/blocs/learning/LeitnerWordBloc.ts'
 import { pathOf, pushRoute } from 'material_app/router/navigation.ts'
 import { usePage, usePageBloc } from 'material_app/router/PageHost.tsx'
 import { locator } from 'material_app/start/locator.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { countedInPlace, useText } from 'material_app/utils/texts.ts'
 import { useBloc } from 'shared/blocs/bloc/useBloc.ts'
 import { Leitner } from 'shared/models/Leitner.ts'
 import { LeitnerCategory } from 'shared/models/LeitnerCategory.ts'
@@ -70,13 +70,12 @@ export default function LeitnerCategoryPage({ args: { leitnerId, categoryId, isU
 function CategoryHead({ category, start }: { category: LeitnerCategory; start: React.ReactNode }) {
   const text = useText()
   const { name = '', images, words_count, difficult_words_count, knowledge_box } = category
-  const count = knowledge_box?.vocab_count ?? words_count
   return (
     <LeitnerHead
       look="plain"
       name={name}
       cover={<CategoryCover images={images} />}
-      counts={[text('x_words', { x: count ?? '--', count: count ?? 0 })]}
+      counts={[countedInPlace(text, 'x_words', knowledge_box?.vocab_count ?? words_count)]}
       difficultCount={difficult_words_count}
       start={start}
     />

@@ -1,5 +1,5 @@
 import { cutText } from 'material_app/utils/textDirection.ts'
-import { useText } from 'material_app/utils/texts.ts'
+import { countedInPlace, useText } from 'material_app/utils/texts.ts'
 import type { ReactNode } from 'react'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './LeitnerHead.module.css'
@@ -40,7 +40,7 @@ export function LeitnerHead({ look, name, cover, counts, difficultCount, rating,
         <div className={styles.learned}>
           <span className={styles.difficult}>
             <CustomAssetPicture asset="ic_hard_word" />
-            {text('difficult_words_count', { x: difficultCount ?? '--', count: difficultCount ?? 0 })}
+            {countedInPlace(text, 'difficult_words_count', difficultCount)}
           </span>
           {rating}
         </div>

@@ -4,9 +4,10 @@ import { LeitnerWordListPageArguments } from 'material_app/models/Arguments/Leit
 import type { AnalyticsEvent } from 'material_app/repositories/AnalyticsEvents.ts'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { counted, type TextKey, useText } from 'material_app/utils/texts.ts'
+import { type TextKey, useText } from 'material_app/utils/texts.ts'
 import type { WordStatusModel } from 'shared/models/LeitnerRootSection.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { boxesAndWords } from '../../components/Leitner/boxesAndWords.ts'
 import { CustomAssetPicture } from '../../components/Pictures/CustomAssetPicture.tsx'
 import styles from './LeitnerRootWordStateComponent.module.css'
 import type { SectionOf } from './LeitnerSliderSectionComponent.tsx'
@@ -52,11 +53,7 @@ function WordStateCard({ title, counts, picture, words, analyticsEvent }: CardPr
     >
       <span className={styles.texts}>
         <strong className={styles.title}>{text(title)}</strong>
-        <span>
-          {[counted(text, 'x_leitners', counts?.leitners_count), counted(text, 'x_words', counts?.words_count)]
-            .filter(Boolean)
-            .join(' / ')}
-        </span>
+        <span>{boxesAndWords(text, counts)}</span>
         <span className={styles.more}>
           {text('see_now')}
           <CustomAssetPicture asset="ic_arrow_right2" size={18} />

@@ -1,10 +1,11 @@
 import flag from 'material_app/assets/Images/img_active_flag.svg'
 import { pathOf } from 'material_app/router/navigation.ts'
 import { usePage } from 'material_app/router/PageHost.tsx'
-import { counted, useLanguage, useText } from 'material_app/utils/texts.ts'
+import { useLanguage, useText } from 'material_app/utils/texts.ts'
 import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
 import type { LevelStats, ReviewStats } from 'shared/models/Exam.ts'
 import { TapTavikComponent } from '../../components/Buttons/TapTavikComponent.tsx'
+import { boxesAndWords } from '../../components/Leitner/boxesAndWords.ts'
 import styles from './ReviewStateTimeline.module.css'
 import { reviewPath } from './reviewPath.ts'
 import { stepPictures, titleOfStep } from './reviewSteps.ts'
@@ -72,11 +73,7 @@ function ReviewStepCard({ step, level, isActive }: CardProps) {
       </span>
       <span dir={language === 'fa' ? 'rtl' : 'ltr'} className={styles.texts}>
         <strong className={styles.title}>{titleOfStep(step, text)}</strong>
-        <span>
-          {[counted(text, 'x_leitners', level.leitners_count), counted(text, 'x_words', level.words_count)]
-            .filter(Boolean)
-            .join(' / ')}
-        </span>
+        <span>{boxesAndWords(text, level)}</span>
         {step > 0 && <span className={styles.level}>{text('level_algorithm', { level: step })}</span>}
       </span>
     </>
