@@ -1,13 +1,11 @@
-import { DownloaderTaskInfo, isSameDownload } from 'shared/models/DownloaderTaskInfo.ts'
-import { hasNetwork } from 'shared/platform/hasNetwork.ts'
+import { type DownloaderTaskInfo, isSameDownload } from 'shared/models/DownloaderTaskInfo.ts'
 import { keptFiles } from 'shared/platform/keptFiles.ts'
 import { inOneTab } from 'shared/platform/tabs.ts'
 import { pause } from 'shared/utils/pause.ts'
 import { isWeakDevice } from './batches.ts'
 import type { DownloadQueue } from './DownloadQueue.ts'
-import { type FilmProgress, fetchFilm } from './fetchFilm.ts'
+import { fetchPatiently } from './fetchPatiently.ts'
 import { keepPicture } from './keepPicture.ts'
-import { RefusedAddress, restartTime } from './load.ts'
 import { filmFolderOf } from './places.ts'
 import { isRunning } from './step.ts'
 
@@ -111,68 +109,34 @@ export class Downloader {
     const { queue, onStart, onDone, onFail, onTrouble, renew } = this.around
     const tell = this.teller()
     let task = given
-    let receivedAtRenewal = -1
-    /** Until when a refused film is asked for again: a filter may refuse it for a while, or a VPN that switches. */
-    let lastChance: number | undefined
-    const onProgress = (progress: FilmProgress) => {
-      if (progress.received > task.received) lastChance = undefined
-      task = DownloaderTaskInfo.copyWith(task, progress)
-      if (!signal.aborted) tell(task)
-    }
-    const mayHelpToRenew = (error: unknown) => error instanceof RefusedAddress && task.received > receivedAtRenewal
-    /** The error of a caption that another address may bring. The film can do without it. */
-    let missed: unknown
-    const onLoss = (error: Error) => {
-      if (mayHelpToRenew(error)) {
-        missed = error
-        throw error
-      }
-      onTrouble?.(error, task)
-    }
     onStart?.(task)
-    for (;;) {
-      try {
-        await fetchFilm(task, { signal, onProgress, onLoss })
-        break
-      } catch (error) {
-        if (leaving.aborted) return
-        if (signal.aborted) return void (await queue.change({ type: 'progress', task }))
-        const isFull = (error as Error).name === 'QuotaExceededError'
-        if (!renew && !isFull) return this.stop()
-        const renewed = mayHelpToRenew(error) && (await renew?.(task))
-        if (leaving.aborted) return
-        if (renewed) {
-          receivedAtRenewal = task.received
+    try {
+      await fetchPatiently(task, {
+        signal,
+        renew,
+        onProgress: moved => {
+          task = moved
+          if (!signal.aborted) tell(task)
+        },
+        onRenewed: async renewed => {
           task = renewed
-          await queue.change({ type: 'renew', task })
-          continue
-        }
-        if (error instanceof RefusedAddress && !(await hasNetwork())) {
-          // Nobody could be asked for a new address.
-          lastChance = undefined
-          await pause(2000, signal).catch(() => undefined)
-          continue
-        }
-        if (error === missed) {
-          // There is no other address: the next round does without it.
-          receivedAtRenewal = task.received
-          continue
-        }
-        if (error instanceof RefusedAddress) {
-          lastChance ??= performance.now() + restartTime
-          if (performance.now() < lastChance) {
-            await pause(5000, signal).catch(() => undefined)
-            continue
-          }
-        }
-        if (isFull) await keptFiles.giveBack(filmFolderOf(task), reserve)
-        else onTrouble?.(error, task)
-        if (leaving.aborted) return
-        const effects = await queue.change({ type: 'fail', task })
-        if (!effects.length) return
-        onFail(task)
-        return queue.announce(isFull ? 'full' : 'failed')
-      }
+          // What can't be stored now is found out again after a reload.
+          if (!leaving.aborted) await queue.change({ type: 'renew', task }).catch(error => onTrouble?.(error, task))
+        },
+        onLoss: (error, task) => onTrouble?.(error, task),
+      })
+    } catch (error) {
+      if (leaving.aborted) return
+      if (signal.aborted) return void (await queue.change({ type: 'progress', task }))
+      const isFull = (error as Error).name === 'QuotaExceededError'
+      if (!renew && !isFull) return this.stop()
+      if (isFull) await keptFiles.giveBack(filmFolderOf(task), reserve)
+      else onTrouble?.(error, task)
+      if (leaving.aborted) return
+      const effects = await queue.change({ type: 'fail', task })
+      if (!effects.length) return
+      onFail(task)
+      return queue.announce(isFull ? 'full' : 'failed')
     }
     const photos = await keepPicture(task, leaving)
     if (leaving.aborted) return
