@@ -1,6 +1,7 @@
 import { Answer } from 'shared/blocs/bloc/Answer.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it } from 'vitest'
+import { asCall } from '../testing/asCall.ts'
 import { apiErrorMessage, messageOf } from './apiErrors.ts'
 import { loadTexts } from './texts.ts'
 
@@ -26,9 +27,7 @@ it.each([
 
 it('calls a yes no failure, though there is nothing to show', async () => {
   await loadTexts('en')
-  const answer = new Answer(
-    () => Object.assign(Promise.resolve({ status: true }), { cancel: () => undefined }) as never,
-  )
+  const answer = new Answer(() => asCall(Promise.resolve({ status: true })) as never)
   await answer.load()
   expect(answer.trouble && messageOf(answer.trouble)).toBe('Nothing here yet')
 })

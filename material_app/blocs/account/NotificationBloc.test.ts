@@ -4,6 +4,7 @@ import { NotificationDataModel, NotificationModel } from 'shared/models/Notifica
 import { type PageQuery, PaginateMeta } from 'shared/models/PageAbleContent.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { asCall } from '../../testing/asCall.ts'
 import { UserRecordList } from '../lists/UserRecordList.ts'
 import { NotificationBloc } from './NotificationBloc.ts'
 
@@ -99,7 +100,7 @@ it('lists all of them, also when one is deleted while a further page is on its w
       const meta = PaginateMeta.create({ current_page: page, last_page: Math.ceil(held.length / per_page), per_page })
       return { status: true, data: { result, meta } }
     }
-    return Object.assign(answer(), { cancel: () => undefined })
+    return asCall(answer())
   }
   const list = new UserRecordList(bloc, ask)
   await list.begin()

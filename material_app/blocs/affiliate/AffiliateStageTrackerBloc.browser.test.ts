@@ -3,6 +3,7 @@ import { AffiliateCashedStatsItems, AffiliateStageTracker } from 'shared/models/
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { locator } from '../../start/locator.ts'
+import { asCall } from '../../testing/asCall.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { AffiliateStageTrackerBloc } from './AffiliateStageTrackerBloc.ts'
 
@@ -15,7 +16,7 @@ const tooFew = new CallFailure('status', '', { status: 422, text: '' })
 type Said = object | CallFailure
 const answer = (said: Said) => {
   const promise = said instanceof CallFailure ? Promise.reject(said) : Promise.resolve(said)
-  return Object.assign(promise, { cancel: () => undefined })
+  return asCall(promise)
 }
 /** So many friends have brought money. */
 const friends = (cashed_out_friends_count?: number) => ({

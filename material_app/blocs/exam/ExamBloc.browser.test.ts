@@ -1,5 +1,6 @@
 import { installPageStack } from 'material_app/router/navigation.ts'
 import type { PageStack } from 'material_app/router/PageStack.ts'
+import { asCall } from 'material_app/testing/asCall.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { moment } from 'shared/blocs/bloc/moment.ts'
 import { ExamItem } from 'shared/models/ExamItem.ts'
@@ -37,7 +38,7 @@ async function startExam({ count }: { count: number }) {
 const operation =
   <Args extends unknown[], T>(call: (...args: Args) => Promise<T>) =>
   (...args: Args) =>
-    Object.assign(call(...args), { cancel: () => undefined })
+    asCall(call(...args))
 
 Bloc.mainDataManager = {
   startExam: operation(startExam),

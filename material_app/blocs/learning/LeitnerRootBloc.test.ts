@@ -3,6 +3,7 @@ import { LeitnerRootSection, type LeitnerRootType } from 'shared/models/LeitnerR
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it, vi } from 'vitest'
 import { locator } from '../../start/locator.ts'
+import { asCall } from '../../testing/asCall.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { LeitnerRootBloc } from './LeitnerRootBloc.ts'
 
@@ -18,7 +19,7 @@ const getLeitnerRoot = vi.fn((page: number, wanted?: readonly string[]) => {
     .slice(page * 2 - 2, page * 2)
     .map(type => LeitnerRootSection.fromJson({ type, description: String(answers) }))
   const meta = { current_page: page, last_page: Math.ceil(found.length / 2), per_page: 2 }
-  return Object.assign(Promise.resolve({ status: true, data: { result, meta } }), { cancel: () => undefined })
+  return asCall(Promise.resolve({ status: true, data: { result, meta } }))
 })
 
 it('reads all anew after learning, else only what the clock changes, and keeps what it has when that fails', async () => {
@@ -32,7 +33,7 @@ it('reads all anew after learning, else only what the clock changes, and keeps w
   expect(shown()).toBe('3 1 3 2')
 
   locator().learningChanges.add()
-  const lost = Object.assign(Promise.reject(new CallFailure('timeout', '')), { cancel: () => undefined })
+  const lost = asCall(Promise.reject(new CallFailure('timeout', '')))
   getLeitnerRoot.mockReturnValueOnce(lost)
   await root.update()
   expect([shown(), root.trouble]).toEqual(['3 1 3 2', undefined])

@@ -5,11 +5,12 @@ import { Word } from 'shared/models/Word.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { locator } from '../../start/locator.ts'
+import { asCall } from '../../testing/asCall.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { LeitnerWordBloc } from './LeitnerWordBloc.ts'
 
 const settled = () => new Promise(resolve => setTimeout(resolve))
-const operation = <T>(answer: T) => Object.assign(Promise.resolve(answer), { cancel: () => undefined })
+const operation = <T>(answer: T) => asCall(Promise.resolve(answer))
 
 /** The words of the backend's box, all of them in category 7. */
 let stored: readonly Word[]

@@ -4,6 +4,7 @@ import { Translate } from 'shared/models/Translate.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { locator } from '../../start/locator.ts'
+import { asCall } from '../../testing/asCall.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { NewWordBloc } from './NewWordBloc.ts'
 
@@ -24,7 +25,7 @@ beforeEach(() => {
     const answer = new Promise((resolve, reject) =>
       answers.set(`${language} ${word}`, given => (given instanceof CallFailure ? reject : resolve)(given)),
     )
-    return Object.assign(answer, { cancel: () => undefined })
+    return asCall(answer)
   }
   Bloc.mainDataManager = { translateWord, addLeitnerWordForm } as never
 })

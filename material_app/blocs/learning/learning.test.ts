@@ -8,6 +8,7 @@ import { CallFailure } from 'shared/resources/CallFailure.ts'
 import type { DataManager } from 'shared/resources/DataManager.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { locator } from '../../start/locator.ts'
+import { asCall } from '../../testing/asCall.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { UserRecordList } from '../lists/UserRecordList.ts'
 import { Boxes } from './Boxes.ts'
@@ -50,7 +51,7 @@ beforeEach(() => {
         },
       })
     })
-    return Object.assign(answer, { cancel: () => undefined })
+    return asCall(answer)
   }
   Bloc.mainDataManager = new Proxy({}, { get: (_, name: string) => call(name) }) as DataManager
 })

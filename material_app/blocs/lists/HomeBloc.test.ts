@@ -4,6 +4,7 @@ import { Series } from 'shared/models/Series.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { locator } from '../../start/locator.ts'
+import { asCall } from '../../testing/asCall.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { HomeBloc } from './HomeBloc.ts'
 
@@ -19,13 +20,10 @@ const getHomeSections = vi.fn((page: number, types?: readonly SectionType[]) => 
     .slice(page * 2 - 2, page * 2)
     .map(type => Section.fromJson({ type, title: String(answers), items: [] }))
   const meta = { current_page: page, last_page: Math.ceil(shown.length / 2), per_page: 2 }
-  return Object.assign(Promise.resolve({ status: true, data: { result, meta } }), { cancel: () => undefined })
+  return asCall(Promise.resolve({ status: true, data: { result, meta } }))
 })
 const toggleSeriesSubscription = vi.fn(async () => ({ status: true, data: { subscribe: true } }))
-const lose = () =>
-  getHomeSections.mockReturnValueOnce(
-    Object.assign(Promise.reject(new CallFailure('timeout', '')), { cancel: () => undefined }),
-  )
+const lose = () => getHomeSections.mockReturnValueOnce(asCall(Promise.reject(new CallFailure('timeout', ''))))
 
 let endBoot: () => void
 const settings = { locale: 'en' }

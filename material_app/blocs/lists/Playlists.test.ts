@@ -4,12 +4,12 @@ import { StreamPlayList } from 'shared/models/StreamChannel.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it, vi } from 'vitest'
 import { locator } from '../../start/locator.ts'
+import { asCall } from '../../testing/asCall.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { MediaLibraryBloc } from './MediaLibraryBloc.ts'
 import { Playlists } from './Playlists.ts'
 
-const answer = (data: unknown, status = true) =>
-  Object.assign(Promise.resolve({ status, data }), { cancel: () => undefined })
+const answer = (data: unknown, status = true) => asCall(Promise.resolve({ status, data }))
 
 it('tells playlists, favourites and saved videos apart, whatever ids they have', async () => {
   const lists = [{ id: 3, type: 'playlist' }, { id: 3, type: 'favorite' }, { type: 'bookmark' }].map(
@@ -38,7 +38,7 @@ it('lists a playlist as its page has found it: under a new name, or no longer', 
   await vi.waitFor(() => expect(playlists.of(list)?.title).toBe('Night trains'))
 
   const gone = new CallFailure('status', '', { status: 404, text: '' })
-  getLibrary.mockImplementation(() => Object.assign(Promise.reject(gone), { cancel: () => undefined }))
+  getLibrary.mockImplementation(() => asCall(Promise.reject(gone)))
   page.readAnew()
   await vi.waitFor(() => expect(all.items).toEqual([]))
   expect(playlists.changes).toBe(1)
@@ -93,7 +93,7 @@ it('makes a playlist once whose answer was lost, and another one of the same nam
 
   createPlaylist.mockImplementationOnce(title => {
     lists.push({ id: 4, type: 'playlist', title })
-    return Object.assign(Promise.reject(new CallFailure('timeout', '')), { cancel: () => undefined })
+    return asCall(Promise.reject(new CallFailure('timeout', '')))
   })
   expect((await playlists.create('Trains')).kind).toBe('failed')
   expect(await playlists.create('Trains')).toMatchObject({ kind: 'done', data: { id: 4 } })

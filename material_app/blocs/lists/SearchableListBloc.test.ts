@@ -3,6 +3,7 @@ import { SearchItem } from 'shared/models/SearchItem.ts'
 import { SearchCache } from 'shared/resources/cacheProvider/SearchCache.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { MediaFinderPageArgument } from '../../models/Arguments/MediaFinderPageArgument.ts'
+import { asCall } from '../../testing/asCall.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { mediaFinderBloc } from './mediaFinderBloc.ts'
 import { SearchBloc } from './SearchBloc.ts'
@@ -10,12 +11,11 @@ import { SearchBloc } from './SearchBloc.ts'
 installTestBlocs({ user: {} })
 
 const answer = (result: readonly unknown[], total = result.length, more = {}) =>
-  Object.assign(
+  asCall(
     Promise.resolve({
       status: true,
       data: { result, meta: { current_page: 1, last_page: 9, per_page: 2, total }, ...more },
     }),
-    { cancel: () => undefined },
   )
 const settle = () => new Promise(resolve => setTimeout(resolve))
 

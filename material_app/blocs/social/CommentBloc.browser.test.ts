@@ -7,12 +7,13 @@ import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it, vi } from 'vitest'
 import { heldStates } from '../../router/heldStates.ts'
 import { forgetUserRecords } from '../../start/locator.ts'
+import { asCall } from '../../testing/asCall.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { CommentBloc } from './CommentBloc.ts'
 
 const mina = User.create({ id: '7', username: 'mina' })
-const answer = <T>(data?: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
-const lost = () => Object.assign(Promise.reject(new CallFailure('timeout', '')), { cancel: () => undefined })
+const answer = <T>(data?: T) => asCall(Promise.resolve({ status: true, data }))
+const lost = () => asCall(Promise.reject(new CallFailure('timeout', '')))
 
 it('shows a new comment as the user’s own and as new, whatever its answer says, and keeps what is typed by then', async () => {
   installTestBlocs({ user: { user: mina } })
@@ -88,7 +89,7 @@ it('looks for a comment that may have arrived before it is sent once more', asyn
 
 it('sends no second comment when the app was thrown out of the memory while the first was on its way', async () => {
   installTestBlocs({ user: { user: mina } })
-  const never = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  const never = asCall(new Promise(() => undefined))
   const addComment = vi.fn(() => never)
   const getComments = vi.fn(() => answer({ result: [Comment.create({ id: 41, comment: 'What a cat!', user: mina })] }))
   getComments.mockReturnValueOnce(answer({ result: [] }))
@@ -116,7 +117,7 @@ it('keeps a comment whose page is left before it has arrived, until the user sig
   })
   Bloc.mainDataManager = {
     getComments: () => answer({ result: [] }),
-    addComment: () => Object.assign(refused, { cancel: () => undefined }),
+    addComment: () => asCall(refused),
   } as never
   const open = () => new CommentBloc(Movie.create({ id: 17 }))
   const replyTarget = Comment.create({ id: 1 })
@@ -144,8 +145,7 @@ it('shows a comment no longer that turns out to be gone when it is liked', async
   const tellUser = vi.spyOn(Bloc, 'tellUser').mockImplementation(() => undefined)
   tellUser.mockClear()
   const comments = [Comment.create({ id: 1 }), Comment.create({ id: 2 })]
-  const likeComment = () =>
-    Object.assign(Promise.reject(new CallFailure('status', '', { status: 404, text: '' })), { cancel: () => undefined })
+  const likeComment = () => asCall(Promise.reject(new CallFailure('status', '', { status: 404, text: '' })))
   Bloc.mainDataManager = { getComments: () => answer({ result: comments }), likeComment } as never
   const bloc = new CommentBloc(Movie.create({ id: 18 }))
   await vi.waitFor(() => expect(bloc.list.items).toHaveLength(2))

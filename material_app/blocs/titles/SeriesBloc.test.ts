@@ -2,17 +2,18 @@ import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { Series } from 'shared/models/Series.ts'
 import { CallFailure } from 'shared/resources/CallFailure.ts'
 import { expect, it, vi } from 'vitest'
+import { asCall } from '../../testing/asCall.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { SeriesBloc } from './SeriesBloc.ts'
 
-const answer = <T>(data: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+const answer = <T>(data: T) => asCall(Promise.resolve({ status: true, data }))
 
 it('shows the series, in the season of the link, when the episode of the link is gone', async () => {
   installTestBlocs()
   vi.spyOn(Bloc, 'reportException').mockImplementation(() => undefined)
   const gone = new CallFailure('status', '', { status: 404, text: '' })
   const getSeries = vi.fn((id: number, _order: string, _seasonId?: number, episodeId?: number) =>
-    episodeId ? Object.assign(Promise.reject(gone), { cancel: () => undefined }) : answer(Series.create({ id })),
+    episodeId ? asCall(Promise.reject(gone)) : answer(Series.create({ id })),
   )
   const others = new Proxy({}, { get: () => () => answer({ seasons: [{ id: 20 }, { id: 21 }] }) })
   Bloc.mainDataManager = Object.setPrototypeOf({ getSeries }, others) as never

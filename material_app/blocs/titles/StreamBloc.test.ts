@@ -1,9 +1,10 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { expect, it, vi } from 'vitest'
+import { asCall } from '../../testing/asCall.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { StreamBloc } from './StreamBloc.ts'
 
-const answer = <T>(data: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+const answer = <T>(data: T) => asCall(Promise.resolve({ status: true, data }))
 
 it.each([
   ['the playlist of a link', { playlistId: 7 }, [7]],
@@ -31,7 +32,7 @@ it('asks once more for a channel that was refused, but not for what has come', a
   const ask = (name: string) => () => {
     asked.push(name)
     const answer = answers[name] ?? { status: true, data: { playlists: [] } }
-    return Object.assign(Promise.resolve(answer), { cancel: () => undefined })
+    return asCall(Promise.resolve(answer))
   }
   Bloc.mainDataManager = new Proxy({}, { get: (_, name: string) => ask(name) }) as never
   const bloc = new StreamBloc({ streamId: 3 })

@@ -1,6 +1,7 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import type { Operation } from 'shared/resources/ApiClientProvider.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { asCall } from '../../testing/asCall.ts'
 import { LearnTutorialBloc, type Script } from './LearnTutorialBloc.ts'
 
 type Step = 'greeting' | 'buttons' | 'reply' | 'end'
@@ -19,7 +20,7 @@ let tutorial: LearnTutorialBloc<Step>
 
 beforeEach(() => {
   vi.useFakeTimers()
-  const asked = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  const asked = asCall(new Promise(() => undefined))
   Bloc.mainDataManager = { getChatGuide: () => asked } as never
   tutorial = new LearnTutorialBloc('chat')
   vi.spyOn(tutorial, 'userName', 'get').mockReturnValue('Sara')
@@ -56,7 +57,7 @@ it.each([
   ['chat', true],
   ['leitner', false],
 ] as const)('a tutorial of type "%s" waits for its guide: %s', (type, isAwaited) => {
-  const asked: Operation<unknown> = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  const asked: Operation<unknown> = asCall(new Promise(() => undefined))
   Bloc.mainDataManager = { getChatGuide: () => asked } as never
   new LearnTutorialBloc(type).dispose()
   expect(asked.isAwaited?.()).toBe(isAwaited)

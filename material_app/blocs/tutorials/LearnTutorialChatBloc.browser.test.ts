@@ -3,6 +3,7 @@ import { Movie } from 'shared/models/Movie.ts'
 import { Subtitle } from 'shared/models/Subtitle.ts'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { PostHogAnalyticsEventRepository } from '../../repositories/PostHogAnalyticsEventRepository.ts'
+import { asCall } from '../../testing/asCall.ts'
 import { installTestBlocs } from '../../testing/installTestBlocs.ts'
 import { LearnTutorialBloc } from './LearnTutorialBloc.ts'
 import { LearnTutorialChatBloc } from './LearnTutorialChatBloc.ts'
@@ -25,7 +26,7 @@ beforeEach(() => {
   installTestBlocs()
   vi.spyOn(PostHogAnalyticsEventRepository, 'logEvent').mockImplementation(() => undefined)
   vi.spyOn(LearnTutorialBloc.prototype, 'userName', 'get').mockReturnValue('Sara')
-  const asked = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  const asked = asCall(new Promise(() => undefined))
   Bloc.mainDataManager = { getChatGuide: () => asked } as never
   plays = false
   tutorial = new LearnTutorialChatBloc()

@@ -1,5 +1,6 @@
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
 import { expect, it, vi } from 'vitest'
+import { asCall } from '../../testing/asCall.ts'
 import { TutorialBloc } from './TutorialBloc.ts'
 
 it.each([
@@ -10,7 +11,7 @@ it.each([
   ['channels/12/playlists/34', undefined],
   ['guide/for/new/people/and/others', undefined],
 ])('finds the video to which %s leads: %j', async (link, ids) => {
-  const getStreamVideo = vi.fn(() => Object.assign(Promise.resolve({ status: true }), { cancel: () => undefined }))
+  const getStreamVideo = vi.fn(() => asCall(Promise.resolve({ status: true })))
   Bloc.mainDataManager = { getStreamVideo } as unknown as typeof Bloc.mainDataManager
   await new TutorialBloc().find(link)
   expect(getStreamVideo.mock.calls).toEqual(ids ? [ids] : [])

@@ -1,6 +1,7 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { AppSettingBloc } from 'material_app/blocs/app/AppSettingBloc.ts'
 import { ConnectionBloc } from 'material_app/blocs/app/ConnectionBloc.ts'
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { type Language, LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
@@ -15,8 +16,7 @@ import VideoRootItemsPage from './VideoRoot/VideoRootItemsPage.tsx'
 import VideoRootPage from './VideoRoot/VideoRootPage.tsx'
 
 const asked = vi.fn()
-const answer = () =>
-  Object.assign(Promise.resolve({ status: true, data: { sections: [], result: [] } }), { cancel: () => undefined })
+const answer = () => asCall(Promise.resolve({ status: true, data: { sections: [], result: [] } }))
 
 beforeEach(async () => {
   await loadTexts('en')

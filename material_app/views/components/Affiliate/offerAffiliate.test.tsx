@@ -1,4 +1,5 @@
 import { wasAffiliateOffered } from 'material_app/blocs/affiliate/affiliateOffer.ts'
+import { asCall } from 'material_app/testing/asCall.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -13,8 +14,7 @@ import { offerAffiliate } from './offerAffiliate.tsx'
 it('waits for home and for its film, and counts as made once it is seen', async () => {
   await clearStore('AppSettingBox')
   await loadTexts('en')
-  const answer = (data?: AffiliateStageTracker) =>
-    Object.assign(Promise.resolve({ status: data !== undefined, data }), { cancel: () => undefined })
+  const answer = (data?: AffiliateStageTracker) => asCall(Promise.resolve({ status: data !== undefined, data }))
   const tracker = AffiliateStageTracker.fromJson({ affiliate_marketing_guide_video_url: 'https://films.test/1.mp4' })
   const getStageTracker = vi.fn(() => answer(tracker)).mockReturnValueOnce(answer())
   Bloc.mainDataManager = { getStageTracker } as never

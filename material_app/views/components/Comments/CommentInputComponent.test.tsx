@@ -1,5 +1,6 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
+import { asCall } from 'material_app/testing/asCall.ts'
 import { compose } from 'material_app/testing/compose.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
@@ -18,8 +19,8 @@ it('takes an answer as often as “reply” is pressed, also while further comme
     status: true,
     data: { result: [comment], meta: { current_page: 1, last_page: 2 } },
   })
-  const getComments = vi.fn(() => Object.assign(new Promise(() => undefined), { cancel: () => undefined }))
-  getComments.mockReturnValueOnce(Object.assign(firstPage, { cancel: () => undefined }))
+  const getComments = vi.fn(() => asCall(new Promise(() => undefined)))
+  getComments.mockReturnValueOnce(asCall(firstPage))
   Bloc.mainDataManager = { getComments } as never
   installTestBlocs({ user: new UserBloc() })
   await loadTexts('en')
@@ -49,7 +50,7 @@ it('takes an answer as often as “reply” is pressed, also while further comme
 })
 
 it('shows who is answered, also where the field stands at the upper edge', async () => {
-  const never = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  const never = asCall(new Promise(() => undefined))
   Bloc.mainDataManager = { getComments: () => never } as never
   installTestBlocs({ user: new UserBloc() })
   await loadTexts('en')
@@ -70,8 +71,8 @@ it('shows who is answered, also where the field stands at the upper edge', async
 })
 
 it('leads back into the field as soon as a comment was taken, although nobody knows where it stands', async () => {
-  const never = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
-  const answer = (data?: object) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+  const never = asCall(new Promise(() => undefined))
+  const answer = (data?: object) => asCall(Promise.resolve({ status: true, data }))
   const getComments = vi.fn(() => never)
   getComments.mockReturnValueOnce(answer({ result: [] }))
   Bloc.mainDataManager = { getComments, addComment: () => answer() } as never
@@ -87,7 +88,7 @@ it('leads back into the field as soon as a comment was taken, although nobody kn
 })
 
 it('goes on at the end of a draft, holds what a phone composes, and leaves the cursor where it is', async () => {
-  const answer = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  const answer = asCall(new Promise(() => undefined))
   Bloc.mainDataManager = { getComments: () => answer } as never
   installTestBlocs({ user: new UserBloc() })
   const bloc = new CommentBloc(Movie.create({ id: 1 }))

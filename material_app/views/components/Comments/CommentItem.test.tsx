@@ -1,6 +1,7 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { today } from 'material_app/blocs/app/Today.ts'
 import { CommentBloc } from 'material_app/blocs/social/CommentBloc.ts'
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -15,9 +16,7 @@ import { CommentItem } from './CommentItem.tsx'
 
 it('says why further answers did not come, and asks for them again', async () => {
   const answer = (data: unknown, status = true) =>
-    Object.assign(Promise.resolve({ status, data, message: status ? '' : 'The answers are asleep' }), {
-      cancel: () => undefined,
-    })
+    asCall(Promise.resolve({ status, data, message: status ? '' : 'The answers are asleep' }))
   const reply = Comment.create({ id: 8, comment: 'So do I', parent_id: 7 })
   const getCommentReplies = vi.fn(() => answer({ result: [reply], meta: { current_page: 1, last_page: 1 } }))
   getCommentReplies.mockReturnValueOnce(answer(undefined, false))
@@ -43,12 +42,7 @@ it('says why further answers did not come, and asks for them again', async () =>
 it('says of a comment neither how many answers it has nor that it waits for approval, if nobody has said so', async () => {
   const answers = [8, 9, 10].map(id => Comment.create({ id, comment: `Answer ${id}`, parent_id: 7 }))
   const getCommentReplies = () =>
-    Object.assign(
-      Promise.resolve({ status: true, data: { result: answers, meta: { current_page: 1, last_page: 1 } } }),
-      {
-        cancel: () => undefined,
-      },
-    )
+    asCall(Promise.resolve({ status: true, data: { result: answers, meta: { current_page: 1, last_page: 1 } } }))
   Bloc.mainDataManager = { getComments: getCommentReplies, getCommentReplies } as never
   installTestBlocs({ user: new UserBloc() })
   const bloc = new CommentBloc(Movie.create({ id: 1 }))
@@ -63,7 +57,7 @@ it('says of a comment neither how many answers it has nor that it waits for appr
 })
 
 it('shows people without a name with the face that they have everywhere', async () => {
-  const none = Object.assign(Promise.resolve({ status: true, data: { result: [] } }), { cancel: () => undefined })
+  const none = asCall(Promise.resolve({ status: true, data: { result: [] } }))
   Bloc.mainDataManager = { getComments: () => none } as never
   installTestBlocs({ user: new UserBloc() })
   const bloc = new CommentBloc(Movie.create({ id: 1 }))
@@ -77,7 +71,7 @@ it('shows people without a name with the face that they have everywhere', async 
 })
 
 it('gives each line its own direction, and all of them one side', async () => {
-  const none = Object.assign(Promise.resolve({ status: true, data: { result: [] } }), { cancel: () => undefined })
+  const none = asCall(Promise.resolve({ status: true, data: { result: [] } }))
   Bloc.mainDataManager = { getComments: () => none } as never
   installTestBlocs({ user: new UserBloc() })
   const bloc = new CommentBloc(Movie.create({ id: 1 }))

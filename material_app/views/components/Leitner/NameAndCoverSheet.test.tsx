@@ -1,3 +1,4 @@
+import { asCall } from 'material_app/testing/asCall.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { answerTo } from 'shared/blocs/bloc/Answer.ts'
@@ -17,8 +18,7 @@ it('makes one box, also when a cover is chosen while it is being saved without o
     title: 'add_new_leitner',
     label: 'leitner_name',
     leastLength: 3,
-    getCovers: () =>
-      answerTo(() => Object.assign(Promise.resolve({ status: true, data: covers }), { cancel: () => undefined })),
+    getCovers: () => answerTo(() => asCall(Promise.resolve({ status: true, data: covers }))),
     save,
   })
   await page.getByRole('textbox').fill('Sea words')

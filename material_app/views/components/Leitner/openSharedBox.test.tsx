@@ -1,3 +1,4 @@
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -20,7 +21,7 @@ it.each([
   await loadTexts('en')
   // The rest may be left out.
   const data = IncomeShareData.fromJson({ id: 12, name: 'Picnic', type, added_before })
-  const answer = Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+  const answer = asCall(Promise.resolve({ status: true, data }))
   const getSharedLeitner = vi.fn(() => answer)
   Bloc.mainDataManager = { getSharedLeitner } as unknown as typeof Bloc.mainDataManager
   await renderPages({ '/home': () => 'Home' })

@@ -1,6 +1,7 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { downloads } from 'material_app/blocs/downloads/DownloadsBloc.ts'
 import { locator } from 'material_app/start/locator.ts'
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -45,7 +46,7 @@ it.each<[string, ComponentType, string, readonly string[], () => object, string]
   ['deleting a playlist', playlist, 'Delete', answers, () => locator().playlists, 'remove'],
 ])('%s takes a "no" for a no', async (_, shown, command, [no = '', yes = ''], owner, change) => {
   await loadTexts('en')
-  const never = () => Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  const never = () => asCall(new Promise(() => undefined))
   Bloc.mainDataManager = new Proxy({}, { get: () => never }) as typeof Bloc.mainDataManager
   installTestBlocs({ user: new UserBloc(), settings: {}, connection: { subscribe: () => () => undefined } })
   const task = DownloaderTaskInfo.create({ mediaId: 101, type: 'movie', status: 'downloaded', downloadedVolume: 9 })

@@ -2,6 +2,7 @@ import { ActionsRepository } from 'material_app/blocs/player/ActionsRepository.t
 import { PlayedWords } from 'material_app/blocs/player/PlayedWords.ts'
 import type { VideoPlayerHelpers } from 'material_app/blocs/player/VideoPlayerHelpers.ts'
 import { locator } from 'material_app/start/locator.ts'
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -24,10 +25,9 @@ async function open() {
   await loadTexts('en')
   installTestBlocs()
   const answer = Promise.withResolvers<object>()
-  const operation = (promise: Promise<object>) => Object.assign(promise, { cancel: () => undefined })
   Bloc.mainDataManager = {
-    translateWord: () => operation(Promise.resolve({ status: true, data: sea })),
-    addLeitnerWord: () => operation(answer.promise),
+    translateWord: () => asCall(Promise.resolve({ status: true, data: sea })),
+    addLeitnerWord: () => asCall(answer.promise),
   } as unknown as typeof Bloc.mainDataManager
   const controller = new PlaydeckController()
   const player = {

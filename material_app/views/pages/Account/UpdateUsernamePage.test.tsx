@@ -1,3 +1,4 @@
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -9,7 +10,7 @@ import UpdateUsernamePage from './UpdateUsernamePage.tsx'
 
 it('saves with the first press, though leaving the field asks whether the name is free', async () => {
   const updateUsername = vi.fn(async ({ username }) => ({ status: true, data: User.create({ id: '7', username }) }))
-  const checkUsername = vi.fn(() => Object.assign(new Promise(() => undefined), { cancel: () => undefined }))
+  const checkUsername = vi.fn(() => asCall(new Promise(() => undefined)))
   Bloc.mainDataManager = { checkUsername, updateUsername } as unknown as typeof Bloc.mainDataManager
   installTestBlocs({
     user: { subscribe: () => () => undefined, user: User.create({ id: '7', username: 'mina' }), setUser: vi.fn() },

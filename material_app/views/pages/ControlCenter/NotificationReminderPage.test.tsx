@@ -1,4 +1,5 @@
 import { locator } from 'material_app/start/locator.ts'
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
@@ -23,8 +24,7 @@ const heldWith = (reminder: boolean) =>
 
 /** Opens the page with a backend that holds these settings. */
 function open(held: NotificationSettingModel) {
-  const answer = (status: boolean) =>
-    Object.assign(Promise.resolve({ status, data: status ? held : undefined }), { cancel: () => undefined })
+  const answer = (status: boolean) => asCall(Promise.resolve({ status, data: status ? held : undefined }))
   const getNotificationSettings = vi.fn(() => answer(true))
   const updateNotificationSettings = vi.fn((_: NotificationSettingModel) => answer(true))
   Bloc.mainDataManager = { getNotificationSettings, updateNotificationSettings } as never

@@ -1,4 +1,5 @@
 import { pushRoute } from 'material_app/router/navigation.ts'
+import { asCall } from 'material_app/testing/asCall.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -18,7 +19,7 @@ beforeEach(async () => {
     asked.set(exam_source, (words_count, all_words_count = 40) =>
       answer.resolve({ status: true, data: { words_count, all_words_count } }),
     )
-    return Object.assign(answer.promise, { cancel: () => undefined })
+    return asCall(answer.promise)
   }
   Bloc.mainDataManager = { canStartExam: vi.fn(canStartExam) } as unknown as typeof Bloc.mainDataManager
 })

@@ -1,3 +1,4 @@
+import { asCall } from 'material_app/testing/asCall.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -6,8 +7,8 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import HowAppsWorkPage from './HowAppsWorkPage.tsx'
 
-const answer = <T,>(data: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
-const never = Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+const answer = <T,>(data: T) => asCall(Promise.resolve({ status: true, data }))
+const never = asCall(new Promise(() => undefined))
 const getStreamVideo = vi.fn(() => never)
 
 beforeEach(async () => {

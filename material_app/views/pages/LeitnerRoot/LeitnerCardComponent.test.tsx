@@ -1,3 +1,4 @@
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -11,7 +12,7 @@ installTestBlocs()
 
 it('shows a new box first, though it is the sixth', async () => {
   await loadTexts('en')
-  const answer = (data: unknown) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+  const answer = (data: unknown) => asCall(Promise.resolve({ status: true, data }))
   const box = (id: number) => Leitner.create({ id, type: 'user', name: `Box ${id}` })
   const createLeitner = () => answer(box(6))
   const getLeitnerDefaultCovers = () => answer([])

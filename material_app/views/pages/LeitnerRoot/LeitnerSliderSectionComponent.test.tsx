@@ -1,3 +1,4 @@
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -9,7 +10,7 @@ import { LeitnerSliderSectionComponent, sectionsIn } from './LeitnerSliderSectio
 
 installTestBlocs()
 
-const answer = Object.assign(Promise.resolve({ status: true, data: [] }), { cancel: () => undefined })
+const answer = asCall(Promise.resolve({ status: true, data: [] }))
 
 /** The box page with these sections. */
 async function show(sections: readonly object[]): Promise<void> {

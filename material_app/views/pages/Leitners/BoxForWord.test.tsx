@@ -1,6 +1,7 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { AppSettingBloc } from 'material_app/blocs/app/AppSettingBloc.ts'
 import { pushRoute } from 'material_app/router/navigation.ts'
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { Bloc } from 'shared/blocs/bloc/Bloc.ts'
@@ -12,8 +13,7 @@ import { BoxForWord } from './BoxForWord.tsx'
 
 it('puts the word into the box that is tapped, and leads back with it', async () => {
   installTestBlocs({ settings: new AppSettingBloc(new UserBloc()) })
-  const answer = (data: unknown, status = true) =>
-    Object.assign(Promise.resolve({ status, data }), { cancel: () => undefined })
+  const answer = (data: unknown, status = true) => asCall(Promise.resolve({ status, data }))
   const word = Word.create({ word: 'sea', translation: 'دریا' })
   const trip = Leitner.create({ id: 7, type: 'user', name: 'Trip words', color: 0xff41d0b6 })
   const addLeitnerWord = vi.fn(() => answer({ ...word, id: 12 }))

@@ -1,6 +1,7 @@
 import { installPageStack } from 'material_app/router/navigation.ts'
 import type { PageStack } from 'material_app/router/PageStack.ts'
 import { locator } from 'material_app/start/locator.ts'
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -21,8 +22,7 @@ it('marks a notice that it cannot show as read, but not again and again while th
     return { status: false }
   })
   Bloc.mainDataManager = {
-    getInAppNotifications: () =>
-      Object.assign(Promise.resolve({ status: true, data: { result: [unknown] } }), { cancel: () => undefined }),
+    getInAppNotifications: () => asCall(Promise.resolve({ status: true, data: { result: [unknown] } })),
     markNotificationAsRead,
   } as unknown as typeof Bloc.mainDataManager
   installTestBlocs()

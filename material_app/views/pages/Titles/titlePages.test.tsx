@@ -1,6 +1,7 @@
 import { UserBloc } from 'material_app/blocs/account/UserBloc.ts'
 import { SeriesBloc } from 'material_app/blocs/titles/SeriesBloc.ts'
 import { StreamBloc } from 'material_app/blocs/titles/StreamBloc.ts'
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { type Language, LanguageContext, loadTexts } from 'material_app/utils/texts.ts'
@@ -31,7 +32,7 @@ class Settings extends Bloc {
   }
 }
 
-const answer = <T,>(data: T) => Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+const answer = <T,>(data: T) => asCall(Promise.resolve({ status: true, data }))
 
 it('reads films and series anew when they show again in another language, and channels never', async () => {
   await loadTexts('en')
@@ -108,7 +109,7 @@ it.each([
   await loadTexts('en')
   installTestBlocs({ user: new UserBloc() })
   const getComments = vi.fn((..._: unknown[]) => answer({ result: [] }))
-  const pending = () => Object.assign(new Promise(() => undefined), { cancel: () => undefined })
+  const pending = () => asCall(new Promise(() => undefined))
   Bloc.mainDataManager = Object.setPrototypeOf({ getComments }, new Proxy({}, { get: () => pending })) as never
   const shown = view()
   await renderPages({ '/comments': () => <ScrollArea>{shown}</ScrollArea> })

@@ -1,3 +1,4 @@
+import { asCall } from 'material_app/testing/asCall.ts'
 import { installTestBlocs } from 'material_app/testing/installTestBlocs.ts'
 import { renderPages } from 'material_app/testing/renderPages.tsx'
 import { loadTexts } from 'material_app/utils/texts.ts'
@@ -14,7 +15,7 @@ const film = { id: 5, title: 'The Night Train', type: 'movie' }
 const answers = [[], [{ type: 'simple_slider', title: 'New films', items: [film] }]]
 const getVideoBoxSliders = vi.fn(() => {
   const data = SlidersResponse.fromJson({ sections: answers.shift() })
-  return Object.assign(Promise.resolve({ status: true, data }), { cancel: () => undefined })
+  return asCall(Promise.resolve({ status: true, data }))
 })
 
 class Some extends Bloc {}
