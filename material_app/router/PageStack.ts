@@ -5,10 +5,8 @@ import {
   displaced,
   type Entry,
   firstEntry,
-  lowest,
   openOverlay,
   openPage,
-  openPageInsteadOfOverlay,
   openPageOnce,
   type PageRef,
   replaceExtra,
@@ -20,6 +18,7 @@ import {
   tabRoots,
   topPage,
 } from './entries.ts'
+import { type Move, MoveQueue } from './MoveQueue.ts'
 import { pathOf } from './navigation.ts'
 import { OpenOverlays } from './OpenOverlays.ts'
 import type { Destination } from './resolveAddress.ts'
@@ -41,40 +40,25 @@ interface Link {
   readonly isAwaited: boolean
 }
 
-interface Move {
-  readonly plan: (from: Entry) => readonly Step[]
-  /** Set on a move that closes this overlay, or opens this page. */
-  readonly closes?: string
-  readonly opens?: PageRef
-  readonly forgets?: boolean
-  /** Returns to an older entry, whose page the user may no longer be allowed to see. */
-  readonly returns?: boolean
-  readonly done: () => void
-}
-
-/**
- * The pages that are open, in every tab. Opening and closing wait in one queue, since a browser goes back in its own
- * time. Pages stay as long as the latest entry of some tab names them.
- */
+/** The pages that are open, in every tab. They stay as long as the latest entry of some tab names them. */
 export class PageStack extends Bloc {
   entry: Entry = firstEntry(undefined, [{ id: '', address: '/', overlays: [] }])
   /** Rises each time the user takes the browser's own way back or forward. */
   browserMoves = 0
-  /** On the way to another entry. */
-  isMoving = false
   private readonly browser: BrowserHistory
   private readonly addresses: Addresses
   private readonly latest = new Map<Tab | undefined, Entry>()
   private readonly pages = new ShownPages()
   private readonly overlays = new OpenOverlays()
   private kept: KeptExtras
-  private readonly moves: Move[] = []
+  private readonly moves: MoveQueue
 
   constructor(browser: BrowserHistory, addresses: Addresses) {
     super()
     this.browser = browser
     this.addresses = addresses
     this.kept = browser.keptExtras
+    this.moves = new MoveQueue(browser, { entry: () => this.entry, arrive: move => this.arrive(move) })
     browser.onMove = () => {
       this.browserMoves++
       this.settle({ returns: true })
@@ -89,6 +73,11 @@ export class PageStack extends Bloc {
       return isDisplaced ? [{ replace: displaced(entry) }] : []
     }
     return this.move(begin, { returns: true })
+  }
+
+  /** On the way to another entry. */
+  get isMoving(): boolean {
+    return this.moves.isMoving
   }
 
   /** The pages that have been on the screen and are still open, in their order of opening. */
@@ -328,50 +317,17 @@ export class PageStack extends Bloc {
   }
 
   private move(plan: Move['plan'], about: Partial<Move> = {}): Promise<void> {
-    return new Promise(done => {
-      this.moves.push({ ...about, plan, done })
-      if (!this.isMoving) this.runMoves()
-    })
+    return this.moves.add({ ...about, plan })
   }
 
-  private async runMoves(): Promise<void> {
-    this.isMoving = true
-    // Moves that are asked for in one go are seen together.
-    await Promise.resolve()
-    for (let move = this.moves.shift(); move; move = this.moves.shift()) {
-      const next = this.moves[0]
-      const from = this.browser.entry ?? this.entry
-      const { address, overlays } = topPage(from)
-      const closesSheet = move.closes !== undefined && overlays.at(-1) === move.closes
-      const replacesSheet = closesSheet && next?.opens && pathOf(next.opens.address) !== pathOf(address)
-      try {
-        const steps = replacesSheet && next.opens ? openPageInsteadOfOverlay(from, next.opens) : move.plan(from)
-        await this.take(steps, move.plan)
-        if (move.returns) for (const step of this.redirected()) await this.browser.take(step)
-        for (const step of this.withKept()) await this.browser.take(step)
-        if (move.forgets) this.latest.clear()
-        this.arrive(this.browser.entry ?? this.entry)
-      } catch (error) {
-        Bloc.reportException(error)
-      }
-      move.done()
-      if (replacesSheet) this.moves.shift()?.done()
-    }
-    this.isMoving = false
+  private async arrive({ returns, forgets }: Move): Promise<void> {
+    if (returns) for (const step of this.redirected()) await this.browser.take(step)
+    for (const step of this.withKept()) await this.browser.take(step)
+    if (forgets) this.latest.clear()
+    this.show(this.browser.entry ?? this.entry)
   }
 
-  private async take(steps: readonly Step[], plan: Move['plan']): Promise<void> {
-    for (const step of steps) {
-      if (await this.browser.take(step)) continue
-      const { entry } = this.browser
-      if (!entry) continue
-      await this.browser.take({ replace: lowest(entry) })
-      for (const other of plan(lowest(entry))) await this.browser.take(other)
-      return
-    }
-  }
-
-  private arrive(entry: Entry): void {
+  private show(entry: Entry): void {
     if (entry.tab === undefined) this.latest.clear()
     else this.latest.delete(undefined)
     const isOtherTab = entry.tab !== this.entry.tab
